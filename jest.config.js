@@ -1,0 +1,60 @@
+const preset = require('jest-expo/android/jest-preset');
+
+const SOURCE_FILES = '\\.[jt]sx?$';
+const [babelJest, babelOptions] = preset.transform[SOURCE_FILES];
+
+/** Packages that ship only ES modules or untranspiled source. */
+const TRANSFORMED_PACKAGES = [
+  '(jest-)?react-native',
+  '@react-native',
+  '@react-navigation',
+  'expo',
+  '@expo',
+  '@sentry/react-native',
+  '@shopify',
+  '@gorhom',
+  '@stripe',
+  '@formatjs',
+  '@noble',
+  '@scure',
+  '@reduxjs',
+  'immer',
+  'react-redux',
+  'standard-navigation',
+  'd3-',
+  'internmap',
+  'htmlparser2',
+  'dom',
+  'entities',
+];
+
+module.exports = {
+  ...preset,
+  displayName: 'android',
+  watchPlugins: undefined,
+  roots: ['<rootDir>/src'],
+  testMatch: ['**/*.test.ts?(x)'],
+  resolver: 'react-native-reanimated/jest/resolver',
+  moduleNameMapper: {
+    ...preset.moduleNameMapper,
+    // The preset fakes fetch and XMLHttpRequest; the Node build of axios makes real requests.
+    '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
+  },
+  transform: {
+    ...preset.transform,
+    // Tests run the code that ships, so the React Compiler runs here too.
+    [SOURCE_FILES]: [
+      babelJest,
+      { ...babelOptions, caller: { ...babelOptions.caller, supportsReactCompiler: true } },
+    ],
+  },
+  transformIgnorePatterns: [
+    `/node_modules/(?!${TRANSFORMED_PACKAGES.join('|')})`,
+    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/@react-native/babel-preset/',
+  ],
+  setupFiles: [...preset.setupFiles, 'react-native-gesture-handler/jestSetup.js'],
+  testTimeout: 30_000,
+  maxWorkers: process.env.CI ? '75%' : 2,
+  workerIdleMemoryLimit: '1GB',
+};

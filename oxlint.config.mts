@@ -1,0 +1,166 @@
+import { defineConfig } from 'oxlint';
+
+const FEATURES = [
+  'components',
+  'accounts',
+  'social',
+  'media',
+  'chat',
+  'calls',
+  'market',
+  'seller',
+  'money',
+  'notifications',
+  'settings',
+  'rewards',
+  'ads',
+  'ai',
+  'jobs',
+  'news',
+  'services',
+  'maps',
+  'family',
+];
+
+/** Lowest first. A layer imports from itself and from those before it. */
+const LAYERS = [['lib'], ['platform'], ['navigation'], ['core', 'i18n', 'config', 'ui'], FEATURES, ['app']];
+
+const NATIVE_MODULES = {
+  group: [
+    'expo',
+    'expo-*',
+    'expo-*/**',
+    '!expo-image',
+    '!expo-linear-gradient',
+    '!expo-blur',
+    '!expo-font',
+    '!expo-status-bar',
+    '@react-native-firebase/**',
+    '@react-native-google-signin/**',
+    '@react-native-community/datetimepicker',
+    '@sentry/**',
+    '@stripe/**',
+    'react-native-compressor',
+    'react-native-google-cast',
+    'react-native-keychain',
+    'react-native-mmkv',
+    'react-native-notify-kit',
+    'react-native-share',
+    'react-native-view-shot',
+    'react-native-webview',
+    'react-dom',
+    'react-dom/**',
+  ],
+  allowTypeImports: true,
+  message: 'Native modules belong in src/platform.',
+};
+
+const DEVICE_APIS = {
+  name: 'react-native',
+  importNames: [
+    'Alert',
+    'Appearance',
+    'AppState',
+    'BackHandler',
+    'I18nManager',
+    'Linking',
+    'NativeModules',
+    'PermissionsAndroid',
+    'Platform',
+    'Share',
+    'ToastAndroid',
+    'Vibration',
+  ],
+  allowTypeImports: true,
+  message: 'Use the face in src/platform.',
+};
+
+const THEMED_BASICS = {
+  name: 'react-native',
+  importNames: [
+    'ActivityIndicator',
+    'Modal',
+    'Pressable',
+    'ScrollView',
+    'StyleSheet',
+    'Text',
+    'TextInput',
+    'TouchableOpacity',
+    'View',
+  ],
+  allowTypeImports: true,
+  message: 'Take themed basics from @/ui/primitives.',
+};
+
+const BROWSER_GLOBALS = [
+  'window',
+  'document',
+  'navigator',
+  'localStorage',
+  'sessionStorage',
+  'indexedDB',
+  'location',
+];
+
+const overrides = LAYERS.flatMap((folders, depth) => {
+  const higher = LAYERS.slice(depth + 1).flat();
+  const upwards = {
+    group: higher.map((folder) => `@/${folder}/**`),
+    allowTypeImports: true,
+    message: 'A layer may not import from a higher one. Offer a subscription instead.',
+  };
+  const sideways = { group: ['../**'], message: 'Import from another folder with @/.' };
+
+  return folders.map((folder) => {
+    const isPlatform = folder === 'platform';
+    const drawsBasics = isPlatform || folder === 'ui';
+    return {
+      files: [`src/${folder}/**`],
+      rules: {
+        'no-restricted-globals': isPlatform ? 'off' : ['error', ...BROWSER_GLOBALS],
+        'no-restricted-imports': [
+          'error',
+          {
+            paths: [...(isPlatform ? [] : [DEVICE_APIS]), ...(drawsBasics ? [] : [THEMED_BASICS])],
+            patterns: [
+              sideways,
+              ...(higher.length > 0 ? [upwards] : []),
+              ...(isPlatform ? [] : [NATIVE_MODULES]),
+            ],
+          },
+        ],
+      } satisfies Rules,
+    };
+  });
+});
+
+type Rules = Parameters<typeof defineConfig>[0]['rules'];
+
+export default defineConfig({
+  plugins: ['typescript', 'import', 'react', 'oxc', 'unicorn'],
+  categories: { correctness: 'error' },
+  options: { typeAware: true },
+  rules: {
+    eqeqeq: ['error', 'always', { null: 'ignore' }],
+    'no-empty': 'error',
+    'no-unused-vars': [
+      'error',
+      { ignoreRestSiblings: true, argsIgnorePattern: '^_', varsIgnorePattern: '^_' },
+    ],
+    'import/no-cycle': 'error',
+    'import/no-duplicates': 'error',
+    'react/rules-of-hooks': 'error',
+    'react/exhaustive-deps': 'error',
+    'typescript/ban-ts-comment': 'error',
+    'typescript/no-explicit-any': 'error',
+    'typescript/no-floating-promises': 'error',
+    // Stores and clients are objects of plain functions that never use `this`.
+    'typescript/unbound-method': 'off',
+  },
+  overrides: [
+    ...overrides,
+    { files: ['src/**'], rules: { 'no-console': ['error', { allow: ['warn', 'error'] }] } },
+    // A test may set up any layer.
+    { files: ['**/*.test.ts', '**/*.test.tsx'], rules: { 'no-restricted-imports': 'off' } },
+  ],
+});

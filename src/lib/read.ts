@@ -1,0 +1,55 @@
+/** Readers that turn an outside answer into typed values. None throws: what does not fit is `undefined` or empty. */
+
+export type UnknownRecord = Record<string, unknown>;
+
+export function isRecord(value: unknown): value is UnknownRecord {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+/** The value's members, or none, so that `readRecord(answer).id` is always safe. */
+export function readRecord(value: unknown): UnknownRecord {
+  return isRecord(value) ? value : {};
+}
+
+/** A text that is not empty. */
+export function readText(value: unknown): string | undefined {
+  return typeof value === 'string' && value !== '' ? value : undefined;
+}
+
+/** Servers send ids as texts or as numbers; the app holds them as texts. */
+export function readId(value: unknown): string | undefined {
+  return typeof value === 'number' && Number.isFinite(value) ? String(value) : readText(value);
+}
+
+/** A finite number, or a text that holds one. */
+export function readNumber(value: unknown): number | undefined {
+  const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
+}
+
+export function readBoolean(value: unknown): boolean | undefined {
+  return typeof value === 'boolean' ? value : undefined;
+}
+
+export function readOneOf<const Option>(value: unknown, options: readonly Option[]): Option | undefined {
+  return options.find((option) => option === value);
+}
+
+/** The items that `readItem` accepts; one bad item does not spoil the list. */
+export function readList<Item>(value: unknown, readItem: (item: unknown) => Item | null | undefined): Item[] {
+  return Array.isArray(value) ? value.map((item) => readItem(item)).filter((item) => item != null) : [];
+}
+
+/** A success body's `data` member when it has one, else the body itself. */
+export function unwrapData(body: unknown): unknown {
+  return readRecord(body).data ?? body;
+}
+
+export function parseJson(text: string | null | undefined): unknown {
+  try {
+    return text == null ? undefined : JSON.parse(text);
+  } catch {
+    // Malformed text reads as nothing, like any other value that does not fit.
+    return undefined;
+  }
+}
