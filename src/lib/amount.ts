@@ -1,0 +1,43 @@
+import Big from 'big.js';
+
+const DECIMAL = /^(\d+\.?\d*|\.\d+)$/;
+const ARABIC_AND_DEVANAGARI_DIGITS = /[٠-٩۰-۹०-९]/g;
+const ZERO_CODES = [0x966, 0x6f0, 0x660];
+
+function toLatinDigit(digit: string): string {
+  const code = digit.charCodeAt(0);
+  return String(code - (ZERO_CODES.find((zero) => zero <= code) ?? code));
+}
+
+const normalise = (typed: string) =>
+  typed.replace(ARABIC_AND_DEVANAGARI_DIGITS, toLatinDigit).replace(/[,٫]/g, '.');
+
+/** What an amount field keeps of a keystroke: digits and points, a comma counting as a point. */
+export function cleanAmountInput(typed: string): string {
+  return normalise(typed).replace(/[^\d.]/g, '');
+}
+
+/**
+ * The one parser for typed amounts. A comma is the decimal point ("1,5" is 1.5, "1,000" is 1). Signs,
+ * exponents, two separators and more than `maxDecimals` places give `undefined`: nothing is ever rounded.
+ */
+export function parseAmount(typed: string, maxDecimals = 18): Big | undefined {
+  const text = normalise(typed.trim());
+  if (!DECIMAL.test(text)) return undefined;
+  const amount = new Big(text);
+  return amount.round(maxDecimals, Big.roundDown).eq(amount) ? amount : undefined;
+}
+
+/** Decimal text for the wire, never with an exponent. Places beyond `maxDecimals` are cut, not rounded up. */
+export function toDecimalText(amount: Big.BigSource, maxDecimals = 18): string {
+  return new Big(amount).round(maxDecimals, Big.roundDown).toFixed();
+}
+
+/** The amount in a token's smallest unit. */
+export function toBaseUnits(amount: Big.BigSource, decimals: number): bigint {
+  return BigInt(toDecimalText(new Big(amount).times(`1e${decimals}`), 0));
+}
+
+export function fromBaseUnits(units: bigint, decimals: number): Big {
+  return new Big(`${units}e-${decimals}`);
+}

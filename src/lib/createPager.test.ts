@@ -1,0 +1,54 @@
+import fc from 'fast-check';
+
+import { deferredCalls } from '@/testing/deferred';
+
+import { createPager, type Page, type PageRequest } from './createPager';
+
+function setUp() {
+  const { fn, calls } = deferredCalls<Page<string>, [number, PageRequest]>();
+  const pager = createPager<string>('loading', (id) => id);
+  pager.setFetcher(fn);
+  const answer = async (call: number, items: string[] | Error) => {
+    if (items instanceof Error) calls[call]?.reject(items);
+    else calls[call]?.resolve({ items, hasMore: true });
+    await Promise.allSettled([calls[call]?.promise]);
+  };
+  return { pager, calls, answer };
+}
+
+it('fetches one page at a time, repeats a failed page and lists each id once', async () => {
+  const { pager, calls, answer } = setUp();
+  void pager.reload();
+  await answer(0, ['a', 'b']);
+  void pager.loadMore();
+  void pager.loadMore();
+  await answer(1, new Error('offline'));
+  expect(pager.state.get()).toMatchObject({ status: 'ready', items: ['a', 'b'], moreFailed: true });
+
+  void pager.loadMore();
+  await answer(2, ['b', 'c']);
+  expect(calls.map(({ args }) => args[0])).toEqual([1, 2, 2]);
+  expect(pager.state.get()).toMatchObject({ items: ['a', 'b', 'c'], moreFailed: false });
+});
+
+it('tells a failed first page from an empty list', async () => {
+  const { pager, answer } = setUp();
+  void pager.reload();
+  await answer(0, new Error('offline'));
+  expect(pager.state.get().status).toBe('failed');
+});
+
+it('shows the latest refresh alone, in whatever order the answers arrive', async () => {
+  await fc.assert(
+    fc.asyncProperty(fc.shuffledSubarray([1, 2, 3], { minLength: 3 }), async (order) => {
+      const { pager, answer } = setUp();
+      void pager.reload();
+      await answer(0, ['first']);
+      void pager.loadMore();
+      void pager.refresh();
+      void pager.refresh();
+      for (const call of order) await answer(call, [`answer ${call}`]);
+      expect(pager.state.get()).toMatchObject({ items: ['answer 3'], refreshing: false, loadingMore: false });
+    }),
+  );
+});

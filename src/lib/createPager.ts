@@ -1,0 +1,123 @@
+import { createLatest } from './createLatest';
+import { createStore } from './createStore';
+import type { LoadStatus } from './useKeyedSource';
+
+export interface Page<Item> {
+  items: Item[];
+  hasMore: boolean;
+  /** Handed back with the request for the next page, for servers that page by cursor. */
+  cursor?: string | undefined;
+  total?: number | undefined;
+}
+
+export interface PageRequest {
+  cursor: string | undefined;
+  /** How many items the earlier pages brought, for servers that page by offset. */
+  offset: number;
+  signal: AbortSignal;
+}
+
+/** `page` counts from 1. */
+export type PageFetcher<Item> = (page: number, request: PageRequest) => Promise<Page<Item>>;
+
+export interface PagerState<Item> {
+  /** Of the first page. A reload that fails keeps the items: the status stays "ready" and `error` is set. */
+  status: LoadStatus;
+  items: Item[];
+  total: number | undefined;
+  hasMore: boolean;
+  error: unknown;
+  refreshing: boolean;
+  loadingMore: boolean;
+  /** The next page failed; `loadMore` asks for the same page again. */
+  moreFailed: boolean;
+}
+
+interface Position {
+  page: number;
+  cursor: string | undefined;
+  offset: number;
+}
+
+const START: Position = { page: 1, cursor: undefined, offset: 0 };
+const AT_REST = { error: undefined, refreshing: false, loadingMore: false, moreFailed: false };
+
+/** The paging rules behind `usePagedList`: one page at a time, each id once, advancing only on success. */
+export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => string) {
+  const state = createStore<PagerState<Item>>({
+    ...AT_REST,
+    status,
+    items: [],
+    total: undefined,
+    hasMore: false,
+  });
+  const patch = (change: Partial<PagerState<Item>>) => state.update((now) => ({ ...now, ...change }));
+  const latest = createLatest();
+  let fetcher: PageFetcher<Item> | undefined;
+  let next = START;
+  let isFetching = false;
+
+  function eachOnce(items: Item[]) {
+    const seen = new Set<string>();
+    return items.filter((item) => !seen.has(idOf(item)) && seen.add(idOf(item)));
+  }
+
+  async function fetchAt(
+    at: Position,
+    whileFetching: Partial<PagerState<Item>>,
+    onFailure: Partial<PagerState<Item>>,
+  ) {
+    if (!fetcher || status === 'idle') return;
+    const signal = latest.begin();
+    isFetching = true;
+    patch({ ...AT_REST, ...whileFetching });
+    try {
+      const { items, hasMore, cursor, total } = await fetcher(at.page, {
+        cursor: at.cursor,
+        offset: at.offset,
+        signal,
+      });
+      if (signal.aborted) return;
+      isFetching = false;
+      next = { page: at.page + 1, cursor, offset: at.offset + items.length };
+      const kept = at === START ? [] : state.get().items;
+      patch({ ...AT_REST, status: 'ready', items: eachOnce([...kept, ...items]), hasMore, total });
+    } catch (error) {
+      if (signal.aborted) return;
+      isFetching = false;
+      patch({ ...AT_REST, ...onFailure, error });
+    }
+  }
+
+  function fetchFirst(refreshing: boolean) {
+    const { status: current, items } = state.get();
+    return fetchAt(
+      START,
+      { status: current === 'ready' ? 'ready' : 'loading', refreshing },
+      { status: items.length > 0 ? 'ready' : 'failed' },
+    );
+  }
+
+  const setItems = (change: (items: Item[]) => Item[]) =>
+    patch({ items: eachOnce(change(state.get().items)) });
+
+  return {
+    state,
+    setFetcher: (latestFetcher: PageFetcher<Item>) => void (fetcher = latestFetcher),
+    cancel: latest.cancel,
+    /** Loads the first page again, behind the items already shown. Also the retry. Never rejects. */
+    reload: () => fetchFirst(false),
+    /** `reload` with `refreshing` raised, for pull to refresh. */
+    refresh: () => fetchFirst(true),
+    loadMore: async () => {
+      if (!isFetching && state.get().hasMore)
+        await fetchAt(next, { loadingMore: true }, { moreFailed: true });
+    },
+    setItems,
+    update: (id: string, change: (item: Item) => Item) =>
+      setItems((items) => items.map((item) => (idOf(item) === id ? change(item) : item))),
+    remove: (id: string) => setItems((items) => items.filter((item) => idOf(item) !== id)),
+  };
+}
+
+export type Pager<Item> = ReturnType<typeof createPager<Item>>;

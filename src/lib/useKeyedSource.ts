@@ -1,0 +1,34 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+
+/** The values that a load depends on, compared by content. `null` means "do not load yet". */
+export type LoadKey = readonly unknown[] | null;
+
+export type LoadStatus = 'idle' | 'loading' | 'ready' | 'failed';
+
+export interface KeyedSource<Fetcher> {
+  setFetcher: (fetcher: Fetcher) => void;
+  reload: () => Promise<void>;
+  cancel: () => void;
+}
+
+/** Holds one source for each key: it starts when the key appears, and is cancelled when the key goes. */
+export function useKeyedSource<Fetcher, Source extends KeyedSource<Fetcher>>(
+  key: LoadKey,
+  fetcher: Fetcher,
+  create: (status: LoadStatus) => Source,
+): Source {
+  const id = key === null ? null : JSON.stringify(key);
+  const forKey = () => ({ id, source: create(id === null ? 'idle' : 'loading') });
+
+  const [held, setHeld] = useState(forKey);
+  // Replaced while drawing, so that no frame shows one key's data under another key.
+  if (held.id !== id) setHeld(forKey());
+
+  useLayoutEffect(() => held.source.setFetcher(fetcher));
+  useEffect(() => {
+    void held.source.reload();
+    return held.source.cancel;
+  }, [held]);
+
+  return held.source;
+}

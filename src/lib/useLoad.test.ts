@@ -1,0 +1,40 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { deferredCalls } from '@/testing/deferred';
+
+import { useLoad } from './useLoad';
+
+async function mount(id: string | null) {
+  const { fn, calls } = deferredCalls<string>();
+  const hook = await renderHook((key: string | null) => useLoad(key === null ? null : [key], () => fn()), {
+    initialProps: id,
+  });
+  return { ...hook, calls };
+}
+
+it('loads only when the key changes, and never shows the answer of an earlier key', async () => {
+  const { result, rerender, calls } = await mount(null);
+  expect(result.current.status).toBe('idle');
+
+  for (const key of ['a', 'a', 'b']) await rerender(key);
+  expect(calls).toHaveLength(2);
+
+  await act(async () => calls[1]?.resolve('B'));
+  await act(async () => calls[0]?.resolve('A'));
+  expect(result.current).toMatchObject({ status: 'ready', data: 'B' });
+
+  await rerender('c');
+  expect(result.current).toMatchObject({ status: 'loading', data: undefined });
+});
+
+it('reports a failure, and keeps loaded data when a refresh fails', async () => {
+  const { result, calls } = await mount('a');
+  await act(async () => calls[0]?.reject('offline'));
+  expect(result.current).toMatchObject({ status: 'failed', error: 'offline' });
+
+  await act(async () => void result.current.reload());
+  await act(async () => calls[1]?.resolve('A'));
+  await act(async () => void result.current.refresh());
+  await act(async () => calls[2]?.reject('offline'));
+  expect(result.current).toMatchObject({ status: 'ready', data: 'A', error: 'offline', refreshing: false });
+});

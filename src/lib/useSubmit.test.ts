@@ -1,0 +1,25 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { deferredCalls } from '@/testing/deferred';
+
+import { notifyAccountChange } from './accountChange';
+import { useSubmit } from './useSubmit';
+
+it('runs once for two taps in one frame, and unlocks on a failure or an account change', async () => {
+  const { fn, calls } = deferredCalls<void>();
+  const onError = jest.fn();
+  const { result } = await renderHook(() => useSubmit(fn, onError));
+
+  const { submit } = result.current;
+  await act(async () => [submit(), submit()]);
+  expect(calls).toHaveLength(1);
+  expect(result.current.busy).toBe(true);
+
+  await act(async () => calls[0]?.reject('refused'));
+  expect(result.current).toMatchObject({ busy: false, error: 'refused' });
+  expect(onError).toHaveBeenCalledWith('refused');
+
+  await act(async () => submit());
+  await act(async () => notifyAccountChange());
+  expect(result.current).toMatchObject({ busy: false, error: undefined });
+});
