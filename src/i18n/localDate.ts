@@ -1,0 +1,23 @@
+import dayjs from 'dayjs';
+import 'dayjs/locale/ar';
+import 'dayjs/locale/es';
+import 'dayjs/locale/fr';
+import 'dayjs/locale/hi';
+import 'dayjs/locale/it';
+import 'dayjs/locale/ru';
+import 'dayjs/locale/zh';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
+import relativeTime from 'dayjs/plugin/relativeTime';
+
+import { getLocale } from './appLanguage';
+
+dayjs.extend(localizedFormat);
+dayjs.extend(relativeTime);
+
+/**
+ * A date that formats itself in the app language. Plain `dayjs` stays English, for the fixed
+ * forms. A component passes `useLocale()`, so that it follows a change of language.
+ */
+export function localDate(date: dayjs.ConfigType, locale = getLocale()) {
+  return dayjs(date).locale(locale);
+}

@@ -1,0 +1,4 @@
+import type { Translation } from '@/i18n/definePack';
+import type { balance as english } from '@/i18n/tables/en/balance';
+
+export const balance: Translation<typeof english> = {};

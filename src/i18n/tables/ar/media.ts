@@ -1,0 +1,4 @@
+import type { Translation } from '@/i18n/definePack';
+import type { media as english } from '@/i18n/tables/en/media';
+
+export const media: Translation<typeof english> = {};

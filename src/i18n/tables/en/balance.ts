@@ -1,0 +1,3 @@
+export const balance = {
+  transfer: 'Transfer',
+};

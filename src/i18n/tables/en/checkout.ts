@@ -1,0 +1,3 @@
+export const checkout = {
+  addToCart: 'Add to cart',
+};

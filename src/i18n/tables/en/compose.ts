@@ -1,0 +1,3 @@
+export const compose = {
+  newPostTitle: 'New post',
+};

@@ -1,0 +1,3 @@
+export const feed = {
+  comments: 'Comments',
+};

@@ -1,0 +1,4 @@
+export const shell = {
+  fennik: 'Fennik',
+  zibbo: 'Zibbo',
+};

@@ -1,0 +1,3 @@
+export const stories = {
+  story: 'Story',
+};

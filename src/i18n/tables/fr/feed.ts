@@ -1,0 +1,4 @@
+import type { Translation } from '@/i18n/definePack';
+import type { feed as english } from '@/i18n/tables/en/feed';
+
+export const feed: Translation<typeof english> = {};

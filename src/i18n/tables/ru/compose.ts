@@ -1,0 +1,4 @@
+import type { Translation } from '@/i18n/definePack';
+import type { compose as english } from '@/i18n/tables/en/compose';
+
+export const compose: Translation<typeof english> = {};

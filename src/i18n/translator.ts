@@ -1,0 +1,25 @@
+import { createInstance } from 'i18next';
+
+import type { PlaceholderValues } from './fill';
+import { LANGUAGES } from './languages';
+import { mainStrings } from './mainStrings';
+
+/** Translates by key. Its language is the one stored at start, and is sent as "X-App-Lang". */
+export const i18n = createInstance();
+
+void i18n.init({
+  lng: 'en',
+  fallbackLng: 'en',
+  resources: Object.fromEntries(LANGUAGES.map((code) => [code, { translation: mainStrings.in(code) }])),
+  initAsync: false,
+  // Labels that are no keys pass through `t` too, with their dots and colons.
+  keySeparator: false,
+  nsSeparator: false,
+  interpolation: { escapeValue: false },
+});
+
+/** The text of a key with its "{{name}}" placeholders filled, else the key itself. */
+export function t(key: string, values: PlaceholderValues = {}): string {
+  // Under `replace`, a value named "count" does not make the layer look for plural keys.
+  return i18n.t(key, { replace: values });
+}
