@@ -1,0 +1,3 @@
+import type { Routes } from '@/navigation/Routes';
+
+export const routes: Routes = {};

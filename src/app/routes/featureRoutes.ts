@@ -1,0 +1,89 @@
+import { routes as accountsLock } from '@/accounts/lock/routes';
+import { routes as accountsProfile } from '@/accounts/profile/routes';
+import { routes as accountsSignIn } from '@/accounts/signIn/routes';
+import { routes as chatDirect } from '@/chat/direct/routes';
+import { routes as chatInbox } from '@/chat/inbox/routes';
+import { routes as chatRoom } from '@/chat/room/routes';
+import { routes as marketCart } from '@/market/cart/routes';
+import { routes as marketCatalogue } from '@/market/catalogue/routes';
+import { routes as marketCheckout } from '@/market/checkout/routes';
+import { routes as marketHome } from '@/market/home/routes';
+import { routes as marketProduct } from '@/market/product/routes';
+import { routes as marketSearch } from '@/market/search/routes';
+import { routes as marketStore } from '@/market/store/routes';
+import { routes as mediaCamera } from '@/media/camera/routes';
+import { routes as mediaCatalogue } from '@/media/catalogue/routes';
+import { routes as mediaEditor } from '@/media/editor/routes';
+import { routes as mediaMusic } from '@/media/music/routes';
+import { routes as mediaVideo } from '@/media/video/routes';
+import { routes as mediaViewer } from '@/media/viewer/routes';
+import { routes as moneyBalance } from '@/money/balance/routes';
+import { routes as moneyKeys } from '@/money/keys/routes';
+import { routes as moneyMarket } from '@/money/market/routes';
+import { routes as moneyPayments } from '@/money/payments/routes';
+import { routes as moneyWallet } from '@/money/wallet/routes';
+import type { Routes } from '@/navigation/Routes';
+import { routes as notifications } from '@/notifications/routes';
+import { routes as settingsAccount } from '@/settings/account/routes';
+import { routes as settingsHelp } from '@/settings/help/routes';
+import { routes as settingsMenu } from '@/settings/menu/routes';
+import { routes as socialComments } from '@/social/comments/routes';
+import { routes as socialCompose } from '@/social/compose/routes';
+import { routes as socialDiscover } from '@/social/discover/routes';
+import { routes as socialFans } from '@/social/fans/routes';
+import { routes as socialFeed } from '@/social/feed/routes';
+import { routes as socialImport } from '@/social/import/routes';
+import { routes as socialPost } from '@/social/post/routes';
+import { routes as socialProfile } from '@/social/profile/routes';
+import { routes as socialSafety } from '@/social/safety/routes';
+import { routes as socialStoriesEditor } from '@/social/stories/editor/routes';
+import { routes as socialStories } from '@/social/stories/routes';
+
+/** The routes of every topic. */
+export const featureRoutes: Routes = {
+  ...accountsSignIn,
+  ...accountsLock,
+  ...accountsProfile,
+  ...socialFeed,
+  ...socialPost,
+  ...socialCompose,
+  ...socialComments,
+  ...socialImport,
+  ...socialProfile,
+  ...socialDiscover,
+  ...socialFans,
+  ...socialSafety,
+  ...socialStories,
+  ...socialStoriesEditor,
+  ...mediaVideo,
+  ...mediaMusic,
+  ...mediaEditor,
+  ...mediaViewer,
+  ...mediaCamera,
+  ...mediaCatalogue,
+  ...chatInbox,
+  ...chatRoom,
+  ...chatDirect,
+  ...marketHome,
+  ...marketSearch,
+  ...marketCatalogue,
+  ...marketProduct,
+  ...marketCart,
+  ...marketCheckout,
+  ...marketStore,
+  ...moneyBalance,
+  ...moneyPayments,
+  ...moneyKeys,
+  ...moneyWallet,
+  ...moneyMarket,
+  ...notifications,
+  ...settingsMenu,
+  ...settingsAccount,
+  ...settingsHelp,
+};
+
+// Metro drops the gallery from a release bundle only under this literal test.
+if (process.env.EXPO_PUBLIC_SANDBOX === '1') {
+  const gallery: typeof import('@/ui/gallery/routes') = require('@/ui/gallery/routes');
+  Object.assign(featureRoutes, gallery.routes);
+}

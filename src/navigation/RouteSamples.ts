@@ -1,0 +1,16 @@
+import type { ParamsOf, RouteName } from './RouteParams';
+
+export interface RouteSample<Name extends RouteName = RouteName> {
+  params?: ParamsOf<Name>;
+  /** The username of the seeded member who opens the route, when the default one will not do. */
+  member?: string;
+  signedOut?: true;
+}
+
+/**
+ * What a topic's `routes.samples.ts` exports as `samples`: how the sweeps open each of its routes.
+ * The sweeps read these files in Node, so they hold plain data and import only types.
+ *
+ *     export const samples: RouteSamples = { PostDetail: { params: { postId: '12' } }, Trends: {} };
+ */
+export type RouteSamples = { [Name in RouteName]?: RouteSample<Name> };

@@ -1,0 +1,22 @@
+/** Route names that are not in the `screens` table. */
+export const extraScreens = {
+  buyerHome: 'buyerHome',
+  sellerHome: 'sellerHome',
+  sellerAdsTab: 'SellerAdsTab',
+  affiliateProduct: 'AffiliateProduct',
+  affiliateStore: 'AffiliateStore',
+  aiVideoList: 'AiVideoList',
+  aiVideoResult: 'AiVideoResult',
+  aiVideoStudio: 'AiVideoStudio',
+  bankingHome: 'BankingHome',
+  corvAi: 'CorvAI',
+  corvantaBank: 'CorvantaBank',
+  kycVerification: 'KYCVerification',
+  kycVerificationFirst: 'KYCVerificationFirst',
+  musicSoundPage: 'MusicSoundPage',
+  socialAccounts: 'SocialAccounts',
+  socialImport: 'SocialImport',
+  subtitleEditor: 'SubtitleEditor',
+  zibboAiDraft: 'ZibboAiDraft',
+  zibboAiWizard: 'ZibboAiWizard',
+} as const;

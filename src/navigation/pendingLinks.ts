@@ -1,0 +1,57 @@
+import type { Unsubscribe } from '@/lib/createEmitter';
+
+import type { ParamsArgument, RouteName } from './RouteParams';
+
+export interface ScreenLink {
+  type: 'screen';
+  screen: RouteName;
+  params?: object;
+}
+
+/** A target that waits until the signed-in navigator is there to open it. */
+export type PendingLink = ScreenLink | { type: 'chat'; userId: string } | { type: 'join'; code: string };
+
+export interface SharedPostOptions {
+  sponsored?: boolean;
+}
+
+/** One consumer, and one waiting message while there is none. The newest of each wins. */
+function createMailbox<Message extends unknown[]>() {
+  let consumer: ((...message: Message) => void) | undefined;
+  let waiting: Message | undefined;
+
+  return {
+    send(...message: Message) {
+      if (consumer) consumer(...message);
+      else waiting = message;
+    },
+    subscribe(next: (...message: Message) => void): Unsubscribe {
+      const message = waiting;
+      consumer = next;
+      waiting = undefined;
+      if (message) next(...message);
+      return () => {
+        if (consumer === next) consumer = undefined;
+      };
+    },
+  };
+}
+
+const links = createMailbox<[link: PendingLink]>();
+const sharedPosts = createMailbox<[postId: string, options?: SharedPostOptions]>();
+
+export const setPendingLink = links.send;
+export const subscribePendingLink = links.subscribe;
+export const subscribeSharedPost = sharedPosts.subscribe;
+
+export function setPendingSharedPost(postId: string | null | undefined, options?: SharedPostOptions) {
+  if (postId) sharedPosts.send(postId, options);
+}
+
+/** A link to a screen, with its parameters checked. */
+export function screenLink<Name extends RouteName>(
+  screen: Name,
+  ...[params]: ParamsArgument<Name>
+): ScreenLink {
+  return { type: 'screen', screen, params };
+}
