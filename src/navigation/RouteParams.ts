@@ -12,7 +12,10 @@ import type { screens } from './screens';
  *       }
  *     }
  */
-export interface RouteParams {}
+export interface RouteParams {
+  Initial: undefined;
+  tutorial: undefined;
+}
 
 type ValueOf<Table> = Table[keyof Table];
 
