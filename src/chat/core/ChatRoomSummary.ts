@@ -1,0 +1,4 @@
+/** One item of the chat room lists. @provisional */
+export interface ChatRoomSummary {
+  id: string;
+}

@@ -1,0 +1,4 @@
+/** A local file before its upload. @provisional */
+export interface PickedMedia {
+  path: string;
+}

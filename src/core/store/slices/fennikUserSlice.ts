@@ -1,0 +1,116 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import type { Member } from '@/core/user/Member';
+import { sameId } from '@/lib/sameId';
+import type { Post } from '@/social/post/Post';
+
+import { addFollowCases } from './addFollowCases';
+import * as actions from './fennikUserActions';
+import { asksForFirstPage } from './pageNumbers';
+
+export interface FennikUserState {
+  mediaLoading: boolean;
+  mediaList: Post[];
+  currentPageMedia: number;
+  limit: number;
+  /** A further media page exists. */
+  nextPage: boolean;
+  mediaLastPage: boolean;
+  mediaError: boolean;
+  userProfileLoading: boolean;
+  /** The profile on screen. */
+  user: Member | null;
+  userProfileError: boolean;
+  followerLoading: boolean;
+  followerList: Member[];
+  followerError: boolean;
+  followerLastPage: boolean;
+  followingLoading: boolean;
+  followingList: Member[];
+  followingError: boolean;
+  followingLastPage: boolean;
+  /** The signed-in member's own profile. */
+  profileMe: Member | null;
+}
+
+const initialState: FennikUserState = {
+  mediaLoading: false,
+  mediaList: [],
+  currentPageMedia: 1,
+  limit: 12,
+  nextPage: false,
+  mediaLastPage: false,
+  mediaError: false,
+  userProfileLoading: false,
+  user: null,
+  userProfileError: false,
+  followerLoading: false,
+  followerList: [],
+  followerError: false,
+  followerLastPage: false,
+  followingLoading: false,
+  followingList: [],
+  followingError: false,
+  followingLastPage: false,
+  profileMe: null,
+};
+
+export const fennikUser = createReducer(initialState, (builder) => {
+  addFollowCases(builder);
+  builder
+    .addCase(actions.getFennikMedia, (state, { data }) => {
+      state.mediaLoading = true;
+      state.mediaLastPage = false;
+      state.mediaError = false;
+      if (asksForFirstPage(data)) state.mediaList = [];
+    })
+    .addCase(actions.getFennikMediaSuccess, (state, { data }) => {
+      const posts = data?.posts ?? [];
+      const { currentPage = 0, lastPage = 0 } = data?.pagination ?? {};
+      state.mediaLoading = false;
+      state.mediaList = currentPage === 1 ? posts : [...state.mediaList, ...posts];
+      state.currentPageMedia = currentPage;
+      state.nextPage = currentPage < lastPage;
+    })
+    .addCase(actions.getFennikMediaFailed, (state) => {
+      state.mediaLoading = false;
+      state.mediaError = true;
+    })
+    .addCase(actions.setLoadingGetMedia, (state, { data }) => {
+      state.mediaLoading = data;
+    })
+    .addCase(actions.clearFennikMedia, (state) => {
+      state.mediaLoading = false;
+      state.mediaLastPage = false;
+      state.mediaError = false;
+      state.mediaList = [];
+    })
+    .addCase(actions.deletePostByID, (state, { payload }) => {
+      const index = state.mediaList.findIndex(({ id }) => sameId(id, payload.id));
+      if (index >= 0) state.mediaList.splice(index, 1);
+    })
+    .addCase(actions.getUserProfileById, (state) => {
+      state.userProfileLoading = true;
+      state.userProfileError = false;
+    })
+    .addCase(actions.getUserProfileByIdSuccess, (state, { data }) => {
+      state.userProfileLoading = false;
+      state.user = data.user;
+    })
+    .addCase(actions.getUserProfileByIdFailed, (state) => {
+      state.userProfileLoading = false;
+      state.userProfileError = true;
+    })
+    .addCase(actions.getProfileMeSuccess, (state, { data }) => {
+      state.profileMe = data.user;
+    })
+    .addCase(actions.updateFennikProfile, ({ user }, { data }) => {
+      if (user && sameId(user.id, data.id)) Object.assign(user, data);
+    })
+    .addCase(actions.updateFennikProfilePicture, ({ user }, { data }) => {
+      if (!user || !sameId(user.id, data.id)) return;
+      user.avatarUrl = data.avatarUrl;
+      user.avatarThumbnailUrl = data.avatarUrl;
+    })
+    .addCase(actions.clearFennikUser, () => initialState);
+});

@@ -1,0 +1,4 @@
+/** One line of the cart. @provisional */
+export interface CartItem {
+  id: string;
+}

@@ -1,0 +1,5 @@
+/** A marketplace category. @provisional */
+export interface Category {
+  id: string;
+  name: string;
+}

@@ -1,0 +1,4 @@
+/** A marketplace product as buyers read it. @provisional */
+export interface ProductRecord {
+  id: string;
+}

@@ -1,0 +1,5 @@
+/** A marketplace store. @provisional */
+export interface StoreRecord {
+  id: string;
+  name: string;
+}

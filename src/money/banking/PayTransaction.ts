@@ -1,0 +1,4 @@
+/** One pay-in, pay-out or transfer. @provisional */
+export interface PayTransaction {
+  id: string;
+}

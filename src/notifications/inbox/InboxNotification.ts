@@ -1,0 +1,4 @@
+/** An in-app notification. @provisional */
+export interface InboxNotification {
+  id: string;
+}

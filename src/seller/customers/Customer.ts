@@ -1,0 +1,4 @@
+/** A customer of the seller. @provisional */
+export interface Customer {
+  id: string;
+}

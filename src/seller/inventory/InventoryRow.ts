@@ -1,0 +1,4 @@
+/** One row of the seller's inventory. @provisional */
+export interface InventoryRow {
+  id: string;
+}
