@@ -32,7 +32,8 @@ module.exports = {
   ...preset,
   displayName: 'android',
   watchPlugins: undefined,
-  roots: ['<rootDir>/src'],
+  roots: ['<rootDir>/src', '<rootDir>/sandbox'],
+  testEnvironment: '<rootDir>/sandbox/jestEnvironment.cjs',
   testMatch: ['**/*.test.ts?(x)'],
   resolver: 'react-native-reanimated/jest/resolver',
   moduleNameMapper: {

@@ -1,0 +1,74 @@
+import type { User } from '@/core/user/User';
+
+export interface SignedIn {
+  user: User;
+  accessToken: string;
+  refreshToken: string;
+}
+
+export interface MemberSummary {
+  id: number;
+  username: string;
+  fullName: string;
+  email: string;
+  password: string;
+  avatarUrl: string;
+  /** What this member is good for trying. */
+  note: string;
+}
+
+export interface GalleryItem {
+  id: string;
+  kind: 'photo' | 'video';
+  url: string;
+  thumbnailUrl: string;
+  filename: string;
+  mimetype: string;
+  width: number;
+  height: number;
+  durationMs?: number;
+}
+
+export interface Mail {
+  id: number;
+  to: string;
+  subject: string;
+  text: string;
+  link?: string;
+  code?: string;
+  sentAt: string;
+}
+
+export interface PushMessage {
+  notification?: { title?: string; body?: string };
+  data?: Record<string, string>;
+}
+
+export interface SeenRequest {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, string>;
+  /** Parsed JSON, or a form's fields with each file as its name, type and size. */
+  body: unknown;
+  /** Absent while the answer is pending, and when it was lost. */
+  status?: number;
+}
+
+export interface RecordedCall {
+  service: string;
+  method: string;
+  args: unknown;
+}
+
+export interface Settings {
+  flags: Record<string, unknown>;
+  switches: Record<string, unknown>;
+}
+
+export type Effect =
+  | { kind: 'answer'; status: number; body: unknown }
+  | { kind: 'delay'; delayMs: number }
+  | { kind: 'hold' | 'garble' | 'drop' | 'lose' };
+
+export type Fault = Effect & { target: string; times: number };

@@ -1,0 +1,74 @@
+import type { Fields } from '../kit/fields.ts';
+import { mailbox } from '../kit/mail.ts';
+import { deviceCount, openLinkOnDevices, pushToAllDevices, sendPush } from '../kit/push.ts';
+import { found } from '../kit/refuse.ts';
+import { control, routes } from '../kit/routes.ts';
+import { settings } from '../kit/settings.ts';
+import { dropConnections, emitTo, emitToAll, isConnected } from '../kit/socket.ts';
+import { createState, resetState } from '../kit/state.ts';
+import { findMember, members, ownRecord } from '../world/members.ts';
+import { expireTokens, issueTokens, revokeTokens } from '../world/sessions.ts';
+import { matchesTarget } from './matchesTarget.ts';
+import type { Effect, MemberSummary, PushMessage, RecordedCall, SignedIn } from './records.ts';
+import { restore, traffic } from './traffic.ts';
+
+const calls = createState((): RecordedCall[] => []);
+
+const named = (username: string) => found(findMember(username), 'UNKNOWN_MEMBER');
+
+function readEffect(body: Fields): Effect {
+  const kind = body.oneOf('kind', ['answer', 'delay', 'hold', 'garble', 'drop', 'lose']);
+  if (kind === 'answer') return { kind, status: body.number('status'), body: body.raw.body ?? null };
+  return kind === 'delay' ? { kind, delayMs: body.number('delayMs') } : { kind };
+}
+
+control.post('reset', resetState);
+
+control.get('members', () =>
+  members().map(({ id, username, fullName, email, password, avatarUrl, note }): MemberSummary => ({ id, username, fullName, email, password, avatarUrl, note })),
+);
+control.post('sign-in', ({ body }): SignedIn => {
+  const member = named(body.text('username'));
+  return { user: { ...ownRecord(member), id: String(member.id) }, ...issueTokens(member) };
+});
+control.patch('members/:name', ({ params, body }) => ownRecord(Object.assign(named(params.name), body.raw)));
+control.post('members/:name/expire-tokens', ({ params }) => expireTokens(named(params.name).id));
+control.post('members/:name/revoke-tokens', ({ params }) => revokeTokens(named(params.name).id));
+control.get('members/:name/socket', ({ params }) => isConnected(named(params.name).id));
+control.delete('members/:name/socket', ({ params }) => dropConnections(named(params.name).id));
+
+control.post('faults', ({ body }) => {
+  traffic().faults.push({ ...readEffect(body), target: body.text('target'), times: body.optional.number('times') ?? Infinity });
+});
+control.post('faults/restore', ({ body }) => restore(body.optional.text('target')));
+control.get('requests', ({ query }) => traffic().seen.filter(({ method, path }) => matchesTarget(query.optional.text('target') ?? '*', method, path)));
+control.get('unknown-paths', () => traffic().unknown);
+control.get('routes', () => routes.map(({ method, path }) => `${method} ${path.replaceAll(/:\w+/g, ':')}`));
+
+control.get('mailbox', ({ query }) => mailbox().filter(({ to }) => to === (query.optional.text('to') ?? to)));
+
+for (const kind of ['flags', 'switches'] as const) {
+  control.get(kind, () => settings()[kind]);
+  control.patch(kind, ({ body }) => Object.assign(settings()[kind], body.raw));
+}
+
+control.post('emit', ({ body }) => {
+  const to = body.optional.text('to');
+  if (to) emitTo(named(to).id, body.text('event'), body.raw.payload);
+  else emitToAll(body.text('event'), body.raw.payload);
+});
+control.post('push', ({ body }) => {
+  const to = body.optional.text('to');
+  const message: PushMessage = body.record('message').raw;
+  if (to) sendPush(named(to).id, message);
+  else pushToAllDevices(message);
+});
+control.post('link', ({ body }) => openLinkOnDevices(body.text('url')));
+control.get('devices', deviceCount);
+
+control.post('calls', ({ body }) => {
+  calls().push({ service: body.text('service'), method: body.text('method'), args: body.raw.args });
+});
+control.get('calls', ({ query }) =>
+  calls().filter((call) => (['service', 'method'] as const).every((key) => call[key] === (query.optional.text(key) ?? call[key]))),
+);

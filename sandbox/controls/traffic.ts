@@ -1,0 +1,92 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { HttpBindings } from '@hono/node-server';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import type { Context, MiddlewareHandler, Next } from 'hono';
+import { readBody } from '../http/readBody.ts';
+import { createState, onReset } from '../kit/state.ts';
+import { matchesTarget } from './matchesTarget.ts';
+import type { Fault, SeenRequest } from './records.ts';
+
+type NodeContext = Context<{ Bindings: HttpBindings }>;
+
+const MAX_SEEN_REQUESTS = 5000;
+
+export const traffic = createState(() => ({
+  seen: new Array<SeenRequest>(),
+  unknown: new Array<string>(),
+  faults: new Array<Fault>(),
+}));
+
+const held = new Set<{ target: string; release: () => void }>();
+onReset(restore);
+
+/** Forgets the faults of a target, or all of them, and lets the requests that they hold go on. */
+export function restore(target?: string): void {
+  traffic().faults = traffic().faults.filter((fault) => target !== undefined && fault.target !== target);
+  for (const request of held) {
+    if (target !== undefined && request.target !== target) continue;
+    held.delete(request);
+    request.release();
+  }
+}
+
+function takeFault(method: string, path: string): Fault | undefined {
+  const fault = traffic().faults.find(({ target, times }) => times > 0 && matchesTarget(target, method, path));
+  if (fault) fault.times -= 1;
+  return fault;
+}
+
+/** Chromium repeats a request whose reused connection closes in silence, so the answer is broken instead. */
+function cutConnection(context: NodeContext): Response {
+  context.env.incoming.socket.end('HTTP/1.1 200 OK\r\nContent-Length: 1\r\nContent-Length: 2\r\n\r\n');
+  return RESPONSE_ALREADY_SENT;
+}
+
+async function applyFault(fault: Fault, context: NodeContext, next: Next): Promise<Response | void> {
+  const before = traffic();
+  switch (fault.kind) {
+    case 'answer':
+      return Response.json(fault.body, { status: fault.status });
+    case 'garble':
+      return new Response('<html>Bad gateway', { headers: { 'Content-Type': 'application/json' } });
+    case 'drop':
+      return cutConnection(context);
+    case 'lose':
+      await next();
+      return cutConnection(context);
+    case 'delay':
+      await sleep(fault.delayMs, undefined, { ref: false });
+      break;
+    case 'hold':
+      await new Promise<void>((release) => held.add({ target: fault.target, release }));
+  }
+  // A request that waited through a reset must not change the next test's world.
+  return traffic() === before ? next() : cutConnection(context);
+}
+
+const describeFiles = (_key: string, value: unknown) => (value instanceof File ? { name: value.name, type: value.type, size: value.size } : value);
+
+/** Notes every request, and plays the faults that a test has asked for. */
+export const watchTraffic: MiddlewareHandler<{ Bindings: HttpBindings }> = async (context, next) => {
+  const { method, path } = context.req;
+  const fault = takeFault(method, path);
+  if (!fault && method === 'GET' && path.startsWith('/files/seed/')) return next();
+
+  const body = await readBody(context.req);
+  const seen: SeenRequest = {
+    method,
+    path,
+    query: context.req.query(),
+    headers: context.req.header(),
+    body: JSON.parse(JSON.stringify(body ?? null, describeFiles)),
+  };
+  if (traffic().seen.push(seen) > MAX_SEEN_REQUESTS) traffic().seen.shift();
+
+  const answer = await (fault ? applyFault(fault, context, next) : next());
+  if (answer instanceof Response) {
+    // Cleared first, or Hono would carry the headers of the lost answer over.
+    context.res = undefined;
+    context.res = answer;
+  }
+  if (answer !== RESPONSE_ALREADY_SENT) seen.status = context.res.status;
+};

@@ -1,0 +1,32 @@
+import type { Namespace, Server } from 'socket.io';
+import type { PushMessage } from '../controls/records.ts';
+import { createIds, createMemberState } from './state.ts';
+
+/** The push tokens that a member's phones have registered. */
+export const pushTokens = createMemberState(() => new Set<string>());
+
+const nextMessageId = createIds(1);
+let devices: Namespace | undefined;
+
+export function attachDevices(io: Server): void {
+  devices = io.of('/device');
+}
+
+const withId = (message: PushMessage) => ({ messageId: `push-${nextMessageId()}`, data: {}, ...message });
+
+/** Reaches the devices whose `pushToken` (in the handshake's query) the member has registered. */
+export function sendPush(memberId: number, message: PushMessage): void {
+  for (const device of devices?.sockets.values() ?? []) {
+    if (pushTokens(memberId).has(String(device.handshake.query.pushToken))) device.emit('push', withId(message));
+  }
+}
+
+export function pushToAllDevices(message: PushMessage): void {
+  devices?.emit('push', withId(message));
+}
+
+export function openLinkOnDevices(url: string): void {
+  devices?.emit('link', { url });
+}
+
+export const deviceCount = () => devices?.sockets.size ?? 0;

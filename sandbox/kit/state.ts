@@ -1,0 +1,49 @@
+const resetters = new Set<() => void>();
+
+/** State that is seeded when first read and forgotten at every reset. Change what it returns in place. */
+export function createState<T extends object>(seed: () => T): () => T {
+  let value: T | undefined;
+  onReset(() => (value = undefined));
+  return () => (value ??= seed());
+}
+
+/** One value for each member, seeded when that member's is first read. */
+export function createMemberState<T extends object>(seed: (memberId: number) => T): (memberId: number) => T {
+  const values = createState(() => new Map<number, T>());
+  return (memberId) => {
+    const value = values().get(memberId) ?? seed(memberId);
+    values().set(memberId, value);
+    return value;
+  };
+}
+
+/** Hands out ids from `first` on, and starts over at every reset. */
+export function createIds(first: number): () => number {
+  const counter = createState(() => ({ next: first }));
+  return () => counter().next++;
+}
+
+export function onReset(listener: () => void): void {
+  resetters.add(listener);
+}
+
+export function resetState(): void {
+  for (const reset of resetters) reset();
+}
+
+/** Runs `work` later, unless the sandbox is reset first. */
+export function later(delayMs: number, work: () => void): void {
+  const cancel = () => {
+    clearTimeout(timer);
+    resetters.delete(cancel);
+  };
+  const timer = setTimeout(() => {
+    cancel();
+    try {
+      work();
+    } catch (error) {
+      console.error(error);
+    }
+  }, delayMs).unref();
+  resetters.add(cancel);
+}

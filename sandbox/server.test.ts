@@ -1,0 +1,104 @@
+import axios, { type AxiosRequestConfig } from 'axios';
+import { io } from 'socket.io-client';
+import { setUpSandbox } from '@/testing/sandbox';
+
+const sandbox = setUpSandbox();
+const http = axios.create({ baseURL: sandbox.url, validateStatus: null, proxy: false });
+
+const bearer = (token: string): AxiosRequestConfig => ({ headers: { Authorization: `Bearer ${token}` } });
+const readMe = (token: string) => http.get('/api/user/me', bearer(token));
+const refresh = (refreshToken: string) => http.post('/api/auth/access-refresh-token', { refreshToken });
+
+describe('sessions', () => {
+  it('signs in by password and never sends the password back', async () => {
+    const [ava] = await sandbox.members();
+    const answer = await http.post('/api/auth/login-via-email', { email: ava?.email, password: ava?.password });
+    const { user } = (await readMe(answer.data.data.token)).data.data;
+    expect(user.username).toBe('ava');
+    expect(user).not.toHaveProperty('password');
+  });
+
+  it('refreshes an expired token, but not a revoked one', async () => {
+    const { accessToken, refreshToken } = await sandbox.signIn('ava');
+    await sandbox.expireTokens('ava');
+    expect(await readMe(accessToken)).toMatchObject({ status: 401, data: { code: 'stale_session' } });
+    expect((await readMe((await refresh(refreshToken)).data.data.accessToken)).status).toBe(200);
+    await sandbox.revokeTokens('ava');
+    expect((await refresh(refreshToken)).status).toBe(401);
+  });
+
+  it('sends a socket event to the member it is meant for', async () => {
+    const { accessToken } = await sandbox.signIn('ava');
+    const socket = io(sandbox.url, { transports: ['websocket'], query: { authToken: accessToken } });
+    await new Promise<void>((resolve) => socket.once('connect', resolve));
+    const heard = new Promise((resolve) => socket.once('HELLO', resolve));
+    await sandbox.emit('HELLO', 'for liam', 'liam');
+    await sandbox.emit('HELLO', 'for ava', 'ava');
+    expect(await heard).toBe('for ava');
+    socket.close();
+  });
+});
+
+describe('requests', () => {
+  it.each([
+    ['{"email":', 400],
+    ['{"email":{}}', 422],
+    ['[]', 422],
+  ])('refuses the body %s with %i', async (body, status) => {
+    const config = { headers: { 'Content-Type': 'application/json' }, transformRequest: [] };
+    expect((await http.post('/api/auth/login-via-email', body, config)).status).toBe(status);
+  });
+
+  it('answers 501 to an unknown path and remembers it', async () => {
+    expect((await http.get('/api/nowhere')).status).toBe(501);
+    expect(await sandbox.unknownPaths()).toEqual(['GET /api/nowhere']);
+    await sandbox.reset();
+  });
+
+  it('turns away pages of other sites', async () => {
+    expect((await http.get('/__sandbox/members', { headers: { Origin: 'https://evil.example' } })).status).toBe(403);
+  });
+
+  it('has one handler for each route', async () => {
+    const routes = await sandbox.read<string[]>('routes');
+    expect(routes.filter((route, index) => routes.indexOf(route) !== index)).toEqual([]);
+  });
+
+  it('serves an upload back by range, and nothing from outside the seed', async () => {
+    await http.put('/files/a/b.txt', '0123456789', { headers: { 'Content-Type': 'text/plain' } });
+    const part = await http.get('/files/a/b.txt', { headers: { Range: 'bytes=2-4' }, responseType: 'text' });
+    expect(part).toMatchObject({ status: 206, data: '234' });
+    expect((await http.get('/files/seed/..%2F..%2Fserver.ts')).status).toBe(404);
+  });
+});
+
+describe('faults', () => {
+  it('plays them in order, once each', async () => {
+    const { accessToken } = await sandbox.signIn();
+    await sandbox.fail('GET user/me', { status: 503 });
+    await sandbox.garble('user/:who');
+    expect((await readMe(accessToken)).status).toBe(503);
+    expect(typeof (await readMe(accessToken)).data).toBe('string');
+    expect((await readMe(accessToken)).data).toHaveProperty('data.user');
+    expect((await sandbox.requests('user/me')).map(({ status }) => status)).toEqual([503, 200, 200]);
+  });
+
+  it.each([
+    ['lose', 200],
+    ['drop', 404],
+  ] as const)('%s breaks the connection, and the file then answers %i', async (fault, status) => {
+    await sandbox[fault]('PUT /files/*');
+    await expect(http.put('/files/note.txt', 'hello', { headers: { 'Content-Type': 'text/plain' } })).rejects.toThrow();
+    expect((await http.get('/files/note.txt')).status).toBe(status);
+  });
+
+  it('holds a request until it is released', async () => {
+    const { accessToken } = await sandbox.signIn();
+    const release = await sandbox.hold('user/me');
+    const held = readMe(accessToken);
+    while ((await sandbox.requests('user/me')).length === 0);
+    expect((await sandbox.requests('user/me'))[0]?.status).toBeUndefined();
+    await release();
+    expect((await held).status).toBe(200);
+  });
+});

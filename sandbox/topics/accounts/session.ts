@@ -1,0 +1,17 @@
+import { refuse } from '../../kit/refuse.ts';
+import { api } from '../../kit/routes.ts';
+import { findMember, ownRecord } from '../../world/members.ts';
+import { issueTokens, memberOfToken, requireGoodStanding, signInAnswer } from '../../world/sessions.ts';
+
+api.open.post('auth/login-via-email', ({ body }) => {
+  const member = findMember(body.text('email').trim());
+  if (member?.password !== body.text('password')) refuse(400, 'EMAIL_OR_PASSWORD_WRONG');
+  return signInAnswer(member);
+});
+
+api.open.post('auth/access-refresh-token', ({ body }) => {
+  const member = memberOfToken(body.text('refreshToken'), 'refresh') ?? refuse(401, 'stale_session');
+  return { data: issueTokens(requireGoodStanding(member)) };
+});
+
+api.get('user/me', ({ me }) => ({ data: { user: ownRecord(me) } }));
