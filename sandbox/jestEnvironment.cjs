@@ -6,7 +6,10 @@ let workerSandboxUrl;
 
 function forkSandbox() {
   return new Promise((resolve, reject) => {
-    const child = fork(path.join(__dirname, 'main.ts'), { execArgv: [], stdio: ['ignore', 'ignore', 'inherit', 'ipc'] });
+    const child = fork(path.join(__dirname, 'main.ts'), {
+      execArgv: [],
+      stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+    });
     child.once('exit', (code) => reject(new Error(`The sandbox stopped with code ${code}.`)));
     child.once('message', (url) => {
       child.unref();

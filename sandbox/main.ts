@@ -1,7 +1,9 @@
 import { enableCompileCache } from 'node:module';
 import { parseArgs } from 'node:util';
 
-const { values } = parseArgs({ options: { port: { type: 'string', default: '0' }, static: { type: 'string' } } });
+const { values } = parseArgs({
+  options: { port: { type: 'string', default: '0' }, static: { type: 'string' } },
+});
 
 // Stripping the types of every topic is most of the start-up time, and the cache only serves later imports.
 enableCompileCache();

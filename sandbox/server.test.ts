@@ -1,5 +1,6 @@
 import axios, { type AxiosRequestConfig } from 'axios';
 import { io } from 'socket.io-client';
+
 import { setUpSandbox } from '@/testing/sandbox';
 
 const sandbox = setUpSandbox();
@@ -12,7 +13,10 @@ const refresh = (refreshToken: string) => http.post('/api/auth/access-refresh-to
 describe('sessions', () => {
   it('signs in by password and never sends the password back', async () => {
     const [ava] = await sandbox.members();
-    const answer = await http.post('/api/auth/login-via-email', { email: ava?.email, password: ava?.password });
+    const answer = await http.post('/api/auth/login-via-email', {
+      email: ava?.email,
+      password: ava?.password,
+    });
     const { user } = (await readMe(answer.data.data.token)).data.data;
     expect(user.username).toBe('ava');
     expect(user).not.toHaveProperty('password');
@@ -56,7 +60,9 @@ describe('requests', () => {
   });
 
   it('turns away pages of other sites', async () => {
-    expect((await http.get('/__sandbox/members', { headers: { Origin: 'https://evil.example' } })).status).toBe(403);
+    expect(
+      (await http.get('/__sandbox/members', { headers: { Origin: 'https://evil.example' } })).status,
+    ).toBe(403);
   });
 
   it('has one handler for each route', async () => {
@@ -88,7 +94,9 @@ describe('faults', () => {
     ['drop', 404],
   ] as const)('%s breaks the connection, and the file then answers %i', async (fault, status) => {
     await sandbox[fault]('PUT /files/*');
-    await expect(http.put('/files/note.txt', 'hello', { headers: { 'Content-Type': 'text/plain' } })).rejects.toThrow();
+    await expect(
+      http.put('/files/note.txt', 'hello', { headers: { 'Content-Type': 'text/plain' } }),
+    ).rejects.toThrow();
     expect((await http.get('/files/note.txt')).status).toBe(status);
   });
 

@@ -2,8 +2,10 @@ import { once } from 'node:events';
 import { globSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+
 import { getRequestListener } from '@hono/node-server';
 import { Server } from 'socket.io';
+
 import './controls/routes.ts';
 import { allowLoopback } from './http/allowLoopback.ts';
 import { createApp } from './http/createApp.ts';
@@ -20,16 +22,24 @@ export interface Sandbox {
 const HOST = '127.0.0.1';
 
 async function loadTopics(): Promise<void> {
-  const files = globSync('topics/**/*.ts', { cwd: import.meta.dirname }).filter((file) => !file.endsWith('.test.ts'));
+  const files = globSync('topics/**/*.ts', { cwd: import.meta.dirname }).filter(
+    (file) => !file.endsWith('.test.ts'),
+  );
   for (const file of files.toSorted()) await import(new URL(file, import.meta.url).href);
 }
 
 /** Starts a freshly seeded sandbox. Its state lives in modules, so a process runs one at a time. */
-export async function startSandbox({ port = 0, staticDir }: { port?: number; staticDir?: string } = {}): Promise<Sandbox> {
+export async function startSandbox({
+  port = 0,
+  staticDir,
+}: { port?: number; staticDir?: string } = {}): Promise<Sandbox> {
   await loadTopics();
   const answer = getRequestListener(createApp(staticDir).fetch, { overrideGlobalObjects: false });
   // An idle connection that the server closes can race with a client's next request.
-  const server = createServer({ keepAliveTimeout: 0 }, allowLoopback((request, response) => void answer(request, response)));
+  const server = createServer(
+    { keepAliveTimeout: 0 },
+    allowLoopback((request, response) => void answer(request, response)),
+  );
   const io = new Server(server, {
     serveClient: false,
     cors: { origin: true },

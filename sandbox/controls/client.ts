@@ -1,5 +1,14 @@
 import axios from 'axios';
-import type { Effect, Mail, MemberSummary, PushMessage, RecordedCall, SeenRequest, SignedIn } from './records.ts';
+
+import type {
+  Effect,
+  Mail,
+  MemberSummary,
+  PushMessage,
+  RecordedCall,
+  SeenRequest,
+  SignedIn,
+} from './records.ts';
 
 /** How many requests a fault applies to: one unless said otherwise. `Infinity` lasts until `restore`. */
 interface Repeat {
@@ -17,11 +26,13 @@ export function createSandboxControls(url: string) {
 
   async function send<T = void>(method: string, path: string, data?: unknown, params?: object): Promise<T> {
     const answer = await http.request<T>({ method, url: path, data, params });
-    if (answer.status >= 400) throw new Error(`The sandbox refused ${method} ${path}: ${JSON.stringify(answer.data)}`);
+    if (answer.status >= 400)
+      throw new Error(`The sandbox refused ${method} ${path}: ${JSON.stringify(answer.data)}`);
     return answer.data;
   }
   const read = <T = unknown>(path: string, params?: object) => send<T>('GET', path, undefined, params);
-  const addFault = (target: string, effect: Effect, { times = 1 }: Repeat = {}) => send('POST', 'faults', { ...effect, target, times });
+  const addFault = (target: string, effect: Effect, { times = 1 }: Repeat = {}) =>
+    send('POST', 'faults', { ...effect, target, times });
   const restore = (target?: string) => send('POST', 'faults/restore', { target });
 
   return {
@@ -36,11 +47,25 @@ export function createSandboxControls(url: string) {
     revokeTokens: (username = 'ava') => send('POST', `members/${username}/revoke-tokens`),
 
     /** Refuses without doing the work. `code` becomes the body's `error`, `code` and `message`. */
-    fail: (target: string, { status = 500, code = 'SERVER_ERROR', body, ...repeat }: Repeat & { status?: number; code?: string; body?: unknown } = {}) =>
-      addFault(target, { kind: 'answer', status, body: body ?? { error: code, code, message: code } }, repeat),
+    fail: (
+      target: string,
+      {
+        status = 500,
+        code = 'SERVER_ERROR',
+        body,
+        ...repeat
+      }: Repeat & { status?: number; code?: string; body?: unknown } = {},
+    ) =>
+      addFault(
+        target,
+        { kind: 'answer', status, body: body ?? { error: code, code, message: code } },
+        repeat,
+      ),
     /** Answers 200 with this body, without doing the work. */
-    answer: (target: string, body: unknown, repeat?: Repeat) => addFault(target, { kind: 'answer', status: 200, body }, repeat),
-    delay: (target: string, delayMs: number, repeat?: Repeat) => addFault(target, { kind: 'delay', delayMs }, repeat),
+    answer: (target: string, body: unknown, repeat?: Repeat) =>
+      addFault(target, { kind: 'answer', status: 200, body }, repeat),
+    delay: (target: string, delayMs: number, repeat?: Repeat) =>
+      addFault(target, { kind: 'delay', delayMs }, repeat),
     /** Keeps requests waiting until the returned function is called: a delay without a race. */
     async hold(target: string, repeat?: Repeat) {
       await addFault(target, { kind: 'hold' }, repeat);
@@ -82,7 +107,9 @@ export function createSandboxControls(url: string) {
     async actAs<T = unknown>(username: string, method: string, path: string, data?: unknown): Promise<T> {
       const { accessToken } = await send<SignedIn>('POST', 'sign-in', { username });
       const headers = { Authorization: `Bearer ${accessToken}` };
-      return (await axios.create({ baseURL: url, proxy: false }).request<T>({ method, url: path, data, headers })).data;
+      return (
+        await axios.create({ baseURL: url, proxy: false }).request<T>({ method, url: path, data, headers })
+      ).data;
     },
   };
 }

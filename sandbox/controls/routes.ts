@@ -9,7 +9,7 @@ import { createState, resetState } from '../kit/state.ts';
 import { findMember, members, ownRecord } from '../world/members.ts';
 import { expireTokens, issueTokens, revokeTokens } from '../world/sessions.ts';
 import { matchesTarget } from './matchesTarget.ts';
-import type { Effect, MemberSummary, PushMessage, RecordedCall, SignedIn } from './records.ts';
+import type { Effect, MemberSummary, PushMessage, RecordedCall } from './records.ts';
 import { restore, traffic } from './traffic.ts';
 
 const calls = createState((): RecordedCall[] => []);
@@ -25,9 +25,17 @@ function readEffect(body: Fields): Effect {
 control.post('reset', resetState);
 
 control.get('members', () =>
-  members().map(({ id, username, fullName, email, password, avatarUrl, note }): MemberSummary => ({ id, username, fullName, email, password, avatarUrl, note })),
+  members().map(({ id, username, fullName, email, password, avatarUrl, note }): MemberSummary => ({
+    id,
+    username,
+    fullName,
+    email,
+    password,
+    avatarUrl,
+    note,
+  })),
 );
-control.post('sign-in', ({ body }): SignedIn => {
+control.post('sign-in', ({ body }) => {
   const member = named(body.text('username'));
   return { user: { ...ownRecord(member), id: String(member.id) }, ...issueTokens(member) };
 });
@@ -38,10 +46,18 @@ control.get('members/:name/socket', ({ params }) => isConnected(named(params.nam
 control.delete('members/:name/socket', ({ params }) => dropConnections(named(params.name).id));
 
 control.post('faults', ({ body }) => {
-  traffic().faults.push({ ...readEffect(body), target: body.text('target'), times: body.optional.number('times') ?? Infinity });
+  traffic().faults.push({
+    ...readEffect(body),
+    target: body.text('target'),
+    times: body.optional.number('times') ?? Infinity,
+  });
 });
 control.post('faults/restore', ({ body }) => restore(body.optional.text('target')));
-control.get('requests', ({ query }) => traffic().seen.filter(({ method, path }) => matchesTarget(query.optional.text('target') ?? '*', method, path)));
+control.get('requests', ({ query }) =>
+  traffic().seen.filter(({ method, path }) =>
+    matchesTarget(query.optional.text('target') ?? '*', method, path),
+  ),
+);
 control.get('unknown-paths', () => traffic().unknown);
 control.get('routes', () => routes.map(({ method, path }) => `${method} ${path.replaceAll(/:\w+/g, ':')}`));
 
@@ -70,5 +86,7 @@ control.post('calls', ({ body }) => {
   calls().push({ service: body.text('service'), method: body.text('method'), args: body.raw.args });
 });
 control.get('calls', ({ query }) =>
-  calls().filter((call) => (['service', 'method'] as const).every((key) => call[key] === (query.optional.text(key) ?? call[key]))),
+  calls().filter((call) =>
+    (['service', 'method'] as const).every((key) => call[key] === (query.optional.text(key) ?? call[key])),
+  ),
 );

@@ -1,7 +1,9 @@
 import { setTimeout as sleep } from 'node:timers/promises';
+
 import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context, MiddlewareHandler, Next } from 'hono';
+
 import { readBody } from '../http/readBody.ts';
 import { createState, onReset } from '../kit/state.ts';
 import { matchesTarget } from './matchesTarget.ts';
@@ -31,7 +33,9 @@ export function restore(target?: string): void {
 }
 
 function takeFault(method: string, path: string): Fault | undefined {
-  const fault = traffic().faults.find(({ target, times }) => times > 0 && matchesTarget(target, method, path));
+  const fault = traffic().faults.find(
+    ({ target, times }) => times > 0 && matchesTarget(target, method, path),
+  );
   if (fault) fault.times -= 1;
   return fault;
 }
@@ -64,7 +68,8 @@ async function applyFault(fault: Fault, context: NodeContext, next: Next): Promi
   return traffic() === before ? next() : cutConnection(context);
 }
 
-const describeFiles = (_key: string, value: unknown) => (value instanceof File ? { name: value.name, type: value.type, size: value.size } : value);
+const describeFiles = (_key: string, value: unknown) =>
+  value instanceof File ? { name: value.name, type: value.type, size: value.size } : value;
 
 /** Notes every request, and plays the faults that a test has asked for. */
 export const watchTraffic: MiddlewareHandler<{ Bindings: HttpBindings }> = async (context, next) => {

@@ -1,15 +1,19 @@
 import type { RequestListener } from 'node:http';
+
 import { isLoopback } from '../kit/address.ts';
 
 /** Opens the server to pages on this machine, and to no other site that the developer happens to visit. */
 export function allowLoopback(listener: RequestListener): RequestListener {
   return (request, response) => {
     const { origin, 'access-control-request-headers': askedHeaders = '' } = request.headers;
-    if (origin && !isLoopback(origin)) return void response.writeHead(403).end('Only pages on this machine may call the sandbox.');
+    if (origin && !isLoopback(origin))
+      return void response.writeHead(403).end('Only pages on this machine may call the sandbox.');
 
     response.setHeader('Access-Control-Allow-Origin', '*');
     response.setHeader('Access-Control-Expose-Headers', '*');
     if (request.method !== 'OPTIONS') return listener(request, response);
-    response.writeHead(204, { 'Access-Control-Allow-Methods': '*', 'Access-Control-Allow-Headers': askedHeaders }).end();
+    response
+      .writeHead(204, { 'Access-Control-Allow-Methods': '*', 'Access-Control-Allow-Headers': askedHeaders })
+      .end();
   };
 }

@@ -1,6 +1,8 @@
 import { extname } from 'node:path';
+
 import type { HttpBindings } from '@hono/node-server';
 import { Hono } from 'hono';
+
 import { traffic, watchTraffic } from '../controls/traffic.ts';
 import { fieldsOf } from '../kit/fields.ts';
 import { Refusal } from '../kit/refuse.ts';
@@ -10,7 +12,8 @@ import { serveFromDisk } from './serveBytes.ts';
 
 const BACK_END_BASES = ['/api', '/market', '/rewards', '/ext', '/files', '/chain'];
 
-const segmentRank = (segment: string) => (/\*|\{\.[+*]\}/.test(segment) ? 3 : segment.includes('{') ? 1 : segment.startsWith(':') ? 2 : 0);
+const segmentRank = (segment: string) =>
+  /\*|\{\.[+*]\}/.test(segment) ? 3 : segment.includes('{') ? 1 : segment.startsWith(':') ? 2 : 0;
 const rankOf = (route: Route) => route.path.split('/').map(segmentRank).join('');
 
 /** Topics load in no useful order, so "user/me" has to win over "user/:id" by its shape. */
@@ -22,7 +25,10 @@ export function createApp(staticDir?: string) {
 
   for (const { method, path, handle } of routes.toSorted(literalsFirst)) {
     app.on(method, path, async ({ req }) => {
-      const query = Object.entries(req.queries()).map(([name, values]) => [name.replace(/\[\]$/, ''), values.length > 1 ? values : values[0]]);
+      const query = Object.entries(req.queries()).map(([name, values]) => [
+        name.replace(/\[\]$/, ''),
+        values.length > 1 ? values : values[0],
+      ]);
       const answer = await handle({
         params: req.param(),
         query: fieldsOf(Object.fromEntries(query)),
@@ -36,12 +42,16 @@ export function createApp(staticDir?: string) {
   app.notFound(async ({ req }) => {
     const isBackEnd = [...BACK_END_BASES, '/__sandbox'].some((base) => req.path.startsWith(`${base}/`));
     if (req.method === 'GET' && !isBackEnd) {
-      const file = staticDir && (await serveFromDisk(req.raw, staticDir, extname(req.path) ? req.path : 'index.html'));
+      const file =
+        staticDir && (await serveFromDisk(req.raw, staticDir, extname(req.path) ? req.path : 'index.html'));
       return file || new Response('Not found', { status: 404 });
     }
     const request = `${req.method} ${req.path}`;
     traffic().unknown.push(request);
-    return Response.json({ error: 'UNKNOWN_PATH', message: `The sandbox has no route for ${request}` }, { status: 501 });
+    return Response.json(
+      { error: 'UNKNOWN_PATH', message: `The sandbox has no route for ${request}` },
+      { status: 501 },
+    );
   });
 
   app.onError((error) => {

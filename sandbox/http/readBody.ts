@@ -1,4 +1,5 @@
 import type { HonoRequest } from 'hono';
+
 import { refuse } from '../kit/refuse.ts';
 
 /** The JSON or form body. Anything else is left unread. */

@@ -24,13 +24,24 @@ export interface Fields extends Readers<never> {
 
 type Parse<T> = (value: unknown) => T | undefined;
 
-const FLAGS = new Map<unknown, boolean>([[true, true], ['true', true], ['1', true], [1, true], [false, false], ['false', false], ['0', false], [0, false]]);
+const FLAGS = new Map<unknown, boolean>([
+  [true, true],
+  ['true', true],
+  ['1', true],
+  [1, true],
+  [false, false],
+  ['false', false],
+  ['0', false],
+  [0, false],
+]);
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-const asText: Parse<string> = (value) => (typeof value === 'string' || typeof value === 'number' ? String(value) : undefined);
-const asNumber: Parse<number> = (value) => (asText(value)?.trim() && Number.isFinite(Number(value)) ? Number(value) : undefined);
+const asText: Parse<string> = (value) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+const asNumber: Parse<number> = (value) =>
+  asText(value)?.trim() && Number.isFinite(Number(value)) ? Number(value) : undefined;
 const asFile: Parse<File> = (value) => (value instanceof File ? value : undefined);
 const asFields: Parse<Fields> = (value) => (isRecord(value) ? fieldsOf(value) : undefined);
 
@@ -42,9 +53,13 @@ function listOf<T>(parse: Parse<T>): Parse<T[]> {
   };
 }
 
-const invalid = (name: string, reason: string) => refuse(422, 'VALIDATION_FAILED', { message: `"${name}" ${reason}`, field: name });
+const invalid = (name: string, reason: string) =>
+  refuse(422, 'VALIDATION_FAILED', { message: `"${name}" ${reason}`, field: name });
 
-function readersOf<Missing>(raw: Record<string, unknown>, onMissing: (name: string) => Missing): Readers<Missing> {
+function readersOf<Missing>(
+  raw: Record<string, unknown>,
+  onMissing: (name: string) => Missing,
+): Readers<Missing> {
   const read = <T>(name: string, kind: string, parse: Parse<T>): T | Missing => {
     const value = raw[name];
     if (value === undefined || value === null) return onMissing(name);
@@ -54,7 +69,8 @@ function readersOf<Missing>(raw: Record<string, unknown>, onMissing: (name: stri
     text: (name) => read(name, 'text', asText),
     number: (name) => read(name, 'a number', asNumber),
     flag: (name) => read(name, 'true or false', (value) => FLAGS.get(value)),
-    oneOf: (name, choices) => read(name, `one of ${choices.join(', ')}`, (value) => choices.find((choice) => choice === value)),
+    oneOf: (name, choices) =>
+      read(name, `one of ${choices.join(', ')}`, (value) => choices.find((choice) => choice === value)),
     list: (name) => read<unknown[]>(name, 'a list', (value) => (Array.isArray(value) ? value : undefined)),
     texts: (name) => read(name, 'a list of texts', listOf(asText)),
     numbers: (name) => read(name, 'a list of numbers', listOf(asNumber)),
@@ -67,5 +83,9 @@ function readersOf<Missing>(raw: Record<string, unknown>, onMissing: (name: stri
 
 export function fieldsOf(value: unknown): Fields {
   const raw = isRecord(value) ? value : {};
-  return { ...readersOf(raw, (name) => invalid(name, 'is required')), optional: readersOf(raw, () => undefined), raw };
+  return {
+    ...readersOf(raw, (name) => invalid(name, 'is required')),
+    optional: readersOf(raw, () => undefined),
+    raw,
+  };
 }

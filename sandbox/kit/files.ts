@@ -1,4 +1,5 @@
 import { extname } from 'node:path';
+
 import { sandboxUrl } from './address.ts';
 import { createIds, createState } from './state.ts';
 
@@ -14,7 +15,8 @@ export const storedFiles = createState(() => new Map<string, StoredFile>());
 const nextFileId = createIds(1);
 
 /** Where a key is served. A PUT, or a form POST with the part `file`, to this address stores the file. */
-export const fileUrl = (key: string) => sandboxUrl(`/files/${key.split('/').map(encodeURIComponent).join('/')}`);
+export const fileUrl = (key: string) =>
+  sandboxUrl(`/files/${key.split('/').map(encodeURIComponent).join('/')}`);
 
 /** An unused key that keeps the extension of `filename`. */
 export const newFileKey = (filename = '') => `uploads/${nextFileId()}${extname(filename)}`;

@@ -15,7 +15,11 @@ export function pageOf<T>(items: readonly T[], query: Fields, defaultLimit = 20)
 export function sliceOf<T>(items: readonly T[], query: Fields, defaultLimit = 20) {
   const offset = Math.max(0, query.optional.number('offset') ?? 0);
   const end = offset + Math.max(1, query.optional.number('limit') ?? defaultLimit);
-  return { items: items.slice(offset, end), total: items.length, nextOffset: end < items.length ? end : null };
+  return {
+    items: items.slice(offset, end),
+    total: items.length,
+    nextOffset: end < items.length ? end : null,
+  };
 }
 
 /** Whether one of the texts holds the search term. No term matches everything. */

@@ -1,4 +1,5 @@
 import type { Namespace, Server } from 'socket.io';
+
 import type { PushMessage } from '../controls/records.ts';
 import { createIds, createMemberState } from './state.ts';
 
@@ -17,7 +18,8 @@ const withId = (message: PushMessage) => ({ messageId: `push-${nextMessageId()}`
 /** Reaches the devices whose `pushToken` (in the handshake's query) the member has registered. */
 export function sendPush(memberId: number, message: PushMessage): void {
   for (const device of devices?.sockets.values() ?? []) {
-    if (pushTokens(memberId).has(String(device.handshake.query.pushToken))) device.emit('push', withId(message));
+    if (pushTokens(memberId).has(String(device.handshake.query.pushToken)))
+      device.emit('push', withId(message));
   }
 }
 

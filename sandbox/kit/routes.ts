@@ -19,7 +19,10 @@ export interface Call<Params extends string = string, Me = Member> {
   request: Request;
 }
 
-type Register<Me> = <Path extends string>(path: Path, handle: (call: Call<ParamNames<Path>, Me>) => unknown) => void;
+type Register<Me> = <Path extends string>(
+  path: Path,
+  handle: (call: Call<ParamNames<Path>, Me>) => unknown,
+) => void;
 type Verbs<Me> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', Register<Me>>;
 
 export interface Route {
@@ -40,7 +43,13 @@ function verbs<Me>(base: string, identify: (request: Request) => Me): Verbs<Me> 
         handle: (call) => handle({ ...call, me: identify(call.request) }),
       });
     };
-  return { get: register('GET'), post: register('POST'), put: register('PUT'), patch: register('PATCH'), delete: register('DELETE') };
+  return {
+    get: register('GET'),
+    post: register('POST'),
+    put: register('PUT'),
+    patch: register('PATCH'),
+    delete: register('DELETE'),
+  };
 }
 
 /** Routes that ask for no token. `me` is there when a good one came along. */

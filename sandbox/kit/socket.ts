@@ -1,4 +1,5 @@
 import type { Server, Socket } from 'socket.io';
+
 import { type Member } from '../world/members.ts';
 import { memberOfToken } from '../world/sessions.ts';
 import { type Fields, fieldsOf } from './fields.ts';

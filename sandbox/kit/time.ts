@@ -5,7 +5,8 @@ interface Span {
   seconds?: number;
 }
 
-const toMs = ({ days = 0, hours = 0, minutes = 0, seconds = 0 }: Span) => (((days * 24 + hours) * 60 + minutes) * 60 + seconds) * 1000;
+const toMs = ({ days = 0, hours = 0, minutes = 0, seconds = 0 }: Span) =>
+  (((days * 24 + hours) * 60 + minutes) * 60 + seconds) * 1000;
 
 export const now = () => new Date().toISOString();
 export const ago = (span: Span) => new Date(Date.now() - toMs(span)).toISOString();

@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+
 import { mimetypeOf, serveBytes, serveFromDisk } from '../http/serveBytes.ts';
 import { storeBytes, storedFiles, storeFile } from '../kit/files.ts';
 import { found } from '../kit/refuse.ts';
@@ -8,7 +9,9 @@ const SEED_DIR = join(import.meta.dirname, '../media/files');
 
 const files = openRoutes('/files');
 
-files.get('seed/:path{.+}', async ({ params, request }) => found(await serveFromDisk(request, SEED_DIR, params.path), 'FILE_NOT_FOUND'));
+files.get('seed/:path{.+}', async ({ params, request }) =>
+  found(await serveFromDisk(request, SEED_DIR, params.path), 'FILE_NOT_FOUND'),
+);
 
 files.get(':key{.+}', ({ params, request }) => {
   const { bytes, mimetype } = found(storedFiles().get(params.key), 'FILE_NOT_FOUND');
@@ -16,7 +19,11 @@ files.get(':key{.+}', ({ params, request }) => {
 });
 
 files.put(':key{.+}', async ({ params: { key }, request }) => {
-  const { url } = storeBytes(key, await request.bytes(), request.headers.get('Content-Type') ?? mimetypeOf(key));
+  const { url } = storeBytes(
+    key,
+    await request.bytes(),
+    request.headers.get('Content-Type') ?? mimetypeOf(key),
+  );
   return { url };
 });
 

@@ -1,4 +1,5 @@
 import type { User } from '@/core/user/User';
+
 import { fileUrl } from '../kit/files.ts';
 import { found } from '../kit/refuse.ts';
 import { cycle } from '../kit/seeding.ts';
@@ -18,6 +19,16 @@ export interface Member extends Omit<User, 'id'> {
   avatarUrl: string;
   /** "removed" is the member's own choice and can be undone; "disabled" is a suspension. */
   status: 'active' | 'removed' | 'deactivated' | 'disabled';
+  avatarFileKey: string;
+  avatarThumbnailUrl: string;
+  photoCoverUrl: string;
+  emailVerifiedAt?: string;
+  website?: string;
+  role: number;
+  isPrivate: boolean;
+  country: string;
+  countryCode: string;
+  createdAt: string;
   verified: boolean;
   corvantaTeam?: boolean;
   isMinor?: boolean;
@@ -28,7 +39,16 @@ export interface Member extends Omit<User, 'id'> {
 
 export const SEED_PASSWORD = 'Corvanta#2024';
 
-const COVERS = ['alpine-lake', 'coast-sunset', 'vineyard-hills', 'balloon-valley', 'aurora', 'lighthouse', 'city-night', 'canal-houses'];
+const COVERS = [
+  'alpine-lake',
+  'coast-sunset',
+  'vineyard-hills',
+  'balloon-valley',
+  'aurora',
+  'lighthouse',
+  'city-night',
+  'canal-houses',
+];
 
 function buildMember(id: number, details: Partial<Member>): Member {
   const { username = `fw_${id}`, firstName = '', lastName = '', avatarFileKey = '' } = details;
@@ -45,7 +65,9 @@ function buildMember(id: number, details: Partial<Member>): Member {
     avatarFileKey,
     avatarUrl,
     avatarThumbnailUrl: avatarUrl,
-    photoCoverUrl: fileUrl(avatarFileKey ? `seed/photos/${cycle(COVERS, id - 1)}.jpg` : 'seed/defaults/cover.jpg'),
+    photoCoverUrl: fileUrl(
+      avatarFileKey ? `seed/photos/${cycle(COVERS, id - 1)}.jpg` : 'seed/defaults/cover.jpg',
+    ),
     brief: '',
     status: 'active',
     role: 2,
@@ -62,7 +84,12 @@ function buildMember(id: number, details: Partial<Member>): Member {
 export const members = createState((): Member[] =>
   PEOPLE.map((person, index) => {
     const createdAt = ago({ days: 700 - index * 30 });
-    return buildMember(index + 1, { avatarFileKey: `seed/avatars/${person.username}.jpg`, createdAt, emailVerifiedAt: createdAt, ...person });
+    return buildMember(index + 1, {
+      avatarFileKey: `seed/avatars/${person.username}.jpg`,
+      createdAt,
+      emailVerifiedAt: createdAt,
+      ...person,
+    });
   }),
 );
 
@@ -76,7 +103,9 @@ export function addMember(details: Partial<Member>): Member {
 /** By id (also as text), username or e-mail address. */
 export function findMember(key: number | string | undefined): Member | undefined {
   const wanted = String(key).toLowerCase();
-  return members().find(({ id, username, email }) => [String(id), username.toLowerCase(), email.toLowerCase()].includes(wanted));
+  return members().find(({ id, username, email }) =>
+    [String(id), username.toLowerCase(), email.toLowerCase()].includes(wanted),
+  );
 }
 
 /** As `findMember`, with a 404 when there is none. */
@@ -86,7 +115,8 @@ export const getMember = (key: number | string) => found(findMember(key), 'USER_
 export const idOf = (username: Username) => PEOPLE.findIndex((person) => person.username === username) + 1;
 
 /** The members that others can come across. */
-export const activeMembers = () => members().filter(({ status, avatarFileKey }) => status === 'active' && avatarFileKey);
+export const activeMembers = () =>
+  members().filter(({ status, avatarFileKey }) => status === 'active' && avatarFileKey);
 
 /** The record that a member gets of themselves. */
 export function ownRecord({ password: _password, note: _note, ...user }: Member) {
@@ -95,6 +125,28 @@ export function ownRecord({ password: _password, note: _note, ...user }: Member)
 
 /** What anybody may see of a member: an author, a sender, a row in a list. */
 export function publicRecord(member: Member) {
-  const { id, username, firstName, lastName, fullName, avatarUrl, avatarThumbnailUrl, verified, isPrivate, corvantaTeam } = member;
-  return { id, username, firstName, lastName, fullName, avatarUrl, avatarThumbnailUrl, verified, isPrivate, corvantaTeam };
+  const {
+    id,
+    username,
+    firstName,
+    lastName,
+    fullName,
+    avatarUrl,
+    avatarThumbnailUrl,
+    verified,
+    isPrivate,
+    corvantaTeam,
+  } = member;
+  return {
+    id,
+    username,
+    firstName,
+    lastName,
+    fullName,
+    avatarUrl,
+    avatarThumbnailUrl,
+    verified,
+    isPrivate,
+    corvantaTeam,
+  };
 }

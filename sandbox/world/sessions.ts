@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+
 import { refuse } from '../kit/refuse.ts';
 import { createState } from '../kit/state.ts';
 import { findMember, type Member, ownRecord } from './members.ts';
@@ -12,7 +13,11 @@ const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('bas
 
 function issue(kind: 'access' | 'refresh', id: number): string {
   const iat = Math.floor(Date.now() / 1000);
-  const token = [encode({ alg: 'HS256', typ: 'JWT' }), encode({ iat, exp: iat + TOKEN_LIFE_S, data: { id } }), randomUUID()].join('.');
+  const token = [
+    encode({ alg: 'HS256', typ: 'JWT' }),
+    encode({ iat, exp: iat + TOKEN_LIFE_S, data: { id } }),
+    randomUUID(),
+  ].join('.');
   tokens()[kind].set(token, id);
   return token;
 }
@@ -21,7 +26,10 @@ function forget(kind: 'access' | 'refresh', memberId: number): void {
   for (const [token, id] of tokens()[kind]) if (id === memberId) tokens()[kind].delete(token);
 }
 
-export const issueTokens = ({ id }: Member) => ({ accessToken: issue('access', id), refreshToken: issue('refresh', id) });
+export const issueTokens = ({ id }: Member) => ({
+  accessToken: issue('access', id),
+  refreshToken: issue('refresh', id),
+});
 
 export const expireTokens = (memberId: number) => forget('access', memberId);
 
@@ -30,9 +38,11 @@ export function revokeTokens(memberId: number): void {
   forget('refresh', memberId);
 }
 
-export const memberOfToken = (token: string, kind: 'access' | 'refresh' = 'access') => findMember(tokens()[kind].get(token));
+export const memberOfToken = (token: string, kind: 'access' | 'refresh' = 'access') =>
+  findMember(tokens()[kind].get(token));
 
-const bearerOf = (request: Request) => /^Bearer (\S+)$/i.exec(request.headers.get('Authorization') ?? '')?.[1];
+const bearerOf = (request: Request) =>
+  /^Bearer (\S+)$/i.exec(request.headers.get('Authorization') ?? '')?.[1];
 
 export const viewerOf = (request: Request) => memberOfToken(bearerOf(request) ?? '');
 
