@@ -1,0 +1,19 @@
+import { I18nManager } from 'react-native';
+
+export interface Direction {
+  /** The direction of the running layout, fixed when the app starts. */
+  readonly isRTL: boolean;
+  /** Sets the direction of the next start. */
+  request: (rtl: boolean) => void;
+}
+
+export const direction: Direction = {
+  get isRTL() {
+    return I18nManager.isRTL;
+  },
+  request(rtl) {
+    I18nManager.allowRTL(rtl);
+    I18nManager.forceRTL(rtl);
+    I18nManager.swapLeftAndRightInRTL(true);
+  },
+};

@@ -1,0 +1,29 @@
+import { createContext, use, type ComponentProps } from 'react';
+import { Text as NativeText, type TextStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+
+import { themed } from './themed';
+
+const ThemedText = themed('ThemedText', NativeText);
+const InsideText = createContext(false);
+
+const BASE_STYLE: TextStyle = {
+  fontFamily: fonts.PoppinsRegular,
+  includeFontPadding: false,
+  textAlign: 'start',
+};
+
+/** Text in the app's font and ink. A text inside another inherits from it instead. */
+export function Text({ style, ...props }: ComponentProps<typeof NativeText>) {
+  if (use(InsideText)) return <ThemedText {...props} style={style} />;
+  return (
+    <InsideText value>
+      <ThemedText {...props} style={[BASE_STYLE, { color: P.ink }, style]} />
+    </InsideText>
+  );
+}
+
+export const AnimatedText = Animated.createAnimatedComponent(Text);

@@ -1,0 +1,36 @@
+import type { ComponentProps } from 'react';
+import { TextInput as NativeTextInput, type TextStyle } from 'react-native';
+
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+import { withAlpha } from '@/ui/theme/rgb';
+
+import { themed } from './themed';
+
+const ThemedInput = themed('ThemedInput', NativeTextInput);
+
+// The frame around a field shows its focus, so the browser's own outline is switched off.
+const BASE_STYLE: TextStyle = {
+  fontFamily: fonts.PoppinsRegular,
+  includeFontPadding: false,
+  minWidth: 0,
+  outlineWidth: 0,
+  outlineStyle: 'solid',
+};
+
+export type TextInputProps = ComponentProps<typeof NativeTextInput>;
+
+/** A bare input in the app's font and ink, named after its placeholder unless it is given a label. */
+export function TextInput({ style, placeholderTextColor = P.placeholder, ...props }: TextInputProps) {
+  return (
+    <ThemedInput
+      accessibilityLabel={props.placeholder}
+      cursorColor={P.red}
+      selectionColor={withAlpha(P.red, 0.4)}
+      selectionHandleColor={P.red}
+      {...props}
+      placeholderTextColor={placeholderTextColor}
+      style={[BASE_STYLE, { color: P.ink }, style]}
+    />
+  );
+}

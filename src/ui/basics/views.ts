@@ -1,0 +1,36 @@
+import {
+  ActivityIndicator as NativeActivityIndicator,
+  Image as NativeImage,
+  Pressable as NativePressable,
+  RefreshControl as NativeRefreshControl,
+  ScrollView as NativeScrollView,
+  TouchableOpacity as NativeTouchableOpacity,
+  View as NativeView,
+} from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { P } from '@/ui/theme/P';
+
+import { themed } from './themed';
+
+export const View = themed('View', NativeView);
+export const AnimatedView = themed('AnimatedView', Animated.View);
+export const Image = themed('Image', NativeImage);
+export const Pressable = themed('Pressable', NativePressable, () => ({ role: 'button' as const }));
+export const TouchableOpacity = themed('TouchableOpacity', NativeTouchableOpacity, () => ({
+  role: 'button' as const,
+  activeOpacity: 0.7,
+}));
+export const ScrollView = themed('ScrollView', NativeScrollView, () => ({
+  keyboardShouldPersistTaps: 'handled' as const,
+  showsHorizontalScrollIndicator: false,
+  showsVerticalScrollIndicator: false,
+}));
+export const ActivityIndicator = themed('ActivityIndicator', NativeActivityIndicator, () => ({
+  color: P.red,
+}));
+export const RefreshControl = themed('RefreshControl', NativeRefreshControl, () => ({
+  colors: [P.red],
+  tintColor: P.red,
+  progressBackgroundColor: P.surface,
+}));

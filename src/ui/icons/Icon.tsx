@@ -1,0 +1,65 @@
+import AntDesign from '@expo/vector-icons/AntDesign';
+import Entypo from '@expo/vector-icons/Entypo';
+import EvilIcons from '@expo/vector-icons/EvilIcons';
+import Feather from '@expo/vector-icons/Feather';
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import Octicons from '@expo/vector-icons/Octicons';
+import type { ElementType } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { rtlFlip } from '@/i18n/rtlFlip';
+import { dkFg } from '@/ui/theme/darkColors';
+import { P } from '@/ui/theme/P';
+import { pk } from '@/ui/theme/pinkColors';
+
+const ICON_SETS = {
+  AntDesign,
+  Entypo,
+  EvilIcons,
+  Feather,
+  FontAwesome,
+  Ionicons,
+  MaterialCommunityIcons,
+  MaterialIcons,
+  Octicons,
+};
+
+type IconSet = keyof typeof ICON_SETS;
+type NameIn<Set extends IconSet> = keyof (typeof ICON_SETS)[Set]['glyphMap'];
+
+export type IconName = NameIn<'Feather'>;
+
+/** One glyph: its set, Feather unless named, and a name that exists in that set. */
+export type Glyph =
+  | { type?: undefined; name: IconName }
+  | { [Set in IconSet]: { type: Set; name: NameIn<Set> } }[IconSet];
+
+/** What the kit's `icon` properties take: a Feather name, or a glyph of another set. */
+export type IconSource = IconName | Glyph;
+
+export function toGlyph(icon: IconSource): Glyph {
+  return typeof icon === 'string' ? { name: icon } : icon;
+}
+
+const DIRECTIONAL =
+  /^(chevrons?|arrow|corner-(up|down))-(left|right|back|forward)$|^(send|reply|log-in|log-out)$/;
+
+type Props = Glyph & {
+  size?: number;
+  color?: string;
+  /** Whether it is mirrored in right-to-left layouts. Chevrons and arrows are unless this says no. */
+  mirrored?: boolean;
+  style?: StyleProp<TextStyle>;
+};
+
+/** A decorative glyph. For one that can be pressed, use `IconButton`. */
+export function Icon({ type = 'Feather', name, size = 22, color = P.ink, mirrored, style }: Props) {
+  const Font: ElementType = ICON_SETS[type];
+  const flips = mirrored ?? DIRECTIONAL.test(name);
+  return (
+    <Font aria-hidden name={name} size={size} color={pk(dkFg(color))} style={[flips && rtlFlip, style]} />
+  );
+}

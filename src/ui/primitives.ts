@@ -1,0 +1,16 @@
+// The themed basics. Screens take them from here, never from React Native, so that the theme's passes run on them.
+export { Modal } from './basics/Modal';
+export { StatusBar } from './basics/StatusBar';
+export { StyleSheet } from './basics/StyleSheet';
+export { AnimatedText, Text } from './basics/Text';
+export { TextInput, type TextInputProps } from './basics/TextInput';
+export {
+  ActivityIndicator,
+  AnimatedView,
+  Image,
+  Pressable,
+  RefreshControl,
+  ScrollView,
+  TouchableOpacity,
+  View,
+} from './basics/views';

@@ -1,0 +1,21 @@
+import { Dimensions, StatusBar } from 'react-native';
+
+const BASE_WIDTH = 375;
+const BASE_HEIGHT = 812;
+
+/** The window at start-up. A layout that must follow a rotation uses `useWindowDimensions`. */
+export const { width: WIDTH_SCREEN, height: HEIGHT_SCREEN } = Dimensions.get('window');
+export const heightStatusBar = StatusBar.currentHeight ?? 0;
+
+const widthRatio = Math.min(WIDTH_SCREEN, HEIGHT_SCREEN) / BASE_WIDTH;
+const heightRatio = Math.max(WIDTH_SCREEN, HEIGHT_SCREEN) / BASE_HEIGHT;
+
+export const horizontalScale = (size: number) => size * widthRatio;
+export const verticalScale = (size: number) => size * heightRatio;
+export const moderateScale = (size: number, factor = 0.5) => size + (horizontalScale(size) - size) * factor;
+export const fontSizeTxt = (size: number) => Math.ceil(size * Math.min(widthRatio, heightRatio));
+
+/** That percentage of the window's width, in points. */
+export const wp = (percent: number) => (WIDTH_SCREEN * percent) / 100;
+/** That percentage of the window's height, in points. */
+export const hp = (percent: number) => (HEIGHT_SCREEN * percent) / 100;

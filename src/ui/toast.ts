@@ -1,0 +1,25 @@
+import { readRecord } from '@/lib/read';
+import { toastService } from '@/platform/toast';
+
+/** The text that a toast shows for a text, an error or a server answer; empty when it has none. */
+export function toastText(value: unknown): string {
+  if (typeof value === 'number' || typeof value === 'boolean' || typeof value === 'bigint')
+    return String(value);
+  const { message, error, data } = readRecord(value);
+  const text = typeof value === 'string' ? value : (message ?? error ?? readRecord(data).message);
+  return typeof text === 'string' ? text : '';
+}
+
+const { SHORT, LONG } = toastService;
+
+function show(value: unknown, duration: number = SHORT): void {
+  const text = toastText(value);
+  if (!text) return;
+  try {
+    toastService.show(text, duration);
+  } catch {
+    // A toast is a courtesy: the work that it reports on must go on without it.
+  }
+}
+
+export const toast = { SHORT, LONG, show };
