@@ -55,6 +55,7 @@ module.exports = {
     '/node_modules/@react-native/babel-preset/',
   ],
   setupFiles: [...preset.setupFiles, 'react-native-gesture-handler/jestSetup.js'],
+  setupFilesAfterEnv: ['<rootDir>/src/testing/installDevice.ts'],
   testTimeout: 30_000,
   maxWorkers: process.env.CI ? '75%' : 2,
   workerIdleMemoryLimit: '1GB',

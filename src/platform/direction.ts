@@ -17,3 +17,6 @@ export const direction: Direction = {
     I18nManager.swapLeftAndRightInRTL(true);
   },
 };
+
+/** For the root view and the root of each modal. Android lays those out by itself. */
+export const directionProps: { dir?: 'ltr' | 'rtl' } = {};

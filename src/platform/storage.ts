@@ -1,8 +1,12 @@
-const values = new Map<string, string>();
+import { createMMKV } from 'react-native-mmkv';
 
-/** Key-value device storage. @provisional */
-export const storage = {
-  getItem: async (key: string) => values.get(key) ?? null,
-  setItem: async (key: string, value: string) => void values.set(key, value),
-  removeItem: async (key: string) => void values.delete(key),
-};
+import { createKeyValueStorage } from './createKeyValueStorage';
+
+const mmkv = createMMKV();
+
+export const storage = createKeyValueStorage({
+  get: (key) => mmkv.getString(key) ?? null,
+  set: (key, value) => mmkv.set(key, value),
+  remove: (key) => mmkv.remove(key),
+  keys: () => mmkv.getAllKeys(),
+});

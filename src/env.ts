@@ -1,0 +1,144 @@
+/** The addresses and keys of this build. `.env.example` describes each one. */
+export interface Env {
+  FennikBaseUrl: string;
+  StoreBaseUrl: string;
+  SocketBaseUrl: string;
+  rewardsBaseUrl: string;
+  bitcoinBaseUrl: string;
+  publicApiBaseUrl: string;
+  /** These hosts and their subdomains get the bearer token and the language headers. */
+  ownDomains: readonly string[];
+  /** Bare host names, as they stand in links. */
+  webHost: string;
+  shareHost: string;
+  newsHost: string;
+  mediaOrigin: string;
+  /** Media addresses that still name this origin are rewritten to `mediaOrigin`. */
+  internalStorageOrigin: string;
+  supportEmail: string;
+  defaultAvatarUrl: string;
+  stickerUrls: readonly string[];
+  sentryDsn: string;
+  googleWebClientId: string;
+  zwipostAuthorizeUrl: string;
+  zwipostClientId: string;
+  zwipostRedirectUri: string;
+  cryptoPriceOrigin: string;
+  cryptoSimplePriceUrl: string;
+  cryptoPriceKey: string;
+  walletConnectProjectId: string;
+  polygonRpcUrl: string;
+  blockExplorerBaseUrl: string;
+  cvqTokenAddress: string;
+  usdcTokenAddress: string;
+  marketplaceTokenAddress: string;
+  cardCheckoutHost: string;
+  flagOrigin: string;
+  mapTilesBaseUrl: string;
+  weatherBaseUrl: string;
+  ipAddressUrl: string;
+  gifBaseUrl: string;
+  gifKey: string;
+  shortVideoDomain: string;
+}
+
+// A `…BaseUrl` ends with a slash and an `…Origin` does not, however the setting was typed.
+const origin = (value = '') => value.replace(/\/+$/, '');
+const base = (value = '') => `${origin(value)}/`;
+const list = (value = '') => value.split(/[\s,]+/).filter(Boolean);
+
+/** Where the sandbox listens, or the empty text in a release build. */
+export const sandboxOrigin =
+  process.env.EXPO_PUBLIC_SANDBOX === '1'
+    ? origin(process.env.EXPO_PUBLIC_SANDBOX_URL || globalThis.location?.origin)
+    : '';
+
+function sandboxEnv(): Env {
+  const { host, hostname } = new URL(sandboxOrigin || 'http://127.0.0.1');
+  const outside = (service: string) => `${sandboxOrigin}/ext/${service}`;
+
+  return {
+    FennikBaseUrl: `${sandboxOrigin}/api/`,
+    StoreBaseUrl: `${sandboxOrigin}/market/`,
+    SocketBaseUrl: sandboxOrigin,
+    rewardsBaseUrl: `${sandboxOrigin}/rewards/`,
+    bitcoinBaseUrl: base(outside('bitcoin')),
+    publicApiBaseUrl: base(outside('web')),
+    ownDomains: [hostname, 'corvanta.example'],
+    webHost: 'corvanta.example',
+    shareHost: 'share.corvanta.example',
+    newsHost: 'news.corvanta.example',
+    mediaOrigin: `${sandboxOrigin}/files`,
+    internalStorageOrigin: 'http://storage.internal.example',
+    supportEmail: 'support@corvanta.example',
+    defaultAvatarUrl: `${sandboxOrigin}/files/default-avatar.png`,
+    stickerUrls: [],
+    sentryDsn: '',
+    googleWebClientId: '',
+    zwipostAuthorizeUrl: `${outside('zwipost')}/authorize`,
+    zwipostClientId: 'sandboxclient0000001',
+    zwipostRedirectUri: 'https://corvanta.example/auth/zwipost/callback',
+    cryptoPriceOrigin: outside('prices'),
+    cryptoSimplePriceUrl: `${outside('prices')}/api/v3/simple/price`,
+    cryptoPriceKey: 'sandbox',
+    walletConnectProjectId: '',
+    polygonRpcUrl: `${sandboxOrigin}/chain`,
+    blockExplorerBaseUrl: base(outside('explorer')),
+    cvqTokenAddress: '0x1000000000000000000000000000000000000001',
+    usdcTokenAddress: '0x1000000000000000000000000000000000000002',
+    marketplaceTokenAddress: '0x1000000000000000000000000000000000000003',
+    cardCheckoutHost: host,
+    flagOrigin: outside('flags'),
+    mapTilesBaseUrl: base(outside('tiles')),
+    weatherBaseUrl: base(outside('weather')),
+    ipAddressUrl: `${outside('ip')}/`,
+    gifBaseUrl: base(outside('gifs')),
+    gifKey: 'sandbox',
+    shortVideoDomain: 'shortvideo.example',
+  };
+}
+
+// The bundler replaces each `process.env.EXPO_PUBLIC_…` by its value, so every name is spelled out.
+function releaseEnv(): Env {
+  return {
+    FennikBaseUrl: base(process.env.EXPO_PUBLIC_API_URL),
+    StoreBaseUrl: base(process.env.EXPO_PUBLIC_MARKET_API_URL),
+    SocketBaseUrl: origin(process.env.EXPO_PUBLIC_SOCKET_URL),
+    rewardsBaseUrl: base(process.env.EXPO_PUBLIC_REWARDS_API_URL),
+    bitcoinBaseUrl: base(process.env.EXPO_PUBLIC_BITCOIN_API_URL),
+    publicApiBaseUrl: base(process.env.EXPO_PUBLIC_PUBLIC_API_URL),
+    ownDomains: list(process.env.EXPO_PUBLIC_OWN_DOMAINS),
+    webHost: process.env.EXPO_PUBLIC_WEB_HOST ?? '',
+    shareHost: process.env.EXPO_PUBLIC_SHARE_HOST ?? '',
+    newsHost: process.env.EXPO_PUBLIC_NEWS_HOST ?? '',
+    mediaOrigin: origin(process.env.EXPO_PUBLIC_MEDIA_ORIGIN),
+    internalStorageOrigin: origin(process.env.EXPO_PUBLIC_INTERNAL_STORAGE_ORIGIN),
+    supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',
+    defaultAvatarUrl: process.env.EXPO_PUBLIC_DEFAULT_AVATAR_URL ?? '',
+    stickerUrls: list(process.env.EXPO_PUBLIC_STICKER_URLS),
+    sentryDsn: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '',
+    googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '',
+    zwipostAuthorizeUrl: process.env.EXPO_PUBLIC_ZWIPOST_AUTHORIZE_URL ?? '',
+    zwipostClientId: process.env.EXPO_PUBLIC_ZWIPOST_CLIENT_ID ?? '',
+    zwipostRedirectUri: process.env.EXPO_PUBLIC_ZWIPOST_REDIRECT_URI ?? '',
+    cryptoPriceOrigin: origin(process.env.EXPO_PUBLIC_CRYPTO_PRICE_ORIGIN),
+    cryptoSimplePriceUrl: process.env.EXPO_PUBLIC_CRYPTO_SIMPLE_PRICE_URL ?? '',
+    cryptoPriceKey: process.env.EXPO_PUBLIC_CRYPTO_PRICE_KEY ?? '',
+    walletConnectProjectId: process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID ?? '',
+    polygonRpcUrl: process.env.EXPO_PUBLIC_POLYGON_RPC_URL ?? '',
+    blockExplorerBaseUrl: base(process.env.EXPO_PUBLIC_BLOCK_EXPLORER_URL),
+    cvqTokenAddress: process.env.EXPO_PUBLIC_CVQ_TOKEN_ADDRESS ?? '',
+    usdcTokenAddress: process.env.EXPO_PUBLIC_USDC_TOKEN_ADDRESS ?? '',
+    marketplaceTokenAddress: process.env.EXPO_PUBLIC_MARKETPLACE_TOKEN_ADDRESS ?? '',
+    cardCheckoutHost: process.env.EXPO_PUBLIC_CARD_CHECKOUT_HOST ?? '',
+    flagOrigin: origin(process.env.EXPO_PUBLIC_FLAG_ORIGIN),
+    mapTilesBaseUrl: base(process.env.EXPO_PUBLIC_MAP_TILES_URL),
+    weatherBaseUrl: base(process.env.EXPO_PUBLIC_WEATHER_API_URL),
+    ipAddressUrl: process.env.EXPO_PUBLIC_IP_ADDRESS_URL ?? '',
+    gifBaseUrl: base(process.env.EXPO_PUBLIC_GIF_API_URL),
+    gifKey: process.env.EXPO_PUBLIC_GIF_API_KEY ?? '',
+    shortVideoDomain: process.env.EXPO_PUBLIC_SHORT_VIDEO_DOMAIN ?? '',
+  };
+}
+
+export const env: Env = process.env.EXPO_PUBLIC_SANDBOX === '1' ? sandboxEnv() : releaseEnv();

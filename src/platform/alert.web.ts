@@ -1,0 +1,22 @@
+import type { showAlert as showNativeAlert } from './alert';
+import { showDialog } from './browser/showDialog';
+
+export const showAlert: typeof showNativeAlert = ({
+  title,
+  message,
+  buttons = [{ text: 'OK' }],
+  onDismiss,
+  cancelable = onDismiss !== undefined,
+}) => {
+  const actions = buttons
+    .filter((button) => button !== undefined)
+    .map(({ text, style, onPress }) => ({ text, style, value: onPress }));
+
+  void showDialog({
+    role: 'alertdialog',
+    title,
+    message,
+    actions,
+    dismissal: cancelable ? { value: onDismiss } : undefined,
+  }).then((handler) => handler?.());
+};

@@ -1,0 +1,21 @@
+import { useSyncExternalStore } from 'react';
+import { AppState } from 'react-native';
+
+export type AppStatus = 'active' | 'inactive' | 'background';
+
+// The state is unknown for a moment at launch, when the app is on its way to the front.
+const toStatus = (state: unknown): AppStatus =>
+  state === 'background' || state === 'inactive' ? state : 'active';
+
+export const appState = {
+  current: (): AppStatus => toStatus(AppState.currentState),
+
+  subscribe: (listener: (status: AppStatus) => void): (() => void) => {
+    const subscription = AppState.addEventListener('change', (state) => listener(toStatus(state)));
+    return () => subscription.remove();
+  },
+};
+
+export function useAppState(): AppStatus {
+  return useSyncExternalStore(appState.subscribe, appState.current);
+}

@@ -1,0 +1,16 @@
+import Constants from 'expo-constants';
+
+import type { DeviceInfo } from './deviceInfo';
+
+export const deviceInfo: DeviceInfo = {
+  os: 'web',
+  osVersion: 'unknown',
+  model: 'Browser',
+  packageId: 'com.corvanta.app',
+  version: Constants.expoConfig?.version ?? 'unknown',
+  buildNumber: '1',
+  locale: () => navigator.language,
+  region: () => /-([A-Z]{2})\b/.exec(navigator.language)?.[1] ?? null,
+  timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
+  installReferrer: async () => new URLSearchParams(location.search).get('referrer') ?? '',
+};

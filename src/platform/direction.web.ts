@@ -1,0 +1,10 @@
+import { deviceMemory } from './browser/deviceMemory';
+import type { Direction } from './direction';
+
+const requested = deviceMemory<boolean>('rtl');
+
+export const direction: Direction = { isRTL: requested.get() ?? false, request: requested.set };
+
+export const directionProps = { dir: direction.isRTL ? 'rtl' : 'ltr' } as const;
+
+document.documentElement.dir = directionProps.dir;

@@ -1,0 +1,16 @@
+import { getRandomValues, randomUUID } from 'expo-crypto';
+
+/** A version 4 UUID from the system's secure random source. */
+export function randomUuid(): string {
+  return randomUUID();
+}
+
+export function randomBytes(count: number): Uint8Array {
+  return getRandomValues(new Uint8Array(count));
+}
+
+/** Hermes has no `crypto`, which the cipher and chain libraries draw their randomness from. */
+export function installRandomSource(): void {
+  if (typeof globalThis.crypto?.getRandomValues === 'function') return;
+  Object.assign(globalThis, { crypto: { getRandomValues, randomUUID } });
+}

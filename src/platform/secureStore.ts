@@ -1,0 +1,84 @@
+import * as Keychain from 'react-native-keychain';
+
+import { errorCode } from './errorCode';
+
+export interface SecureEntryOptions {
+  /** The name that the entry is filed under. */
+  service: string;
+}
+
+export interface SecurePrompt {
+  title: string;
+  subtitle?: string;
+  cancel?: string;
+}
+
+export interface SecureReadOptions extends SecureEntryOptions {
+  /** Shown only for an entry that was written with `requireAuthentication`. */
+  prompt?: SecurePrompt;
+}
+
+export interface SecureWriteOptions extends SecureReadOptions {
+  /** The service name by default. */
+  account?: string;
+  /** Keeps the secret under a hardware key that a biometric or the passcode must release. */
+  requireAuthentication?: boolean;
+}
+
+export type SecureRead =
+  | { status: 'found'; account: string; secret: string }
+  | { status: 'missing' }
+  | { status: 'cancelled' }
+  | { status: 'failed'; error: unknown };
+
+export interface SecureStore {
+  /** Never rejects. Only "missing" means that there is nothing to lose by writing. */
+  read: (options: SecureReadOptions) => Promise<SecureRead>;
+  /** Rejects when the secret was not stored. */
+  write: (options: SecureWriteOptions, secret: string) => Promise<void>;
+  remove: (options: SecureEntryOptions) => Promise<void>;
+  /** Shows no prompt. */
+  has: (options: SecureEntryOptions) => Promise<boolean>;
+}
+
+const BEHIND_AUTHENTICATION: Keychain.SetOptions = {
+  accessControl: Keychain.ACCESS_CONTROL.BIOMETRY_ANY_OR_DEVICE_PASSCODE,
+  securityLevel: Keychain.SECURITY_LEVEL.SECURE_HARDWARE,
+  storage: Keychain.STORAGE_TYPE.AES_GCM,
+};
+
+const WITHOUT_AUTHENTICATION: Keychain.SetOptions = { storage: Keychain.STORAGE_TYPE.AES_GCM_NO_AUTH };
+
+export const secureStore: SecureStore = {
+  async read({ service, prompt }) {
+    try {
+      const entry = await Keychain.getGenericPassword({
+        service,
+        // Android offers the passcode in the prompt only when the read asks for it too.
+        ...(prompt && { authenticationPrompt: prompt, accessControl: BEHIND_AUTHENTICATION.accessControl }),
+      });
+      return entry
+        ? { status: 'found', account: entry.username, secret: entry.password }
+        : { status: 'missing' };
+    } catch (error) {
+      return errorCode(error) === Keychain.ERROR_CODE.AUTH_CANCELED
+        ? { status: 'cancelled' }
+        : { status: 'failed', error };
+    }
+  },
+
+  async write({ service, account = service, requireAuthentication, prompt }, secret) {
+    const stored = await Keychain.setGenericPassword(account, secret, {
+      service,
+      ...(prompt && { authenticationPrompt: prompt }),
+      ...(requireAuthentication ? BEHIND_AUTHENTICATION : WITHOUT_AUTHENTICATION),
+    });
+    if (!stored) throw new Error(`The secure store refused "${service}"`);
+  },
+
+  async remove({ service }) {
+    await Keychain.resetGenericPassword({ service });
+  },
+
+  has: ({ service }) => Keychain.hasGenericPassword({ service }),
+};

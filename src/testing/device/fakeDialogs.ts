@@ -1,0 +1,53 @@
+import type { AlertButton, AlertOptions } from 'react-native';
+
+import { reactNativeModule } from './reactNativeModule';
+
+interface OpenAlert extends AlertOptions {
+  title: string;
+  message?: string;
+  buttons: AlertButton[];
+}
+
+const open: OpenAlert[] = [];
+const toasts: string[] = [];
+
+function closeNewest(): OpenAlert {
+  const alert = open.pop();
+  if (!alert) throw new Error('No alert is open');
+  return alert;
+}
+
+export const fakeAlerts = {
+  controls: {
+    open,
+    press(text: string) {
+      const { title, buttons } = closeNewest();
+      const button = buttons.find((candidate) => candidate.text === text);
+      if (!button) throw new Error(`The alert "${title}" has no button "${text}"`);
+      button.onPress?.();
+    },
+    /** The back button, or a tap outside. */
+    dismiss() {
+      if (open.at(-1)?.cancelable !== false) closeNewest().onDismiss?.();
+    },
+  },
+  reset: () => void open.splice(0),
+  modules: reactNativeModule('Alert/Alert', {
+    alert: (
+      title: string,
+      message?: string,
+      buttons: AlertButton[] = [{ text: 'OK' }],
+      options?: AlertOptions,
+    ) => void open.push({ title, message, buttons, ...options }),
+  }),
+};
+
+export const fakeToasts = {
+  controls: toasts,
+  reset: () => void toasts.splice(0),
+  modules: reactNativeModule('Components/ToastAndroid/ToastAndroid', {
+    SHORT: 0,
+    LONG: 1,
+    show: (text: string) => void toasts.push(text),
+  }),
+};
