@@ -8,4 +8,9 @@ config.resolver.blockList = [
   new RegExp(`^${__dirname}/(\\.cache|dist|shots|test-results)/`),
 ];
 
+// Settings are inlined into the code, so a module built with other settings must not come from the cache.
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_') && !name.endsWith('_ROOT')),
+);
+
 module.exports = config;

@@ -1,0 +1,29 @@
+import { spawn, type SpawnOptions } from 'node:child_process';
+import { once } from 'node:events';
+
+export const EXPO_ENV = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+export function step(title: string) {
+  console.log(`\n▸ ${title}`);
+}
+
+export function fail(message: string): never {
+  console.error(`\n✖ ${message}`);
+  process.exit(1);
+}
+
+/** Runs a command in the foreground, and ends this script when it fails. */
+export async function run(
+  command: string,
+  args: string[],
+  { env, ...options }: Omit<SpawnOptions, 'env'> & { env?: Record<string, string> } = {},
+) {
+  const child = spawn(command, args, {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+    env: { ...process.env, ...env },
+    ...options,
+  });
+  const [status] = await once(child, 'exit');
+  if (status !== 0) fail(`${[command, ...args].join(' ')} failed`);
+}
