@@ -1,4 +1,8 @@
 import { direction } from '@/platform/direction';
 
+export function flipIfRTL() {
+  return direction.isRTL ? { transform: [{ scaleX: -1 }] } : undefined;
+}
+
 /** Mirrors an icon whose meaning has a direction, in right-to-left layouts. */
-export const rtlFlip = direction.isRTL ? { transform: [{ scaleX: -1 }] } : undefined;
+export const rtlFlip = flipIfRTL();

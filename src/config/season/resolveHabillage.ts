@@ -6,6 +6,7 @@ import {
   type FeedBanner,
   type Habillage,
   type HabillageLang,
+  type SkinBanner,
   type TimeWindow,
 } from './Habillage';
 
@@ -20,12 +21,15 @@ export function habillageLang(code: string | undefined): HabillageLang {
   return language === 'cn' ? 'zh' : language;
 }
 
-export function resolveFennikBanner(skin: Habillage | undefined, language: string, now: number): FeedBanner {
-  const banner = skin?.fennikBanner;
-  if (!inWindow(banner, now)) return { visible: true, text: DEFAULT_BANNER_TEXT };
+export function describeBanner(banner: SkinBanner, language: string): FeedBanner {
   const { visible = true, texts, bgColor, textColor, dotColor, icon, action } = banner;
   const text = texts?.[habillageLang(language)] ?? texts?.en ?? DEFAULT_BANNER_TEXT;
   return { visible, text, bgColor, textColor, dotColor, icon, action };
+}
+
+export function resolveFennikBanner(skin: Habillage | undefined, language: string, now: number): FeedBanner {
+  const banner = skin?.fennikBanner;
+  return describeBanner(inWindow(banner, now) ? banner : {}, language);
 }
 
 export function resolveButtonColors(
