@@ -1,0 +1,95 @@
+import { io, type Socket } from 'socket.io-client';
+
+import { SocketBaseUrl } from '@/core/http/baseUrls';
+import { showAccountSuspended } from '@/core/session/accountClosure';
+import { isUsableToken, nameDifferentUsers } from '@/core/session/jwt';
+import { getAuthTokenAsync, onSessionTokenChange, peekAuthToken } from '@/core/session/sessionTokens';
+import type { Unsubscribe } from '@/lib/createEmitter';
+
+import type { ClientEvents, ServerEvents } from './socketEvents';
+
+const RECONNECTION_DELAY_MS = 500;
+
+type ServerEvent = keyof ServerEvents;
+type Handler = (payload: unknown) => void;
+
+let socket: Socket | null = null;
+/** Grows with every `connect` and `disconnect`, so that a `connect` that waited knows it was overtaken. */
+let turn = 0;
+const persistent = new Map<ServerEvent, Set<Handler>>();
+
+function open(token: string): Socket {
+  const opened = io(SocketBaseUrl, {
+    transports: ['websocket'],
+    reconnectionDelay: RECONNECTION_DELAY_MS,
+    query: { authToken: token },
+    // A cached manager would bring back the query, and with it the token, of an earlier account.
+    forceNew: true,
+  });
+  // The first token may have expired and been renewed since.
+  opened.io.on('reconnect_attempt', () => {
+    opened.io.opts.query = { authToken: peekAuthToken() ?? token };
+  });
+
+  for (const [event, handlers] of persistent) {
+    for (const handler of handlers) opened.on(event, handler);
+  }
+  opened.on('ACCOUNT_SUSPENDED', () => void showAccountSuspended());
+  opened.on('error', (error: unknown) => {
+    if (JSON.stringify(error ?? '').includes('USER_DISABLED')) void showAccountSuspended();
+  });
+  return opened;
+}
+
+function disconnect() {
+  turn += 1;
+  socket?.disconnect();
+  socket = null;
+}
+
+/** Replaces the connection. Without a usable `token` it takes the session's; with neither it opens nothing. */
+async function connect(token?: string | null) {
+  disconnect();
+  const ownTurn = turn;
+  const authToken = isUsableToken(token) ? token : await getAuthTokenAsync();
+  if (authToken && turn === ownTurn) socket = open(authToken);
+}
+
+/** Hears an event until the next `connect`; without a connection it does nothing. */
+function on(event: ServerEvent, handler: Handler) {
+  if (!socket?.listeners(event).includes(handler)) socket?.on(event, handler);
+}
+
+function off(event: ServerEvent, handler: Handler) {
+  socket?.off(event, handler);
+}
+
+/** Hears an event on this and every later connection, until the returned function is called. */
+function listen(event: ServerEvent, handler: Handler): Unsubscribe {
+  const handlers = persistent.get(event) ?? new Set();
+  persistent.set(event, handlers.add(handler));
+  on(event, handler);
+
+  return () => {
+    handlers.delete(handler);
+    off(event, handler);
+  };
+}
+
+/** Without a connection the event is dropped. The service expects two values, with null for an absent one. */
+function emit<Event extends keyof ClientEvents>(event: Event, ...values: ClientEvents[Event]) {
+  const [payload = null, extra = null]: unknown[] = values;
+  socket?.emit<string>(event, payload, extra);
+}
+
+function removeAllListeners() {
+  socket?.removeAllListeners();
+}
+
+// A connection never outlives its member's session, however that ends.
+onSessionTokenChange(({ token, previousToken }) => {
+  if (!token || nameDifferentUsers(token, previousToken)) disconnect();
+});
+
+/** The app's one connection to the real-time service. */
+export const SocketUtil = { connect, disconnect, listen, on, off, emit, subscribe: emit, removeAllListeners };

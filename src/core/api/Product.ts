@@ -1,0 +1,23 @@
+import { marketApi, type QueryParams } from '@/core/http/apiClient';
+import { apiPath } from '@/lib/apiPath';
+
+import { EndPoints } from './EndPoints';
+
+interface Report {
+  id: number;
+  reportDescription: string;
+}
+
+export const Product = {
+  list: () => marketApi.get(EndPoints.mainProduct),
+  getProductsList: (params: QueryParams) => marketApi.get(EndPoints.mainProduct, { params }),
+  productDetails: (productId: string, params?: { isBigBuy?: true; action?: false }) =>
+    marketApi.get(apiPath`products/${productId}`, { params }),
+  reportProduct: (report: Report) => marketApi.post(EndPoints.reportProduct, report),
+  getcartcount: () => marketApi.get(EndPoints.count),
+
+  getStoreData: (storeId: string) => marketApi.get(apiPath`stores/${storeId}`),
+  /** Follows the store, or stops following it. */
+  updateFollowStore: (storeId: string) => marketApi.put(apiPath`stores/following/${storeId}`),
+  reportStore: (report: Report) => marketApi.post(EndPoints.reportStore, report),
+};

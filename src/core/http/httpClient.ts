@@ -1,0 +1,52 @@
+import axios, { isAxiosError, type InternalAxiosRequestConfig } from 'axios';
+
+import { getAccountEpoch, isAccountSwitching } from '@/core/session/accountEpoch';
+import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+
+import { FennikBaseUrl } from './baseUrls';
+import { bearerHeader, readBearerToken } from './bearerHeader';
+import { isCorvantaOwnedUrl } from './isCorvantaOwnedUrl';
+import { languageHeaders } from './languageHeaders';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** The account epoch in which the request was made. */
+    __acctEpoch?: number;
+  }
+}
+
+const DEFAULT_TIMEOUT_MS = 15_000;
+
+/** A switch resets the screens that were waiting, so their requests neither succeed nor fail. */
+const abandon = () => new Promise<never>(() => {});
+
+function isOfEarlierAccount(request: InternalAxiosRequestConfig | undefined) {
+  return request?.__acctEpoch !== undefined && request.__acctEpoch !== getAccountEpoch();
+}
+
+async function prepareRequest(request: InternalAxiosRequestConfig) {
+  request.__acctEpoch = getAccountEpoch();
+  const { headers } = request;
+  const isOwn = isCorvantaOwnedUrl(request.url);
+  if (isOwn) headers.set(await languageHeaders(), false);
+
+  if (readBearerToken(headers.get('Authorization'))) return request;
+  headers.delete('Authorization');
+  if (!isOwn) return request;
+
+  const token = await getAuthTokenAsync();
+  // After a switch that ran during the waits, this would go out in the next member's name.
+  if (isAccountSwitching() || isOfEarlierAccount(request)) return abandon();
+  headers.set(bearerHeader(token));
+  return request;
+}
+
+/** The client behind `mainApi` and `marketApi`. Call it directly only for another host or for the whole answer. */
+export const httpClient = axios.create({ baseURL: FennikBaseUrl, timeout: DEFAULT_TIMEOUT_MS });
+
+httpClient.interceptors.request.use(prepareRequest);
+httpClient.interceptors.response.use(
+  (answer) => (isOfEarlierAccount(answer.config) ? abandon() : answer),
+  (error: unknown) =>
+    isAxiosError(error) && isOfEarlierAccount(error.config) ? abandon() : Promise.reject(error),
+);

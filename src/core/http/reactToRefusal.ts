@@ -1,0 +1,38 @@
+import type { AxiosError } from 'axios';
+
+import { showAccountDeactivated, showAccountSuspended } from '@/core/session/accountClosure';
+import { parseAuthFailureCode } from '@/core/session/AuthFailureError';
+import { handleAuthFailure } from '@/core/session/handleAuthFailure';
+import { readRecord } from '@/lib/read';
+
+import { askToCompleteProfile, showAccessBlocked } from './accessNotices';
+import { readBearerToken } from './bearerHeader';
+import { isCorvantaOwnedUrl } from './isCorvantaOwnedUrl';
+import { readFailure } from './readFailure';
+
+const ACCOUNT_REFUSALS = new Map<string | undefined, () => unknown>([
+  ['PROFILE_INCOMPLETE', askToCompleteProfile],
+  ['USER_DISABLED', showAccountSuspended],
+  ['USER_DEACTIVATED', showAccountDeactivated],
+]);
+
+/** Starts what a 401 or a 403 means for the whole app. Only our own hosts have a say in the session. */
+export function reactToRefusal(error: AxiosError) {
+  const { status, code, body } = readFailure(error);
+  const endpoint = error.config?.url ?? '';
+
+  if (status === 403 && code === 'IP_BLOCKED') showAccessBlocked(readRecord(body.args).expiresAt);
+  if (!isCorvantaOwnedUrl(endpoint)) return;
+
+  if (status === 403) ACCOUNT_REFUSALS.get(code)?.();
+  if (status === 401) {
+    const token = readBearerToken(error.config?.headers.get('Authorization'));
+    void handleAuthFailure({
+      plane: 'platform',
+      endpoint,
+      status,
+      token,
+      code: parseAuthFailureCode(body, token !== null),
+    });
+  }
+}

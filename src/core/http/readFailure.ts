@@ -1,0 +1,50 @@
+import { isAxiosError, isCancel } from 'axios';
+
+import { readRecord, readText, type UnknownRecord } from '@/lib/read';
+
+export interface Failure {
+  /**
+   * "refused": the server answered with an error. "timeout" and "offline": no answer came, so the
+   * work may or may not have been done. "other": it was not a request that failed.
+   */
+  kind: 'refused' | 'timeout' | 'offline' | 'canceled' | 'other';
+  status?: number;
+  /** The server's code, to pick a text by: the body's `error`, else its `message`, else its `code`. */
+  code?: string;
+  /** The server's own words: the body's `message`, else its `error`. */
+  serverMessage?: string;
+  /** `serverMessage`, else the error's own message, which is technical and in English. May be empty. */
+  message: string;
+  /** The answer's body, for members such as `args`. Empty without an answer. */
+  body: UnknownRecord;
+}
+
+const TIMEOUT_CODES = new Set(['ECONNABORTED', 'ETIMEDOUT']);
+
+/** A validation failure lists its complaints. */
+const readFirstText = (value: unknown) => readText(Array.isArray(value) ? value[0] : value);
+
+function failureKind(error: unknown, status: number | undefined): Failure['kind'] {
+  if (status !== undefined) return 'refused';
+  if (isCancel(error)) return 'canceled';
+  if (!isAxiosError(error)) return 'other';
+  return TIMEOUT_CODES.has(error.code ?? '') ? 'timeout' : 'offline';
+}
+
+/** Reads anything that was thrown. */
+export function readFailure(error: unknown): Failure {
+  const thrown = readRecord(error);
+  const answer = readRecord(thrown.response);
+  const status = typeof answer.status === 'number' ? answer.status : undefined;
+  const body = readRecord(answer.data);
+  const serverMessage = readFirstText(body.message) ?? readText(body.error);
+
+  return {
+    kind: failureKind(error, status),
+    status,
+    code: readText(body.error) ?? readFirstText(body.message) ?? readText(body.code),
+    serverMessage,
+    message: serverMessage ?? readText(thrown.message) ?? readText(error) ?? '',
+    body,
+  };
+}

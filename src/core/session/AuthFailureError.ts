@@ -1,0 +1,44 @@
+import { readOneOf, readRecord } from '@/lib/read';
+
+const AUTH_FAILURE_CODES = ['stale_session', 'missing_token'] as const;
+
+export type AuthFailureCode = (typeof AUTH_FAILURE_CODES)[number];
+
+export interface AuthFailure {
+  /** The client that saw the failure; "platform" is the shared one. */
+  plane: string;
+  endpoint: string;
+  code: AuthFailureCode;
+  /** 0 when no request could be made. */
+  status: number;
+  /** The token that the request carried, else the one held. */
+  token: string | null;
+}
+
+/** What a client with a back end of its own throws when the session is lost. */
+export class AuthFailureError extends Error {
+  override name = 'AuthFailureError';
+  readonly isAuthFailure = true;
+  readonly code: AuthFailureCode;
+  readonly plane: string;
+  readonly endpoint: string;
+  readonly status: number;
+
+  constructor(code: AuthFailureCode, plane: string, endpoint: string, status: number) {
+    super(`auth_failure:${code} ${plane} ${endpoint} (${status})`);
+    this.code = code;
+    this.plane = plane;
+    this.endpoint = endpoint;
+    this.status = status;
+  }
+}
+
+export function isAuthFailure(value: unknown): value is AuthFailureError {
+  return readRecord(value).isAuthFailure === true;
+}
+
+export function parseAuthFailureCode(body: unknown, wasTokenUsable: boolean): AuthFailureCode {
+  const { code, data, error } = readRecord(body);
+  const named = readOneOf(code ?? readRecord(data).code ?? readRecord(error).code, AUTH_FAILURE_CODES);
+  return named ?? (wasTokenUsable ? 'stale_session' : 'missing_token');
+}

@@ -1,0 +1,25 @@
+import { isAccountSwitching } from './accountEpoch';
+import type { AuthFailure } from './AuthFailureError';
+import { evict } from './evict';
+import { isUsableToken } from './jwt';
+import { reportAuthFailure } from './reportAuthFailure';
+import { getAuthTokenAsync } from './sessionTokens';
+import { refreshOnce } from './silentRefresh';
+
+/**
+ * Where every 401 of our own back ends ends up. True when a silent refresh saved the session, in
+ * which case the caller may repeat its request; false when the failure was ignored or ended it.
+ */
+export async function handleAuthFailure(failure: AuthFailure): Promise<boolean> {
+  const heldToken = await getAuthTokenAsync();
+  const concernsEarlierSession = isUsableToken(failure.token) && failure.token !== heldToken;
+  if (isAccountSwitching() || concernsEarlierSession) return false;
+
+  reportAuthFailure(failure);
+  if (failure.code === 'stale_session') {
+    const outcome = await refreshOnce();
+    if (outcome !== 'failed') return outcome === 'renewed';
+  }
+  await evict(failure.code);
+  return false;
+}

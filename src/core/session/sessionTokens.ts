@@ -1,0 +1,95 @@
+import { readFailure } from '@/core/http/readFailure';
+import { removeUser } from '@/core/storage/storedUser';
+import { createEmitter } from '@/lib/createEmitter';
+
+import { isTokenExpired, isUsableToken, nameDifferentUsers, readToken, tokenIatAgeDays } from './jwt';
+import { leaveAuthBreadcrumb } from './leaveAuthBreadcrumb';
+import { storedSession, type SessionTokens } from './storedSession';
+
+interface HeldSession {
+  tokens: SessionTokens | null;
+  source: 'storage' | 'memory' | 'none';
+}
+
+const NO_SESSION: HeldSession = { tokens: null, source: 'none' };
+
+/** `undefined` until storage has been read, or a pair has been accepted or cleared. */
+let held: HeldSession | undefined;
+let hydration: Promise<void> | undefined;
+
+const changes = createEmitter<{ token: string | null; previousToken: string | null }>();
+
+/** Fires when a pair is accepted, and with no `token` when the session is cleared. */
+export const onSessionTokenChange = changes.subscribe;
+
+/** The access token in memory; storage is not read. */
+export const peekAuthToken = () => held?.tokens?.token ?? null;
+
+export const getTokenSource = () => (held ?? NO_SESSION).source;
+
+function hydrateFromStorage(): Promise<void> {
+  const read: Promise<void> = storedSession.read().then((tokens) => {
+    // A pair that was accepted or cleared meanwhile is newer than the one read.
+    if (hydration === read) held ??= tokens ? { tokens, source: 'storage' } : NO_SESSION;
+  });
+  return read;
+}
+
+/** The session's pair. Storage is read once, however many callers ask at the same time. */
+export async function getUserToken(): Promise<SessionTokens | null> {
+  while (!held) await (hydration ??= hydrateFromStorage());
+  return held.tokens;
+}
+
+export const getAuthTokenAsync = async () => (await getUserToken())?.token ?? null;
+
+export const getRefreshTokenAsync = async () => (await getUserToken())?.refreshToken ?? null;
+
+/** Makes the next reader go back to storage. */
+export function resetAuthTokenCache() {
+  held = undefined;
+  hydration = undefined;
+}
+
+function breadcrumb(event: string, token: unknown, extra?: Record<string, string>) {
+  leaveAuthBreadcrumb(`authToken:${event}`, event === 'clear' ? 'warning' : 'info', {
+    usable: isUsableToken(token),
+    iatAgeDays: tokenIatAgeDays(token),
+    expired: isTokenExpired(token),
+    source: getTokenSource(),
+    ...extra,
+  });
+}
+
+/** Accepts and stores a pair. A token that is not usable ends the session and answers false. */
+export async function setSessionToken(token?: string | null, refreshToken?: string | null): Promise<boolean> {
+  if (!isUsableToken(token)) {
+    breadcrumb('set-rejected', token, { reason: 'not-a-usable-jwt' });
+    await clearSessionToken('invalid-token-write');
+    return false;
+  }
+
+  const previousToken = peekAuthToken();
+  // Another member's refresh token would renew this session as theirs.
+  const keptRefreshToken = nameDifferentUsers(token, previousToken) ? null : held?.tokens?.refreshToken;
+  const tokens = { token, refreshToken: readToken(refreshToken) ?? keptRefreshToken ?? null };
+  held = { tokens, source: 'memory' };
+  changes.emit({ token, previousToken });
+
+  try {
+    await storedSession.write(tokens);
+  } catch (error) {
+    breadcrumb('persist-failed', token, { message: readFailure(error).message });
+  }
+  breadcrumb('set', token);
+  return true;
+}
+
+/** Forgets the pair and the stored user. */
+export async function clearSessionToken(reason: string) {
+  const previousToken = peekAuthToken();
+  held = NO_SESSION;
+  changes.emit({ token: null, previousToken });
+  await Promise.all([storedSession.remove(), removeUser()]);
+  breadcrumb('clear', null, { reason });
+}

@@ -1,0 +1,35 @@
+import { constants } from './constants';
+import { quietly, quietStorage } from './quietStorage';
+import { storedSecret } from './storedSecret';
+
+const storedPin = storedSecret(constants.securityPin);
+
+/** Both `null` and the empty text mean that no PIN is set. */
+export const getSecurityPin = () => quietly('getting the PIN', storedPin.read);
+
+export async function setSecurityPin(pin: string) {
+  await quietly('saving the PIN', () => storedPin.write(pin));
+}
+
+export const cleanSecurityPin = () => setSecurityPin('');
+
+/** Installed apps hold "false" when biometric unlock is on, so the marker cannot be turned round. */
+export const BIOMETRY_ON = 'false';
+
+export const getEnabledBiometry = () => quietStorage.getText(constants.enabledBiometry);
+
+/** Marks biometric unlock as set up. */
+export const setBiometryEnabled = () => quietStorage.setText(constants.enabledBiometry, BIOMETRY_ON);
+
+/** Marks biometric unlock as still to be set up. */
+export const setEnableBiometry = () => quietStorage.setText(constants.enabledBiometry, 'true');
+
+export const getPatternCode = () => quietStorage.getJson(constants.patternCode);
+
+export const setPatternCode = (pattern: unknown) => quietStorage.setJson(constants.patternCode, pattern);
+
+/** Removes the PIN and the biometric marker. */
+export async function removeAppLock() {
+  await quietly('removing the PIN', storedPin.remove);
+  await quietStorage.remove(constants.enabledBiometry);
+}
