@@ -96,6 +96,7 @@ export function createSandboxControls(url: string) {
     dropSocket: (username = 'ava') => send('DELETE', `members/${username}/socket`),
     /** To the devices that one member has registered, or to every device. */
     push: (message: PushMessage, to?: string) => send('POST', 'push', { message, to }),
+    attribute: (data: Record<string, unknown>) => send('POST', 'attribution', data),
     openLink: (link: string) => send('POST', 'link', { url: link }),
     deviceCount: () => read<number>('devices'),
 

@@ -1,6 +1,12 @@
 import type { Fields } from '../kit/fields.ts';
 import { mailbox } from '../kit/mail.ts';
-import { deviceCount, openLinkOnDevices, pushToAllDevices, sendPush } from '../kit/push.ts';
+import {
+  attributeOnDevices,
+  deviceCount,
+  openLinkOnDevices,
+  pushToAllDevices,
+  sendPush,
+} from '../kit/push.ts';
 import { found } from '../kit/refuse.ts';
 import { control, routes } from '../kit/routes.ts';
 import { settings } from '../kit/settings.ts';
@@ -80,6 +86,7 @@ control.post('push', ({ body }) => {
   else pushToAllDevices(message);
 });
 control.post('link', ({ body }) => openLinkOnDevices(body.text('url')));
+control.post('attribution', ({ body }) => attributeOnDevices(body.raw));
 control.get('devices', deviceCount);
 
 control.post('calls', ({ body }) => {

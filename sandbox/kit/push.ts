@@ -31,4 +31,8 @@ export function openLinkOnDevices(url: string): void {
   devices?.emit('link', { url });
 }
 
+export function attributeOnDevices(data: unknown): void {
+  devices?.emit('attribution', data);
+}
+
 export const deviceCount = () => devices?.sockets.size ?? 0;

@@ -1,33 +1,48 @@
+import { once } from 'es-toolkit';
 import { io, type Socket } from 'socket.io-client';
 
 import { sandboxOrigin } from '@/env';
+import type { AttributionData } from '@/platform/attribution';
+import type { PushMessage } from '@/platform/push';
+
+import { sandboxPushToken } from './sandboxPushToken';
 
 interface DeviceEvents {
   link: { url: string };
-  push: { notification?: { title?: string; body?: string }; data?: Record<string, string> };
+  push: PushMessage;
+  attribution: AttributionData;
 }
 
 let socket: Socket | null = null;
 let listenerCount = 0;
 
-/** Pushes and links that the sandbox sends to this device. The line is open while anyone listens. */
+function openLine(): Socket {
+  const line = io(`${sandboxOrigin}/device`, {
+    transports: ['websocket'],
+    forceNew: true,
+    autoConnect: false,
+  });
+  sandboxPushToken().then((pushToken) => {
+    line.io.opts.query = { pushToken };
+    if (socket === line) line.connect();
+  }, console.warn);
+  return line;
+}
+
+/** What the sandbox sends to this device. The line is open while anyone listens. */
 export function onSandboxEvent<Name extends keyof DeviceEvents>(
   name: Name,
   listener: (event: DeviceEvents[Name]) => void,
 ): () => void {
-  const line = (socket ??= io(`${sandboxOrigin}/device`, {
-    transports: ['websocket'],
-    forceNew: true,
-    reconnection: process.env.NODE_ENV !== 'test',
-  }));
+  const line = (socket ??= openLine());
   line.on<string>(name, listener);
   listenerCount += 1;
 
-  return () => {
+  return once(() => {
     line.off<string>(name, listener);
     listenerCount -= 1;
     if (listenerCount > 0) return;
     line.close();
     socket = null;
-  };
+  });
 }

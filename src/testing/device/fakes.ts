@@ -1,8 +1,12 @@
 import { fakeApp } from './fakeApp';
 import { fakeAlerts, fakeToasts } from './fakeDialogs';
 import { fakeLinks } from './fakeLinks';
+import { fakeLocation } from './fakeLocation';
+import { fakeNotifications } from './fakeNotifications';
+import { fakePermissions } from './fakePermissions';
 import { fakePhone } from './fakePhone';
 import { fakeSecureStore } from './fakeSecureStore';
+import { fakeSharing, fakeStoreReview } from './fakeSharing';
 import { fakeStorage } from './fakeStorage';
 
 interface Fake {
@@ -18,8 +22,13 @@ export const fakes = {
   alerts: fakeAlerts,
   app: fakeApp,
   links: fakeLinks,
+  location: fakeLocation,
+  notifications: fakeNotifications,
+  permissions: fakePermissions,
   phone: fakePhone,
   secureStore: fakeSecureStore,
+  shared: fakeSharing,
   storage: fakeStorage,
+  storeReview: fakeStoreReview,
   toasts: fakeToasts,
 } satisfies Record<string, Fake>;

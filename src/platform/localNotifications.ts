@@ -1,0 +1,77 @@
+import notifee, { EventType, type Event, type Notification } from 'react-native-notify-kit';
+
+import { createEmitter } from '@/lib/createEmitter';
+
+import type {
+  LocalNotifications,
+  NotificationEvent,
+  ShownNotification,
+} from './localNotifications/LocalNotifications';
+import { toAndroidChannel, toAndroidNotification } from './localNotifications/toAndroidNotification';
+import { textFields } from './textFields';
+
+const EVENT_TYPES: Partial<Record<EventType, NotificationEvent['type']>> = {
+  [EventType.PRESS]: 'press',
+  [EventType.ACTION_PRESS]: 'action',
+  [EventType.DISMISSED]: 'dismiss',
+};
+
+const backgroundPresses = createEmitter<NotificationEvent>();
+
+function toShown({ id = '', title, body, data, android }: Notification): ShownNotification {
+  return { id, tag: android?.tag, title, body, data: textFields(data) };
+}
+
+function toEvent({ type, detail: { notification, pressAction } }: Event): NotificationEvent | null {
+  const eventType = EVENT_TYPES[type];
+  return eventType && notification
+    ? { type: eventType, actionId: pressAction?.id, notification: toShown(notification) }
+    : null;
+}
+
+export const localNotifications: LocalNotifications = {
+  async createChannel(channel) {
+    await notifee.createChannel(toAndroidChannel(channel));
+  },
+  show: (notification) => notifee.displayNotification(toAndroidNotification(notification)),
+  async listShown() {
+    const shown = await notifee.getDisplayedNotifications();
+    return shown.map(({ id, notification }) => toShown({ id, ...notification }));
+  },
+  cancel: (id, tag) => notifee.cancelNotification(id, tag),
+  cancelAll: () => notifee.cancelAllNotifications(),
+  setBadgeCount: (count) => notifee.setBadgeCount(count),
+
+  onEvent(listener) {
+    const stopForeground = notifee.onForegroundEvent((nativeEvent) => {
+      const event = toEvent(nativeEvent);
+      if (event) listener(event);
+    });
+    const stopBackground = backgroundPresses.subscribe(listener);
+    return () => {
+      stopForeground();
+      stopBackground();
+    };
+  },
+
+  setBackgroundHandler(handler) {
+    notifee.onBackgroundEvent(async (nativeEvent) => {
+      const event = toEvent(nativeEvent);
+      if (!event) return;
+      // The kit reports a tap before the app has come to the front, so it counts as background.
+      if (event.type === 'press') backgroundPresses.emit(event);
+      await handler(event);
+    });
+  },
+
+  async initialEvent() {
+    const initial = await notifee.getInitialNotification();
+    if (!initial) return null;
+    const actionId = initial.pressAction.id;
+    return {
+      type: actionId === 'default' ? 'press' : 'action',
+      actionId,
+      notification: toShown(initial.notification),
+    };
+  },
+};

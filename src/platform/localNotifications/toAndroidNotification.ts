@@ -1,0 +1,59 @@
+import { omitBy } from 'es-toolkit';
+import {
+  AndroidCategory,
+  AndroidImportance,
+  type AndroidChannel,
+  type Notification,
+  type NotificationAndroid,
+} from 'react-native-notify-kit';
+
+import type { LocalNotification, NotificationChannel } from './LocalNotifications';
+
+const OPEN_APP = { id: 'default', launchActivity: 'default' };
+
+// The kit refuses an option that is present but undefined.
+const defined = <T extends object>(options: T) => omitBy(options, (value) => value === undefined) as T;
+
+function ringingOptions(sound: string): NotificationAndroid {
+  return {
+    category: AndroidCategory.CALL,
+    ongoing: true,
+    autoCancel: false,
+    sound,
+    loopSound: true,
+    fullScreenAction: OPEN_APP,
+  };
+}
+
+export function toAndroidChannel(channel: NotificationChannel): AndroidChannel {
+  return defined({ ...channel, importance: AndroidImportance.HIGH });
+}
+
+export function toAndroidNotification({
+  id,
+  title,
+  body,
+  data,
+  channelId,
+  tag,
+  largeIcon,
+  actions,
+  ringing,
+  timeoutMs,
+}: LocalNotification): Notification {
+  const android = defined<NotificationAndroid>({
+    channelId,
+    tag,
+    smallIcon: 'ic_notification',
+    importance: AndroidImportance.HIGH,
+    pressAction: OPEN_APP,
+    timeoutAfter: timeoutMs,
+    actions: actions?.map((action) => ({
+      title: action.title,
+      pressAction: { ...(action.opensApp && OPEN_APP), id: action.id },
+    })),
+    ...(largeIcon && { largeIcon, circularLargeIcon: true }),
+    ...(ringing && ringingOptions(ringing.sound)),
+  });
+  return defined({ id, title, body, data, android });
+}

@@ -1,0 +1,48 @@
+import { withTimeout } from 'es-toolkit';
+import * as Location from 'expo-location';
+
+import { toPosition, type Position } from './toPosition';
+
+interface WatchOptions {
+  highAccuracy?: boolean;
+  intervalMs?: number;
+  distanceMeters?: number;
+  onError?: (error: unknown) => void;
+}
+
+/** Asks for no permission: request "location" or "coarseLocation" first. */
+export interface DeviceLocation {
+  /** Rejects without permission, with the location service off, or when the time runs out. */
+  current: (options: { highAccuracy?: boolean; timeoutMs: number }) => Promise<Position>;
+  /** Reports positions while the app is in front, until the returned function is called. */
+  watch: (listener: (position: Position) => void, options?: WatchOptions) => () => void;
+}
+
+const accuracyOf = (high?: boolean) => (high ? Location.Accuracy.High : Location.Accuracy.Balanced);
+
+export const deviceLocation: DeviceLocation = {
+  current: ({ highAccuracy, timeoutMs }) =>
+    withTimeout(
+      () => Location.getCurrentPositionAsync({ accuracy: accuracyOf(highAccuracy) }),
+      timeoutMs,
+    ).then(toPosition),
+
+  watch(listener, { highAccuracy, intervalMs, distanceMeters, onError } = {}) {
+    let isWatching = true;
+    const subscription = Location.watchPositionAsync(
+      { accuracy: accuracyOf(highAccuracy), timeInterval: intervalMs, distanceInterval: distanceMeters },
+      (fix) => {
+        if (isWatching) listener(toPosition(fix));
+      },
+      onError,
+    ).catch((error: unknown) => {
+      onError?.(error);
+      return null;
+    });
+
+    return () => {
+      isWatching = false;
+      void subscription.then((started) => started?.remove());
+    };
+  },
+};

@@ -1,0 +1,59 @@
+import { PermissionsAndroid, Platform, type Permission as AndroidPermission } from 'react-native';
+
+export type Permission = 'camera' | 'microphone' | 'photos' | 'location' | 'coarseLocation' | 'notifications';
+
+/** "limited": some photos, or a rough position. "denied" may be asked again; "blocked" only in the settings. */
+export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
+
+export interface Permissions {
+  /** Never asks. Android tells "blocked" from "denied" only on a request. */
+  check: (permission: Permission) => Promise<PermissionStatus>;
+  request: (permission: Permission) => Promise<PermissionStatus>;
+}
+
+interface Needs {
+  all: AndroidPermission[];
+  /** Enough for "limited". */
+  partial?: AndroidPermission;
+}
+
+const ANDROID_13 = 33;
+const ANDROID_14 = 34;
+const apiLevel = Number(Platform.Version);
+
+const NEEDS: Record<Permission, Needs> = {
+  camera: { all: ['android.permission.CAMERA'] },
+  microphone: { all: ['android.permission.RECORD_AUDIO'] },
+  location: {
+    all: ['android.permission.ACCESS_FINE_LOCATION'],
+    partial: 'android.permission.ACCESS_COARSE_LOCATION',
+  },
+  coarseLocation: { all: ['android.permission.ACCESS_COARSE_LOCATION'] },
+  notifications: { all: apiLevel < ANDROID_13 ? [] : ['android.permission.POST_NOTIFICATIONS'] },
+  photos:
+    apiLevel < ANDROID_13
+      ? { all: ['android.permission.READ_EXTERNAL_STORAGE'] }
+      : {
+          all: ['android.permission.READ_MEDIA_IMAGES', 'android.permission.READ_MEDIA_VIDEO'],
+          partial: apiLevel < ANDROID_14 ? undefined : 'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+        },
+};
+
+export const permissions: Permissions = {
+  async check(permission) {
+    const { all, partial } = NEEDS[permission];
+    const held = await Promise.all(all.map((name) => PermissionsAndroid.check(name)));
+    if (held.every(Boolean)) return 'granted';
+    return partial && (await PermissionsAndroid.check(partial)) ? 'limited' : 'denied';
+  },
+
+  async request(permission) {
+    const { all, partial } = NEEDS[permission];
+    if (all.length === 0) return 'granted';
+
+    const answers = await PermissionsAndroid.requestMultiple(partial ? [...all, partial] : all);
+    if (all.every((name) => answers[name] === 'granted')) return 'granted';
+    if (partial && answers[partial] === 'granted') return 'limited';
+    return all.some((name) => answers[name] === 'never_ask_again') ? 'blocked' : 'denied';
+  },
+};

@@ -1,0 +1,56 @@
+import type { Permission, Permissions, PermissionStatus } from './permissions';
+
+async function askForMedia(constraints: MediaStreamConstraints): Promise<void> {
+  const stream = await navigator.mediaDevices.getUserMedia(constraints);
+  for (const track of stream.getTracks()) track.stop();
+}
+
+const GEOLOCATION = {
+  name: 'geolocation',
+  ask: () =>
+    new Promise((resolve, reject) =>
+      navigator.geolocation.getCurrentPosition(resolve, reject, { timeout: 5000, maximumAge: Infinity }),
+    ),
+} as const;
+
+/** A browser asks at first use. Photos and notifications need no leave: the gallery and tray are ours. */
+const BROWSER_PERMISSIONS: Partial<
+  Record<Permission, { name: PermissionName; ask: () => Promise<unknown> }>
+> = {
+  camera: { name: 'camera', ask: () => askForMedia({ video: true }) },
+  microphone: { name: 'microphone', ask: () => askForMedia({ audio: true }) },
+  location: GEOLOCATION,
+  coarseLocation: GEOLOCATION,
+};
+
+const STATUS_OF_STATE: Record<PermissionState, PermissionStatus> = {
+  granted: 'granted',
+  prompt: 'denied',
+  denied: 'blocked',
+};
+
+async function check(permission: Permission): Promise<PermissionStatus> {
+  const name = BROWSER_PERMISSIONS[permission]?.name;
+  if (!name) return 'granted';
+  // A browser that cannot be queried can still be asked.
+  return navigator.permissions.query({ name }).then(
+    ({ state }) => STATUS_OF_STATE[state],
+    () => 'denied' as const,
+  );
+}
+
+export const permissions: Permissions = {
+  check,
+  async request(permission) {
+    const status = await check(permission);
+    if (status !== 'denied') return status;
+    try {
+      await BROWSER_PERMISSIONS[permission]?.ask();
+      return 'granted';
+    } catch (error) {
+      return error instanceof DOMException && error.name === 'NotFoundError'
+        ? 'unavailable'
+        : check(permission);
+    }
+  },
+};

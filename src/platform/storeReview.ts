@@ -1,0 +1,19 @@
+import * as NativeReview from 'expo-store-review';
+
+import { deviceInfo } from './deviceInfo';
+import { links } from './links';
+
+export const storeReview = {
+  /** Answers whether the store took the request; it decides by itself whether to show its sheet. */
+  async request(): Promise<boolean> {
+    if (!(await NativeReview.isAvailableAsync())) return false;
+    await NativeReview.requestReview();
+    return true;
+  },
+
+  /** The page in the store app, else the web listing. */
+  openStorePage: (): Promise<void> =>
+    links
+      .open(`market://details?id=${deviceInfo.packageId}`)
+      .catch(() => links.open(`https://play.google.com/store/apps/details?id=${deviceInfo.packageId}`)),
+};
