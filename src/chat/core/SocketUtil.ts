@@ -3,7 +3,7 @@ import { io, type Socket } from 'socket.io-client';
 import { SocketBaseUrl } from '@/core/http/baseUrls';
 import { showAccountSuspended } from '@/core/session/accountClosure';
 import { isUsableToken, nameDifferentUsers } from '@/core/session/jwt';
-import { getAuthTokenAsync, onSessionTokenChange, peekAuthToken } from '@/core/session/sessionTokens';
+import { getAuthTokenAsync, onSessionTokenChange } from '@/core/session/sessionTokens';
 import type { Unsubscribe } from '@/lib/createEmitter';
 
 import type { ClientEvents, ServerEvents } from './socketEvents';
@@ -25,10 +25,6 @@ function open(token: string): Socket {
     query: { authToken: token },
     // A cached manager would bring back the query, and with it the token, of an earlier account.
     forceNew: true,
-  });
-  // The first token may have expired and been renewed since.
-  opened.io.on('reconnect_attempt', () => {
-    opened.io.opts.query = { authToken: peekAuthToken() ?? token };
   });
 
   for (const [event, handlers] of persistent) {
@@ -86,10 +82,17 @@ function removeAllListeners() {
   socket?.removeAllListeners();
 }
 
-// A connection never outlives its member's session, however that ends.
-onSessionTokenChange(({ token, previousToken }) => {
-  if (!token || nameDifferentUsers(token, previousToken)) disconnect();
-});
+/** A connection never outlives its member's session, and reconnects with the session's latest token. */
+function followSession(token: string | null) {
+  if (!token || nameDifferentUsers(token, socket?.io.opts.query?.authToken)) return disconnect();
+  if (!socket) return;
+
+  socket.io.opts.query = { authToken: token };
+  // The library stops trying once the service has refused a token.
+  if (!socket.active) socket.connect();
+}
+
+onSessionTokenChange(({ token }) => followSession(token));
 
 /** The app's one connection to the real-time service. */
 export const SocketUtil = { connect, disconnect, listen, on, off, emit, subscribe: emit, removeAllListeners };

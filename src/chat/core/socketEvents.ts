@@ -22,6 +22,7 @@ export const CALL_ENDED = 'CALL_ENDED';
 export interface ServerEvents {
   /** Fires at every connection and reconnection. */
   [SOCKET_CONNECT]: undefined;
+  connect_error: unknown;
   [CHAT_MESSAGE]: unknown;
   [DELETE_MESSAGE]: unknown;
   [UPDATE_MESSAGE]: unknown;

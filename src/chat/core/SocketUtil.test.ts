@@ -1,0 +1,91 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { clearSessionToken, peekAuthToken } from '@/core/session/sessionTokens';
+import { trySilentRefresh } from '@/core/session/silentRefresh';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { CHAT_MESSAGE, SOCKET_CONNECT } from './socketEvents';
+import { SocketUtil } from './SocketUtil';
+
+const sandbox = setUpSandbox();
+
+const untilConnected = (isConnected = true, username = 'ava') =>
+  waitFor(async () => expect(await sandbox.isConnected(username)).toBe(isConnected), { timeout: 10_000 });
+
+function nextConnection() {
+  return new Promise<void>((resolve) => {
+    const stop = SocketUtil.listen(SOCKET_CONNECT, () => {
+      stop();
+      resolve();
+    });
+  });
+}
+
+const connect = (token?: string) => Promise.all([nextConnection(), SocketUtil.connect(token)]);
+
+beforeEach(() => signInAs(sandbox));
+afterEach(SocketUtil.disconnect);
+
+test('a listener hears each event once on every connection, a handler only on its own', async () => {
+  const listener = jest.fn();
+  const handler = jest.fn();
+  const stop = SocketUtil.listen(CHAT_MESSAGE, listener);
+  await connect();
+  SocketUtil.on(CHAT_MESSAGE, handler);
+  await connect('undefined');
+
+  await sandbox.emit(CHAT_MESSAGE, 'first');
+  await waitFor(() => expect(listener).toHaveBeenCalled());
+  expect(handler).not.toHaveBeenCalled();
+
+  stop();
+  SocketUtil.on(CHAT_MESSAGE, handler);
+  await sandbox.emit(CHAT_MESSAGE, 'second');
+  await waitFor(() => expect(handler).toHaveBeenCalled());
+  expect(listener.mock.calls).toEqual([['first']]);
+});
+
+test('reconnects with a renewed token', async () => {
+  await connect();
+  await sandbox.expireTokens();
+  await trySilentRefresh();
+
+  await Promise.all([nextConnection(), sandbox.dropSocket()]);
+  await untilConnected();
+});
+
+test('tries again when a token that the service refused is renewed', async () => {
+  await sandbox.expireTokens();
+  await SocketUtil.connect();
+  await new Promise((refused) => SocketUtil.on('connect_error', refused));
+
+  await trySilentRefresh();
+  await untilConnected();
+});
+
+test.each([
+  ['a sign-out', () => clearSessionToken('test')],
+  ["another member's sign-in", () => signInAs(sandbox, 'liam')],
+])('closes on %s', async (_name, leave) => {
+  await connect();
+  await leave();
+  await untilConnected(false);
+});
+
+test('a connect that waits for its token opens nothing once it is overtaken', async () => {
+  const { accessToken } = await sandbox.signIn('liam');
+  const waiting = SocketUtil.connect();
+  SocketUtil.disconnect();
+  await Promise.all([waiting, connect(accessToken)]);
+
+  expect([await sandbox.isConnected('ava'), await sandbox.isConnected('liam')]).toEqual([false, true]);
+});
+
+test('a suspension ends the session and the connection', async () => {
+  await connect();
+  await sandbox.emit('ACCOUNT_SUSPENDED');
+
+  await untilConnected(false);
+  expect(peekAuthToken()).toBeNull();
+});

@@ -1,0 +1,192 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, waitFor } from '@testing-library/react-native';
+
+import { bumpAccountEpoch } from '@/core/session/accountEpoch';
+import { setEvictionFallback } from '@/core/session/evict';
+import { handleAuthFailure } from '@/core/session/handleAuthFailure';
+import { clearSessionToken, getUserToken, peekAuthToken } from '@/core/session/sessionTokens';
+import { getUser } from '@/core/storage/storedUser';
+import { store } from '@/core/store/store';
+import { watchAccount } from '@/lib/accountChange';
+import { navigationRef } from '@/navigation/navigationRef';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { configureHttpClient } from './configureHttpClient';
+import { httpClient } from './httpClient';
+import { readFailure } from './readFailure';
+
+const REFRESH = 'auth/access-refresh-token';
+const MINUTE_MS = 60_000;
+
+const sandbox = setUpSandbox();
+const foreignUrl = `${sandbox.url.replace('127.0.0.1', 'localhost')}/api/user/me`;
+const Stack = createNativeStackNavigator();
+const Blank = () => null;
+
+const stackOf = (names: string[]) => () => (
+  <Stack.Navigator>
+    {names.map((name) => (
+      <Stack.Screen key={name} name={name} component={Blank} />
+    ))}
+  </Stack.Navigator>
+);
+const SignedIn = stackOf(['Home', 'EditProfile']);
+const SignedOut = stackOf(['Login', 'Signup', 'SessionExpired', 'AccountSuspended']);
+
+const statusOf = (url = 'user/me') =>
+  httpClient.get(url).then(
+    ({ status }) => status,
+    (error: unknown) => readFailure(error).status,
+  );
+const request = (url?: string) => act(() => statusOf(url));
+const routeName = () => navigationRef.getCurrentRoute()?.name;
+const reportStaleSession = (token = peekAuthToken()) =>
+  handleAuthFailure({ plane: 'platform', endpoint: 'user/me', code: 'stale_session', status: 401, token });
+
+async function expectSignedOutAt(name: string) {
+  await waitFor(() => expect(routeName()).toBe(name));
+  expect([await getUserToken(), await getUser(), store.getState().appReducer.user ?? null]).toEqual([
+    null,
+    null,
+    null,
+  ]);
+}
+
+let clockOffsetMs = 0;
+const realNow = Date.now;
+jest.spyOn(Date, 'now').mockImplementation(() => realNow() + clockOffsetMs);
+
+beforeEach(async () => {
+  clockOffsetMs += MINUTE_MS;
+  configureHttpClient();
+  setEvictionFallback(async () => false);
+  await signInAs(sandbox);
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="App" component={SignedIn} />
+        <Stack.Screen name="Auth" component={SignedOut} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+});
+
+describe('a 401', () => {
+  test('renews the session once, and ends it the second time', async () => {
+    const firstToken = peekAuthToken();
+    const isSameMember = watchAccount();
+    await sandbox.expireTokens();
+    const release = await sandbox.hold(REFRESH);
+
+    expect(await Promise.all([statusOf(), statusOf(), statusOf()])).toEqual([401, 401, 401]);
+    await release();
+    await waitFor(() => expect(peekAuthToken()).not.toBe(firstToken));
+    expect(await request()).toBe(200);
+    expect(isSameMember()).toBe(true);
+
+    await sandbox.expireTokens();
+    await request();
+    await expectSignedOutAt('SessionExpired');
+    expect(navigationRef.getCurrentRoute()?.params).toEqual({ email: 'ava@example.com' });
+    expect(isSameMember()).toBe(false);
+    expect(await sandbox.requests(REFRESH)).toHaveLength(1);
+    expect(await sandbox.calls('crashReporter', 'captureMessage')).toHaveLength(1);
+  });
+
+  test.each([
+    ['is refused', () => sandbox.revokeTokens()],
+    ['is not JSON', () => sandbox.garble(REFRESH)],
+    ['brings the same token', () => sandbox.answer(REFRESH, { accessToken: peekAuthToken() })],
+  ])('ends the session when the refresh %s', async (_name, spoilRefresh) => {
+    await spoilRefresh();
+
+    expect(await act(() => reportStaleSession())).toBe(false);
+    await expectSignedOutAt('SessionExpired');
+  });
+
+  test('leaves the screen to a saved account that takes over', async () => {
+    await sandbox.revokeTokens();
+    setEvictionFallback(async () => Boolean(await signInAs(sandbox, 'liam')));
+
+    await reportStaleSession();
+    expect([routeName(), await request()]).toEqual(['Home', 200]);
+  });
+
+  test('whose refresh lands after a switch stores nothing and evicts nobody', async () => {
+    const release = await sandbox.hold(REFRESH);
+    const handling = reportStaleSession();
+    await waitFor(async () => expect(await sandbox.requests(REFRESH)).toHaveLength(1));
+
+    bumpAccountEpoch();
+    const { accessToken, refreshToken } = await signInAs(sandbox, 'liam');
+    await release();
+
+    expect(await handling).toBe(false);
+    expect(await getUserToken()).toEqual({ token: accessToken, refreshToken });
+    expect(routeName()).toBe('Home');
+  });
+
+  test('changes nothing for somebody who has signed out', async () => {
+    const oldToken = peekAuthToken();
+    await clearSessionToken('test');
+
+    await reportStaleSession(oldToken);
+    expect([await request(), routeName()]).toEqual([401, 'Home']);
+  });
+
+  test('for a missing token sends a known member to sign in', async () => {
+    await sandbox.fail('user/me', { status: 401, code: 'missing_token' });
+
+    await request();
+    await expectSignedOutAt('Login');
+  });
+});
+
+describe('a 403', () => {
+  async function refuse(error: string, { url, args }: { url?: string; args?: object } = {}) {
+    await sandbox.fail('user/me', { status: 403, body: { error, args } });
+    expect(await request(url)).toBe(403);
+  }
+
+  test.each([
+    ['USER_DISABLED', 'AccountSuspended'],
+    ['USER_DEACTIVATED', 'Signup'],
+  ])('%s ends the session at %s', async (code, route) => {
+    await refuse(code);
+    await expectSignedOutAt(route);
+  });
+
+  test('asks for a complete profile once in ten seconds', async () => {
+    await refuse('PROFILE_INCOMPLETE');
+    await refuse('PROFILE_INCOMPLETE');
+    expect(device.toasts).toEqual(['Add a profile photo and a cover to use Corvanta']);
+    expect(routeName()).toBe('EditProfile');
+
+    clockOffsetMs += 11_000;
+    await refuse('PROFILE_INCOMPLETE');
+    expect(device.toasts).toHaveLength(2);
+  });
+
+  test.each([
+    [
+      new Date(realNow() + 30 * MINUTE_MS).toISOString(),
+      /^Access temporarily blocked\. Try again after \d\d:\d\d.* or contact support@/,
+    ],
+    ['2999-01-01T00:00:00Z', /^Access blocked for security reasons/],
+    ['soon', /^Access blocked for security reasons/],
+  ])('tells of a block that ends %s', async (expiresAt, notice) => {
+    await refuse('IP_BLOCKED', { args: { expiresAt } });
+    expect(device.toasts).toEqual([expect.stringMatching(notice)]);
+  });
+
+  test('from a foreign host can only tell of a block', async () => {
+    for (const code of ['PROFILE_INCOMPLETE', 'USER_DISABLED', 'USER_DEACTIVATED', 'IP_BLOCKED'])
+      await refuse(code, { url: foreignUrl });
+
+    expect(device.toasts).toEqual([expect.stringMatching(/^Access blocked/)]);
+    expect([routeName(), await request()]).toEqual(['Home', 200]);
+  });
+});

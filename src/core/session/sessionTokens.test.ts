@@ -1,0 +1,74 @@
+import { getUser } from '@/core/storage/storedUser';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import {
+  clearSessionToken,
+  getAuthTokenAsync,
+  getUserToken,
+  resetAuthTokenCache,
+  setSessionToken,
+} from './sessionTokens';
+
+const sandbox = setUpSandbox();
+const storeSecurely = (password: string) =>
+  device.secureStore.entries.set('userToken', { username: 'userToken', password });
+
+beforeEach(resetAuthTokenCache);
+
+test.each([
+  ['{"token":"a.b.c","refreshToken":"d.e.f"}', { token: 'a.b.c', refreshToken: 'd.e.f' }],
+  ['{"accessToken":"a.b.c","refreshToken":"undefined"}', { token: 'a.b.c', refreshToken: null }],
+  ['a.b.c', { token: 'a.b.c', refreshToken: null }],
+  ['null', null],
+  ['garbage', null],
+])('restores the stored session %s', async (stored, tokens) => {
+  storeSecurely(stored);
+  expect(await getUserToken()).toEqual(tokens);
+});
+
+test('moves a pair from plain storage into the secure store', async () => {
+  device.storage.values.set('userToken', 'a.b.c');
+
+  expect(await getAuthTokenAsync()).toBe('a.b.c');
+  expect(device.storage.values.has('userToken')).toBe(false);
+  expect(device.secureStore.entries.get('userToken')?.password).toBe('a.b.c');
+});
+
+test.each([
+  ['sign-in', () => setSessionToken('x.y.z'), 'x.y.z'],
+  ['sign-out', () => clearSessionToken('test'), null],
+])('a read still under way does not undo a %s', async (_name, change, token) => {
+  storeSecurely('a.b.c');
+  const [read] = await Promise.all([getAuthTokenAsync(), change()]);
+  expect(read).toBe(token);
+
+  resetAuthTokenCache();
+  expect(await getAuthTokenAsync()).toBe(token);
+});
+
+test('keeps the refresh token for the same member only', async () => {
+  const { refreshToken } = await signInAs(sandbox, 'ava');
+
+  await setSessionToken((await sandbox.signIn('ava')).accessToken);
+  expect(await getUserToken()).toMatchObject({ refreshToken });
+
+  await setSessionToken((await sandbox.signIn('liam')).accessToken);
+  expect(await getUserToken()).toMatchObject({ refreshToken: null });
+});
+
+test('a pair that cannot be stored still serves this run', async () => {
+  device.secureStore.failNext('write');
+
+  expect(await setSessionToken('a.b.c')).toBe(true);
+  expect(await getAuthTokenAsync()).toBe('a.b.c');
+});
+
+test('an unusable token ends the session', async () => {
+  await signInAs(sandbox);
+
+  expect(await setSessionToken('undefined')).toBe(false);
+  expect(device.secureStore.entries.size).toBe(0);
+  expect(await getUser()).toBeNull();
+});
