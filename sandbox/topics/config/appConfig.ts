@@ -1,0 +1,29 @@
+import type { Features } from '@/config/features';
+
+import { api, control } from '../../kit/routes.ts';
+import { settings } from '../../kit/settings.ts';
+import { createState } from '../../kit/state.ts';
+
+/** On top of the app's own defaults. Both seasons stay off. */
+const ORDINARY_FEATURES: Partial<Features> = {
+  aiVideo: true,
+  bitcoin: true,
+  corvAI: true,
+  fans: true,
+  fundJoin: true,
+  giftCards: true,
+  movaro: true,
+  socialImport: true,
+  vtokenSwap: true,
+  vtokenWithdraw: true,
+  zibboTab: true,
+};
+
+const record = createState((): Record<string, unknown> => ({ configVersion: 1, texts: {} }));
+
+api.open.get('app-config', () => ({
+  data: { features: { ...ORDINARY_FEATURES, ...settings().flags }, ...record() },
+}));
+
+// Replaces members of the record, such as `texts` or `habillage`. Single features are set as flags.
+control.post('app-config', ({ body }) => Object.assign(record(), body.raw));

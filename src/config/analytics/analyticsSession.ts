@@ -1,0 +1,65 @@
+// Analytics never troubles the member: what cannot be sent waits in the queue, or is lost.
+import { delay, noop } from 'es-toolkit';
+
+import { watchAccount } from '@/lib/accountChange';
+
+import { postEvents, postSession } from './analyticsApi';
+import { analyticsChoice, clearQueue, hasQueuedEvents, takeBatch } from './eventQueue';
+
+const RETRY_AFTER_MS = 3000;
+
+/** The marks belong to the session, so a request that never ends cannot hold up the next one. */
+interface Session {
+  id?: string;
+  opening?: Promise<void>;
+  isFlushing?: boolean;
+}
+
+let current: Session = {};
+
+const maySend = () => analyticsChoice.get() === 'on';
+
+function open(session: Session): Promise<void> {
+  session.opening ??= postSession()
+    .then((id) => void (session.id = id), noop)
+    .finally(() => (session.opening = undefined));
+  return session.opening;
+}
+
+async function sendBatch(sessionId: string) {
+  const events = takeBatch();
+  const isSameAccount = watchAccount();
+  try {
+    await postEvents(sessionId, events);
+  } catch {
+    await delay(RETRY_AFTER_MS);
+    // After a change of account, the retry would carry the next member's token.
+    if (maySend() && isSameAccount()) await postEvents(sessionId, events).catch(noop);
+  }
+}
+
+/** Sends one batch. What remains waits for the next trigger. */
+export async function flush() {
+  const session = current;
+  if (!maySend() || session.isFlushing || !hasQueuedEvents()) return;
+  session.isFlushing = true;
+  if (!session.id) await open(session);
+  if (session.id && session === current) await sendBatch(session.id);
+  session.isFlushing = false;
+}
+
+/** Forgets the session and, unless analytics is off, opens another for what is queued. */
+export async function renewSession() {
+  const session: Session = {};
+  current = session;
+  if (!maySend()) return;
+  await open(session);
+  if (session.id) await flush();
+}
+
+/** For a sign-out or a switch: no event of this member may go out under the next one's session. */
+export function resetAnalyticsSession() {
+  if (maySend() && current.id && hasQueuedEvents()) void sendBatch(current.id);
+  clearQueue();
+  void renewSession();
+}

@@ -1,0 +1,48 @@
+import { once } from 'es-toolkit';
+
+import { httpClient } from '@/core/http/httpClient';
+import { appState } from '@/platform/appState';
+
+import { flush, renewSession } from './analyticsSession';
+import { loadAnalyticsChoice } from './analyticsSwitch';
+import { eventOfRequest } from './eventOfRequest';
+import { onQueueFilled } from './eventQueue';
+import { track } from './track';
+
+const FLUSH_PERIOD_MS = 20_000;
+const SESSION_TIMEOUT_MS = 30 * 60_000;
+
+let flushTimer: ReturnType<typeof setInterval> | undefined;
+
+function followAppState() {
+  let leftAt: number | undefined;
+  appState.subscribe((status) => {
+    if (status !== 'active') {
+      leftAt ??= Date.now();
+      void flush();
+      return;
+    }
+    if (leftAt !== undefined && Date.now() - leftAt > SESSION_TIMEOUT_MS) void renewSession();
+    leftAt = undefined;
+  });
+}
+
+function trackOwnRequests() {
+  httpClient.interceptors.response.use((answer) => {
+    const event = eventOfRequest(answer.config);
+    if (event) track(event);
+    return answer;
+  });
+}
+
+export const startAnalytics = once(async () => {
+  followAppState();
+  trackOwnRequests();
+  onQueueFilled(() => void flush());
+  flushTimer = setInterval(() => void flush(), FLUSH_PERIOD_MS);
+  await loadAnalyticsChoice();
+});
+
+export function __stopAnalytics() {
+  clearInterval(flushTimer);
+}

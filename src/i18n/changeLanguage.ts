@@ -1,0 +1,28 @@
+import { mainApi } from '@/core/http/apiClient';
+import { storage } from '@/platform/storage';
+
+import { invalidateContentLanguage } from './contentLanguage';
+import { type Language, LANGUAGE_STORAGE_KEY, toServerLang } from './languages';
+import { i18n } from './translator';
+
+function saveLanguageToProfile(code: string) {
+  mainApi.put('user/me/language', { lang: toServerLang(code) }).catch(() => {
+    // The next `syncLanguageToProfile` finds the difference and sends it again.
+  });
+}
+
+/** Switches the translation layer, the stored choice and the profile's copy; not the language slice. */
+export async function changeLanguage(code: Language) {
+  try {
+    await i18n.changeLanguage(code);
+    await storage.setItem(LANGUAGE_STORAGE_KEY, code);
+    invalidateContentLanguage();
+    saveLanguageToProfile(code);
+  } catch (error) {
+    console.error('Error changing language:', error);
+  }
+}
+
+export function syncLanguageToProfile(serverLanguage: string | null | undefined) {
+  if (serverLanguage !== toServerLang(i18n.language)) saveLanguageToProfile(i18n.language);
+}
