@@ -1,4 +1,10 @@
-import { getAnalytics, logLogin, logSignUp, setAnalyticsCollectionEnabled, setConsent } from '@react-native-firebase/analytics';
+import {
+  getAnalytics,
+  logLogin,
+  logSignUp,
+  setAnalyticsCollectionEnabled,
+  setConsent,
+} from '@react-native-firebase/analytics';
 import { NativeModules } from 'react-native';
 
 import type { AdMeasurement } from './AdMeasurement';

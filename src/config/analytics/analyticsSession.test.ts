@@ -1,0 +1,86 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+
+import type { AnalyticsEvent } from './AnalyticsEvent';
+import { flush, renewSession, resetAnalyticsSession } from './analyticsSession';
+import { loadAnalyticsChoice, setAnalyticsEnabled } from './analyticsSwitch';
+import { analyticsChoice, clearQueue, hasQueuedEvents } from './eventQueue';
+import { track, trackScreen } from './track';
+
+const sandbox = setUpSandbox();
+
+async function received() {
+  const batches = await sandbox.read<{ sessionId: string; events: AnalyticsEvent[] }[]>('analytics');
+  return batches.map(({ sessionId, events }) => `${sessionId}: ${events.map(({ name }) => name).join()}`);
+}
+
+const attempts = async () => (await sandbox.requests('analytics/events')).length;
+
+/** Flushes an event whose first attempt fails. The returned function runs the clock until that flush ends. */
+async function failOnce() {
+  await sandbox.fail('analytics/events');
+  jest.useFakeTimers({ advanceTimers: true });
+  track('like');
+  let isOver = false;
+  void flush().then(() => (isOver = true));
+  await waitFor(async () => expect(await attempts()).toBe(1));
+  return () => waitFor(() => expect(isOver).toBe(true), { timeout: 60_000, interval: 500 });
+}
+
+beforeEach(async () => {
+  clearQueue();
+  analyticsChoice.set('on');
+  await renewSession();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a screen is recorded once, and a store page also as a store visit', async () => {
+  ['Home', 'Home', 'StoreDetails'].forEach(trackScreen);
+  await flush();
+
+  expect(await received()).toEqual(['session-1: screen_view,screen_view,store_open']);
+});
+
+test('nothing recorded before a stored refusal is read is sent or kept', async () => {
+  device.storage.values.set('analytics:enabled', '0');
+  analyticsChoice.set('unread');
+  track('early');
+  await flush();
+  await loadAnalyticsChoice();
+
+  expect(await attempts()).toBe(0);
+  expect(hasQueuedEvents()).toBe(false);
+});
+
+test('a failed batch is sent again under the session that it was taken with', async () => {
+  const finishFlush = await failOnce();
+  await renewSession();
+  await finishFlush();
+
+  expect(await received()).toEqual(['session-1: like']);
+});
+
+test('switching analytics off drops the retry', async () => {
+  const finishFlush = await failOnce();
+  setAnalyticsEnabled(false);
+  await finishFlush();
+
+  expect(await attempts()).toBe(1);
+});
+
+test('a reset keeps the accounts apart, even behind a request that never ends', async () => {
+  const release = await sandbox.hold('analytics/events');
+  track('stuck');
+  const stuck = flush();
+  await waitFor(async () => expect(await attempts()).toBe(1));
+
+  track('old');
+  resetAnalyticsSession();
+  track('new');
+
+  await waitFor(async () => expect((await received()).sort()).toEqual(['session-1: old', 'session-2: new']));
+  await release();
+  await stuck;
+});

@@ -1,0 +1,43 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+
+import { changeLanguage } from './changeLanguage';
+import { getContentLanguage, invalidateContentLanguage } from './contentLanguage';
+import { onLanguageChangedForDirection } from './textDirection';
+
+const sandbox = setUpSandbox();
+
+test.each([
+  ['fr', 'it-IT', 'fr'],
+  ['rus', 'zh-Hans-CN', 'cn'],
+  ['', 'pt_BR', undefined],
+])('stored "%s" on a phone in %s asks for content in %s', async (stored, locale, expected) => {
+  device.storage.values.set('app_language', stored);
+  device.phone.locale = locale;
+  invalidateContentLanguage();
+
+  expect(await getContentLanguage()).toBe(expected);
+});
+
+test('Chinese is "cn" in the headers and "zh" on the profile', async () => {
+  await changeLanguage('cn');
+
+  await waitFor(async () =>
+    expect(await sandbox.requests('PUT user/me/language')).toMatchObject([
+      { body: { lang: 'zh' }, headers: { 'x-app-lang': 'cn', 'x-content-lang': 'cn' } },
+    ]),
+  );
+});
+
+test('only a change of direction offers a restart, and a failed one says what to do', async () => {
+  onLanguageChangedForDirection('it');
+  expect(device.alerts.open).toEqual([]);
+
+  device.app.reload.mockRejectedValueOnce(new Error('Not available'));
+  onLanguageChangedForDirection('ar');
+  device.alerts.press('إعادة التشغيل الآن');
+
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ message: 'أغلق التطبيق وأعد فتحه.' }]));
+});
