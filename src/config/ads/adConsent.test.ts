@@ -1,7 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { adKit, platformAnalytics } from '@/platform/adMeasurement';
-import { deferred } from '@/testing/deferred';
 import { device } from '@/testing/device';
 
 import { hasAdConsent, setAdConsent, startAdAttribution } from './adConsent';
@@ -37,7 +36,7 @@ test('the first start asks in the phone’s language, and the question cannot be
 });
 
 test('a refusal while the kit is starting stops it', async () => {
-  const starting = deferred<boolean>();
+  const starting = Promise.withResolvers<boolean>();
   start.mockReturnValueOnce(starting.promise);
   void setAdConsent(true);
   await waitFor(() => expect(start).toHaveBeenCalled());
