@@ -1,4 +1,24 @@
-/** A local file before its upload. @provisional */
-export interface PickedMedia {
+import type { MediaFile } from '@/core/upload/MediaFile';
+
+/** A local photo or video on its way to an upload. One that has a `url` is on the server already. */
+export interface PickedMedia extends Partial<MediaFile> {
+  /** The MIME type. */
+  type: string;
   path: string;
+  mediaType: 'image' | 'video';
+  fileName?: string;
+  /** A video's poster, as a local picture until the upload. */
+  thumbnailUrl?: string;
+  width?: number;
+  height?: number;
+  /** In bytes. */
+  size?: number;
+  /** The composer's preview has compressed this video already. */
+  compressed?: boolean;
+  /** A video's drawing and stickers, as a local PNG. */
+  overlayPath?: string;
+  aiVideoJobId?: string | number;
+  /** The media editor keeps these to edit the item again. They are never uploaded. */
+  originalPath?: string;
+  originalThumbnailUrl?: string;
 }

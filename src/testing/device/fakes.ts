@@ -1,3 +1,7 @@
+import { fakeCompression } from './fakeCompression';
+import { fakeFiles } from './fakeFiles';
+import { fakePickers } from './fakePickers';
+import { fakePlayers } from './fakePlayers';
 import { fakeApp } from './fakeApp';
 import { fakeAlerts, fakeToasts } from './fakeDialogs';
 import { fakeLinks } from './fakeLinks';
@@ -21,11 +25,15 @@ interface Fake {
 export const fakes = {
   alerts: fakeAlerts,
   app: fakeApp,
+  compression: fakeCompression,
+  files: fakeFiles,
   links: fakeLinks,
   location: fakeLocation,
   notifications: fakeNotifications,
   permissions: fakePermissions,
   phone: fakePhone,
+  pickers: fakePickers,
+  players: fakePlayers,
   secureStore: fakeSecureStore,
   shared: fakeSharing,
   storage: fakeStorage,

@@ -1,0 +1,23 @@
+export const HASHTAG_RE = /#[\p{L}\p{M}\p{N}_]+/u;
+
+/** Global, so it keeps a position: use it with `matchAll`, `match` or `replace`, never `test`. */
+export const HASHTAG_PARSE_RE = new RegExp(HASHTAG_RE.source, 'gu');
+
+/** A hashtag that is not inside the brackets of a hashtag markup; the tag is the first group. */
+export const regexSymbol1 = /(?<!#\[[^\]]{0,50})#([\p{L}\p{M}\p{N}_]+)/u;
+
+/** A hashtag markup, with the tag and its id as groups. */
+export const regexSymbol2 = /#\[([^\]]+)\]\(([^)]+)\)/;
+
+function decodeOrKeep(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+/** The key under which hashtags are compared. */
+export function normHashtag(tag?: string | number | null): string {
+  return decodeOrKeep(String(tag ?? '')).normalize('NFC').replace(/^#+/, '').trim().toLowerCase();
+}

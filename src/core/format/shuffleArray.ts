@@ -1,0 +1,3 @@
+import { shuffle } from 'es-toolkit';
+
+export const shuffleArray = <Item>(list: readonly Item[] = []): Item[] => shuffle(list);

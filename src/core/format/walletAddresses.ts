@@ -1,0 +1,10 @@
+export function formatTokenAddress(address: string): string {
+  const lower = address.toLowerCase();
+  return `${lower.slice(0, 4)}...${lower.slice(-4)}`;
+}
+
+export function shortenAddress(address: unknown, head = 6, tail = 4): string {
+  if (typeof address !== 'string') return '';
+  const text = address.trim();
+  return text.length <= head + tail + 1 ? text : `${text.slice(0, head)}…${text.slice(text.length - tail)}`;
+}

@@ -1,0 +1,27 @@
+import { saveToGallery } from '@/core/media/localFiles';
+import { fileNameFromUrl, safeName } from '@/lib/fileNames';
+import { transfer } from '@/platform/transfer';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+
+const sandbox = setUpSandbox();
+
+test('a web address is downloaded under a safe name, and a local file is saved as it is', async () => {
+  const local = device.files.add('photo.jpg');
+  await transfer.uploadRaw(`${sandbox.url}/files/a%20b.jpg`, local);
+  await saveToGallery(`${sandbox.url}/files/a%20b.jpg?x=1`, 'photo');
+  await saveToGallery(local, 'photo');
+
+  expect(device.pickers.saved).toEqual([expect.stringMatching(/^file:\/\/\/cache\/\d+_a_b\.jpg$/), local]);
+  expect(device.pickers.saved.map((uri) => String(device.files.read(uri)))).toEqual(['photo.jpg', 'photo.jpg']);
+});
+
+test('an error status saves nothing', async () => {
+  await expect(saveToGallery(`${sandbox.url}/files/gone.jpg`, 'photo')).rejects.toThrow('HTTP 404');
+  expect(device.pickers.saved).toEqual([]);
+});
+
+test('names from outside cannot leave the folder', () => {
+  expect(['https://a.test/', 'https://a.test/%E0%A4%A', undefined].map((url) => fileNameFromUrl(url))).toEqual(['file', 'file', 'file']);
+  expect(['../../keys', 'фото', `a${'b'.repeat(80)}`].map(safeName)).toEqual(['.._.._keys', '_', 'b'.repeat(80)]);
+});

@@ -1,0 +1,27 @@
+import { fileNameFromUrl, safeName } from '@/lib/fileNames';
+import { files } from '@/platform/files';
+import { gallery } from '@/platform/gallery';
+import { share } from '@/platform/share';
+import { transfer } from '@/platform/transfer';
+
+const withoutScheme = (uri: string) => uri.replace(/^file:\/\//, '');
+
+/** The local path of the file behind an address. A web address is downloaded to the caches folder. */
+export async function toLocalFile(address: string, name?: string): Promise<string> {
+  if (address.startsWith('file://') || address.startsWith('/')) return withoutScheme(address);
+
+  const copy = files.uriIn('cache', `${Date.now()}_${safeName(name || fileNameFromUrl(address))}`);
+  const { status } = await transfer.download(address, copy);
+  if (status >= 400) throw new Error(`HTTP ${status}`);
+  return withoutScheme(copy);
+}
+
+export async function saveToGallery(address: string, type: 'photo' | 'video', name?: string): Promise<void> {
+  await gallery.save(await toLocalFile(address, name), type);
+}
+
+/** Closing the share sheet without sharing is not a failure. */
+export async function shareFile(address: string, filename?: string, type?: string): Promise<void> {
+  const uri = files.toUri(await toLocalFile(address, filename));
+  await share.file({ uri, filename, type });
+}

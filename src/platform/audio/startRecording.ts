@@ -1,0 +1,54 @@
+import { AudioModule, RecordingPresets } from 'expo-audio';
+
+import { LEVEL_INTERVAL_MS, levelFromDecibels } from '@/platform/audio/levelFromDecibels';
+
+export interface RecordedAudio {
+  uri: string;
+  mimeType: string;
+  durationMs: number;
+}
+
+export interface AudioRecording {
+  pause(): void;
+  resume(): void;
+  /** Frees the microphone. To discard a recording, remove its file afterwards. */
+  stop(): Promise<RecordedAudio>;
+}
+
+/** Ask for the microphone permission before. `onLevel` gets a level from 0 to 1 ten times a second. */
+export type StartRecording = (onLevel?: (level: number, durationMs: number) => void) => Promise<AudioRecording>;
+
+const VOICE = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRate: 64_000, isMeteringEnabled: true };
+
+export const startRecording: StartRecording = async (onLevel) => {
+  // The constructor takes the platform's own options at the top level.
+  const recorder = new AudioModule.AudioRecorder({ ...VOICE, ...VOICE.android });
+  try {
+    await recorder.prepareToRecordAsync();
+    recorder.record();
+  } catch (error) {
+    recorder.release();
+    throw error;
+  }
+
+  const meter = setInterval(() => {
+    const { isRecording, metering, durationMillis } = recorder.getStatus();
+    if (isRecording) onLevel?.(levelFromDecibels(metering), durationMillis);
+  }, LEVEL_INTERVAL_MS);
+
+  return {
+    pause: () => recorder.pause(),
+    resume: () => recorder.record(),
+    async stop() {
+      clearInterval(meter);
+      const { durationMillis } = recorder.getStatus();
+      try {
+        await recorder.stop();
+        if (!recorder.uri) throw new Error('Nothing was recorded');
+        return { uri: recorder.uri, mimeType: 'audio/mp4', durationMs: durationMillis };
+      } finally {
+        recorder.release();
+      }
+    },
+  };
+};

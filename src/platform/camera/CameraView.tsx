@@ -1,0 +1,26 @@
+import { CameraView as NativeCamera } from 'expo-camera';
+import { useImperativeHandle, useRef } from 'react';
+
+import type { CameraViewProps } from '@/platform/camera/CameraViewProps';
+
+export function CameraView({ ref, style, facing = 'back', mode = 'photo', flash = 'off', torch = false, zoom = 0, muted = false, onReady, onError }: CameraViewProps) {
+  const cameraRef = useRef<NativeCamera>(null);
+
+  useImperativeHandle(ref, () => ({
+    async takePhoto(quality = 0.9) {
+      const photo = await cameraRef.current?.takePictureAsync({ quality });
+      if (!photo) throw new Error('The camera is not ready');
+      return { uri: photo.uri, width: photo.width, height: photo.height };
+    },
+    async record(maxSeconds) {
+      const clip = await cameraRef.current?.recordAsync({ maxDuration: maxSeconds });
+      if (!clip) throw new Error('Nothing was recorded');
+      return { uri: clip.uri, mimeType: 'video/mp4' };
+    },
+    stopRecording: () => cameraRef.current?.stopRecording(),
+  }));
+
+  return (
+    <NativeCamera ref={cameraRef} style={style} facing={facing} mode={mode === 'photo' ? 'picture' : 'video'} flash={flash} enableTorch={torch} zoom={zoom} mute={muted} videoQuality="1080p" onCameraReady={onReady} onMountError={({ message }) => onError?.(new Error(message))} />
+  );
+}

@@ -1,0 +1,99 @@
+import { ImageManipulator, type ImageManipulatorContext, type ImageRef, SaveFormat } from 'expo-image-manipulator';
+import { getThumbnailAsync } from 'expo-video-thumbnails';
+import { getVideoMetaData, Video } from 'react-native-compressor';
+
+import { fitWithin } from '@/lib/fitWithin';
+import { files } from '@/platform/files';
+
+export interface Size {
+  width: number;
+  height: number;
+}
+
+export interface CropRect extends Size {
+  x: number;
+  y: number;
+}
+
+export interface ImageFile extends Size {
+  uri: string;
+}
+
+export type ImageFormat = 'jpg' | 'png';
+
+export interface ImageCompression {
+  /** In the source's pixels; applied before the limits. */
+  crop?: CropRect;
+  maxWidth?: number;
+  maxHeight?: number;
+  /** From 0 to 1. */
+  quality?: number;
+  format?: ImageFormat;
+}
+
+export interface VideoCompression {
+  /** In bits per second. */
+  bitrate: number;
+  /** The limit of the long side, in pixels. */
+  maxSize: number;
+  /** A smaller file is answered as it is. */
+  minBytes?: number;
+  /** From 0 to 1. */
+  onProgress?: (progress: number) => void;
+}
+
+export interface VideoMetadata extends Size {
+  /** In bytes. */
+  size: number;
+  durationSeconds: number;
+}
+
+/** Every result is a new file in the caches folder. */
+export interface Compression {
+  /** Re-encodes a picture, as JPEG unless told otherwise. */
+  compressImage(uri: string, options?: ImageCompression): Promise<ImageFile>;
+  compressVideo(uri: string, options: VideoCompression): Promise<string>;
+  imageSize(uri: string): Promise<Size>;
+  videoMetadata(uri: string): Promise<VideoMetadata>;
+  videoThumbnail(uri: string, timeMs?: number): Promise<ImageFile>;
+}
+
+const PROGRESS_STEP_PERCENT = 20;
+
+/** Native bitmaps are large and invisible to the garbage collector, so each is released by hand. */
+async function withBitmap<Result>(context: ImageManipulatorContext, read: (bitmap: ImageRef) => Result | Promise<Result>): Promise<Result> {
+  const bitmap = await context.renderAsync();
+  try {
+    return await read(bitmap);
+  } finally {
+    bitmap.release();
+    context.release();
+  }
+}
+
+const open = (uri: string) => ImageManipulator.manipulate(files.toUri(uri));
+
+export const compression: Compression = {
+  async compressImage(uri, { crop, maxWidth, maxHeight, quality = 0.9, format } = {}) {
+    const size = fitWithin(crop ?? (await compression.imageSize(uri)), maxWidth, maxHeight);
+    const context = open(uri);
+    if (crop) context.crop({ originX: crop.x, originY: crop.y, width: crop.width, height: crop.height });
+    context.resize(size);
+    return withBitmap(context, (bitmap) => bitmap.saveAsync({ compress: quality, format: format === 'png' ? SaveFormat.PNG : SaveFormat.JPEG }));
+  },
+
+  async compressVideo(uri, { bitrate, maxSize, minBytes = 0, onProgress }) {
+    // The library's own minimum size has no effect on manual compression.
+    if (((await files.sizeOf(uri)) ?? Infinity) < minBytes) return uri;
+    return Video.compress(files.toUri(uri), { compressionMethod: 'manual', bitrate, maxSize, progressDivider: PROGRESS_STEP_PERCENT }, onProgress);
+  },
+
+  imageSize: (uri) => withBitmap(open(uri), ({ width, height }) => ({ width, height })),
+
+  async videoMetadata(uri) {
+    const { width, height, size, duration } = await getVideoMetaData(files.toUri(uri));
+    return { width, height, size, durationSeconds: duration };
+  },
+
+  videoThumbnail: (uri, timeMs = 0) => getThumbnailAsync(files.toUri(uri), { time: Math.round(timeMs), quality: 0.8 }),
+};

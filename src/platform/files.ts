@@ -1,0 +1,51 @@
+import { Directory, File, Paths } from 'expo-file-system';
+
+export type FileFolder = 'cache' | 'documents';
+export type FileEncoding = 'utf8' | 'base64';
+
+/** The app's own files. Every operation takes a local address or a bare path. */
+export interface Files {
+  /** The address of a file in one of the app's folders. Pass outside names through `safeName` first. */
+  uriIn(folder: FileFolder, name: string): string;
+  /** A bare path as an address that views and players load. An address stays as it is. */
+  toUri(path: string): string;
+  /** The size in bytes, or null when there is no such file. */
+  sizeOf(uri: string): Promise<number | null>;
+  read(uri: string, encoding?: FileEncoding): Promise<string>;
+  /** Creates or replaces the file. */
+  write(uri: string, content: string | Uint8Array<ArrayBuffer>, encoding?: FileEncoding): Promise<void>;
+  copy(from: string, to: string): Promise<void>;
+  /** A missing file is not a failure. */
+  remove(uri: string): Promise<void>;
+  clearCache(): Promise<void>;
+}
+
+const toUri = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
+const fileAt = (uri: string) => new File(toUri(uri));
+
+export const files: Files = {
+  uriIn: (folder, name) => new File(folder === 'cache' ? Paths.cache : Paths.document, name).uri,
+  toUri,
+  async sizeOf(uri) {
+    const file = fileAt(uri);
+    return file.exists ? file.size : null;
+  },
+  read: (uri, encoding) => (encoding === 'base64' ? fileAt(uri).base64() : fileAt(uri).text()),
+  async write(uri, content, encoding = 'utf8') {
+    const file = fileAt(uri);
+    file.create({ intermediates: true, overwrite: true });
+    await file.write(content, { encoding });
+  },
+  async copy(from, to) {
+    const target = fileAt(to);
+    target.parentDirectory.create({ intermediates: true, idempotent: true });
+    await fileAt(from).copy(target, { overwrite: true });
+  },
+  async remove(uri) {
+    const file = fileAt(uri);
+    if (file.exists) file.delete();
+  },
+  async clearCache() {
+    for (const entry of new Directory(Paths.cache).list()) entry.delete();
+  },
+};

@@ -1,0 +1,69 @@
+import { File, UploadType } from 'expo-file-system';
+
+import { files } from '@/platform/files';
+
+export interface FormFile {
+  uri: string;
+  type: string;
+  name: string;
+}
+
+export interface TransferOptions {
+  headers?: Record<string, string>;
+  /** `total` is 0 or less while the size is unknown. */
+  onProgress?: (done: number, total: number) => void;
+  signal?: AbortSignal;
+}
+
+/** Moves files over HTTP without reading them into memory. An error status is an answer, not a failure. */
+export interface Transfer {
+  download(url: string, toUri: string, options?: TransferOptions): Promise<{ status: number }>;
+  /** Sends the file as the whole request body. */
+  uploadRaw(url: string, fileUri: string, options?: TransferOptions & { method?: 'PUT' | 'POST' }): Promise<{ status: number; body: string }>;
+  /** A multipart body for any axios client, whose `onUploadProgress` and `signal` then apply. A list repeats its part. */
+  createForm(parts: Record<string, string | FormFile | FormFile[]>): Promise<FormData>;
+}
+
+/** React Native's form streams a `{ uri }` part from disk, which the DOM's type does not know. */
+interface NativeForm {
+  append(name: string, value: string | Blob | FormFile): void;
+}
+
+export const transfer: Transfer = {
+  async download(url, toUri, { headers, onProgress, signal } = {}) {
+    try {
+      await File.downloadFileAsync(url, new File(files.toUri(toUri)), {
+        headers,
+        signal,
+        idempotent: true,
+        onProgress: onProgress && (({ bytesWritten, totalBytes }) => onProgress(bytesWritten, totalBytes)),
+      });
+      return { status: 200 };
+    } catch (error) {
+      // The library tells of an error status only in its message.
+      const status = /response has status: (\d{3})/.exec(String(error))?.[1];
+      if (!status) throw error;
+      return { status: Number(status) };
+    }
+  },
+
+  uploadRaw: (url, fileUri, { method = 'PUT', headers, onProgress, signal } = {}) =>
+    new File(files.toUri(fileUri)).upload(url, {
+      httpMethod: method,
+      uploadType: UploadType.BINARY_CONTENT,
+      headers,
+      signal,
+      onProgress: onProgress && (({ bytesSent, totalBytes }) => onProgress(bytesSent, totalBytes)),
+    }),
+
+  async createForm(parts) {
+    const form = new FormData();
+    const nativeForm: NativeForm = form;
+    for (const [name, values] of Object.entries(parts)) {
+      for (const value of [values].flat()) {
+        nativeForm.append(name, typeof value === 'string' ? value : { ...value, uri: files.toUri(value.uri) });
+      }
+    }
+    return form;
+  },
+};

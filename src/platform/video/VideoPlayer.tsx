@@ -1,0 +1,55 @@
+import { useEventListener } from 'expo';
+import { useVideoPlayer, type VideoPlayer as NativePlayer, VideoView } from 'expo-video';
+import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
+
+import { useStore } from '@/lib/useStore';
+import { files } from '@/platform/files';
+import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
+import { DEFAULT_PROGRESS_INTERVAL_MS, type VideoPlayerProps } from '@/platform/video/VideoPlayerProps';
+
+const BUFFER_SECONDS = { preferredForwardBufferDuration: 8, minBufferForPlayback: 0.8 };
+
+/** The native player is steered by assigning to its properties. */
+function configure(player: NativePlayer, settings: Partial<NativePlayer>) {
+  Object.assign(player, settings);
+}
+
+export function VideoPlayer({ uri, ref, style, contentFit = 'cover', paused = false, muted = false, loop = false, rate = 1, volume = 1, controls = false, mixWithOthers = false, progressIntervalMs = DEFAULT_PROGRESS_INTERVAL_MS, onLoadStart, onLoad, onFirstFrame, onBuffering, onProgress, onEnd, onError }: VideoPlayerProps) {
+  const player = useVideoPlayer({ uri: files.toUri(uri), useCaching: uri.startsWith('http') }, (created) => configure(created, { bufferOptions: BUFFER_SECONDS }));
+  const isGuarded = useStore(audioSessionGuard);
+  const audioMixingMode = mixWithOthers || isGuarded ? 'mixWithOthers' : 'auto';
+  const timeUpdateEventInterval = onProgress ? progressIntervalMs / 1000 : 0;
+
+  useEffect(() => {
+    configure(player, { loop, volume, muted, playbackRate: rate, audioMixingMode, timeUpdateEventInterval });
+  }, [player, loop, volume, muted, rate, audioMixingMode, timeUpdateEventInterval]);
+
+  useEffect(() => {
+    if (paused) player.pause();
+    else player.play();
+  }, [player, paused]);
+
+  const reportLoadStart = useEffectEvent(() => onLoadStart?.());
+  useEffect(() => {
+    reportLoadStart();
+  }, [player]);
+
+  useEventListener(player, 'sourceLoad', ({ duration, availableVideoTracks: [track] }) => {
+    onLoad?.({ durationSeconds: duration, width: track?.size.width ?? 0, height: track?.size.height ?? 0 });
+  });
+  useEventListener(player, 'statusChange', ({ status, error }) => {
+    onBuffering?.(status === 'loading');
+    if (status === 'error') onError?.(new Error(error?.message));
+  });
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => onProgress?.(currentTime));
+  useEventListener(player, 'playToEnd', () => onEnd?.());
+
+  useImperativeHandle(ref, () => ({
+    play: () => player.play(),
+    pause: () => player.pause(),
+    seek: (seconds) => configure(player, { currentTime: seconds }),
+  }));
+
+  // A surface view ignores rounded corners, fades and the order of overlapping players.
+  return <VideoView player={player} style={style} contentFit={contentFit} nativeControls={controls} surfaceType="textureView" onFirstFrameRender={onFirstFrame} />;
+}

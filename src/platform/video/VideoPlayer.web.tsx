@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+
+import { frameSizeOf, playIfAllowed } from '@/platform/browser/mediaElements';
+import { files } from '@/platform/files';
+import { DEFAULT_PROGRESS_INTERVAL_MS, type VideoPlayerProps } from '@/platform/video/VideoPlayerProps';
+
+/** Where the browser refuses sound before the first tap, the picture plays without it. */
+function play(video: HTMLVideoElement | null) {
+  if (!video) return;
+  playIfAllowed(video, () => {
+    video.muted = true;
+    playIfAllowed(video);
+  });
+}
+
+export function VideoPlayer({ uri, ref, style, contentFit = 'cover', paused = false, muted = false, loop = false, rate = 1, volume = 1, controls = false, progressIntervalMs = DEFAULT_PROGRESS_INTERVAL_MS, onLoadStart, onLoad, onFirstFrame, onBuffering, onProgress, onEnd, onError }: VideoPlayerProps) {
+  const videoRef = useRef<HTMLVideoElement>(null);
+  const src = files.toUri(uri);
+  const reportsProgress = onProgress !== undefined;
+
+  useEffect(() => {
+    if (videoRef.current) Object.assign(videoRef.current, { volume, playbackRate: rate, defaultPlaybackRate: rate });
+  }, [volume, rate]);
+
+  useEffect(() => {
+    if (paused) videoRef.current?.pause();
+    else play(videoRef.current);
+  }, [paused, src]);
+
+  const reportProgress = useEffectEvent(() => {
+    if (videoRef.current?.paused === false) onProgress?.(videoRef.current.currentTime);
+  });
+  useEffect(() => {
+    if (!reportsProgress) return undefined;
+    const timer = setInterval(() => reportProgress(), progressIntervalMs);
+    return () => clearInterval(timer);
+  }, [reportsProgress, progressIntervalMs]);
+
+  useImperativeHandle(ref, () => ({
+    play: () => play(videoRef.current),
+    pause: () => videoRef.current?.pause(),
+    seek(seconds) {
+      if (videoRef.current) videoRef.current.currentTime = seconds;
+    },
+  }));
+
+  return (
+    <View style={style}>
+      <video
+        ref={videoRef}
+        src={src}
+        muted={muted}
+        controls={controls}
+        playsInline
+        style={{ position: 'absolute', width: '100%', height: '100%', objectFit: contentFit, borderRadius: 'inherit' }}
+        onLoadStart={() => onLoadStart?.()}
+        onLoadedMetadata={({ currentTarget }) => onLoad?.({ durationSeconds: currentTarget.duration, ...frameSizeOf(currentTarget) })}
+        onLoadedData={() => onFirstFrame?.()}
+        onWaiting={() => onBuffering?.(true)}
+        onCanPlay={() => onBuffering?.(false)}
+        onEnded={({ currentTarget }) => {
+          // The element's own loop would never report an end.
+          if (loop) play(currentTarget);
+          onEnd?.();
+        }}
+        onError={({ currentTarget }) => onError?.(new Error(currentTarget.error?.message))}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,43 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface VideoPlayerHandle {
+  play(): void;
+  pause(): void;
+  seek(seconds: number): void;
+}
+
+export interface VideoInfo {
+  durationSeconds: number;
+  width: number;
+  height: number;
+}
+
+export interface VideoPlayerProps {
+  uri: string;
+  ref?: Ref<VideoPlayerHandle>;
+  style?: StyleProp<ViewStyle>;
+  /** "cover" unless given. */
+  contentFit?: 'cover' | 'contain' | 'fill';
+  paused?: boolean;
+  muted?: boolean;
+  loop?: boolean;
+  rate?: number;
+  /** From 0 to 1. */
+  volume?: number;
+  /** Shows the system's own controls. */
+  controls?: boolean;
+  /** Plays beside other sound and leaves the audio focus alone. */
+  mixWithOthers?: boolean;
+  progressIntervalMs?: number;
+  onLoadStart?: () => void;
+  onLoad?: (info: VideoInfo) => void;
+  onFirstFrame?: () => void;
+  onBuffering?: (isBuffering: boolean) => void;
+  onProgress?: (seconds: number) => void;
+  /** Also at the end of each round of a loop. */
+  onEnd?: () => void;
+  onError?: (error: Error) => void;
+}
+
+export const DEFAULT_PROGRESS_INTERVAL_MS = 250;

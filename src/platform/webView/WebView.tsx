@@ -1,0 +1,40 @@
+import { useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import { WebView as NativeWebView } from 'react-native-webview';
+
+import { mayLoad } from '@/platform/webView/mayLoad';
+import type { WebViewProps } from '@/platform/webView/WebViewProps';
+
+// The library hands whatever is not on its list to other apps; `mayLoad` decides instead.
+const EVERY_ORIGIN = ['*'];
+
+export function WebView({ source, label, ref, style, injectedJavaScript, shouldLoad, onMessage, onNavigate, onLoadStart, onLoadEnd, onError }: WebViewProps) {
+  const pageRef = useRef<NativeWebView<object>>(null);
+
+  useImperativeHandle(ref, () => ({
+    reload: () => pageRef.current?.reload(),
+    goBack: () => pageRef.current?.goBack(),
+    injectJavaScript: (script) => pageRef.current?.injectJavaScript(script),
+  }));
+
+  return (
+    <View style={[{ flex: 1 }, style]}>
+      <NativeWebView<object>
+        ref={pageRef}
+        source={source}
+        accessibilityLabel={label}
+        originWhitelist={EVERY_ORIGIN}
+        setSupportMultipleWindows={false}
+        nestedScrollEnabled
+        injectedJavaScript={injectedJavaScript}
+        onShouldStartLoadWithRequest={({ url }) => mayLoad(url, shouldLoad)}
+        onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
+        onNavigationStateChange={({ url, canGoBack }) => onNavigate?.({ url, canGoBack })}
+        onLoadStart={() => onLoadStart?.()}
+        onLoadEnd={() => onLoadEnd?.()}
+        onError={({ nativeEvent }) => onError?.(new Error(nativeEvent.description))}
+        onHttpError={({ nativeEvent }) => onError?.(new Error(`HTTP ${nativeEvent.statusCode}`))}
+      />
+    </View>
+  );
+}

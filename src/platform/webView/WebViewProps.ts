@@ -1,0 +1,31 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface WebViewHandle {
+  reload(): void;
+  goBack(): void;
+  /** Runs a script in the page. Put outside values into it with `JSON.stringify` only. */
+  injectJavaScript(script: string): void;
+}
+
+/**
+ * A page talks back with `window.ReactNativeWebView.postMessage(text)`. A browser cannot reach into a
+ * page of another origin, so scripts and `shouldLoad` work there only for `html` and for pages that
+ * speak the protocol of `frameBridge.ts`.
+ */
+export interface WebViewProps {
+  source: { uri: string } | { html: string; baseUrl?: string };
+  /** What the page is, for screen readers. */
+  label: string;
+  ref?: Ref<WebViewHandle>;
+  style?: StyleProp<ViewStyle>;
+  /** Runs after each page has loaded. */
+  injectedJavaScript?: string;
+  /** Answer false to refuse an address. Whatever it answers, only web addresses are loaded. */
+  shouldLoad?: (url: string) => boolean;
+  onMessage?: (data: string) => void;
+  onNavigate?: (page: { url: string; canGoBack: boolean }) => void;
+  onLoadStart?: () => void;
+  onLoadEnd?: () => void;
+  onError?: (error: Error) => void;
+}

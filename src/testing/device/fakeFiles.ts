@@ -1,0 +1,119 @@
+import axios from 'axios';
+import type { DownloadOptions, UploadOptions } from 'expo-file-system';
+
+const stored = new Map<string, Buffer<ArrayBuffer>>();
+let nextFileId = 1;
+
+const controls = {
+  /** Puts a file on the phone and answers its address. */
+  add(name: string, content: string | Uint8Array = name): string {
+    const uri = `file:///cache/${nextFileId++}/${name}`;
+    stored.set(uri, Buffer.from(content));
+    return uri;
+  },
+  read(uri: string): Buffer<ArrayBuffer> {
+    const bytes = stored.get(uri);
+    if (!bytes) throw new Error(`No such file: ${uri}`);
+    return bytes;
+  },
+  uris: () => [...stored.keys()],
+};
+
+// Transfers are real, so that the sandbox gets the bytes.
+const network = axios.create({ adapter: 'http', proxy: false, validateStatus: null });
+
+class Entry {
+  readonly uri: string;
+
+  constructor(...parts: (string | Entry)[]) {
+    this.uri = parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/');
+  }
+
+  create() {}
+
+  delete() {
+    stored.delete(this.uri);
+  }
+}
+
+class Directory extends Entry {
+  list() {
+    return controls.uris().filter((uri) => uri.startsWith(`${this.uri}/`)).map((uri) => new Entry(uri));
+  }
+}
+
+class FakeFile extends Entry {
+  readonly parentDirectory = new Directory(this.uri.replace(/\/[^/]*$/, ''));
+
+  static async downloadFileAsync(url: string, target: FakeFile, { headers, signal, onProgress }: DownloadOptions = {}) {
+    const { status, data } = await network.get<Uint8Array>(url, { headers, signal, responseType: 'arraybuffer' });
+    if (status >= 300) throw new Error(`Unable to download a file: response has status: ${status}`);
+    await target.write(data);
+    onProgress?.({ bytesWritten: data.length, totalBytes: data.length });
+    return target;
+  }
+
+  get exists() {
+    return stored.has(this.uri);
+  }
+
+  get size() {
+    return controls.read(this.uri).length;
+  }
+
+  async text() {
+    return controls.read(this.uri).toString();
+  }
+
+  async base64() {
+    return controls.read(this.uri).toString('base64');
+  }
+
+  async write(content: string | Uint8Array, { encoding }: { encoding?: BufferEncoding } = {}) {
+    stored.set(this.uri, typeof content === 'string' ? Buffer.from(content, encoding) : Buffer.from(content));
+  }
+
+  async copy(target: FakeFile) {
+    await target.write(controls.read(this.uri));
+  }
+
+  async upload(url: string, { httpMethod, headers, signal, onProgress }: UploadOptions = {}) {
+    const bytes = controls.read(this.uri);
+    const { status, data } = await network.request<string>({ url, method: httpMethod, headers, signal, data: bytes, responseType: 'text' });
+    onProgress?.({ bytesSent: bytes.length, totalBytes: bytes.length });
+    return { status, body: data };
+  }
+}
+
+/** Reads a `{ uri }` part from the phone, as React Native's networking does, in a form that Node's axios can send. */
+export class FakeFormData {
+  readonly [Symbol.toStringTag] = 'FormData';
+  readonly #parts: [string, string | File][] = [];
+
+  append(field: string, value: string | { uri: string; name: string; type: string }) {
+    this.#parts.push([field, typeof value === 'string' ? value : new File([controls.read(value.uri)], value.name, { type: value.type })]);
+  }
+
+  entries() {
+    return this.#parts.values();
+  }
+
+  [Symbol.iterator]() {
+    return this.entries();
+  }
+}
+
+export const fakeFiles = {
+  controls,
+  reset: () => stored.clear(),
+  modules: {
+    'expo-file-system': {
+      File: FakeFile,
+      Directory,
+      Paths: { cache: new Directory('file:///cache'), document: new Directory('file:///documents') },
+      UploadType: { BINARY_CONTENT: 0 },
+    },
+    'expo-print': { printToFileAsync: async ({ html }: { html: string }) => ({ uri: controls.add('print.pdf', html) }) },
+    'react-native-view-shot': { captureRef: async () => controls.add('view.png') },
+  },
+};

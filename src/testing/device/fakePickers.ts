@@ -1,0 +1,58 @@
+import type { DocumentPickerAsset } from 'expo-document-picker';
+import type { ImagePickerAsset } from 'expo-image-picker';
+import type { Asset } from 'expo-media-library/legacy';
+
+import { mimeTypeOf } from '@/lib/mimeTypeOf';
+
+import { fakeFiles } from './fakeFiles';
+
+type Picked = ImagePickerAsset & DocumentPickerAsset;
+
+const fresh = () => ({
+  /** What the next pickers answer, in turn. With nothing left, the member cancels. */
+  answers: [] as (Picked[] | Error)[],
+  /** What the next date and time dialogs answer, likewise. */
+  dates: [] as Date[],
+  library: [] as Asset[],
+  /** The addresses that were saved to the photo library. */
+  saved: [] as string[],
+});
+
+function toPicked(name: string): Picked {
+  const mimeType = mimeTypeOf(name);
+  const type = mimeType?.startsWith('video/') ? 'video' : 'image';
+  return { uri: fakeFiles.controls.add(name), name, fileName: name, mimeType, type, width: 1080, height: 1920, lastModified: 0 };
+}
+
+const controls = {
+  ...fresh(),
+  /** The next picker answers files of these names, each holding its own name. */
+  choose: (...names: string[]) => void controls.answers.push(names.map(toPicked)),
+};
+
+async function pick() {
+  const answer = controls.answers.shift();
+  if (answer instanceof Error) throw answer;
+  return { canceled: !answer, assets: answer ?? null };
+}
+
+function askDate({ onValueChange, onDismiss }: { onValueChange: (event: object, date: Date) => void; onDismiss: () => void }) {
+  const date = controls.dates.shift();
+  if (date) onValueChange({}, date);
+  else onDismiss();
+}
+
+export const fakePickers = {
+  controls,
+  reset: () => void Object.assign(controls, fresh()),
+  modules: {
+    'expo-image-picker': { launchImageLibraryAsync: pick, launchCameraAsync: pick, CameraType: { front: 'front', back: 'back' } },
+    'expo-document-picker': { getDocumentAsync: pick },
+    'expo-media-library/legacy': {
+      getAssetsAsync: async () => ({ assets: controls.library, hasNextPage: false }),
+      requestPermissionsAsync: async () => ({ granted: true }),
+      saveToLibraryAsync: async (uri: string) => void controls.saved.push(uri),
+    },
+    '@react-native-community/datetimepicker': { DateTimePickerAndroid: { open: askDate } },
+  },
+};

@@ -1,0 +1,108 @@
+import { EventEmitter } from 'node:events';
+
+import { createElement, useState } from 'react';
+
+import { fakeFiles } from './fakeFiles';
+
+/** A video or audio player. A test moves it on with the library's own events: `player.emit('playToEnd')`. */
+class Player {
+  readonly #events = new EventEmitter();
+  readonly source: unknown;
+  playing = false;
+  isReleased = false;
+  currentTime = 0;
+  playbackRate = 1;
+
+  constructor(source: unknown) {
+    this.source = source;
+  }
+
+  emit(event: string, payload?: object) {
+    this.#events.emit(event, payload);
+  }
+
+  addListener(event: string, listener: (payload: unknown) => void) {
+    this.#events.on(event, listener);
+    return { remove: () => this.#events.off(event, listener) };
+  }
+
+  play() {
+    this.playing = true;
+  }
+
+  pause() {
+    this.playing = false;
+  }
+
+  async seekTo(seconds: number) {
+    this.currentTime = seconds;
+  }
+
+  setPlaybackRate(rate: number) {
+    this.playbackRate = rate;
+  }
+
+  remove() {
+    this.pause();
+  }
+
+  release() {
+    this.isReleased = true;
+  }
+}
+
+class Recorder {
+  readonly uri = fakeFiles.controls.add('recording.m4a');
+  readonly #startedAt = Date.now();
+  #isRecording = false;
+
+  async prepareToRecordAsync() {}
+
+  record() {
+    this.#isRecording = true;
+  }
+
+  pause() {
+    this.#isRecording = false;
+  }
+
+  async stop() {
+    this.pause();
+  }
+
+  getStatus() {
+    return { isRecording: this.#isRecording, metering: -30, durationMillis: Date.now() - this.#startedAt };
+  }
+
+  release() {}
+}
+
+/** Every player that was made, oldest first. */
+const controls = { video: [] as Player[], audio: [] as Player[] };
+
+function createPlayer(kind: keyof typeof controls, source: unknown) {
+  const player = new Player(source);
+  controls[kind].push(player);
+  return player;
+}
+
+const hostView = (name: string) => (props: object) => createElement(name, props);
+
+export const fakePlayers = {
+  controls,
+  reset: () => void Object.assign(controls, { video: [], audio: [] }),
+  modules: {
+    'expo-video': {
+      useVideoPlayer: (source: unknown) => useState(() => createPlayer('video', source))[0],
+      VideoView: hostView('VideoView'),
+    },
+    'expo-audio': {
+      createAudioPlayer: (source: unknown) => createPlayer('audio', source),
+      setAudioModeAsync: async () => {},
+      AudioModule: { AudioRecorder: Recorder },
+      RecordingPresets: { HIGH_QUALITY: {} },
+    },
+    'expo-camera': { CameraView: hostView('CameraView') },
+    'react-native-webview': { WebView: hostView('WebView') },
+  },
+};
