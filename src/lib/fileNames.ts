@@ -3,7 +3,11 @@ const MAX_NAME_LENGTH = 80;
 /** The file name that an address ends with. */
 export function fileNameFromUrl(address?: string | null, fallback = 'file'): string {
   try {
-    return decodeURIComponent(address?.split('?')[0] ?? '').split('/').pop() || fallback;
+    return (
+      decodeURIComponent(address?.split('?')[0] ?? '')
+        .split('/')
+        .pop() || fallback
+    );
   } catch {
     return fallback;
   }

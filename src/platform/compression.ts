@@ -1,4 +1,9 @@
-import { ImageManipulator, type ImageManipulatorContext, type ImageRef, SaveFormat } from 'expo-image-manipulator';
+import {
+  ImageManipulator,
+  type ImageManipulatorContext,
+  type ImageRef,
+  SaveFormat,
+} from 'expo-image-manipulator';
 import { getThumbnailAsync } from 'expo-video-thumbnails';
 import { getVideoMetaData, Video } from 'react-native-compressor';
 
@@ -61,7 +66,10 @@ export interface Compression {
 const PROGRESS_STEP_PERCENT = 20;
 
 /** Native bitmaps are large and invisible to the garbage collector, so each is released by hand. */
-async function withBitmap<Result>(context: ImageManipulatorContext, read: (bitmap: ImageRef) => Result | Promise<Result>): Promise<Result> {
+async function withBitmap<Result>(
+  context: ImageManipulatorContext,
+  read: (bitmap: ImageRef) => Result | Promise<Result>,
+): Promise<Result> {
   const bitmap = await context.renderAsync();
   try {
     return await read(bitmap);
@@ -79,13 +87,19 @@ export const compression: Compression = {
     const context = open(uri);
     if (crop) context.crop({ originX: crop.x, originY: crop.y, width: crop.width, height: crop.height });
     context.resize(size);
-    return withBitmap(context, (bitmap) => bitmap.saveAsync({ compress: quality, format: format === 'png' ? SaveFormat.PNG : SaveFormat.JPEG }));
+    return withBitmap(context, (bitmap) =>
+      bitmap.saveAsync({ compress: quality, format: format === 'png' ? SaveFormat.PNG : SaveFormat.JPEG }),
+    );
   },
 
   async compressVideo(uri, { bitrate, maxSize, minBytes = 0, onProgress }) {
     // The library's own minimum size has no effect on manual compression.
     if (((await files.sizeOf(uri)) ?? Infinity) < minBytes) return uri;
-    return Video.compress(files.toUri(uri), { compressionMethod: 'manual', bitrate, maxSize, progressDivider: PROGRESS_STEP_PERCENT }, onProgress);
+    return Video.compress(
+      files.toUri(uri),
+      { compressionMethod: 'manual', bitrate, maxSize, progressDivider: PROGRESS_STEP_PERCENT },
+      onProgress,
+    );
   },
 
   imageSize: (uri) => withBitmap(open(uri), ({ width, height }) => ({ width, height })),
@@ -95,5 +109,6 @@ export const compression: Compression = {
     return { width, height, size, durationSeconds: duration };
   },
 
-  videoThumbnail: (uri, timeMs = 0) => getThumbnailAsync(files.toUri(uri), { time: Math.round(timeMs), quality: 0.8 }),
+  videoThumbnail: (uri, timeMs = 0) =>
+    getThumbnailAsync(files.toUri(uri), { time: Math.round(timeMs), quality: 0.8 }),
 };

@@ -1,11 +1,22 @@
 import { fitWithin } from '@/lib/fitWithin';
 import { readBlob } from '@/platform/browser/fileCache';
-import { drawToCanvas, frameSizeOf, keepCanvas, loadImage, loadVideo, nextEvent, seekVideo } from '@/platform/browser/mediaElements';
+import {
+  drawToCanvas,
+  frameSizeOf,
+  keepCanvas,
+  loadImage,
+  loadVideo,
+  nextEvent,
+  seekVideo,
+} from '@/platform/browser/mediaElements';
 import { recordStream } from '@/platform/browser/recordStream';
 import type { Compression, VideoCompression } from '@/platform/compression';
 
 /** Plays the clip into a recorder, so it takes as long as the clip lasts. */
-async function reencode(video: HTMLVideoElement, { bitrate, maxSize, onProgress }: VideoCompression): Promise<string> {
+async function reencode(
+  video: HTMLVideoElement,
+  { bitrate, maxSize, onProgress }: VideoCompression,
+): Promise<string> {
   const canvas = drawToCanvas(video, fitWithin(frameSizeOf(video), maxSize, maxSize));
   const drawFrame = () => {
     canvas.getContext('2d')?.drawImage(video, 0, 0, canvas.width, canvas.height);
@@ -31,7 +42,11 @@ async function reencode(video: HTMLVideoElement, { bitrate, maxSize, onProgress 
 export const compression: Compression = {
   async compressImage(uri, { crop, maxWidth, maxHeight, quality, format } = {}) {
     const image = await loadImage(uri);
-    return keepCanvas(drawToCanvas(image, fitWithin(crop ?? image, maxWidth, maxHeight), crop), format, quality);
+    return keepCanvas(
+      drawToCanvas(image, fitWithin(crop ?? image, maxWidth, maxHeight), crop),
+      format,
+      quality,
+    );
   },
 
   async compressVideo(uri, options) {

@@ -14,7 +14,15 @@ export type PickDateTime = (request: DateTimeRequest) => Promise<Date | null>;
 
 function ask(mode: 'date' | 'time', value: Date, { min, max }: DateTimeRequest): Promise<Date | null> {
   return new Promise((resolve, reject) => {
-    DateTimePickerAndroid.open({ mode, value, minimumDate: min, maximumDate: max, onValueChange: (_, date) => resolve(date), onDismiss: () => resolve(null), onError: reject });
+    DateTimePickerAndroid.open({
+      mode,
+      value,
+      minimumDate: min,
+      maximumDate: max,
+      onValueChange: (_, date) => resolve(date),
+      onDismiss: () => resolve(null),
+      onError: reject,
+    });
   });
 }
 

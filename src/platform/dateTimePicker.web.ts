@@ -19,13 +19,22 @@ function readField(text: string, mode: DateTimeRequest['mode'], preset: Date): D
 export const pickDateTime: PickDateTime = async ({ mode, value = new Date(), min, max }) => {
   const { type, label, pattern } = FIELDS[mode];
   const limit = (date?: Date) => (date && mode !== 'time' ? dayjs(date).format(pattern) : '');
-  const input = element('input', { type, ariaLabel: label, value: dayjs(value).format(pattern), min: limit(min), max: limit(max) });
+  const input = element('input', {
+    type,
+    ariaLabel: label,
+    value: dayjs(value).format(pattern),
+    min: limit(min),
+    max: limit(max),
+  });
   input.style.cssText = 'box-sizing: border-box; width: 100%; margin-top: 12px; padding: 12px; font: inherit';
 
   const isConfirmed = await showDialog({
     title: label,
     content: () => input,
-    actions: [{ text: 'Cancel', style: 'cancel', value: false }, { text: 'OK', value: true }],
+    actions: [
+      { text: 'Cancel', style: 'cancel', value: false },
+      { text: 'OK', value: true },
+    ],
     dismissal: { value: false },
   });
   if (!isConfirmed || !input.value) return null;

@@ -1,12 +1,22 @@
 import { base64 } from '@scure/base';
 
-import { FILES_ROOT, openFileCache, readBlob, withoutFileScheme, writeBlob } from '@/platform/browser/fileCache';
+import {
+  FILES_ROOT,
+  openFileCache,
+  readBlob,
+  withoutFileScheme,
+  writeBlob,
+} from '@/platform/browser/fileCache';
 import type { Files } from '@/platform/files';
 
 export const files: Files = {
   uriIn: (folder, name) => `${FILES_ROOT}/${folder}/${name}`,
   toUri: withoutFileScheme,
-  sizeOf: (uri) => readBlob(uri).then((blob) => blob.size, () => null),
+  sizeOf: (uri) =>
+    readBlob(uri).then(
+      (blob) => blob.size,
+      () => null,
+    ),
   async read(uri, encoding) {
     const blob = await readBlob(uri);
     return encoding === 'base64' ? base64.encode(new Uint8Array(await blob.arrayBuffer())) : blob.text();
@@ -21,7 +31,9 @@ export const files: Files = {
   },
   async clearCache() {
     const cache = await openFileCache();
-    const cached = (await cache.keys()).filter(({ url }) => new URL(url).pathname.startsWith(`${FILES_ROOT}/cache/`));
+    const cached = (await cache.keys()).filter(({ url }) =>
+      new URL(url).pathname.startsWith(`${FILES_ROOT}/cache/`),
+    );
     await Promise.all(cached.map((request) => cache.delete(request)));
   },
 };

@@ -35,13 +35,33 @@ async function withMediaExtension(uri: string, kind: 'photo' | 'video'): Promise
 
 export const gallery: Gallery = {
   async list({ first, after, kind = 'mixed' }) {
-    const page = await getAssetsAsync({ first, after, mediaType: kind === 'mixed' ? ['photo', 'video'] : kind, sortBy: 'modificationTime' });
-    const items = page.assets.map(({ id, uri, filename, mediaType, width, height, duration, modificationTime }): GalleryItem => {
-      const common = { id, uri, previewUri: uri, width, height, name: filename, createdAt: modificationTime };
-      return mediaType === 'video'
-        ? { ...common, kind: 'video', mimeType: mimeTypeOf(filename) ?? 'video/mp4', durationMs: duration * 1000 }
-        : { ...common, kind: 'photo', mimeType: mimeTypeOf(filename) ?? 'image/jpeg' };
+    const page = await getAssetsAsync({
+      first,
+      after,
+      mediaType: kind === 'mixed' ? ['photo', 'video'] : kind,
+      sortBy: 'modificationTime',
     });
+    const items = page.assets.map(
+      ({ id, uri, filename, mediaType, width, height, duration, modificationTime }): GalleryItem => {
+        const common = {
+          id,
+          uri,
+          previewUri: uri,
+          width,
+          height,
+          name: filename,
+          createdAt: modificationTime,
+        };
+        return mediaType === 'video'
+          ? {
+              ...common,
+              kind: 'video',
+              mimeType: mimeTypeOf(filename) ?? 'video/mp4',
+              durationMs: duration * 1000,
+            }
+          : { ...common, kind: 'photo', mimeType: mimeTypeOf(filename) ?? 'image/jpeg' };
+      },
+    );
     return { items, next: page.hasNextPage ? page.endCursor : undefined };
   },
 

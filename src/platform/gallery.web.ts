@@ -38,8 +38,15 @@ export const gallery: Gallery = {
     const id = crypto.randomUUID();
     const name = safeName(fileNameFromUrl(source));
     const uri = await keep(source, `${id}/${name}`);
-    const asset = await measureAsset({ uri, name, mimeType: mimeTypeOf(name) ?? (kind === 'video' ? 'video/mp4' : 'image/jpeg') });
-    const previewUri = kind === 'video' ? await keep((await compression.videoThumbnail(uri)).uri, `${id}.jpg`) : uri;
-    await inTurn(async () => writeIndex([{ ...asset, id, previewUri, createdAt: Date.now() }, ...(await readIndex())]));
+    const asset = await measureAsset({
+      uri,
+      name,
+      mimeType: mimeTypeOf(name) ?? (kind === 'video' ? 'video/mp4' : 'image/jpeg'),
+    });
+    const previewUri =
+      kind === 'video' ? await keep((await compression.videoThumbnail(uri)).uri, `${id}.jpg`) : uri;
+    await inTurn(async () =>
+      writeIndex([{ ...asset, id, previewUri, createdAt: Date.now() }, ...(await readIndex())]),
+    );
   },
 };

@@ -18,7 +18,11 @@ async function renderPages(frame: HTMLIFrameElement): Promise<Blob[]> {
   const count = Math.ceil(root.scrollHeight / A4_CSS_PIXELS.height);
   root.style.height = `${count * A4_CSS_PIXELS.height}px`;
   const sheet = await renderElement(root, 'white', SCALE);
-  return Promise.all(range(count).map((page) => encodeCanvas(drawToCanvas(sheet, PAGE, { x: 0, y: page * PAGE.height, ...PAGE }))));
+  return Promise.all(
+    range(count).map((page) =>
+      encodeCanvas(drawToCanvas(sheet, PAGE, { x: 0, y: page * PAGE.height, ...PAGE })),
+    ),
+  );
 }
 
 export const htmlToPdf: HtmlToPdf = async (html, fileName) => {

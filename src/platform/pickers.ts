@@ -1,5 +1,12 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { type ImagePickerOptions, type ImagePickerResult, CameraType, launchCameraAsync, launchImageLibraryAsync, type MediaType } from 'expo-image-picker';
+import {
+  type ImagePickerOptions,
+  type ImagePickerResult,
+  CameraType,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  type MediaType,
+} from 'expo-image-picker';
 
 import { fileNameFromUrl } from '@/lib/fileNames';
 
@@ -31,11 +38,16 @@ export interface Pickers {
   /** `limit` is 1 unless given. */
   pickFromLibrary(options?: PickOptions & { limit?: number }): Promise<PickedAsset[] | null>;
   /** Opens the phone's camera app, which asks for its permission. */
-  capture(options?: PickOptions & { facing?: 'front' | 'back'; maxSeconds?: number }): Promise<PickedAsset | null>;
+  capture(
+    options?: PickOptions & { facing?: 'front' | 'back'; maxSeconds?: number },
+  ): Promise<PickedAsset | null>;
   pickDocuments(options?: { mimeTypes?: string[]; multiple?: boolean }): Promise<PickedFile[] | null>;
 }
 
-const MEDIA_TYPES = { photo: ['images'], video: ['videos'], mixed: ['images', 'videos'] } satisfies Record<string, MediaType[]>;
+const MEDIA_TYPES = { photo: ['images'], video: ['videos'], mixed: ['images', 'videos'] } satisfies Record<
+  string,
+  MediaType[]
+>;
 
 function nativeOptions({ kind = 'photo', crop, quality = 1 }: PickOptions): ImagePickerOptions {
   return { mediaTypes: MEDIA_TYPES[kind], quality, allowsEditing: crop !== undefined, aspect: crop };
@@ -59,16 +71,30 @@ export const pickers: Pickers = {
   async pickFromLibrary({ limit = 1, ...options } = {}) {
     const selection = { allowsMultipleSelection: limit > 1, selectionLimit: limit, orderedSelection: true };
     // Older system pickers ignore the limit.
-    return assetsOf(await launchImageLibraryAsync({ ...nativeOptions(options), ...selection }))?.slice(0, limit) ?? null;
+    return (
+      assetsOf(await launchImageLibraryAsync({ ...nativeOptions(options), ...selection }))?.slice(0, limit) ??
+      null
+    );
   },
 
   async capture({ facing = 'back', maxSeconds = 0, ...options } = {}) {
-    const result = await launchCameraAsync({ ...nativeOptions(options), cameraType: CameraType[facing], videoMaxDuration: maxSeconds });
+    const result = await launchCameraAsync({
+      ...nativeOptions(options),
+      cameraType: CameraType[facing],
+      videoMaxDuration: maxSeconds,
+    });
     return assetsOf(result)?.[0] ?? null;
   },
 
   async pickDocuments({ mimeTypes = ['*/*'], multiple = false } = {}) {
     const { assets } = await getDocumentAsync({ type: mimeTypes, multiple, copyToCacheDirectory: true });
-    return assets?.map(({ uri, name, size, mimeType = 'application/octet-stream' }) => ({ uri, name, size, mimeType })) ?? null;
+    return (
+      assets?.map(({ uri, name, size, mimeType = 'application/octet-stream' }) => ({
+        uri,
+        name,
+        size,
+        mimeType,
+      })) ?? null
+    );
   },
 };

@@ -20,7 +20,12 @@ async function chooseFiles(accept: string, limit: number, capture?: string): Pro
   const chosen = [...(input.files ?? [])].slice(0, limit);
   if (chosen.length === 0) return null;
   return Promise.all(
-    chosen.map(async (file) => ({ uri: await keepBlob(file, file.name), name: file.name, mimeType: file.type || 'application/octet-stream', size: file.size })),
+    chosen.map(async (file) => ({
+      uri: await keepBlob(file, file.name),
+      name: file.name,
+      mimeType: file.type || 'application/octet-stream',
+      size: file.size,
+    })),
   );
 }
 
@@ -44,9 +49,14 @@ export const pickers: Pickers = {
   },
 
   async capture({ facing, ...options } = {}) {
-    const chosen = await chooseFiles(ACCEPTED[options.kind ?? 'photo'], 1, facing === 'front' ? 'user' : 'environment');
+    const chosen = await chooseFiles(
+      ACCEPTED[options.kind ?? 'photo'],
+      1,
+      facing === 'front' ? 'user' : 'environment',
+    );
     return chosen?.[0] ? toAsset(chosen[0], options) : null;
   },
 
-  pickDocuments: ({ mimeTypes = [], multiple } = {}) => chooseFiles(mimeTypes.join(','), multiple ? Infinity : 1),
+  pickDocuments: ({ mimeTypes = [], multiple } = {}) =>
+    chooseFiles(mimeTypes.join(','), multiple ? Infinity : 1),
 };

@@ -19,7 +19,11 @@ export interface TransferOptions {
 export interface Transfer {
   download(url: string, toUri: string, options?: TransferOptions): Promise<{ status: number }>;
   /** Sends the file as the whole request body. */
-  uploadRaw(url: string, fileUri: string, options?: TransferOptions & { method?: 'PUT' | 'POST' }): Promise<{ status: number; body: string }>;
+  uploadRaw(
+    url: string,
+    fileUri: string,
+    options?: TransferOptions & { method?: 'PUT' | 'POST' },
+  ): Promise<{ status: number; body: string }>;
   /** A multipart body for any axios client, whose `onUploadProgress` and `signal` then apply. A list repeats its part. */
   createForm(parts: Record<string, string | FormFile | FormFile[]>): Promise<FormData>;
 }
@@ -61,7 +65,10 @@ export const transfer: Transfer = {
     const nativeForm: NativeForm = form;
     for (const [name, values] of Object.entries(parts)) {
       for (const value of [values].flat()) {
-        nativeForm.append(name, typeof value === 'string' ? value : { ...value, uri: files.toUri(value.uri) });
+        nativeForm.append(
+          name,
+          typeof value === 'string' ? value : { ...value, uri: files.toUri(value.uri) },
+        );
       }
     }
     return form;

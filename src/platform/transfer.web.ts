@@ -34,7 +34,12 @@ export const transfer: Transfer = {
     const form = new FormData();
     for (const [name, values] of Object.entries(parts)) {
       for (const value of [values].flat()) {
-        form.append(name, typeof value === 'string' ? value : new File([await readBlob(value.uri)], value.name, { type: value.type }));
+        form.append(
+          name,
+          typeof value === 'string'
+            ? value
+            : new File([await readBlob(value.uri)], value.name, { type: value.type }),
+        );
       }
     }
     return form;

@@ -15,4 +15,5 @@ export interface ViewCaptureOptions {
 /** Draws a mounted view into a new file. On Android the view needs `collapsable={false}`. */
 export type CaptureView = (view: ComponentRef<typeof View>, options?: ViewCaptureOptions) => Promise<string>;
 
-export const captureView: CaptureView = (view, { format = 'png', quality = 1, size } = {}) => captureRef(view, { format, quality, result: 'tmpfile', ...size });
+export const captureView: CaptureView = (view, { format = 'png', quality = 1, size } = {}) =>
+  captureRef(view, { format, quality, result: 'tmpfile', ...size });

@@ -4,7 +4,10 @@ export type Amount = number | string;
 
 // Building a formatter is slow on Hermes, and lists format an amount for every row.
 const formatterFor = memoize((minDigits: number) =>
-  memoize((maxDigits: number) => new Intl.NumberFormat('en-US', { minimumFractionDigits: minDigits, maximumFractionDigits: maxDigits })),
+  memoize(
+    (maxDigits: number) =>
+      new Intl.NumberFormat('en-US', { minimumFractionDigits: minDigits, maximumFractionDigits: maxDigits }),
+  ),
 );
 
 /** Rounds first, because Android's own formatter sends halves to the even digit. */
@@ -15,7 +18,8 @@ function grouped(value: number, maxDigits: number, minDigits = 0): string {
   return formatterFor(minDigits)(digits).format(rounded === 0 ? 0 : rounded);
 }
 
-const readAmount = (amount?: Amount | null): number => parseFloat(typeof amount === 'number' ? amount.toFixed(8) : (amount ?? ''));
+const readAmount = (amount?: Amount | null): number =>
+  parseFloat(typeof amount === 'number' ? amount.toFixed(8) : (amount ?? ''));
 
 /** A balance with up to 2 fraction digits, or up to 6 when it lies between -1 and 1. */
 export function convertBlance(amount?: Amount | null): string {
@@ -27,7 +31,14 @@ export const convertBlanceWithDecimal = (amount?: Amount | null): string => grou
 
 export const convertBalanceToNumber = (text: string): number => parseFloat(text.replaceAll(',', ''));
 
-const SUFFIXES = [[1e18, 'Qi'], [1e15, 'Q'], [1e12, 'T'], [1e9, 'B'], [1e6, 'M'], [1e3, 'K']] as const;
+const SUFFIXES = [
+  [1e18, 'Qi'],
+  [1e15, 'Q'],
+  [1e12, 'T'],
+  [1e9, 'B'],
+  [1e6, 'M'],
+  [1e3, 'K'],
+] as const;
 
 interface CompactOptions {
   /** Places of a value that gets a suffix. */
@@ -37,11 +48,16 @@ interface CompactOptions {
 }
 
 /** The compact form of a number: "1.5K", "2.5M". */
-export function currencyFormatter(amount?: Amount | null, { decimal = 1, minimumFractionDigits, maximumFractionDigits }: CompactOptions = {}): string {
+export function currencyFormatter(
+  amount?: Amount | null,
+  { decimal = 1, minimumFractionDigits, maximumFractionDigits }: CompactOptions = {},
+): string {
   const value = Number(amount ?? 0);
   const reached = SUFFIXES.find(([threshold]) => value >= threshold);
   if (reached) return (value / reached[0]).toFixed(decimal) + reached[1];
-  return typeof amount === 'string' ? amount : grouped(value, maximumFractionDigits || 4, minimumFractionDigits);
+  return typeof amount === 'string'
+    ? amount
+    : grouped(value, maximumFractionDigits || 4, minimumFractionDigits);
 }
 
 /** Groups the whole part; a fraction is left as it is. */
@@ -53,5 +69,8 @@ export function formatWithCommas(value: Amount, separator = ','): string {
 export function maskValue(value: Amount, keepFirstDigit = false, max = 8): string {
   const text = String(value);
   if (!keepFirstDigit) return text.replace(/\d/g, '*').replaceAll('.', '').slice(0, max);
-  return text.replace(/(\d)(\d*)(?:\.\d+)?/, (_, first: string, rest: string) => first + '*'.repeat(Math.min(rest.length, max)));
+  return text.replace(
+    /(\d)(\d*)(?:\.\d+)?/,
+    (_, first: string, rest: string) => first + '*'.repeat(Math.min(rest.length, max)),
+  );
 }

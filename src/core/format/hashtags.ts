@@ -19,5 +19,9 @@ function decodeOrKeep(text: string): string {
 
 /** The key under which hashtags are compared. */
 export function normHashtag(tag?: string | number | null): string {
-  return decodeOrKeep(String(tag ?? '')).normalize('NFC').replace(/^#+/, '').trim().toLowerCase();
+  return decodeOrKeep(String(tag ?? ''))
+    .normalize('NFC')
+    .replace(/^#+/, '')
+    .trim()
+    .toLowerCase();
 }

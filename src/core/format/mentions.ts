@@ -3,7 +3,9 @@ const ANY_MARKUP = /[@#]\[[^\]]+\]\([^)]+\)/g;
 
 /** The first `max` code units, lengthened to the end of a mention or hashtag that the cut would split. */
 export function cutKeepingMarkup(text = '', max = 100): string {
-  const split = [...text.matchAll(ANY_MARKUP)].find(({ index, 0: markup }) => index < max && index + markup.length > max);
+  const split = [...text.matchAll(ANY_MARKUP)].find(
+    ({ index, 0: markup }) => index < max && index + markup.length > max,
+  );
   return text.slice(0, split ? split.index + split[0].length : max);
 }
 

@@ -34,7 +34,12 @@ test('colours', () => {
   expect(hexToRgba('#00000080')).toBe('rgba(0, 0, 0, 1)');
 });
 
-test.each([['#café_2024', '#café_2024'], ['in #東京!', '#東京'], ['#rock-n-roll', '#rock'], ['#x²🙂', '#x²']])('the hashtag of %s is %s', (text, tag) => {
+test.each([
+  ['#café_2024', '#café_2024'],
+  ['in #東京!', '#東京'],
+  ['#rock-n-roll', '#rock'],
+  ['#x²🙂', '#x²'],
+])('the hashtag of %s is %s', (text, tag) => {
   expect(HASHTAG_RE.exec(text)?.[0]).toBe(tag);
 });
 
@@ -44,7 +49,13 @@ test('a hashtag inside a nearby markup is not one', () => {
 });
 
 test('hashtag keys', () => {
-  expect(['%23Caf%C3%A9', '##Tag ', ' #tag', '100%', 'e\u0301'].map(normHashtag)).toEqual(['café', 'tag', '#tag', '100%', 'é']);
+  expect(['%23Caf%C3%A9', '##Tag ', ' #tag', '100%', 'e\u0301'].map(normHashtag)).toEqual([
+    'café',
+    'tag',
+    '#tag',
+    '100%',
+    'é',
+  ]);
 });
 
 test('mentions', () => {
@@ -55,7 +66,14 @@ test('mentions', () => {
 });
 
 test('voice notes', () => {
-  expect([-5, NaN, 1499, 1500, 59_500, 3_600_000].map(formatDuration)).toEqual(['0:00', '0:00', '0:01', '0:02', '1:00', '60:00']);
+  expect([-5, NaN, 1499, 1500, 59_500, 3_600_000].map(formatDuration)).toEqual([
+    '0:00',
+    '0:00',
+    '0:01',
+    '0:02',
+    '1:00',
+    '60:00',
+  ]);
   expect(downsample([0.1, 0.456, 0.9, 0.2], 2)).toEqual([0.46, 0.9]);
   expect(downsample([0.1, NaN], 4)).toEqual([0.1, 0.1, 0, 0]);
   expect(downsample([])).toEqual([]);
@@ -65,5 +83,10 @@ test('times', () => {
   expect(adjustTimezone('2024-05-01T10:00:00.000Z', 1, -5)).toBe('2024-05-01T16:00:00.000Z');
   expect(timezoneData[12]).toEqual({ id: 12, name: '(GMT+0) Greenwich Mean Time', value: 0 });
   expect(timezoneData.at(-1)?.value).toBe(12);
-  expect([Date.now() - 119_000, Date.now() - 121_000, 'soon', null].map(checkUserOnline)).toEqual([true, false, false, false]);
+  expect([Date.now() - 119_000, Date.now() - 121_000, 'soon', null].map(checkUserOnline)).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
 });

@@ -8,7 +8,33 @@ export interface TimezoneChoice {
 const HOUR_MS = 3_600_000;
 const WESTMOST_OFFSET = -12;
 
-const ZONES_FROM_WEST = ['International Date Line West','Nome Time','Hawaii Standard Time','Alaska Standard Time','Pacific Standard Time','Mountain Standard Time','Central Standard Time','Eastern Standard Time','Atlantic Standard Time','Argentina Time','Azores Time','West Africa Time','Greenwich Mean Time','Central European Time','Eastern European Time','Moscow Time','Armenia Time','Pakistan Standard Time','Omsk Time','Kranoyask Time','China Standard Time','Japan Standard Time','Eastern Australia Standard Time','Sakhalin Time','New Zealand Standard Time'];
+const ZONES_FROM_WEST = [
+  'International Date Line West',
+  'Nome Time',
+  'Hawaii Standard Time',
+  'Alaska Standard Time',
+  'Pacific Standard Time',
+  'Mountain Standard Time',
+  'Central Standard Time',
+  'Eastern Standard Time',
+  'Atlantic Standard Time',
+  'Argentina Time',
+  'Azores Time',
+  'West Africa Time',
+  'Greenwich Mean Time',
+  'Central European Time',
+  'Eastern European Time',
+  'Moscow Time',
+  'Armenia Time',
+  'Pakistan Standard Time',
+  'Omsk Time',
+  'Kranoyask Time',
+  'China Standard Time',
+  'Japan Standard Time',
+  'Eastern Australia Standard Time',
+  'Sakhalin Time',
+  'New Zealand Standard Time',
+];
 
 export const timezoneData: readonly TimezoneChoice[] = ZONES_FROM_WEST.map((zone, id) => {
   const value = WESTMOST_OFFSET + id;

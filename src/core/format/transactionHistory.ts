@@ -36,7 +36,10 @@ export const getTransactionHistoryConvertAmount = (row: Charged): string => conv
 
 export const getTransactionHistoryAmount = (row: Charged): string => currencyFormatter(netAmount(row));
 
-export function groupTransactionsByMonth<Row extends Dated>(rows?: readonly Row[] | null, pattern = 'MMMM YYYY'): MonthGroup<Row>[] {
+export function groupTransactionsByMonth<Row extends Dated>(
+  rows?: readonly Row[] | null,
+  pattern = 'MMMM YYYY',
+): MonthGroup<Row>[] {
   const groups = new Map<string, MonthGroup<Row>>();
   for (const row of rows ?? []) {
     const title = dayjs(row.txAt).locale('en').format(pattern);
@@ -47,10 +50,19 @@ export function groupTransactionsByMonth<Row extends Dated>(rows?: readonly Row[
   return [...groups.values()];
 }
 
-const CHART_SPANS: Record<number, [number, ManipulateType]> = { 7: [7, 'day'], 30: [1, 'month'], 90: [3, 'month'], 180: [6, 'month'], 365: [1, 'year'] };
+const CHART_SPANS: Record<number, [number, ManipulateType]> = {
+  7: [7, 'day'],
+  30: [1, 'month'],
+  90: [3, 'month'],
+  180: [6, 'month'],
+  365: [1, 'year'],
+};
 
 /** A coin's activity over the last `rangeDays`, oldest first. An unknown range means one day. */
-export function getFilteredChartData(rows: readonly (Dated & { amount: Amount })[], rangeDays: number): ChartPoint[] {
+export function getFilteredChartData(
+  rows: readonly (Dated & { amount: Amount })[],
+  rangeDays: number,
+): ChartPoint[] {
   const [count, unit] = CHART_SPANS[rangeDays] ?? [1, 'day'];
   const cutOff = dayjs().subtract(count, unit).valueOf();
 

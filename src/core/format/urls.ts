@@ -2,7 +2,8 @@ import { env } from '@/env';
 
 export const DEFAULT_AVATAR_IMAGE = env.defaultAvatarUrl;
 
-export const isImageUrl = (url: unknown): boolean => typeof url === 'string' && /\.(jpe?g|png|gif)$/i.test(url);
+export const isImageUrl = (url: unknown): boolean =>
+  typeof url === 'string' && /\.(jpe?g|png|gif)$/i.test(url);
 
 /** Some stored addresses carry a storage prefix in front of the real one. */
 export function cleanProfileUrl(url?: string | null): string {

@@ -6,6 +6,7 @@ export const isNonEmptyArray = (value: unknown): boolean => isArray(value) && va
 
 export const isEmptyArray = (value: unknown): boolean => isArray(value) && value.length === 0;
 
-export const isNonEmptyString = (value: unknown): value is string => typeof value === 'string' && value !== '';
+export const isNonEmptyString = (value: unknown): value is string =>
+  typeof value === 'string' && value !== '';
 
 export const isEmptyString = (value: unknown): value is '' => value === '';

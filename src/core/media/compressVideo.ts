@@ -23,12 +23,23 @@ export function adaptiveVideoBitrate(width?: number, height?: number, sourceBitr
 export async function compressVideo(uri: string, onProgress?: (progress: number) => void): Promise<string> {
   // A video whose metadata cannot be read may still compress.
   const metadata = await compression.videoMetadata(uri).catch(() => undefined);
-  const sourceBitrate = metadata?.durationSeconds ? Math.round((metadata.size * 8) / metadata.durationSeconds) : 0;
+  const sourceBitrate = metadata?.durationSeconds
+    ? Math.round((metadata.size * 8) / metadata.durationSeconds)
+    : 0;
   const bitrate = adaptiveVideoBitrate(metadata?.width, metadata?.height, sourceBitrate);
 
   try {
-    return await compression.compressVideo(uri, { bitrate, maxSize: MAX_SIDE_PX, minBytes: MIN_BYTES, onProgress });
+    return await compression.compressVideo(uri, {
+      bitrate,
+      maxSize: MAX_SIDE_PX,
+      minBytes: MIN_BYTES,
+      onProgress,
+    });
   } catch (cause) {
-    throw new MediaError(`Error compressing video: ${readFailure(cause).message || 'unknown error'}`, 'compress', cause);
+    throw new MediaError(
+      `Error compressing video: ${readFailure(cause).message || 'unknown error'}`,
+      'compress',
+      cause,
+    );
   }
 }

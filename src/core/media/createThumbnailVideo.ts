@@ -13,7 +13,12 @@ const MP4 = 'video/mp4';
 const LOCAL_ADDRESS = /^(file:\/\/|content:\/\/|\/)/;
 
 function leaveBreadcrumb(step: string, uri: string, data: object) {
-  crashReporter.addBreadcrumb({ category: 'media.upload.video', level: 'info', message: `createThumbnailVideo:${step}`, data: { uri: uri.slice(0, 80), ...data } });
+  crashReporter.addBreadcrumb({
+    category: 'media.upload.video',
+    level: 'info',
+    message: `createThumbnailVideo:${step}`,
+    data: { uri: uri.slice(0, 80), ...data },
+  });
 }
 
 /** Some phones cannot encode some videos. The original is then better than no video. */
@@ -48,7 +53,13 @@ export async function createThumbnailVideo(asset: VideoAsset): Promise<PickedMed
     leaveBreadcrumb('thumbnailed', thumbnail.uri, { elapsedMs: elapsedMs() });
 
     const type = path === uri && mimeType?.startsWith('video/') ? mimeType : MP4;
-    return { type, path, thumbnailUrl: thumbnail.uri, mediaType: 'video', fileName: `video-${Date.now()}.${videoExtensionOf(type)}` };
+    return {
+      type,
+      path,
+      thumbnailUrl: thumbnail.uri,
+      mediaType: 'video',
+      fileName: `video-${Date.now()}.${videoExtensionOf(type)}`,
+    };
   } catch (error) {
     const rawMessage = readFailure(error).message || 'unknown error';
     crashReporter.captureException(error, {

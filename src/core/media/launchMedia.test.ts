@@ -9,11 +9,19 @@ const sandbox = setUpSandbox();
 
 function chooseLargeVideo(name: string) {
   const uri = device.files.add(name, Buffer.alloc(21 * 1024 * 1024));
-  device.pickers.answers.push([{ uri, name, type: 'video', mimeType: 'video/quicktime', width: 1, height: 1, lastModified: 0 }]);
+  device.pickers.answers.push([
+    { uri, name, type: 'video', mimeType: 'video/quicktime', width: 1, height: 1, lastModified: 0 },
+  ]);
   return uri;
 }
 
-test.each([[3840, 2160, 40_000_000, 7_000_000], [1280, 720, 1_500_000, 1_500_000], [720, 1280, 0, 5_000_000], [640, 480, undefined, 1_800_000], [NaN, undefined, NaN, 7_000_000]])('%p x %p at %p is encoded at %d', (width, height, source, target) => {
+test.each([
+  [3840, 2160, 40_000_000, 7_000_000],
+  [1280, 720, 1_500_000, 1_500_000],
+  [720, 1280, 0, 5_000_000],
+  [640, 480, undefined, 1_800_000],
+  [NaN, undefined, NaN, 7_000_000],
+])('%p x %p at %p is encoded at %d', (width, height, source, target) => {
   expect(adaptiveVideoBitrate(width, height, source)).toBe(target);
 });
 
@@ -22,7 +30,11 @@ test('a pick keeps its order, shrinks wide photos and leaves a small video as it
   device.pickers.choose('a.png', 'b.webm', 'c.jpg');
   const picked = await launchMediaLibrary(true);
 
-  expect(picked.map(({ path }) => String(device.files.read(path)))).toEqual(['image of a.png', 'b.webm', 'image of c.jpg']);
+  expect(picked.map(({ path }) => String(device.files.read(path)))).toEqual([
+    'image of a.png',
+    'b.webm',
+    'image of c.jpg',
+  ]);
   expect(picked[0]).toMatchObject({ type: 'image/jpeg', width: 1920, height: 960 });
   expect(picked[1]).toMatchObject({ type: 'video/webm', thumbnailUrl: expect.any(String) });
 });
@@ -39,13 +51,19 @@ test('a video that does not compress is sent as it is, with a warning', async ()
   device.compression.failing = ['video'];
   const path = chooseLargeVideo('clip.mov');
 
-  expect(await launchMediaLibrary()).toMatchObject([{ path, type: 'video/quicktime', fileName: expect.stringMatching(/^video-\d+\.mov$/) }]);
+  expect(await launchMediaLibrary()).toMatchObject([
+    { path, type: 'video/quicktime', fileName: expect.stringMatching(/^video-\d+\.mov$/) },
+  ]);
   await waitFor(async () => expect(JSON.stringify(await sandbox.calls())).toContain('compressVideoFallback'));
 });
 
 test.each([
   ['image', 'a.jpg', { message: 'Error compressing image' }],
-  ['thumbnail', 'a.mp4', { message: 'Video upload failed at createVideoThumbnail: codec failed', stage: 'createVideoThumbnail' }],
+  [
+    'thumbnail',
+    'a.mp4',
+    { message: 'Video upload failed at createVideoThumbnail: codec failed', stage: 'createVideoThumbnail' },
+  ],
 ] as const)('a failed %s fails the pick', async (step, name, failure) => {
   device.compression.failing = [step];
   device.pickers.choose(name);

@@ -9,7 +9,8 @@ const EMPTY = 'Empty media';
 const MAX_ITEMS = 10;
 
 /** Whether a pick ended with nothing chosen, which is not worth a message. */
-export const isEmptyPick = (error: unknown): boolean => error instanceof Error && [CANCELLED, EMPTY].includes(error.message);
+export const isEmptyPick = (error: unknown): boolean =>
+  error instanceof Error && [CANCELLED, EMPTY].includes(error.message);
 
 async function prepare(picking: Promise<PickedAsset[] | null>): Promise<PickedMedia[]> {
   const assets = await picking.catch((cause: unknown) => {
@@ -18,11 +19,15 @@ async function prepare(picking: Promise<PickedAsset[] | null>): Promise<PickedMe
   });
   if (!assets) throw new Error(CANCELLED);
   if (assets.length === 0) throw new Error(EMPTY);
-  return Promise.all(assets.map((asset) => (asset.kind === 'video' ? createThumbnailVideo(asset) : compressImage(asset))));
+  return Promise.all(
+    assets.map((asset) => (asset.kind === 'video' ? createThumbnailVideo(asset) : compressImage(asset))),
+  );
 }
 
 /** Takes one photo with the camera. */
-export const launchMedia = () => prepare(pickers.capture({ kind: 'photo' }).then((photo) => photo && [photo]));
+export const launchMedia = () =>
+  prepare(pickers.capture({ kind: 'photo' }).then((photo) => photo && [photo]));
 
 /** Picks photos and videos from the library, and answers them compressed, in the picked order. */
-export const launchMediaLibrary = (multiple = false) => prepare(pickers.pickFromLibrary({ kind: 'mixed', limit: multiple ? MAX_ITEMS : 1 }));
+export const launchMediaLibrary = (multiple = false) =>
+  prepare(pickers.pickFromLibrary({ kind: 'mixed', limit: multiple ? MAX_ITEMS : 1 }));

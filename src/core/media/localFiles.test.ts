@@ -8,12 +8,17 @@ const sandbox = setUpSandbox();
 
 test('a web address is downloaded under a safe name, and a local file is saved as it is', async () => {
   const local = device.files.add('photo.jpg');
-  await transfer.uploadRaw(`${sandbox.url}/files/a%20b.jpg`, local);
+  await transfer.uploadRaw(`${sandbox.url}/files/a%20b.jpg`, local, {
+    headers: { 'Content-Type': 'image/jpeg' },
+  });
   await saveToGallery(`${sandbox.url}/files/a%20b.jpg?x=1`, 'photo');
   await saveToGallery(local, 'photo');
 
   expect(device.pickers.saved).toEqual([expect.stringMatching(/^file:\/\/\/cache\/\d+_a_b\.jpg$/), local]);
-  expect(device.pickers.saved.map((uri) => String(device.files.read(uri)))).toEqual(['photo.jpg', 'photo.jpg']);
+  expect(device.pickers.saved.map((uri) => String(device.files.read(uri)))).toEqual([
+    'photo.jpg',
+    'photo.jpg',
+  ]);
 });
 
 test('an error status saves nothing', async () => {
@@ -22,6 +27,12 @@ test('an error status saves nothing', async () => {
 });
 
 test('names from outside cannot leave the folder', () => {
-  expect(['https://a.test/', 'https://a.test/%E0%A4%A', undefined].map((url) => fileNameFromUrl(url))).toEqual(['file', 'file', 'file']);
-  expect(['../../keys', 'фото', `a${'b'.repeat(80)}`].map(safeName)).toEqual(['.._.._keys', '_', 'b'.repeat(80)]);
+  expect(
+    ['https://a.test/', 'https://a.test/%E0%A4%A', undefined].map((url) => fileNameFromUrl(url)),
+  ).toEqual(['file', 'file', 'file']);
+  expect(['../../keys', 'фото', `a${'b'.repeat(80)}`].map(safeName)).toEqual([
+    '.._.._keys',
+    '_',
+    'b'.repeat(80),
+  ]);
 });

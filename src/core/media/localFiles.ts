@@ -23,5 +23,5 @@ export async function saveToGallery(address: string, type: 'photo' | 'video', na
 /** Closing the share sheet without sharing is not a failure. */
 export async function shareFile(address: string, filename?: string, type?: string): Promise<void> {
   const uri = files.toUri(await toLocalFile(address, filename));
-  await share.file({ uri, filename, type });
+  await share.file({ uri, mimeType: type, title: filename });
 }

@@ -50,7 +50,11 @@ function reportFailure(error: unknown, sent?: PostCreateBody) {
 }
 
 /** Uploads a draft's media and creates the post. It never rejects: the store, the callbacks and a toast tell the outcome. */
-export async function ImageUploadCommanFunctions(draft: PostDraft, dispatch: Dispatch, { afterCreate, onSuccess, onError, onDone }: PublishCallbacks = {}): Promise<void> {
+export async function ImageUploadCommanFunctions(
+  draft: PostDraft,
+  dispatch: Dispatch,
+  { afterCreate, onSuccess, onError, onDone }: PublishCallbacks = {},
+): Promise<void> {
   const run = startUploadRun();
   let body: PostCreateBody | undefined;
   const closeComposer = () => {

@@ -16,9 +16,22 @@ export interface MediaFile {
   thumbnailUrl?: string;
 }
 
-const MEDIA_FILE_KEYS = ['url', 'mimetype', 'filename', 'aspectedRatio', 'filter', 'music', 'coverTimeMs', 'speed', 'overlayUrl', 'thumbnailUrl'] as const;
+const MEDIA_FILE_KEYS = [
+  'url',
+  'mimetype',
+  'filename',
+  'aspectedRatio',
+  'filter',
+  'music',
+  'coverTimeMs',
+  'speed',
+  'overlayUrl',
+  'thumbnailUrl',
+] as const;
 
 /** Leaves out what only the phone needs, such as local paths and the editor's state. */
 export function stripInternalFileFields(file: Partial<MediaFile>): Partial<MediaFile> {
-  return Object.fromEntries(MEDIA_FILE_KEYS.filter((key) => file[key] != null).map((key) => [key, file[key]]));
+  return Object.fromEntries(
+    MEDIA_FILE_KEYS.filter((key) => file[key] != null).map((key) => [key, file[key]]),
+  );
 }

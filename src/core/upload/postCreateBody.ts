@@ -46,7 +46,12 @@ export interface PostCreateBody {
 const MAX_TAGGED = 5;
 
 function taggedIds(tagged: readonly { id: Id }[] = []): number[] | undefined {
-  return tagged.length > 0 ? tagged.map(({ id }) => Number(id)).filter(Boolean).slice(0, MAX_TAGGED) : undefined;
+  return tagged.length > 0
+    ? tagged
+        .map(({ id }) => Number(id))
+        .filter(Boolean)
+        .slice(0, MAX_TAGGED)
+    : undefined;
 }
 
 export function postCreateBody(draft: PostDraft, uploaded: readonly MediaFile[]): PostCreateBody {
@@ -63,7 +68,9 @@ export function postCreateBody(draft: PostDraft, uploaded: readonly MediaFile[])
     scheduledTime: draft.scheduledTime || undefined,
     aiVideoJobId: onServer.find(({ aiVideoJobId }) => aiVideoJobId)?.aiVideoJobId?.toString(),
     countries: countries?.length ? countries : undefined,
-    location: location?.address ? { address: location.address, country: location.country ?? '', lat: location.lat, lnt: location.lnt } : undefined,
+    location: location?.address
+      ? { address: location.address, country: location.country ?? '', lat: location.lat, lnt: location.lnt }
+      : undefined,
     placeId: tags?.venue?.id?.toString(),
     storeIds: taggedIds(tags?.stores),
     productIds: taggedIds(tags?.products),

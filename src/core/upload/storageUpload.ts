@@ -21,7 +21,9 @@ interface UploadTicket {
 const TICKET_TIMEOUT_MS = 20_000;
 
 function readTextMap(value: unknown): Record<string, string> | undefined {
-  return isRecord(value) ? Object.fromEntries(Object.entries(value).map(([key, text]) => [key, String(text)])) : undefined;
+  return isRecord(value)
+    ? Object.fromEntries(Object.entries(value).map(([key, text]) => [key, String(text)]))
+    : undefined;
 }
 
 function readTicket(answer: unknown): UploadTicket {
@@ -32,13 +34,27 @@ function readTicket(answer: unknown): UploadTicket {
   return { uploadUrl, fileUrl, headers: readTextMap(data.headers), fields: readTextMap(data.fields) };
 }
 
-export async function genUploadUrl(file: { filename: string; mimetype: string; filesize?: number }, run = startUploadRun()): Promise<UploadTicket> {
+export async function genUploadUrl(
+  file: { filename: string; mimetype: string; filesize?: number },
+  run = startUploadRun(),
+): Promise<UploadTicket> {
   const headers = bearerHeader(await run.token('gen-upload-url'));
-  return readTicket(await mainApi.post('post/gen-upload-url', file, { headers, signal: run.signal, timeoutMs: TICKET_TIMEOUT_MS }));
+  return readTicket(
+    await mainApi.post('post/gen-upload-url', file, {
+      headers,
+      signal: run.signal,
+      timeoutMs: TICKET_TIMEOUT_MS,
+    }),
+  );
 }
 
 /** Puts a video into storage without passing through the API, and answers its address. */
-export async function uploadVideoDirect(item: LocalFile, filename: string, onProgress?: (progress: number) => void, run = startUploadRun()): Promise<string> {
+export async function uploadVideoDirect(
+  item: LocalFile,
+  filename: string,
+  onProgress?: (progress: number) => void,
+  run = startUploadRun(),
+): Promise<string> {
   const mimetype = item.type || 'video/mp4';
   const ticket = await genUploadUrl({ filename, mimetype, filesize: item.size }, run);
   const headers = ticket.headers ?? { 'x-amz-acl': 'public-read' };
@@ -57,11 +73,19 @@ export async function uploadVideoDirect(item: LocalFile, filename: string, onPro
 
 export async function handleGetUrlForS3({ fileName, type, size }: LocalFile): Promise<UploadTicket> {
   const headers = bearerHeader(await startUploadRun().token('handleGetUrlForS3'));
-  const file = { filename: sanitizeUploadFilename(fileName), mimetype: `${type.split('/')[0]}/*`, filesize: size };
+  const file = {
+    filename: sanitizeUploadFilename(fileName),
+    mimetype: `${type.split('/')[0]}/*`,
+    filesize: size,
+  };
   return readTicket(await mainApi.post(EndPoints.genUploadFileUrl, file, { headers }));
 }
 
-export async function handleUploadFileToS3(uploadUrl: string, fields: UploadTicket['fields'], file: FormFile): Promise<void> {
+export async function handleUploadFileToS3(
+  uploadUrl: string,
+  fields: UploadTicket['fields'],
+  file: FormFile,
+): Promise<void> {
   // Storage ignores every field that follows the file.
   const form = await transfer.createForm({ ...fields, file });
   await plainHttp.post(uploadUrl, form, { headers: { 'Content-Type': 'multipart/form-data' } });
@@ -70,6 +94,10 @@ export async function handleUploadFileToS3(uploadUrl: string, fields: UploadTick
 /** Puts a file into storage with a signed form, and answers its address. */
 export async function registerFile(item: LocalFile): Promise<string> {
   const { uploadUrl, fields, fileUrl } = await handleGetUrlForS3(item);
-  await handleUploadFileToS3(uploadUrl, fields, { uri: item.path, type: item.type, name: sanitizeUploadFilename(item.fileName) });
+  await handleUploadFileToS3(uploadUrl, fields, {
+    uri: item.path,
+    type: item.type,
+    name: sanitizeUploadFilename(item.fileName),
+  });
   return fileUrl;
 }

@@ -18,11 +18,19 @@ async function uploadThroughApi(media: FormFile, run: UploadRun): Promise<string
 
 function videoExtras({ filter, coverTimeMs, speed }: PickedMedia): Partial<MediaFile> {
   const cover = readNumber(coverTimeMs);
-  return { filter, coverTimeMs: cover && Math.max(0, Math.round(cover)), speed: SENT_SPEEDS.find((sent) => sent === speed) };
+  return {
+    filter,
+    coverTimeMs: cover && Math.max(0, Math.round(cover)),
+    speed: SENT_SPEEDS.find((sent) => sent === speed),
+  };
 }
 
 /** Uploads the item alone, without its thumbnail or overlay. */
-export async function uploadMedia(item: PickedMedia, aspectRatio?: number, run = startUploadRun()): Promise<MediaFile> {
+export async function uploadMedia(
+  item: PickedMedia,
+  aspectRatio?: number,
+  run = startUploadRun(),
+): Promise<MediaFile> {
   const filename = sanitizeUploadFilename(item.fileName || String(Date.now()));
   const isVideo = kindOf(item.type) === 'video';
   const throughApi = () => uploadThroughApi({ uri: item.path, type: item.type, name: filename }, run);
@@ -38,8 +46,13 @@ export async function uploadMedia(item: PickedMedia, aspectRatio?: number, run =
 }
 
 /** Uploads the item with its thumbnail and, for a video, its overlay. */
-export async function uploadMediaForStory(item: PickedMedia, aspectRatio?: number, run = startUploadRun()): Promise<MediaFile> {
-  const uploadPicture = async (uri: string | undefined, type: string, name: string) => (uri ? uploadThroughApi({ uri, type, name }, run) : undefined);
+export async function uploadMediaForStory(
+  item: PickedMedia,
+  aspectRatio?: number,
+  run = startUploadRun(),
+): Promise<MediaFile> {
+  const uploadPicture = async (uri: string | undefined, type: string, name: string) =>
+    uri ? uploadThroughApi({ uri, type, name }, run) : undefined;
 
   const thumbnailUrl = await uploadPicture(item.thumbnailUrl, 'image/jpeg', `${Date.now()}.jpg`);
   const file = await uploadMedia(item, aspectRatio, run);
@@ -49,7 +62,11 @@ export async function uploadMediaForStory(item: PickedMedia, aspectRatio?: numbe
 }
 
 /** Uploads the items one after the other. Each gets a second try, unless it was cancelled. */
-export async function uploadMultipleImages(items: readonly PickedMedia[], aspectRatio?: number, run = startUploadRun()): Promise<MediaFile[]> {
+export async function uploadMultipleImages(
+  items: readonly PickedMedia[],
+  aspectRatio?: number,
+  run = startUploadRun(),
+): Promise<MediaFile[]> {
   const uploaded: MediaFile[] = [];
   for (const item of items) {
     const upload = () => {

@@ -15,9 +15,14 @@ const MAX_TRIES = 3;
 const PAUSE_STEP_MS = 1000;
 const GATEWAY_STATUSES = new Set<number | undefined>([502, 503, 504]);
 
-const isTransient = ({ kind, status }: Failure) => kind === 'offline' || kind === 'timeout' || GATEWAY_STATUSES.has(status);
+const isTransient = ({ kind, status }: Failure) =>
+  kind === 'offline' || kind === 'timeout' || GATEWAY_STATUSES.has(status);
 
-export const multipartHeaders = (token: string) => ({ accept: 'application/json', 'Content-Type': 'multipart/form-data', ...bearerHeader(token) });
+export const multipartHeaders = (token: string) => ({
+  accept: 'application/json',
+  'Content-Type': 'multipart/form-data',
+  ...bearerHeader(token),
+});
 
 export function readUploadedUrl(answer: unknown): string {
   const url = readText(readRecord(unwrapData(answer)).url);
@@ -35,7 +40,12 @@ export async function uploadMediaApi(form: FormData, run = startUploadRun()): Pr
   for (let tryNumber = 1; ; tryNumber++) {
     const headers = multipartHeaders(await run.token('upload'));
     try {
-      const answer = await plainHttp.put<unknown>(FennikBaseUrl + FILE_UPLOAD_PATH, form, { headers, signal: run.signal, timeout: TRY_TIMEOUT_MS, maxBodyLength: Infinity });
+      const answer = await plainHttp.put<unknown>(FennikBaseUrl + FILE_UPLOAD_PATH, form, {
+        headers,
+        signal: run.signal,
+        timeout: TRY_TIMEOUT_MS,
+        maxBodyLength: Infinity,
+      });
       return answer.data;
     } catch (error) {
       run.throwIfStopped();

@@ -43,12 +43,19 @@ const STATUS_INTERVAL_MS = 100;
 
 export const audioPlayback: AudioPlayback = {
   createPlayer(source, { loop = false, volume = 1, onStatus, onEnd, onError } = {}) {
-    const player = createAudioPlayer(typeof source === 'string' ? files.toUri(source) : source, { updateInterval: STATUS_INTERVAL_MS });
+    const player = createAudioPlayer(typeof source === 'string' ? files.toUri(source) : source, {
+      updateInterval: STATUS_INTERVAL_MS,
+    });
     player.loop = loop;
     player.volume = volume;
     const subscription = player.addListener('playbackStatusUpdate', (status) => {
       if (status.error) return onError?.(new Error(status.error));
-      onStatus?.({ positionMs: status.currentTime * 1000, durationMs: status.duration * 1000 || 0, isPlaying: status.playing, isBuffering: status.isBuffering });
+      onStatus?.({
+        positionMs: status.currentTime * 1000,
+        durationMs: status.duration * 1000 || 0,
+        isPlaying: status.playing,
+        isBuffering: status.isBuffering,
+      });
       if (status.didJustFinish && !loop) onEnd?.();
     });
 
@@ -68,5 +75,6 @@ export const audioPlayback: AudioPlayback = {
     };
   },
 
-  setEarpiece: (on) => setAudioModeAsync({ shouldRouteThroughEarpiece: on, interruptionMode: 'mixWithOthers' }),
+  setEarpiece: (on) =>
+    setAudioModeAsync({ shouldRouteThroughEarpiece: on, interruptionMode: 'mixWithOthers' }),
 };

@@ -12,7 +12,8 @@ export const audioPlayback: AudioPlayback = {
     Object.assign(audio, { loop, volume });
 
     const listeners = new AbortController();
-    const listen = (event: string, listener: () => void) => audio.addEventListener(event, listener, { signal: listeners.signal });
+    const listen = (event: string, listener: () => void) =>
+      audio.addEventListener(event, listener, { signal: listeners.signal });
     const reportStatus = () =>
       onStatus?.({
         positionMs: audio.currentTime * 1000,

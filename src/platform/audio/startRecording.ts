@@ -16,9 +16,16 @@ export interface AudioRecording {
 }
 
 /** Ask for the microphone permission before. `onLevel` gets a level from 0 to 1 ten times a second. */
-export type StartRecording = (onLevel?: (level: number, durationMs: number) => void) => Promise<AudioRecording>;
+export type StartRecording = (
+  onLevel?: (level: number, durationMs: number) => void,
+) => Promise<AudioRecording>;
 
-const VOICE = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRate: 64_000, isMeteringEnabled: true };
+const VOICE = {
+  ...RecordingPresets.HIGH_QUALITY,
+  numberOfChannels: 1,
+  bitRate: 64_000,
+  isMeteringEnabled: true,
+};
 
 export const startRecording: StartRecording = async (onLevel) => {
   // The constructor takes the platform's own options at the top level.

@@ -30,7 +30,9 @@ export async function writeBlob(uri: string, blob: Blob): Promise<void> {
 /** Reads a local file, or any other address that the page may fetch. */
 export async function readBlob(uri: string): Promise<Blob> {
   const address = withoutFileScheme(uri);
-  const response = address.startsWith(FILES_ROOT) ? await (await openFileCache()).match(address) : await fetch(address);
+  const response = address.startsWith(FILES_ROOT)
+    ? await (await openFileCache()).match(address)
+    : await fetch(address);
   if (!response?.ok) throw new Error(`Cannot read ${uri}`);
   return response.blob();
 }

@@ -21,7 +21,11 @@ export async function seekVideo(video: HTMLVideoElement, seconds: number): Promi
 }
 
 export async function loadVideo(uri: string): Promise<HTMLVideoElement> {
-  const video = Object.assign(document.createElement('video'), { crossOrigin: 'anonymous', preload: 'auto', src: withoutFileScheme(uri) });
+  const video = Object.assign(document.createElement('video'), {
+    crossOrigin: 'anonymous',
+    preload: 'auto',
+    src: withoutFileScheme(uri),
+  });
   await nextEvent(video, 'loadeddata');
   if (video.duration === Infinity) {
     // A clip that a browser recorded tells its length only once its end has been reached.
@@ -31,25 +35,41 @@ export async function loadVideo(uri: string): Promise<HTMLVideoElement> {
   return video;
 }
 
-export const frameSizeOf = (video: HTMLVideoElement): Size => ({ width: video.videoWidth, height: video.videoHeight });
+export const frameSizeOf = (video: HTMLVideoElement): Size => ({
+  width: video.videoWidth,
+  height: video.videoHeight,
+});
 
 export function drawToCanvas(source: CanvasImageSource, size: Size, from?: CropRect): HTMLCanvasElement {
   const canvas = document.createElement('canvas');
   canvas.width = size.width;
   canvas.height = size.height;
   const context = canvas.getContext('2d');
-  if (from) context?.drawImage(source, from.x, from.y, from.width, from.height, 0, 0, size.width, size.height);
+  if (from)
+    context?.drawImage(source, from.x, from.y, from.width, from.height, 0, 0, size.width, size.height);
   else context?.drawImage(source, 0, 0, size.width, size.height);
   return canvas;
 }
 
-export function encodeCanvas(canvas: HTMLCanvasElement, format: ImageFormat = 'jpg', quality = 0.9): Promise<Blob> {
+export function encodeCanvas(
+  canvas: HTMLCanvasElement,
+  format: ImageFormat = 'jpg',
+  quality = 0.9,
+): Promise<Blob> {
   return new Promise((resolve, reject) => {
-    canvas.toBlob((blob) => (blob ? resolve(blob) : reject(new Error('The picture cannot be encoded'))), format === 'png' ? 'image/png' : 'image/jpeg', quality);
+    canvas.toBlob(
+      (blob) => (blob ? resolve(blob) : reject(new Error('The picture cannot be encoded'))),
+      format === 'png' ? 'image/png' : 'image/jpeg',
+      quality,
+    );
   });
 }
 
-export async function keepCanvas(canvas: HTMLCanvasElement, format: ImageFormat = 'jpg', quality?: number): Promise<ImageFile> {
+export async function keepCanvas(
+  canvas: HTMLCanvasElement,
+  format: ImageFormat = 'jpg',
+  quality?: number,
+): Promise<ImageFile> {
   const uri = await keepBlob(await encodeCanvas(canvas, format, quality), `image.${format}`);
   return { uri, width: canvas.width, height: canvas.height };
 }

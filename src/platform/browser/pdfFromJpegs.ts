@@ -4,7 +4,8 @@ const A4_POINTS = '595 842';
 const A4_TRANSFORM = '595 0 0 842 0 0 cm';
 const FIRST_PAGE_OBJECT = 4;
 
-const stream = (entries: string, data: Blob) => new Blob([`<< ${entries} /Length ${data.size} >>\nstream\n`, data, '\nendstream']);
+const stream = (entries: string, data: Blob) =>
+  new Blob([`<< ${entries} /Length ${data.size} >>\nstream\n`, data, '\nendstream']);
 
 /** A PDF with one picture filling each A4 page. */
 export function pdfFromJpegs(pages: Blob[], { width, height }: Size): Blob {
@@ -15,7 +16,10 @@ export function pdfFromJpegs(pages: Blob[], { width, height }: Size): Blob {
     stream('', new Blob([`${A4_TRANSFORM} /Picture Do`])),
     ...pages.flatMap((jpeg, page) => [
       `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${A4_POINTS}] /Contents 3 0 R /Resources << /XObject << /Picture ${objectOf(page) + 1} 0 R >> >> >>`,
-      stream(`/Subtype /Image /Width ${width} /Height ${height} /ColorSpace /DeviceRGB /BitsPerComponent 8 /Filter /DCTDecode`, jpeg),
+      stream(
+        `/Subtype /Image /Width ${width} /Height ${height} /ColorSpace /DeviceRGB /BitsPerComponent 8 /Filter /DCTDecode`,
+        jpeg,
+      ),
     ]),
   ];
 

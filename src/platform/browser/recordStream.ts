@@ -7,7 +7,11 @@ export interface StreamRecording {
 }
 
 /** Records as MP4, like the phone, in a browser that can. */
-export function recordStream(stream: MediaStream, kind: 'audio' | 'video', videoBitsPerSecond?: number): StreamRecording {
+export function recordStream(
+  stream: MediaStream,
+  kind: 'audio' | 'video',
+  videoBitsPerSecond?: number,
+): StreamRecording {
   const container = MediaRecorder.isTypeSupported(`${kind}/mp4`) ? 'mp4' : 'webm';
   const mimeType = `${kind}/${container}`;
   const recorder = new MediaRecorder(stream, { mimeType, videoBitsPerSecond });
@@ -17,7 +21,10 @@ export function recordStream(stream: MediaStream, kind: 'audio' | 'video', video
   recorder.start();
 
   const name = `recording.${mimeType === 'audio/mp4' ? 'm4a' : container}`;
-  const file = stopped.then(async () => ({ uri: await keepBlob(new Blob(chunks, { type: mimeType }), name), mimeType }));
+  const file = stopped.then(async () => ({
+    uri: await keepBlob(new Blob(chunks, { type: mimeType }), name),
+    mimeType,
+  }));
   return { recorder, file };
 }
 

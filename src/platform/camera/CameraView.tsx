@@ -3,7 +3,18 @@ import { useImperativeHandle, useRef } from 'react';
 
 import type { CameraViewProps } from '@/platform/camera/CameraViewProps';
 
-export function CameraView({ ref, style, facing = 'back', mode = 'photo', flash = 'off', torch = false, zoom = 0, muted = false, onReady, onError }: CameraViewProps) {
+export function CameraView({
+  ref,
+  style,
+  facing = 'back',
+  mode = 'photo',
+  flash = 'off',
+  torch = false,
+  zoom = 0,
+  muted = false,
+  onReady,
+  onError,
+}: CameraViewProps) {
   const cameraRef = useRef<NativeCamera>(null);
 
   useImperativeHandle(ref, () => ({
@@ -21,6 +32,18 @@ export function CameraView({ ref, style, facing = 'back', mode = 'photo', flash 
   }));
 
   return (
-    <NativeCamera ref={cameraRef} style={style} facing={facing} mode={mode === 'photo' ? 'picture' : 'video'} flash={flash} enableTorch={torch} zoom={zoom} mute={muted} videoQuality="1080p" onCameraReady={onReady} onMountError={({ message }) => onError?.(new Error(message))} />
+    <NativeCamera
+      ref={cameraRef}
+      style={style}
+      facing={facing}
+      mode={mode === 'photo' ? 'picture' : 'video'}
+      flash={flash}
+      enableTorch={torch}
+      zoom={zoom}
+      mute={muted}
+      videoQuality="1080p"
+      onCameraReady={onReady}
+      onMountError={({ message }) => onError?.(new Error(message))}
+    />
   );
 }

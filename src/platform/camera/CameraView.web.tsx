@@ -6,7 +6,15 @@ import { recordStream, releaseStream } from '@/platform/browser/recordStream';
 import type { CameraViewProps } from '@/platform/camera/CameraViewProps';
 
 /** A webcam has no flash, torch or zoom. */
-export function CameraView({ ref, style, facing = 'back', mode = 'photo', muted = false, onReady, onError }: CameraViewProps) {
+export function CameraView({
+  ref,
+  style,
+  facing = 'back',
+  mode = 'photo',
+  muted = false,
+  onReady,
+  onError,
+}: CameraViewProps) {
   const videoRef = useRef<HTMLVideoElement>(null);
   const recorderRef = useRef<MediaRecorder>(null);
   const withSound = mode === 'video' && !muted;
@@ -42,7 +50,20 @@ export function CameraView({ ref, style, facing = 'back', mode = 'photo', muted 
 
   return (
     <View style={style}>
-      <video ref={videoRef} autoPlay muted playsInline style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'cover', scale: facing === 'front' ? '-1 1' : undefined }} onLoadedData={() => onReady?.()} />
+      <video
+        ref={videoRef}
+        autoPlay
+        muted
+        playsInline
+        style={{
+          position: 'absolute',
+          width: '100%',
+          height: '100%',
+          objectFit: 'cover',
+          scale: facing === 'front' ? '-1 1' : undefined,
+        }}
+        onLoadedData={() => onReady?.()}
+      />
     </View>
   );
 }

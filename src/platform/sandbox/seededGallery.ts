@@ -5,7 +5,12 @@ import { readBlob, writeBlob } from '@/platform/browser/fileCache';
 import { files } from '@/platform/files';
 import type { GalleryItem } from '@/platform/gallery';
 
-import type { GalleryItem as SeededItem } from '../../../sandbox/controls/records';
+interface SeededItem extends Pick<GalleryItem, 'id' | 'kind' | 'width' | 'height' | 'durationMs'> {
+  url: string;
+  thumbnailUrl: string;
+  filename: string;
+  mimetype: string;
+}
 
 const HOUR_MS = 3_600_000;
 
@@ -22,7 +27,14 @@ export async function seededGallery(): Promise<GalleryItem[]> {
     data.map(async ({ url, thumbnailUrl, filename, mimetype, ...item }, index) => {
       const uri = await keep(url, filename);
       const previewUri = item.kind === 'video' ? await keep(thumbnailUrl, `${filename}.jpg`) : uri;
-      return { ...item, uri, previewUri, name: filename, mimeType: mimetype, createdAt: Date.now() - index * HOUR_MS };
+      return {
+        ...item,
+        uri,
+        previewUri,
+        name: filename,
+        mimeType: mimetype,
+        createdAt: Date.now() - index * HOUR_MS,
+      };
     }),
   );
 }

@@ -14,8 +14,30 @@ function configure(player: NativePlayer, settings: Partial<NativePlayer>) {
   Object.assign(player, settings);
 }
 
-export function VideoPlayer({ uri, ref, style, contentFit = 'cover', paused = false, muted = false, loop = false, rate = 1, volume = 1, controls = false, mixWithOthers = false, progressIntervalMs = DEFAULT_PROGRESS_INTERVAL_MS, onLoadStart, onLoad, onFirstFrame, onBuffering, onProgress, onEnd, onError }: VideoPlayerProps) {
-  const player = useVideoPlayer({ uri: files.toUri(uri), useCaching: uri.startsWith('http') }, (created) => configure(created, { bufferOptions: BUFFER_SECONDS }));
+export function VideoPlayer({
+  uri,
+  ref,
+  style,
+  contentFit = 'cover',
+  paused = false,
+  muted = false,
+  loop = false,
+  rate = 1,
+  volume = 1,
+  controls = false,
+  mixWithOthers = false,
+  progressIntervalMs = DEFAULT_PROGRESS_INTERVAL_MS,
+  onLoadStart,
+  onLoad,
+  onFirstFrame,
+  onBuffering,
+  onProgress,
+  onEnd,
+  onError,
+}: VideoPlayerProps) {
+  const player = useVideoPlayer({ uri: files.toUri(uri), useCaching: uri.startsWith('http') }, (created) =>
+    configure(created, { bufferOptions: BUFFER_SECONDS }),
+  );
   const isGuarded = useStore(audioSessionGuard);
   const audioMixingMode = mixWithOthers || isGuarded ? 'mixWithOthers' : 'auto';
   const timeUpdateEventInterval = onProgress ? progressIntervalMs / 1000 : 0;
@@ -51,5 +73,14 @@ export function VideoPlayer({ uri, ref, style, contentFit = 'cover', paused = fa
   }));
 
   // A surface view ignores rounded corners, fades and the order of overlapping players.
-  return <VideoView player={player} style={style} contentFit={contentFit} nativeControls={controls} surfaceType="textureView" onFirstFrameRender={onFirstFrame} />;
+  return (
+    <VideoView
+      player={player}
+      style={style}
+      contentFit={contentFit}
+      nativeControls={controls}
+      surfaceType="textureView"
+      onFirstFrameRender={onFirstFrame}
+    />
+  );
 }

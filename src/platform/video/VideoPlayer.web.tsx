@@ -14,13 +14,33 @@ function play(video: HTMLVideoElement | null) {
   });
 }
 
-export function VideoPlayer({ uri, ref, style, contentFit = 'cover', paused = false, muted = false, loop = false, rate = 1, volume = 1, controls = false, progressIntervalMs = DEFAULT_PROGRESS_INTERVAL_MS, onLoadStart, onLoad, onFirstFrame, onBuffering, onProgress, onEnd, onError }: VideoPlayerProps) {
+export function VideoPlayer({
+  uri,
+  ref,
+  style,
+  contentFit = 'cover',
+  paused = false,
+  muted = false,
+  loop = false,
+  rate = 1,
+  volume = 1,
+  controls = false,
+  progressIntervalMs = DEFAULT_PROGRESS_INTERVAL_MS,
+  onLoadStart,
+  onLoad,
+  onFirstFrame,
+  onBuffering,
+  onProgress,
+  onEnd,
+  onError,
+}: VideoPlayerProps) {
   const videoRef = useRef<HTMLVideoElement>(null);
   const src = files.toUri(uri);
   const reportsProgress = onProgress !== undefined;
 
   useEffect(() => {
-    if (videoRef.current) Object.assign(videoRef.current, { volume, playbackRate: rate, defaultPlaybackRate: rate });
+    if (videoRef.current)
+      Object.assign(videoRef.current, { volume, playbackRate: rate, defaultPlaybackRate: rate });
   }, [volume, rate]);
 
   useEffect(() => {
@@ -53,9 +73,17 @@ export function VideoPlayer({ uri, ref, style, contentFit = 'cover', paused = fa
         muted={muted}
         controls={controls}
         playsInline
-        style={{ position: 'absolute', width: '100%', height: '100%', objectFit: contentFit, borderRadius: 'inherit' }}
+        style={{
+          position: 'absolute',
+          width: '100%',
+          height: '100%',
+          objectFit: contentFit,
+          borderRadius: 'inherit',
+        }}
         onLoadStart={() => onLoadStart?.()}
-        onLoadedMetadata={({ currentTarget }) => onLoad?.({ durationSeconds: currentTarget.duration, ...frameSizeOf(currentTarget) })}
+        onLoadedMetadata={({ currentTarget }) =>
+          onLoad?.({ durationSeconds: currentTarget.duration, ...frameSizeOf(currentTarget) })
+        }
         onLoadedData={() => onFirstFrame?.()}
         onWaiting={() => onBuffering?.(true)}
         onCanPlay={() => onBuffering?.(false)}

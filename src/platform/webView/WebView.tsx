@@ -8,7 +8,19 @@ import type { WebViewProps } from '@/platform/webView/WebViewProps';
 // The library hands whatever is not on its list to other apps; `mayLoad` decides instead.
 const EVERY_ORIGIN = ['*'];
 
-export function WebView({ source, label, ref, style, injectedJavaScript, shouldLoad, onMessage, onNavigate, onLoadStart, onLoadEnd, onError }: WebViewProps) {
+export function WebView({
+  source,
+  label,
+  ref,
+  style,
+  injectedJavaScript,
+  shouldLoad,
+  onMessage,
+  onNavigate,
+  onLoadStart,
+  onLoadEnd,
+  onError,
+}: WebViewProps) {
   const pageRef = useRef<NativeWebView<object>>(null);
 
   useImperativeHandle(ref, () => ({

@@ -20,7 +20,18 @@ export function WebView(props: WebViewProps) {
   return <Frame key={'uri' in source ? source.uri : source.html} {...props} />;
 }
 
-function Frame({ source, label, ref, style, injectedJavaScript, shouldLoad, onMessage, onNavigate, onLoadStart, onLoadEnd }: WebViewProps) {
+function Frame({
+  source,
+  label,
+  ref,
+  style,
+  injectedJavaScript,
+  shouldLoad,
+  onMessage,
+  onNavigate,
+  onLoadStart,
+  onLoadEnd,
+}: WebViewProps) {
   const frameRef = useRef<HTMLIFrameElement>(null);
   const [followed, setFollowed] = useState<string[]>([]);
   const [reloads, setReloads] = useState(0);
@@ -28,12 +39,14 @@ function Frame({ source, label, ref, style, injectedJavaScript, shouldLoad, onMe
   const page = frameSource(link ? { uri: link } : source);
   const run = (script?: string) => frameRef.current?.contentWindow?.postMessage({ script }, '*');
 
-  const receive = useEffectEvent(({ source: sender, data }: MessageEvent<{ message?: unknown; navigate?: unknown } | null>) => {
-    if (sender !== frameRef.current?.contentWindow) return;
-    const { message, navigate } = data ?? {};
-    if (typeof message === 'string') onMessage?.(message);
-    if (typeof navigate === 'string' && mayLoad(navigate, shouldLoad)) setFollowed([...followed, navigate]);
-  });
+  const receive = useEffectEvent(
+    ({ source: sender, data }: MessageEvent<{ message?: unknown; navigate?: unknown } | null>) => {
+      if (sender !== frameRef.current?.contentWindow) return;
+      const { message, navigate } = data ?? {};
+      if (typeof message === 'string') onMessage?.(message);
+      if (typeof navigate === 'string' && mayLoad(navigate, shouldLoad)) setFollowed([...followed, navigate]);
+    },
+  );
   const reportLoadStart = useEffectEvent(() => onLoadStart?.());
 
   useEffect(() => {
@@ -57,7 +70,15 @@ function Frame({ source, label, ref, style, injectedJavaScript, shouldLoad, onMe
 
   return (
     <View style={[{ flex: 1 }, style]}>
-      <iframe key={`${reloads}:${link}`} ref={frameRef} title={label} sandbox={PAGE_RIGHTS} {...page} style={{ position: 'absolute', width: '100%', height: '100%', border: 0, background: 'white' }} onLoad={finishLoad} />
+      <iframe
+        key={`${reloads}:${link}`}
+        ref={frameRef}
+        title={label}
+        sandbox={PAGE_RIGHTS}
+        {...page}
+        style={{ position: 'absolute', width: '100%', height: '100%', border: 0, background: 'white' }}
+        onLoad={finishLoad}
+      />
     </View>
   );
 }

@@ -36,7 +36,10 @@ export const fakeCompression = {
   modules: {
     'expo-image-manipulator': { ImageManipulator: { manipulate }, SaveFormat: { JPEG: 'jpeg', PNG: 'png' } },
     'expo-video-thumbnails': {
-      getThumbnailAsync: async (source: string) => ({ ...controls.metadata, uri: await derive('thumbnail', source, 'thumbnail.jpg') }),
+      getThumbnailAsync: async (source: string) => ({
+        ...controls.metadata,
+        uri: await derive('thumbnail', source, 'thumbnail.jpg'),
+      }),
     },
     'react-native-compressor': {
       getVideoMetaData: async () => controls.metadata,

@@ -38,15 +38,26 @@ class Entry {
 
 class Directory extends Entry {
   list() {
-    return controls.uris().filter((uri) => uri.startsWith(`${this.uri}/`)).map((uri) => new Entry(uri));
+    return controls
+      .uris()
+      .filter((uri) => uri.startsWith(`${this.uri}/`))
+      .map((uri) => new Entry(uri));
   }
 }
 
 class FakeFile extends Entry {
   readonly parentDirectory = new Directory(this.uri.replace(/\/[^/]*$/, ''));
 
-  static async downloadFileAsync(url: string, target: FakeFile, { headers, signal, onProgress }: DownloadOptions = {}) {
-    const { status, data } = await network.get<Uint8Array>(url, { headers, signal, responseType: 'arraybuffer' });
+  static async downloadFileAsync(
+    url: string,
+    target: FakeFile,
+    { headers, signal, onProgress }: DownloadOptions = {},
+  ) {
+    const { status, data } = await network.get<Uint8Array>(url, {
+      headers,
+      signal,
+      responseType: 'arraybuffer',
+    });
     if (status >= 300) throw new Error(`Unable to download a file: response has status: ${status}`);
     await target.write(data);
     onProgress?.({ bytesWritten: data.length, totalBytes: data.length });
@@ -79,7 +90,14 @@ class FakeFile extends Entry {
 
   async upload(url: string, { httpMethod, headers, signal, onProgress }: UploadOptions = {}) {
     const bytes = controls.read(this.uri);
-    const { status, data } = await network.request<string>({ url, method: httpMethod, headers, signal, data: bytes, responseType: 'text' });
+    const { status, data } = await network.request<string>({
+      url,
+      method: httpMethod,
+      headers,
+      signal,
+      data: bytes,
+      responseType: 'text',
+    });
     onProgress?.({ bytesSent: bytes.length, totalBytes: bytes.length });
     return { status, body: data };
   }
@@ -91,7 +109,12 @@ export class FakeFormData {
   readonly #parts: [string, string | File][] = [];
 
   append(field: string, value: string | { uri: string; name: string; type: string }) {
-    this.#parts.push([field, typeof value === 'string' ? value : new File([controls.read(value.uri)], value.name, { type: value.type })]);
+    this.#parts.push([
+      field,
+      typeof value === 'string'
+        ? value
+        : new File([controls.read(value.uri)], value.name, { type: value.type }),
+    ]);
   }
 
   entries() {
@@ -113,7 +136,9 @@ export const fakeFiles = {
       Paths: { cache: new Directory('file:///cache'), document: new Directory('file:///documents') },
       UploadType: { BINARY_CONTENT: 0 },
     },
-    'expo-print': { printToFileAsync: async ({ html }: { html: string }) => ({ uri: controls.add('print.pdf', html) }) },
+    'expo-print': {
+      printToFileAsync: async ({ html }: { html: string }) => ({ uri: controls.add('print.pdf', html) }),
+    },
     'react-native-view-shot': { captureRef: async () => controls.add('view.png') },
   },
 };

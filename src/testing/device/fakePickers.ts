@@ -21,7 +21,16 @@ const fresh = () => ({
 function toPicked(name: string): Picked {
   const mimeType = mimeTypeOf(name);
   const type = mimeType?.startsWith('video/') ? 'video' : 'image';
-  return { uri: fakeFiles.controls.add(name), name, fileName: name, mimeType, type, width: 1080, height: 1920, lastModified: 0 };
+  return {
+    uri: fakeFiles.controls.add(name),
+    name,
+    fileName: name,
+    mimeType,
+    type,
+    width: 1080,
+    height: 1920,
+    lastModified: 0,
+  };
 }
 
 const controls = {
@@ -36,7 +45,13 @@ async function pick() {
   return { canceled: !answer, assets: answer ?? null };
 }
 
-function askDate({ onValueChange, onDismiss }: { onValueChange: (event: object, date: Date) => void; onDismiss: () => void }) {
+function askDate({
+  onValueChange,
+  onDismiss,
+}: {
+  onValueChange: (event: object, date: Date) => void;
+  onDismiss: () => void;
+}) {
   const date = controls.dates.shift();
   if (date) onValueChange({}, date);
   else onDismiss();
@@ -46,7 +61,11 @@ export const fakePickers = {
   controls,
   reset: () => void Object.assign(controls, fresh()),
   modules: {
-    'expo-image-picker': { launchImageLibraryAsync: pick, launchCameraAsync: pick, CameraType: { front: 'front', back: 'back' } },
+    'expo-image-picker': {
+      launchImageLibraryAsync: pick,
+      launchCameraAsync: pick,
+      CameraType: { front: 'front', back: 'back' },
+    },
     'expo-document-picker': { getDocumentAsync: pick },
     'expo-media-library/legacy': {
       getAssetsAsync: async () => ({ assets: controls.library, hasNextPage: false }),

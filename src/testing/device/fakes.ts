@@ -1,14 +1,14 @@
-import { fakeCompression } from './fakeCompression';
-import { fakeFiles } from './fakeFiles';
-import { fakePickers } from './fakePickers';
-import { fakePlayers } from './fakePlayers';
 import { fakeApp } from './fakeApp';
+import { fakeCompression } from './fakeCompression';
 import { fakeAlerts, fakeToasts } from './fakeDialogs';
+import { fakeFiles } from './fakeFiles';
 import { fakeLinks } from './fakeLinks';
 import { fakeLocation } from './fakeLocation';
 import { fakeNotifications } from './fakeNotifications';
 import { fakePermissions } from './fakePermissions';
 import { fakePhone } from './fakePhone';
+import { fakePickers } from './fakePickers';
+import { fakePlayers } from './fakePlayers';
 import { fakeSecureStore } from './fakeSecureStore';
 import { fakeSharing, fakeStoreReview } from './fakeSharing';
 import { fakeStorage } from './fakeStorage';
