@@ -1,0 +1,15 @@
+import { createStore } from '@/lib/createStore';
+import { useStore } from '@/lib/useStore';
+
+/** Present while a further account signs in on top of the one in use. */
+export const addAccountRequest = createStore<{ email: string | null } | null>(null);
+
+export const isAddAccountMode = () => addAccountRequest.get() !== null;
+
+export const getAddAccountEmail = () => addAccountRequest.get()?.email ?? null;
+
+export const leaveAddAccountMode = () => addAccountRequest.set(null);
+
+export function useAddAccountRequest() {
+  return useStore(addAccountRequest);
+}

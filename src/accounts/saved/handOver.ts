@@ -1,0 +1,55 @@
+import { isAccountSwitching } from '@/core/session/accountEpoch';
+import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+
+import { type AccountArchive, findAccount, withoutAccount } from './AccountArchive';
+import { forgetAccountUsers } from './accountUsers';
+import { acctText } from './acctText';
+import { leaveAddAccountMode } from './addAccountMode';
+import { loadArchive, updateArchive } from './archiveStore';
+import { markNeedsReauth } from './markNeedsReauth';
+import { unregisterFcmFor } from './pushRegistration';
+import { readActiveUser } from './readActiveUser';
+import { isReady, mostRecentFirst, type SavedAccount } from './SavedAccount';
+import { switchAccount } from './switchAccount';
+import { syncActiveAccount } from './syncActiveAccount';
+
+function successorsOf(archive: AccountArchive, userId: string | null) {
+  return withoutAccount(archive, userId).accounts.filter(isReady).sort(mostRecentFirst);
+}
+
+async function switchToFirstOf(candidates: SavedAccount[], message: string | undefined) {
+  for (const { userId } of candidates) {
+    if (await switchAccount(userId, { skipSync: true, message })) return true;
+  }
+  return false;
+}
+
+/** Takes the account in use off the phone. False means that no other took over and a full sign-out is due. */
+export async function logoutActiveAccount(): Promise<boolean> {
+  if (isAccountSwitching()) return true;
+  leaveAddAccountMode();
+
+  const archive = await syncActiveAccount();
+  const leaving = findAccount(archive, archive.activeUserId);
+  const candidates = successorsOf(archive, archive.activeUserId);
+  await updateArchive((latest) => withoutAccount(latest, archive.activeUserId));
+  if (leaving) void forgetAccountUsers([leaving.userId]);
+  if (candidates.length === 0) return false;
+
+  await unregisterFcmFor(leaving?.token ?? (await getAuthTokenAsync()));
+  return switchToFirstOf(candidates, leaving?.username && acctText('acctLoggedOutOf', { u: leaving.username }));
+}
+
+/** The server refused the session in use. It stays saved, to sign in again. False means that no other took over. */
+export async function handleActiveAccountEvicted(): Promise<boolean> {
+  if (isAccountSwitching()) return true;
+
+  const [archive, user] = await Promise.all([loadArchive(), readActiveUser()]);
+  const evictedId = user?.id ?? archive.activeUserId;
+  if (!evictedId) return false;
+
+  const evicted = findAccount(archive, evictedId);
+  if (evicted) await markNeedsReauth(evictedId);
+  const username = evicted?.username ?? user?.username ?? '';
+  return switchToFirstOf(successorsOf(archive, evictedId), acctText('acctExpired', { u: username }));
+}

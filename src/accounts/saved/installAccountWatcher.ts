@@ -1,0 +1,49 @@
+import { isAccountSwitching } from '@/core/session/accountEpoch';
+import { onSessionTokenChange } from '@/core/session/sessionTokens';
+import { updateToken, updateUser } from '@/core/store/slices/appActions';
+import { store } from '@/core/store/store';
+
+import { leaveAddAccountMode } from './addAccountMode';
+import { resetUserData } from './resetUserData';
+import { syncActiveAccount } from './syncActiveAccount';
+
+const SYNC_DELAY_MS = 800;
+
+let isInstalled = false;
+let syncTimer: ReturnType<typeof setTimeout> | undefined;
+
+function scheduleSync() {
+  clearTimeout(syncTimer);
+  syncTimer = setTimeout(() => void syncActiveAccount(), SYNC_DELAY_MS);
+}
+
+/** Keeps the archive in step with who is signed in, for the life of the process. */
+export function installAccountWatcher() {
+  if (isInstalled) return;
+  isInstalled = true;
+
+  // A silent refresh renews the pair without touching the store.
+  onSessionTokenChange(({ token }) => {
+    if (token) scheduleSync();
+  });
+
+  let seen = store.getState().appReducer;
+  store.subscribe(() => {
+    const before = seen;
+    seen = store.getState().appReducer;
+    const { user, userToken } = seen;
+    if (!user || isAccountSwitching()) return;
+
+    if (user.id === before.user?.id) {
+      if (userToken && userToken !== before.userToken) scheduleSync();
+    } else if (before.user) {
+      // One member came straight after another. These dispatches come back here as a plain sign-in.
+      resetUserData();
+      store.dispatch(updateToken(userToken));
+      store.dispatch(updateUser(user));
+    } else {
+      leaveAddAccountMode();
+      scheduleSync();
+    }
+  });
+}

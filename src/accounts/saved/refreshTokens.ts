@@ -1,0 +1,25 @@
+import { FennikBaseUrl } from '@/core/http/baseUrls';
+import { isTokenExpired, isUsableToken, readToken } from '@/core/session/jwt';
+import type { SessionTokens } from '@/core/session/storedSession';
+import { readRecord } from '@/lib/read';
+
+import { rawFetch } from './rawFetch';
+
+/** These two ask to come back later; they say nothing about the session. */
+const TRY_LATER_STATUSES = [408, 429];
+
+const isRefusal = (status: number) => status >= 400 && status < 500 && !TRY_LATER_STATUSES.includes(status);
+
+/** Renews a saved account's pair. Only "refused" means that its session is dead. */
+export async function refreshTokens({ token, refreshToken }: SessionTokens): Promise<SessionTokens | 'refused' | 'unreachable'> {
+  if (!isUsableToken(refreshToken)) return 'refused';
+
+  const answer = await rawFetch(`${FennikBaseUrl}auth/access-refresh-token`, { method: 'POST', token, body: { refreshToken } });
+  if (!answer?.ok) return answer && isRefusal(answer.status) ? 'refused' : 'unreachable';
+
+  const body = readRecord(answer.body);
+  const data = readRecord(body.data);
+  const fresh = readToken(data.accessToken ?? body.accessToken);
+  if (!fresh || isTokenExpired(fresh)) return 'unreachable';
+  return { token: fresh, refreshToken: readToken(data.refreshToken ?? body.refreshToken) ?? refreshToken };
+}

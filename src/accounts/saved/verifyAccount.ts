@@ -1,0 +1,44 @@
+import { FennikBaseUrl } from '@/core/http/baseUrls';
+import { isTokenExpired, isUsableToken } from '@/core/session/jwt';
+import type { SessionTokens } from '@/core/session/storedSession';
+import { readUser, type User } from '@/core/user/User';
+import { readRecord } from '@/lib/read';
+
+import { rawFetch } from './rawFetch';
+import { refreshTokens } from './refreshTokens';
+import type { SavedAccount } from './SavedAccount';
+
+export interface VerifiedSession extends SessionTokens {
+  ok: true;
+  /** Null when the server did not give one; the switch then goes on with what the phone has. */
+  user: User | null;
+}
+
+type Verification = VerifiedSession | { ok: false; reason: 'reauth' | 'disabled' };
+
+const DEAD: Verification = { ok: false, reason: 'reauth' };
+const CLOSED_ACCOUNT_CODES: unknown[] = ['USER_DISABLED', 'USER_DEACTIVATED'];
+
+async function refreshThen(tokens: SessionTokens, next: (fresh: SessionTokens) => Promise<Verification>): Promise<Verification> {
+  const fresh = await refreshTokens(tokens);
+  if (fresh === 'refused') return DEAD;
+  return fresh === 'unreachable' ? { ok: true, ...tokens, user: null } : next(fresh);
+}
+
+async function askForUser(tokens: SessionTokens, mayRefresh = true): Promise<Verification> {
+  const answer = await rawFetch(`${FennikBaseUrl}user/me`, { token: tokens.token });
+  if (answer?.status === 401) return mayRefresh ? refreshThen(tokens, (fresh) => askForUser(fresh, false)) : DEAD;
+
+  const body = readRecord(answer?.body);
+  if (answer?.status === 403 && CLOSED_ACCOUNT_CODES.includes(body.error ?? body.message)) return { ok: false, reason: 'disabled' };
+
+  const user = answer?.ok ? readUser(readRecord(body.data).user ?? body.user) : undefined;
+  return { ok: true, ...tokens, user: user ?? null };
+}
+
+/** Checks a saved account's session with the server, without touching the session in use. */
+export async function verifyAccount({ token, refreshToken }: SavedAccount): Promise<Verification> {
+  if (!isUsableToken(token)) return DEAD;
+  const tokens = { token, refreshToken };
+  return isTokenExpired(token) ? refreshThen(tokens, askForUser) : askForUser(tokens);
+}

@@ -1,0 +1,74 @@
+import { verifyMagicLink } from '@/accounts/magicLink/verifyMagicLink';
+import { getPendingRefCode } from '@/accounts/referral/pendingRefCode';
+import { completeZwipostLogin } from '@/accounts/zwipost/completeZwipostLogin';
+import { track } from '@/config/analytics/track';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { hideLoader, showLoader } from '@/core/store/slices/loaderSlice';
+import type { StringKey } from '@/i18n/mainStrings';
+import { getStrings } from '@/i18n/useStrings';
+import { screens } from '@/navigation/screens';
+import { crashReporter } from '@/platform/crashReporter';
+import { toast } from '@/ui/toast';
+
+import { installSession } from './installSession';
+import type { LinkSignInResult } from './SignInData';
+
+type OnOutcome<Kind extends string> = (ok: boolean, kind?: Kind | 'unknown') => void;
+
+interface LinkLogin<Kind extends string> {
+  exchange: () => Promise<LinkSignInResult<Kind>>;
+  successEvent: string;
+  failureEvent: string;
+  failureText: (kind: Kind | 'unknown') => StringKey;
+}
+
+function linkLogin<Kind extends string>({ exchange, successEvent, failureEvent, failureText }: LinkLogin<Kind>, onDone?: OnOutcome<Kind>): AppThunk {
+  return async (dispatch) => {
+    let failure: Kind | 'unknown' | undefined = 'unknown';
+    dispatch(showLoader(screens.login));
+    try {
+      const result = await exchange();
+      if (!result.ok) failure = result.error.kind;
+      else if (await dispatch(installSession(result.data))) failure = undefined;
+    } catch (error) {
+      crashReporter.captureException(error);
+    }
+    dispatch(hideLoader());
+
+    if (failure) {
+      track(failureEvent, { kind: failure });
+      toast.show(getStrings()[failureText(failure)], toast.LONG);
+      onDone?.(false, failure);
+    } else {
+      toast.show(getStrings().loginSuccess, toast.LONG);
+      track(successEvent);
+      onDone?.(true);
+    }
+  };
+}
+
+const MAGIC_LINK_TEXTS = { expired: 'magicLinkExpired', rate_limited: 'magicLinkRateLimited', unknown: 'magicLinkFailed' } as const;
+
+export function magicLinkVerifyAction(token: string, onDone?: OnOutcome<'expired' | 'rate_limited'>): AppThunk {
+  return linkLogin(
+    {
+      exchange: () => verifyMagicLink(token),
+      successEvent: 'MAGIC_LINK_VERIFY_SUCCESS',
+      failureEvent: 'MAGIC_LINK_VERIFY_FAILED',
+      failureText: (kind) => MAGIC_LINK_TEXTS[kind],
+    },
+    onDone,
+  );
+}
+
+export function zwipostLoginAction(code: string, state: string, onDone?: OnOutcome<'disabled' | 'state'>): AppThunk {
+  return linkLogin(
+    {
+      exchange: async () => completeZwipostLogin(code, state, { referCode: (await getPendingRefCode()) || undefined }),
+      successEvent: 'ZWIPOST_LOGIN_SUCCESS',
+      failureEvent: 'ZWIPOST_LOGIN_FAILED',
+      failureText: () => 'zwipostLoginFailed',
+    },
+    onDone,
+  );
+}

@@ -1,0 +1,48 @@
+import { App } from '@/core/api/App';
+import { setUser } from '@/core/storage/storedUser';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { updateUser } from '@/core/store/slices/appActions';
+import { updateFennikProfile } from '@/core/store/slices/fennikUserActions';
+import { readUser, type User } from '@/core/user/User';
+import { watchAccount } from '@/lib/accountChange';
+import { readRecord } from '@/lib/read';
+import { screens } from '@/navigation/screens';
+
+import { handleError } from './handleError';
+import { alertFailure } from './notices';
+import { requestWithLoader } from './requestWithLoader';
+
+export type ProfileChanges = Pick<User, 'email' | 'brief' | 'lastName' | 'username' | 'firstName' | 'contactEmail' | 'website'>;
+
+// An answer that lands after a sign-out is dropped: storing it would bring the member back.
+
+export function getUserAction(onDone?: () => void): AppThunk {
+  return async (dispatch) => {
+    const isSameMember = watchAccount();
+    const { body, failure } = await dispatch(requestWithLoader(screens.profile, () => App.user()));
+    if (!isSameMember()) return;
+    if (failure) return alertFailure(failure.message);
+
+    const user = readUser(readRecord(body.data).user);
+    if (!user) return alertFailure(body.message);
+    void setUser(user);
+    dispatch(updateUser(user));
+    onDone?.();
+  };
+}
+
+export function updateProfile(changes: ProfileChanges, onDone?: () => void): AppThunk {
+  return async (dispatch) => {
+    const isSameMember = watchAccount();
+    const { body, failure } = await dispatch(requestWithLoader(screens.editProfile, () => App.userUpdate(changes)));
+    if (!isSameMember()) return;
+    if (failure) return handleError(failure);
+
+    const user = readUser(readRecord(body.data).user);
+    if (!user) return alertFailure(body.message);
+    dispatch(updateUser(user));
+    dispatch(updateFennikProfile(user));
+    await setUser(user);
+    onDone?.();
+  };
+}

@@ -1,0 +1,56 @@
+import { Auth } from '@/core/api/Auth';
+import type { Failure } from '@/core/http/readFailure';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getStrings } from '@/i18n/useStrings';
+import { screens } from '@/navigation/screens';
+
+import { installSession } from './installSession';
+import { alertFailure, welcome } from './notices';
+import { requestWithLoader } from './requestWithLoader';
+import { readSignInData } from './SignInData';
+
+/** A status of "removed" calls for the reactivation question. */
+type OnSignedIn = (status: string | undefined) => void;
+
+export interface AppleLoginRequest {
+  /** Apple's identity token. */
+  token: string;
+  isApp: true;
+  fcmToken?: string;
+  referCode?: string;
+}
+
+export interface GoogleLoginRequest {
+  /** The server auth code of the Google sign-in. */
+  googleToken: string;
+  fcmToken: string;
+  email: string;
+  referCode?: string;
+}
+
+function providerLogin(request: () => Promise<unknown>, describe: (failure?: Failure) => unknown, onDone?: OnSignedIn): AppThunk {
+  return async (dispatch) => {
+    const { body, failure } = await dispatch(requestWithLoader(screens.login, request));
+    if (failure) return alertFailure(describe(failure));
+    if (!body.data) return alertFailure(body.message);
+
+    const { token, user } = readSignInData(body.data);
+    if (!user || !(await dispatch(installSession({ token, user })))) return alertFailure(describe());
+    welcome(user, body.message);
+    onDone?.(user.status);
+  };
+}
+
+function describeGoogleFailure(failure?: Failure) {
+  const error = failure?.body.error;
+  if (error === 'USER_DISABLED') return getStrings().userBlocked;
+  return typeof error === 'string' ? error : getStrings().entryGoogleFailed;
+}
+
+export function appleLoginAction(request: AppleLoginRequest, onDone?: OnSignedIn): AppThunk {
+  return providerLogin(() => Auth.createUserApple(request), (failure) => failure?.message ?? getStrings().loginFailed, onDone);
+}
+
+export function googleLoginAction(request: GoogleLoginRequest, onDone?: OnSignedIn): AppThunk {
+  return providerLogin(() => Auth.googlelogin(request), describeGoogleFailure, onDone);
+}
