@@ -9,6 +9,8 @@ export interface GoogleSignIn {
   signIn: () => Promise<GoogleSignInResult>;
   /** The e-mail address of the account that the kit holds. */
   currentEmail: () => string | null;
+  /** Withdraws what the member granted to the app, so that Google asks again next time. */
+  revokeAccess: () => Promise<void>;
   signOut: () => Promise<void>;
 }
 

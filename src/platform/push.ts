@@ -8,6 +8,8 @@ export interface PushMessage {
 export interface Push {
   /** Registers this device for messages when it is not yet, and answers its token. */
   getToken: () => Promise<string>;
+  /** Stops all messages to this device. The next `getToken` registers it again, under a new token. */
+  unregister: () => Promise<void>;
   onTokenRefresh: (listener: (token: string) => void) => () => void;
   /** Messages that arrive while the app is in front; the system shows none of them. */
   onMessage: (listener: (message: PushMessage) => void) => () => void;

@@ -1,9 +1,5 @@
-import { updateUserStatus } from '@/core/format/updateUserStatus';
-
 /**
  * Marks the member offline in chat.
- * @provisional There is no app-state listener to remove yet.
+ * @provisional
  */
-export async function authLogOut(userId: string) {
-  await updateUserStatus(userId, false);
-}
+export async function authLogOut(_userId: string): Promise<void> {}

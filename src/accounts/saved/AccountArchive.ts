@@ -24,8 +24,14 @@ export function findAccount(archive: AccountArchive, userId: string | null | und
   return archive.accounts.find((account) => account.userId === userId);
 }
 
-export function withAccountChanged(archive: AccountArchive, userId: string, changes: Partial<SavedAccount>): AccountArchive {
-  const accounts = archive.accounts.map((account) => (account.userId === userId ? { ...account, ...changes } : account));
+export function withAccountChanged(
+  archive: AccountArchive,
+  userId: string,
+  changes: Partial<SavedAccount>,
+): AccountArchive {
+  const accounts = archive.accounts.map((account) =>
+    account.userId === userId ? { ...account, ...changes } : account,
+  );
   return { ...archive, accounts };
 }
 

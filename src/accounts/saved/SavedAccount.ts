@@ -63,5 +63,11 @@ export function recordFromUser(user: User, saved?: SavedAccount) {
 
 /** Stands in for the user record when neither the server nor the phone has one. */
 export function userFromRecord({ userId, username, name, avatarUrl, email }: SavedAccount): User {
-  return { id: userId, username, firstName: name, avatarUrl: avatarUrl ?? undefined, email: email ?? undefined };
+  return {
+    id: userId,
+    username,
+    firstName: name,
+    avatarUrl: avatarUrl ?? undefined,
+    email: email ?? undefined,
+  };
 }

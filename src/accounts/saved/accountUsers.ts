@@ -12,7 +12,9 @@ const inTurn = createQueue();
 const readUsers = async () => readRecord(parseJson(await storage.getItem(USERS_KEY)));
 
 async function updateUsers(change: (users: UnknownRecord) => UnknownRecord) {
-  await quietly(`saving ${USERS_KEY}`, () => inTurn(async () => storage.setItem(USERS_KEY, JSON.stringify(change(await readUsers())))));
+  await quietly(`saving ${USERS_KEY}`, () =>
+    inTurn(async () => storage.setItem(USERS_KEY, JSON.stringify(change(await readUsers())))),
+  );
 }
 
 export async function getAccountUser(userId: string): Promise<User | null> {
@@ -20,10 +22,13 @@ export async function getAccountUser(userId: string): Promise<User | null> {
   return readUser(users?.[userId]) ?? null;
 }
 
-export const saveAccountUser = (userId: string, user: User) => updateUsers((users) => ({ ...users, [userId]: user }));
+export const saveAccountUser = (userId: string, user: User) =>
+  updateUsers((users) => ({ ...users, [userId]: user }));
 
 /** Without a list it forgets them all. */
 export function forgetAccountUsers(userIds?: readonly string[]): Promise<void> {
   if (!userIds) return inTurn(() => quietStorage.remove(USERS_KEY));
-  return updateUsers((users) => Object.fromEntries(Object.entries(users).filter(([id]) => !userIds.includes(id))));
+  return updateUsers((users) =>
+    Object.fromEntries(Object.entries(users).filter(([id]) => !userIds.includes(id))),
+  );
 }

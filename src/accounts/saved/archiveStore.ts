@@ -16,7 +16,11 @@ const inTurn = createQueue();
 
 async function write(archive: AccountArchive) {
   await quietly('saving the accounts', () =>
-    inTurn(() => (archive.accounts.length > 0 ? secureStore.write(ENTRY, JSON.stringify(archive)) : secureStore.remove(ENTRY))),
+    inTurn(() =>
+      archive.accounts.length > 0
+        ? secureStore.write(ENTRY, JSON.stringify(archive))
+        : secureStore.remove(ENTRY),
+    ),
   );
 }
 
@@ -62,7 +66,9 @@ export function saveArchive(archive: AccountArchive): Promise<void> {
  * Applies a change to the latest archive. An archive that could not be read is left alone, because
  * saving over it would lose every account in it.
  */
-export async function updateArchive(change: (archive: AccountArchive) => AccountArchive): Promise<AccountArchive> {
+export async function updateArchive(
+  change: (archive: AccountArchive) => AccountArchive,
+): Promise<AccountArchive> {
   await loadArchive();
   const changed = current && change(current);
   if (changed && changed !== current) await saveArchive(changed);

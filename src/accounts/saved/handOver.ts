@@ -37,7 +37,10 @@ export async function logoutActiveAccount(): Promise<boolean> {
   if (candidates.length === 0) return false;
 
   await unregisterFcmFor(leaving?.token ?? (await getAuthTokenAsync()));
-  return switchToFirstOf(candidates, leaving?.username && acctText('acctLoggedOutOf', { u: leaving.username }));
+  return switchToFirstOf(
+    candidates,
+    leaving?.username && acctText('acctLoggedOutOf', { u: leaving.username }),
+  );
 }
 
 /** The server refused the session in use. It stays saved, to sign in again. False means that no other took over. */

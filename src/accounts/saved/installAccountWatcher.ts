@@ -1,9 +1,11 @@
 import { isAccountSwitching } from '@/core/session/accountEpoch';
+import { setEvictionFallback } from '@/core/session/evict';
 import { onSessionTokenChange } from '@/core/session/sessionTokens';
 import { updateToken, updateUser } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 
 import { leaveAddAccountMode } from './addAccountMode';
+import { handleActiveAccountEvicted } from './handOver';
 import { resetUserData } from './resetUserData';
 import { syncActiveAccount } from './syncActiveAccount';
 
@@ -17,10 +19,11 @@ function scheduleSync() {
   syncTimer = setTimeout(() => void syncActiveAccount(), SYNC_DELAY_MS);
 }
 
-/** Keeps the archive in step with who is signed in, for the life of the process. */
+/** From now on the archive follows who is signed in, and a saved account takes over an evicted session. */
 export function installAccountWatcher() {
   if (isInstalled) return;
   isInstalled = true;
+  setEvictionFallback(handleActiveAccountEvicted);
 
   // A silent refresh renews the pair without touching the store.
   onSessionTokenChange(({ token }) => {

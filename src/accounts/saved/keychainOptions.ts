@@ -6,6 +6,9 @@ export function buildKeychainReadOptions(service: string, title = 'Verify your i
   return { service, prompt: { title, subtitle: 'Use biometrics or your device passcode', cancel: 'Cancel' } };
 }
 
-export const buildKeychainWriteOptions = (service: string): SecureWriteOptions => ({ service, requireAuthentication: true });
+export const buildKeychainWriteOptions = (service: string): SecureWriteOptions => ({
+  service,
+  requireAuthentication: true,
+});
 
 export const buildKeychainResetOptions = (service: string): SecureEntryOptions => ({ service });

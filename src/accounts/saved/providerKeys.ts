@@ -9,11 +9,15 @@ export const APPLE_NAME_KEY = 'cq_apple_name';
 type ProviderKeys = Pick<SavedAccount, 'authProvider' | 'appleName'>;
 
 export async function readProviderKeys(): Promise<ProviderKeys> {
-  const [authProvider, appleName] = await Promise.all([quietStorage.getText(AUTH_PROVIDER_KEY), quietStorage.getText(APPLE_NAME_KEY)]);
+  const [authProvider, appleName] = await Promise.all([
+    quietStorage.getText(AUTH_PROVIDER_KEY),
+    quietStorage.getText(APPLE_NAME_KEY),
+  ]);
   return { authProvider, appleName };
 }
 
-const put = (key: string, value: string | null) => (value ? quietStorage.setText(key, value) : quietStorage.remove(key));
+const put = (key: string, value: string | null) =>
+  value ? quietStorage.setText(key, value) : quietStorage.remove(key);
 
 export async function applyProviderKeys({ authProvider, appleName }: ProviderKeys) {
   await Promise.all([put(AUTH_PROVIDER_KEY, authProvider), put(APPLE_NAME_KEY, appleName)]);

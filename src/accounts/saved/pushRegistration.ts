@@ -15,12 +15,20 @@ const readDeviceToken = () => push.getToken().catch(() => null);
 /** A failure is made up for at the next start, which registers again. */
 export async function registerFcmForActive() {
   const token = await readDeviceToken();
-  if (token) await Promise.allSettled([Notification.setFcmToken({ devicetoken: token }), Fennik.addFcmToken({ fcmToken: token })]);
+  if (token)
+    await Promise.allSettled([
+      Notification.setFcmToken({ devicetoken: token }),
+      Fennik.addFcmToken({ fcmToken: token }),
+    ]);
 }
 
 /** Stops the main API's pushes to this phone for the account that `token` belongs to. */
 export async function unregisterFcmFor(token: string | null) {
   const deviceToken = isUsableToken(token) && (await readDeviceToken());
   if (!deviceToken) return;
-  await rawFetch(FennikBaseUrl + apiPath`fcm-token/${deviceToken}`, { method: 'DELETE', token, timeoutMs: WITHDRAWAL_TIMEOUT_MS });
+  await rawFetch(FennikBaseUrl + apiPath`fcm-token/${deviceToken}`, {
+    method: 'DELETE',
+    token,
+    timeoutMs: WITHDRAWAL_TIMEOUT_MS,
+  });
 }

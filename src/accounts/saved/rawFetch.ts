@@ -23,7 +23,10 @@ export interface RawAnswer {
  * A request in the name of any saved account. It bypasses the shared client, so a 401 signs nobody
  * out. The answer is null after a network failure or a time-out.
  */
-export async function rawFetch(url: string, { method = 'GET', token, body, timeoutMs = DEFAULT_TIMEOUT_MS }: RawRequest = {}): Promise<RawAnswer | null> {
+export async function rawFetch(
+  url: string,
+  { method = 'GET', token, body, timeoutMs = DEFAULT_TIMEOUT_MS }: RawRequest = {},
+): Promise<RawAnswer | null> {
   try {
     const { status, data } = await plainHttp.request<unknown>({
       url,

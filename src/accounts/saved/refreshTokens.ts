@@ -11,10 +11,17 @@ const TRY_LATER_STATUSES = [408, 429];
 const isRefusal = (status: number) => status >= 400 && status < 500 && !TRY_LATER_STATUSES.includes(status);
 
 /** Renews a saved account's pair. Only "refused" means that its session is dead. */
-export async function refreshTokens({ token, refreshToken }: SessionTokens): Promise<SessionTokens | 'refused' | 'unreachable'> {
+export async function refreshTokens({
+  token,
+  refreshToken,
+}: SessionTokens): Promise<SessionTokens | 'refused' | 'unreachable'> {
   if (!isUsableToken(refreshToken)) return 'refused';
 
-  const answer = await rawFetch(`${FennikBaseUrl}auth/access-refresh-token`, { method: 'POST', token, body: { refreshToken } });
+  const answer = await rawFetch(`${FennikBaseUrl}auth/access-refresh-token`, {
+    method: 'POST',
+    token,
+    body: { refreshToken },
+  });
   if (!answer?.ok) return answer && isRefusal(answer.status) ? 'refused' : 'unreachable';
 
   const body = readRecord(answer.body);

@@ -1,4 +1,4 @@
-import { resetAnalyticsSession } from '@/config/analytics/session';
+import { resetAnalyticsSession } from '@/config/analytics/analyticsSession';
 import { ACCOUNT_SWITCH_RESET, bumpAccountEpoch } from '@/core/session/accountEpoch';
 import { store } from '@/core/store/store';
 import { notifyAccountChange } from '@/lib/accountChange';
@@ -8,5 +8,5 @@ export function resetUserData() {
   bumpAccountEpoch();
   notifyAccountChange();
   store.dispatch({ type: ACCOUNT_SWITCH_RESET });
-  void resetAnalyticsSession();
+  resetAnalyticsSession();
 }

@@ -66,7 +66,10 @@ async function recordSwitch(target: SavedAccount, { token, refreshToken, user }:
 }
 
 /** Answers whether the account is in use at the end. A refused switch leaves the session as it was. */
-export async function switchAccount(userId: Id, { skipSync, message, after }: SwitchOptions = {}): Promise<boolean> {
+export async function switchAccount(
+  userId: Id,
+  { skipSync, message, after }: SwitchOptions = {},
+): Promise<boolean> {
   if (isAccountSwitching()) return false;
   const archive = await (skipSync ? loadArchive() : syncActiveAccount());
   const target = findAccount(archive, String(userId));

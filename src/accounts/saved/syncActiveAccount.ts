@@ -14,7 +14,11 @@ import { withActiveAccount } from './withActiveAccount';
 /** Records the session in use as the active saved account. */
 export async function syncActiveAccount(): Promise<AccountArchive> {
   const before = await loadArchive();
-  const [user, tokens, providerKeys] = await Promise.all([readActiveUser(), getUserToken(), readProviderKeys()]);
+  const [user, tokens, providerKeys] = await Promise.all([
+    readActiveUser(),
+    getUserToken(),
+    readProviderKeys(),
+  ]);
   // Halfway through a sign-in the token is already the next member's.
   if (!user || !tokens || (tokenUserId(tokens.token) ?? user.id) !== user.id) return before;
 

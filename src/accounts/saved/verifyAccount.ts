@@ -19,7 +19,10 @@ type Verification = VerifiedSession | { ok: false; reason: 'reauth' | 'disabled'
 const DEAD: Verification = { ok: false, reason: 'reauth' };
 const CLOSED_ACCOUNT_CODES: unknown[] = ['USER_DISABLED', 'USER_DEACTIVATED'];
 
-async function refreshThen(tokens: SessionTokens, next: (fresh: SessionTokens) => Promise<Verification>): Promise<Verification> {
+async function refreshThen(
+  tokens: SessionTokens,
+  next: (fresh: SessionTokens) => Promise<Verification>,
+): Promise<Verification> {
   const fresh = await refreshTokens(tokens);
   if (fresh === 'refused') return DEAD;
   return fresh === 'unreachable' ? { ok: true, ...tokens, user: null } : next(fresh);
@@ -27,10 +30,12 @@ async function refreshThen(tokens: SessionTokens, next: (fresh: SessionTokens) =
 
 async function askForUser(tokens: SessionTokens, mayRefresh = true): Promise<Verification> {
   const answer = await rawFetch(`${FennikBaseUrl}user/me`, { token: tokens.token });
-  if (answer?.status === 401) return mayRefresh ? refreshThen(tokens, (fresh) => askForUser(fresh, false)) : DEAD;
+  if (answer?.status === 401)
+    return mayRefresh ? refreshThen(tokens, (fresh) => askForUser(fresh, false)) : DEAD;
 
   const body = readRecord(answer?.body);
-  if (answer?.status === 403 && CLOSED_ACCOUNT_CODES.includes(body.error ?? body.message)) return { ok: false, reason: 'disabled' };
+  if (answer?.status === 403 && CLOSED_ACCOUNT_CODES.includes(body.error ?? body.message))
+    return { ok: false, reason: 'disabled' };
 
   const user = answer?.ok ? readUser(readRecord(body.data).user ?? body.user) : undefined;
   return { ok: true, ...tokens, user: user ?? null };

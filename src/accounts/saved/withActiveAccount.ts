@@ -2,7 +2,17 @@ import { type AccountArchive, findAccount, MAX_ACCOUNTS } from './AccountArchive
 import { mostRecentFirst, type SavedAccount } from './SavedAccount';
 
 /** A change of the e-mail address alone is not worth a write to the secure store. */
-const COMPARED_FIELDS = ['token', 'refreshToken', 'username', 'name', 'avatarUrl', 'authProvider', 'appleName', 'needsReauth', 'hasUnread'] as const;
+const COMPARED_FIELDS = [
+  'token',
+  'refreshToken',
+  'username',
+  'name',
+  'avatarUrl',
+  'authProvider',
+  'appleName',
+  'needsReauth',
+  'hasUnread',
+] as const;
 
 /** Records `entry` as the account in use, in its old place if it had one. At the limit the least recently used one goes. */
 export function withActiveAccount(archive: AccountArchive, entry: SavedAccount): AccountArchive {

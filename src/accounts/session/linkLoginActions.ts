@@ -1,5 +1,4 @@
 import { verifyMagicLink } from '@/accounts/magicLink/verifyMagicLink';
-import { getPendingRefCode } from '@/accounts/referral/pendingRefCode';
 import { completeZwipostLogin } from '@/accounts/zwipost/completeZwipostLogin';
 import { track } from '@/config/analytics/track';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -22,7 +21,10 @@ interface LinkLogin<Kind extends string> {
   failureText: (kind: Kind | 'unknown') => StringKey;
 }
 
-function linkLogin<Kind extends string>({ exchange, successEvent, failureEvent, failureText }: LinkLogin<Kind>, onDone?: OnOutcome<Kind>): AppThunk {
+function linkLogin<Kind extends string>(
+  { exchange, successEvent, failureEvent, failureText }: LinkLogin<Kind>,
+  onDone?: OnOutcome<Kind>,
+): AppThunk {
   return async (dispatch) => {
     let failure: Kind | 'unknown' | undefined = 'unknown';
     dispatch(showLoader(screens.login));
@@ -47,9 +49,16 @@ function linkLogin<Kind extends string>({ exchange, successEvent, failureEvent, 
   };
 }
 
-const MAGIC_LINK_TEXTS = { expired: 'magicLinkExpired', rate_limited: 'magicLinkRateLimited', unknown: 'magicLinkFailed' } as const;
+const MAGIC_LINK_TEXTS = {
+  expired: 'magicLinkExpired',
+  rate_limited: 'magicLinkRateLimited',
+  unknown: 'magicLinkFailed',
+} as const;
 
-export function magicLinkVerifyAction(token: string, onDone?: OnOutcome<'expired' | 'rate_limited'>): AppThunk {
+export function magicLinkVerifyAction(
+  token: string,
+  onDone?: OnOutcome<'expired' | 'rate_limited'>,
+): AppThunk {
   return linkLogin(
     {
       exchange: () => verifyMagicLink(token),
@@ -61,10 +70,14 @@ export function magicLinkVerifyAction(token: string, onDone?: OnOutcome<'expired
   );
 }
 
-export function zwipostLoginAction(code: string, state: string, onDone?: OnOutcome<'disabled' | 'state'>): AppThunk {
+export function zwipostLoginAction(
+  code: string,
+  state: string,
+  onDone?: OnOutcome<'disabled' | 'state'>,
+): AppThunk {
   return linkLogin(
     {
-      exchange: async () => completeZwipostLogin(code, state, { referCode: (await getPendingRefCode()) || undefined }),
+      exchange: () => completeZwipostLogin(code, state),
       successEvent: 'ZWIPOST_LOGIN_SUCCESS',
       failureEvent: 'ZWIPOST_LOGIN_FAILED',
       failureText: () => 'zwipostLoginFailed',

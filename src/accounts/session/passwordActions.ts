@@ -16,7 +16,10 @@ import { readSignInData } from './SignInData';
 const SIGN_IN_FAILED = 'SIGIN_FAILED_WITH_EMAIL_AND_PASSWORD';
 
 /** Nothing happens for a member whose e-mail address is not confirmed. */
-export function loginAction(credentials: { email: string; password: string }, onDone?: (user: User) => void): AppThunk {
+export function loginAction(
+  credentials: { email: string; password: string },
+  onDone?: (user: User) => void,
+): AppThunk {
   return async (dispatch) => {
     const { email } = credentials;
     const { body, failure } = await dispatch(requestWithLoader(screens.login, () => Auth.login(credentials)));
@@ -40,7 +43,9 @@ export function loginAction(credentials: { email: string; password: string }, on
 
 export function forgotPassword({ email }: { email: string }, onDone?: () => void): AppThunk {
   return async (dispatch) => {
-    const { failure } = await dispatch(requestWithLoader(screens.login, () => Auth.forgotPassword({ email })));
+    const { failure } = await dispatch(
+      requestWithLoader(screens.login, () => Auth.forgotPassword({ email })),
+    );
     if (failure) alertFailure(failure.message, getStrings().accountMightBeBanned);
     else onDone?.();
   };

@@ -12,7 +12,10 @@ import { handleError } from './handleError';
 import { alertFailure } from './notices';
 import { requestWithLoader } from './requestWithLoader';
 
-export type ProfileChanges = Pick<User, 'email' | 'brief' | 'lastName' | 'username' | 'firstName' | 'contactEmail' | 'website'>;
+export type ProfileChanges = Pick<
+  User,
+  'email' | 'brief' | 'lastName' | 'username' | 'firstName' | 'contactEmail' | 'website'
+>;
 
 // An answer that lands after a sign-out is dropped: storing it would bring the member back.
 
@@ -34,7 +37,9 @@ export function getUserAction(onDone?: () => void): AppThunk {
 export function updateProfile(changes: ProfileChanges, onDone?: () => void): AppThunk {
   return async (dispatch) => {
     const isSameMember = watchAccount();
-    const { body, failure } = await dispatch(requestWithLoader(screens.editProfile, () => App.userUpdate(changes)));
+    const { body, failure } = await dispatch(
+      requestWithLoader(screens.editProfile, () => App.userUpdate(changes)),
+    );
     if (!isSameMember()) return;
     if (failure) return handleError(failure);
 

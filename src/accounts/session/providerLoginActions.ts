@@ -28,7 +28,11 @@ export interface GoogleLoginRequest {
   referCode?: string;
 }
 
-function providerLogin(request: () => Promise<unknown>, describe: (failure?: Failure) => unknown, onDone?: OnSignedIn): AppThunk {
+function providerLogin(
+  request: () => Promise<unknown>,
+  describe: (failure?: Failure) => unknown,
+  onDone?: OnSignedIn,
+): AppThunk {
   return async (dispatch) => {
     const { body, failure } = await dispatch(requestWithLoader(screens.login, request));
     if (failure) return alertFailure(describe(failure));
@@ -48,7 +52,11 @@ function describeGoogleFailure(failure?: Failure) {
 }
 
 export function appleLoginAction(request: AppleLoginRequest, onDone?: OnSignedIn): AppThunk {
-  return providerLogin(() => Auth.createUserApple(request), (failure) => failure?.message ?? getStrings().loginFailed, onDone);
+  return providerLogin(
+    () => Auth.createUserApple(request),
+    (failure) => failure?.message ?? getStrings().loginFailed,
+    onDone,
+  );
 }
 
 export function googleLoginAction(request: GoogleLoginRequest, onDone?: OnSignedIn): AppThunk {

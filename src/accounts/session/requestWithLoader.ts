@@ -6,7 +6,10 @@ import { readRecord, type UnknownRecord } from '@/lib/read';
 type Outcome = { body: UnknownRecord; failure?: undefined } | { body?: undefined; failure: Failure };
 
 /** Shows a screen's full-screen loader until the request has ended, and answers how it did. */
-export function requestWithLoader(screen: string, request: () => Promise<unknown>): AppThunk<Promise<Outcome>> {
+export function requestWithLoader(
+  screen: string,
+  request: () => Promise<unknown>,
+): AppThunk<Promise<Outcome>> {
   return async (dispatch) => {
     dispatch(showLoader(screen));
     try {

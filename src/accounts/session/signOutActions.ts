@@ -2,15 +2,13 @@ import { authLogOut } from '@/accounts/presence/chatPresence';
 import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
 import { logoutActiveAccount } from '@/accounts/saved/handOver';
 import { removeProviderKeys } from '@/accounts/saved/providerKeys';
-import { resetAnalyticsSession } from '@/config/analytics/session';
-import { clearSessionToken } from '@/core/session/sessionTokens';
+import { resetAnalyticsSession } from '@/config/analytics/analyticsSession';
+import { endSession } from '@/core/session/endSession';
 import { removeAppLock } from '@/core/storage/appLock';
 import { quietly } from '@/core/storage/quietStorage';
 import { getUser } from '@/core/storage/storedUser';
-import type { AppDispatch, AppThunk } from '@/core/store/AppThunk';
-import { resetData } from '@/core/store/resetData';
+import type { AppThunk } from '@/core/store/AppThunk';
 import { getStrings } from '@/i18n/useStrings';
-import { notifyAccountChange } from '@/lib/accountChange';
 import { resetRoot } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 import { crashReporter } from '@/platform/crashReporter';
@@ -21,24 +19,17 @@ import { toast } from '@/ui/toast';
 
 const handOver = () => quietly('handing over to a saved account', logoutActiveAccount);
 
-/** Clearing the tokens also removes the stored user and closes the socket. */
 async function forgetMember(reason: string) {
   await removeAppLock();
-  await clearSessionToken(reason);
   await removeProviderKeys();
+  await endSession(reason);
+  crashReporter.setUser(null);
+  resetRoot(screens.auth);
 }
 
 async function stopPushes() {
-  await push.unregister();
-  await localNotifications.setBadgeCount(0);
-  await push.deleteToken();
-}
-
-function showSignIn(dispatch: AppDispatch) {
-  notifyAccountChange();
-  dispatch(resetData());
-  crashReporter.setUser(null);
-  resetRoot(screens.auth);
+  await quietly('clearing the badge', () => localNotifications.setBadgeCount(0));
+  await quietly('stopping pushes', push.unregister);
 }
 
 async function leaveGoogle() {
@@ -46,34 +37,31 @@ async function leaveGoogle() {
   await quietly('signing out of Google', googleSignIn.signOut);
 }
 
-function signOutFully(showToast: boolean, onDone?: () => void): AppThunk {
-  return async (dispatch) => {
-    const user = await getUser();
-    if (user) void authLogOut(user.id);
-    await forgetMember('logout');
-    await quietly('stopping pushes', stopPushes);
-    showSignIn(dispatch);
+async function signOutFully(showToast: boolean, onDone?: () => void) {
+  const user = await getUser();
+  if (user) void authLogOut(user.id);
+  await forgetMember('logout');
 
-    onDone?.();
-    if (showToast) toast.show(getStrings().logoutSuccess, toast.LONG);
-    void resetAnalyticsSession();
-    await leaveGoogle();
-  };
+  onDone?.();
+  if (showToast) toast.show(getStrings().logoutSuccess, toast.LONG);
+  resetAnalyticsSession();
+  // These need the network, so the member does not wait for them.
+  await Promise.all([stopPushes(), leaveGoogle()]);
 }
 
 /** Signs the account in use out. Another saved account takes over when one is ready. */
 export function logoutAction(showToast = false, onDone?: () => void): AppThunk {
-  return async (dispatch) => {
+  return async () => {
     if (await handOver()) onDone?.();
-    else await dispatch(signOutFully(showToast, onDone));
+    else await signOutFully(showToast, onDone);
   };
 }
 
 /** Never hands over, not even when the saved accounts could not be forgotten. */
 export function logoutAllAccountsAction(showToast = true): AppThunk {
-  return async (dispatch) => {
+  return async () => {
     await quietly('forgetting the saved accounts', forgetAllAccounts);
-    await dispatch(signOutFully(showToast));
+    await signOutFully(showToast);
   };
 }
 
@@ -82,10 +70,9 @@ export function logoutAllAccountsAction(showToast = true): AppThunk {
  * carries no token, or that of the next saved account.
  */
 export function deleteAction(showToast = false, onDone?: () => void): AppThunk {
-  return async (dispatch) => {
+  return async () => {
     if (await handOver()) return onDone?.();
     await forgetMember('account-deleted');
-    showSignIn(dispatch);
 
     onDone?.();
     if (showToast) toast.show(getStrings().accountDeletedToast, toast.LONG);

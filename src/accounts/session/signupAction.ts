@@ -16,18 +16,27 @@ const WALLET_KEY_PREFIXES = ['corvanta.wallet.', 'corvanta.onboarding.', 'corvan
 async function wipeWallet() {
   try {
     await deleteLocalWallet();
-    const keys = (await storage.getAllKeys()).filter((key) => WALLET_KEY_PREFIXES.some((prefix) => key.startsWith(prefix)));
+    const keys = (await storage.getAllKeys()).filter((key) =>
+      WALLET_KEY_PREFIXES.some((prefix) => key.startsWith(prefix)),
+    );
     if (keys.length > 0) await storage.multiRemove(keys);
-    crashReporter.addBreadcrumb({ category: 'auth', message: 'wallet cache wiped on signup', level: 'info', data: { keysWiped: keys.length } });
+    crashReporter.addBreadcrumb({
+      category: 'auth',
+      message: 'wallet cache wiped on signup',
+      level: 'info',
+      data: { keysWiped: keys.length },
+    });
   } catch (error) {
     crashReporter.captureException(error, { tags: { phase: 'signup-wallet-wipe' } });
   }
 }
 
 /** Installs no session: the new member signs in afterwards. */
-export function signupAction(registration: Parameters<typeof Auth.register>[0], onDone?: () => void): AppThunk {
+export function signupAction(registration: object, onDone?: () => void): AppThunk {
   return async (dispatch) => {
-    const { body, failure } = await dispatch(requestWithLoader(screens.signup, () => Auth.register(registration)));
+    const { body, failure } = await dispatch(
+      requestWithLoader(screens.signup, () => Auth.register(registration)),
+    );
     if (failure) return handleError(failure);
     if (!body.data) return alertFailure(body.message);
 

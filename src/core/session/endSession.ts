@@ -5,7 +5,7 @@ import { notifyAccountChange } from '@/lib/accountChange';
 
 import { clearSessionToken } from './sessionTokens';
 
-/** Forgets a member whose session the server has ended. The socket closes when the tokens go. */
+/** Forgets the member whose session is over. The socket closes when the tokens go. */
 export async function endSession(reason: string) {
   await clearSessionToken(reason);
   store.dispatch(resetData());

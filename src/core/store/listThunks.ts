@@ -1,7 +1,14 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 
 import type { AppThunk } from './AppThunk';
-import { setFollowersList, setFollowingsList, setLocationList, setMediaList, setNotificationList, setSelectedLocation } from './slices/appActions';
+import {
+  setFollowersList,
+  setFollowingsList,
+  setLocationList,
+  setMediaList,
+  setNotificationList,
+  setSelectedLocation,
+} from './slices/appActions';
 import type { ListedLocation, ListedPerson, ListedPost, NotificationSection } from './slices/AppState';
 import { setPostList, setSelectedPost } from './slices/postListActions';
 
@@ -15,15 +22,17 @@ const samplePeople = (count: number): ListedPerson[] =>
     isJoined: false,
   }));
 
-const SAMPLE_LOCATIONS: ListedLocation[] = ['London', 'Madrid', 'Milan', 'Mumbai', 'Paris', 'Rome'].map((name) => ({ id: name, name }));
+const SAMPLE_LOCATIONS: ListedLocation[] = ['London', 'Madrid', 'Milan', 'Mumbai', 'Paris', 'Rome'].map(
+  (name) => ({ id: name, name }),
+);
 
 const SAMPLE_NOTIFICATIONS: NotificationSection[] = [
   {
     id: 'sample',
     title: 'Sample',
     data: [
-      { id: 1, message: 'This is a sample, not a real notification.' },
-      { id: 2, message: 'Swipe a sample to delete it.' },
+      { id: 1, image: '', username: 'Sample', status: 'This is a sample, not a real notification.' },
+      { id: 2, image: '', username: 'Sample', status: 'Swipe a sample to delete it.' },
     ],
   },
 ];

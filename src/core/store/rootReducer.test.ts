@@ -20,14 +20,19 @@ const initial = rootReducer(undefined, { type: 'init' });
 const reduce = (...actions: UnknownAction[]) => actions.reduce(rootReducer, initial);
 
 describe('resets', () => {
-  const preferences = [setAppTheme('light'), setMuteVideo(false), setMyCountry('Italy'), changeLanguageApp('it')];
+  const preferences = [
+    setAppTheme('light'),
+    setMuteVideo(false),
+    setMyCountry('Italy'),
+    changeLanguageApp('it'),
+  ];
   const used = reduce(
     ...preferences,
-    updateUser({ id: 1 }),
+    updateUser({ id: '1' }),
     updateToken('a.b.c'),
     switchMode(1),
-    getProfileMeSuccess({ user: { id: 1 } }),
-    getChatUserListSuccess({ data: { users: [{ id: 2 }] } }),
+    getProfileMeSuccess({ user: { id: '1' } }),
+    getChatUserListSuccess({ data: { users: [{ id: '2' }] } }),
   );
 
   test('a sign-out keeps the language alone', () => {
@@ -54,23 +59,57 @@ const page = (id: string, currentPage?: number) => ({
 
 test.each<[string, UnknownAction[], object]>([
   ['the wishlist adds', [setWishList(product)], { productReducer: { wishListData: [product] } }],
-  ['the wishlist toggles', [setWishList(product), setWishList(product)], { productReducer: { wishListData: [] } }],
-  ['the wishlist ignores a list', [{ type: setWishList.type, payload: [product] }], { productReducer: { wishListData: [] } }],
+  [
+    'the wishlist toggles',
+    [setWishList(product), setWishList(product)],
+    { productReducer: { wishListData: [] } },
+  ],
+  [
+    'the wishlist ignores a list',
+    [{ type: setWishList.type, payload: [product] }],
+    { productReducer: { wishListData: [] } },
+  ],
   [
     'prices take their codes from the coin list',
     [setCoinPrices({ 'corvanta-coin': { usd: 2 }, unlisted: { usd: 3 } })],
-    { bankingReducer: { coinPrices: [{ code: 'CVQ', rate: 2 }, { code: '', rate: 3 }] } },
+    {
+      bankingReducer: {
+        coinPrices: [
+          { code: 'CVQ', rate: 2 },
+          { code: '', rate: 3 },
+        ],
+      },
+    },
   ],
   [
     'a later history page is appended',
     [setTransactionHistory(page('a')), setTransactionHistory(page('b', 2))],
-    { bankingReducer: { payTransactionHistories: [{ id: 'a' }, { id: 'b' }], payTransactionLastPageNumber: 4 } },
+    {
+      bankingReducer: {
+        payTransactionHistories: [{ id: 'a' }, { id: 'b' }],
+        payTransactionLastPageNumber: 4,
+      },
+    },
   ],
-  ['a failed load empties the transactions', [setTransactions(page('a')), setTransactions({})], { bankingReducer: { payTransactions: [] } }],
-  ['unread notifications count from nothing', [setIncreaseNotificationCount()], { notificationReducer: { notificationList: { unRead: 1 } } }],
+  [
+    'a failed load empties the transactions',
+    [setTransactions(page('a')), setTransactions({})],
+    { bankingReducer: { payTransactions: [] } },
+  ],
+  [
+    'unread notifications count from nothing',
+    [setIncreaseNotificationCount()],
+    { notificationReducer: { notificationList: { unRead: 1 } } },
+  ],
   [
     'picked media keep their order',
-    [storeImages(media('a')), storeImages([media('b'), media('c')]), removeImage(1), removeImage(-1), updateMediaByIndex({ index: 1, path: 'd' })],
+    [
+      storeImages(media('a')),
+      storeImages([media('b'), media('c')]),
+      removeImage(1),
+      removeImage(-1),
+      updateMediaByIndex({ index: 1, path: 'd' }),
+    ],
     { fennikReducer: { selctedImages: [{ path: 'a' }, { path: 'd' }] } },
   ],
 ])('%s', (_name, actions, expected) => {

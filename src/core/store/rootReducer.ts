@@ -1,5 +1,7 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
 
+import { ACCOUNT_SWITCH_RESET } from '@/core/session/accountEpoch';
+
 import { resetData } from './resetData';
 import { appReducer, initialAppState } from './slices/appSlice';
 import { bankingReducer } from './slices/bankingSlice';
@@ -39,7 +41,7 @@ export type RootState = ReturnType<typeof combinedReducer>;
 /** The resets name what survives them, so a new slice cannot leak to the next account by omission. */
 function survivingState(state: RootState, action: UnknownAction): Partial<RootState> {
   if (resetData.match(action)) return { languageReducer: state.languageReducer };
-  if (action.type !== 'ACCOUNT_SWITCH_RESET') return state;
+  if (action.type !== ACCOUNT_SWITCH_RESET) return state;
 
   const { theme, is_Light, muteVideo, myCountry } = state.appReducer;
   return {

@@ -37,6 +37,10 @@ export const nativeGoogleSignIn: GoogleSignIn = {
 
   currentEmail: () => GoogleSignin.getCurrentUser()?.user.email ?? null,
 
+  async revokeAccess() {
+    if (GoogleSignin.hasPreviousSignIn()) await GoogleSignin.revokeAccess();
+  },
+
   async signOut() {
     await GoogleSignin.signOut();
   },

@@ -15,6 +15,7 @@ export const sandboxGoogleSignIn: GoogleSignIn = {
     return { status: 'signedIn', email: currentEmail, serverAuthCode: `sandbox-google:${currentEmail}` };
   },
   currentEmail: () => currentEmail,
+  async revokeAccess() {},
   async signOut() {
     currentEmail = null;
   },

@@ -15,6 +15,8 @@ function toMessage({ messageId, notification, data }: Messaging.RemoteMessage): 
 
 export const firebasePush: Push = {
   getToken: () => Messaging.getToken(messaging),
+  // On Android the token is the whole registration.
+  unregister: () => Messaging.deleteToken(messaging),
   onTokenRefresh: (listener) => Messaging.onTokenRefresh(messaging, listener),
   onMessage: (listener) => Messaging.onMessage(messaging, (message) => listener(toMessage(message))),
   setBackgroundHandler: (handler) =>

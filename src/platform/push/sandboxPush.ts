@@ -25,6 +25,7 @@ async function receive(message: PushMessage): Promise<void> {
 
 export const sandboxPush: Push = {
   getToken: sandboxPushToken,
+  unregister: async () => recordSandboxCall('push', 'unregister', await sandboxPushToken()),
   onTokenRefresh: () => () => {},
   onMessage(listener) {
     const unsubscribe = foregroundMessages.subscribe(listener);

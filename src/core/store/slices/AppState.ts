@@ -44,10 +44,21 @@ export interface ListedMedia {
   url: string;
 }
 
+export interface NotificationEntry {
+  id: Id;
+  image: string;
+  username: string;
+  /** What happened. */
+  status: string;
+}
+
 export interface NotificationSection {
   id: Id;
   title: string;
-  data: { id: Id; message: string }[];
+  /** A "header" section belongs to a group, whose members are in `list`. */
+  type?: string;
+  list?: Pick<NotificationEntry, 'image' | 'username'>[];
+  data: NotificationEntry[];
 }
 
 export interface AppState {

@@ -1,4 +1,5 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
+import { uniqBy } from 'es-toolkit';
 
 import type { Member } from '@/core/user/Member';
 import { sameId } from '@/lib/sameId';
@@ -10,11 +11,6 @@ import { toCount } from './toCount';
 
 type Side = 'follower' | 'following';
 
-function withoutRepeats(members: Member[]): Member[] {
-  const seen = new Set<string>();
-  return members.filter(({ id }) => !seen.has(String(id)) && seen.add(String(id)));
-}
-
 function startLoad(state: FennikUserState, side: Side, request: PageRequest) {
   state[`${side}Loading`] = true;
   state[`${side}Error`] = false;
@@ -24,7 +20,7 @@ function startLoad(state: FennikUserState, side: Side, request: PageRequest) {
 
 function mergePage(state: FennikUserState, side: Side, page: Member[] = [], numbers: PageNumbers = {}) {
   const { currentPage = 1, lastPage = 0 } = numbers;
-  state[`${side}List`] = withoutRepeats(currentPage > 1 ? [...state[`${side}List`], ...page] : page);
+  state[`${side}List`] = uniqBy(currentPage > 1 ? [...state[`${side}List`], ...page] : page, ({ id }) => id);
   state[`${side}Loading`] = false;
   state[`${side}LastPage`] = lastPage > 0 ? currentPage >= lastPage : page.length === 0;
 }

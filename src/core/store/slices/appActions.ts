@@ -1,12 +1,16 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import { noteSignedIn } from '@/config/ads/noteSignedIn';
 import type { User } from '@/core/user/User';
 import type { Id } from '@/lib/sameId';
+import { crashReporter } from '@/platform/crashReporter';
 
 import type { AppState, ChatList } from './AppState';
 
-/** Lays a record, or some members of one, over the signed-in user. */
+/** Lays a record, or some members of one, over the signed-in user. Building it also tells the crash reporter and ad measurement. */
 export const updateUser = createAction('LOGIN_ACTION', (user: Partial<User>) => {
+  if (user.id) crashReporter.setUser(user.id);
+  void noteSignedIn(user);
   return { payload: user };
 });
 

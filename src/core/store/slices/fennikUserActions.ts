@@ -2,20 +2,27 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { socialAction } from '@/core/store/socialAction';
 import type { Member } from '@/core/user/Member';
+import type { UnknownRecord } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
-import type { Post } from '@/social/post/Post';
 
 import type { PageNumbers, PageRequest } from './pageNumbers';
 
-interface MemberPageRequest extends PageRequest {
+export interface MemberPageRequest extends PageRequest {
   user_id: Id;
 }
 
-interface MediaRequest extends MemberPageRequest {
+export interface FollowingRequest extends MemberPageRequest {
+  search?: string;
+}
+
+export interface MediaRequest extends MemberPageRequest {
   limit: number;
   /** Never called: its presence asks for `setLoadingGetMedia(false)` after a success. */
   callback?: () => void;
 }
+
+/** A post of the media grid, as the server sent it. */
+export type MediaPost = UnknownRecord & { id: string };
 
 export interface FollowChange {
   user_id: Id;
@@ -35,9 +42,9 @@ export const getProfileMe = socialAction<string>('GET_PROFILE_ME');
 export const getProfileMeSuccess = socialAction<{ user: Member }>('GET_PROFILE_ME_SUCCESS');
 
 export const getFennikMedia = socialAction<MediaRequest>('GET_FENNIK_MEDIA');
-export const getFennikMediaSuccess = socialAction<{ posts?: Post[]; pagination?: PageNumbers } | undefined>(
-  'GET_FENNIK_MEDIA_SUCCESS',
-);
+export const getFennikMediaSuccess = socialAction<
+  { posts?: MediaPost[]; pagination?: PageNumbers } | undefined
+>('GET_FENNIK_MEDIA_SUCCESS');
 export const getFennikMediaFailed = socialAction('GET_FENNIK_MEDIA_FAILED');
 export const setLoadingGetMedia = socialAction<boolean>('SET_LOADING_GET_MEDIA');
 export const clearFennikMedia = socialAction('CLEAR_FENNIK_MEDIA');
@@ -49,9 +56,7 @@ export const getFollowersByUserIDSuccess = socialAction<{ followers?: Member[]; 
 );
 export const getFollowersByUserIDFailed = socialAction('GET_FOLLOWER_BY_ID_FAILED');
 
-export const getFollowingByUserID = socialAction<MemberPageRequest & { search?: string }>(
-  'GET_FOLLOWING_BY_ID',
-);
+export const getFollowingByUserID = socialAction<FollowingRequest>('GET_FOLLOWING_BY_ID');
 export const getFollowingByUserIDSuccess = socialAction<{ followings?: Member[]; pagination?: PageNumbers }>(
   'GET_FOLLOWING_BY_ID_SUCCESS',
 );

@@ -2,7 +2,6 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import type { Member } from '@/core/user/Member';
 import { sameId } from '@/lib/sameId';
-import type { Post } from '@/social/post/Post';
 
 import { addFollowCases } from './addFollowCases';
 import * as actions from './fennikUserActions';
@@ -10,7 +9,7 @@ import { asksForFirstPage } from './pageNumbers';
 
 export interface FennikUserState {
   mediaLoading: boolean;
-  mediaList: Post[];
+  mediaList: actions.MediaPost[];
   currentPageMedia: number;
   limit: number;
   /** A further media page exists. */

@@ -14,7 +14,8 @@ export const accounts = {
   errEmailDomainInvalid: 'This email domain isn’t valid. Please check the address.',
   errEmailDomainReserved: 'This email domain is reserved. Please use another address.',
   errEmailSendRateLimited: 'We’ve sent too many emails to this address. Please try again later.',
-  errLoginTooManyAttempts: 'Too many attempts. Try again in 30 minutes, or sign in with the code we send you by email.',
+  errLoginTooManyAttempts:
+    'Too many attempts. Try again in 30 minutes, or sign in with the code we send you by email.',
   errUsernameReserved: 'This username is reserved. Please choose another one.',
   loginFailed: 'An error occurred during login.',
   loginSuccess: 'Welcome back',
