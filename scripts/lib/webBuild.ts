@@ -9,7 +9,7 @@ export const SANDBOX_ENV = { ...EXPO_ENV, EXPO_PUBLIC_SANDBOX: '1' };
 const STAMP = `${WEB_BUILD_DIR}/.sources`;
 const SOURCES = [
   'src/**/*.*',
-  'public/*.html',
+  'public/*.{html,js}',
   'index.ts',
   'app.config.ts',
   '{babel,metro}.config.js',
