@@ -16,9 +16,11 @@ import { themed } from './themed';
 export const View = themed('View', NativeView);
 export const AnimatedView = themed('AnimatedView', Animated.View);
 export const Image = themed('Image', NativeImage);
-export const Pressable = themed('Pressable', NativePressable, () => ({ role: 'button' as const }));
+export const Pressable = themed('Pressable', NativePressable, () => ({
+  accessibilityRole: 'button' as const,
+}));
 export const TouchableOpacity = themed('TouchableOpacity', NativeTouchableOpacity, () => ({
-  role: 'button' as const,
+  accessibilityRole: 'button' as const,
   activeOpacity: 0.7,
 }));
 export const ScrollView = themed('ScrollView', NativeScrollView, () => ({

@@ -51,5 +51,6 @@ export const common = {
   submit: 'Submit',
   update: 'Update',
   viewAll: 'View all',
+  viewPicture: 'View picture',
   yes: 'Yes',
 };

@@ -1,0 +1,43 @@
+import { Icon, toGlyph, type IconSource } from '@/ui/icons/Icon';
+import { StyleSheet, Text } from '@/ui/primitives';
+import { B, brand } from '@/ui/theme/brand';
+
+import { Touchable, type TouchableProps } from './Touchable';
+
+interface Props extends Omit<TouchableProps, 'children'> {
+  label: string;
+  icon?: IconSource;
+  /** After the label: "x" on a filter that a tap removes, "chevron-down" on one that opens a choice. */
+  trailingIcon?: IconSource;
+}
+
+export function Chip({ label, icon, trailingIcon, style, ...props }: Props) {
+  const color = props.selected ? B.yellow : B.ink;
+  return (
+    <Touchable
+      hitSlop={4}
+      pressedOpacity={0.8}
+      {...props}
+      style={[
+        brand.chip,
+        styles.chip,
+        props.selected && styles.selected,
+        props.disabled && styles.disabled,
+        style,
+      ]}
+    >
+      {icon && <Icon {...toGlyph(icon)} size={15} color={color} />}
+      <Text numberOfLines={1} style={[brand.chipText, styles.label, { color }]}>
+        {label}
+      </Text>
+      {trailingIcon && <Icon {...toGlyph(trailingIcon)} size={15} color={color} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  selected: { backgroundColor: B.inkBg },
+  disabled: { opacity: 0.4 },
+  label: { flexShrink: 1, lineHeight: 18 },
+});

@@ -1,0 +1,68 @@
+import { Image, type ImageContentFit } from 'expo-image';
+import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { StyleSheet, View } from '@/ui/primitives';
+import { Skeleton } from '@/ui/states/Skeleton';
+
+import { StandInPicture, type StandInKind } from './StandInPicture';
+
+const FADE_IN_MS = 180;
+
+interface Props {
+  source?: { uri?: string | null } | null;
+  style?: StyleProp<ViewStyle>;
+  /** Says what it shows. Without one it counts as decoration. */
+  label?: string;
+  contentFit?: ImageContentFit;
+  /** What is drawn without an address. */
+  standIn?: StandInKind;
+  /** Without an address, draw only an empty box in `styleEmptyImage`. */
+  hideImageDefault?: boolean;
+  styleEmptyImage?: StyleProp<ViewStyle>;
+}
+
+/** A cached picture, SVG included, with a loading and a failed look. */
+export function UIImage({
+  source,
+  style,
+  label,
+  contentFit = 'cover',
+  standIn = 'user',
+  hideImageDefault,
+  styleEmptyImage,
+}: Props) {
+  const uri = source?.uri;
+  // Kept with its address, because a recycled list row gets a new one without being mounted again.
+  const [outcome, setOutcome] = useState<{ uri: string; failed: boolean }>();
+
+  if (!uri && hideImageDefault) return <View style={styleEmptyImage} />;
+
+  const settled = outcome?.uri === uri ? outcome : undefined;
+  return (
+    <View style={[styles.frame, style]}>
+      {!uri && <StandInPicture kind={standIn} />}
+      {uri && !settled ? <Skeleton height="100%" radius={0} style={StyleSheet.absoluteFill} /> : null}
+      {settled?.failed && <StandInPicture kind="picture" />}
+      {uri && !settled?.failed ? (
+        <Image
+          source={{ uri }}
+          recyclingKey={uri}
+          accessible={Boolean(label)}
+          accessibilityLabel={label ?? ''}
+          cachePolicy="memory-disk"
+          contentFit={contentFit}
+          priority="high"
+          transition={FADE_IN_MS}
+          onLoad={() => setOutcome({ uri, failed: false })}
+          onError={() => setOutcome({ uri, failed: true })}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { useStrings } from '@/i18n/useStrings';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Overlay } from '@/ui/overlays/Overlay';
+import { Zoom, ZOOM_TIMING } from '@/ui/overlays/Zoom';
+import { StyleSheet } from '@/ui/primitives';
+import { hp } from '@/ui/theme/scaling';
+
+import { Avatar } from './Avatar';
+import { UIImage } from './UIImage';
+
+interface Props {
+  image?: string | null;
+  imageHD?: string | null;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<ViewStyle>;
+}
+
+/** A member's picture that opens large when tapped. Inside a row or a button, use `Avatar`. */
+export function UserAvatar({ image, imageHD, size = 32, style, iconStyle }: Props) {
+  const strings = useStrings();
+  const [isOpen, setOpen] = useState(false);
+
+  return (
+    <>
+      <Touchable
+        accessibilityLabel={strings.viewPicture}
+        hitSlop={15}
+        onPress={() => setOpen(true)}
+        style={[styles.thumbnail, { width: size, height: size }, style]}
+      >
+        <UIImage source={{ uri: image }} style={[styles.picture, iconStyle]} />
+      </Touchable>
+      <Overlay
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        timing={ZOOM_TIMING}
+        label={strings.viewPicture}
+      >
+        {(progress) => (
+          <Zoom progress={progress} style={styles.large}>
+            <Avatar uri={imageHD || image} size={hp(30)} />
+          </Zoom>
+        )}
+      </Overlay>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  thumbnail: { borderRadius: 999, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  large: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+});

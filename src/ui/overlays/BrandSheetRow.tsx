@@ -1,0 +1,42 @@
+import { Icon, toGlyph, type IconSource } from '@/ui/icons/Icon';
+import { StyleSheet, View } from '@/ui/primitives';
+import { ListRow } from '@/ui/rows/ListRow';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+
+interface Props {
+  icon: IconSource;
+  label: string;
+  sub?: string;
+  onPress: () => void;
+  danger?: boolean;
+  /** The last row of its group draws no divider. */
+  last?: boolean;
+}
+
+export function BrandSheetRow({ icon, label, sub, onPress, danger, last }: Props) {
+  const color = danger ? P.redText : P.ink;
+  return (
+    <ListRow
+      title={label}
+      subtitle={sub}
+      accessibilityLabel={label}
+      titleLines={2}
+      titleStyle={[styles.label, { color }]}
+      leading={
+        <View style={styles.icon}>
+          <Icon {...toGlyph(icon)} size={20} color={color} />
+        </View>
+      }
+      chevron={!danger}
+      onPress={onPress}
+      style={!last && styles.divided}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { width: 24, alignItems: 'center' },
+  label: { fontFamily: fonts.PoppinsRegular, fontSize: 15.5 },
+  divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: P.line },
+});

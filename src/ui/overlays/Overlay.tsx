@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+
+import { AnimatedView, Modal, Pressable, StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { usePresence, type Timing } from './usePresence';
+
+export interface OverlayProps {
+  visible: boolean;
+  /** Asks the caller to hide it. Without one, neither the backdrop nor the back button closes it. */
+  onClose?: () => void;
+  /** Runs once it has left the screen. */
+  onHidden?: () => void;
+}
+
+interface Props extends OverlayProps {
+  timing: Timing;
+  label?: string;
+  backdropColor?: string;
+  children: (progress: SharedValue<number>) => ReactNode;
+}
+
+/** The window and the backdrop under every sheet, dialog and menu. */
+export function Overlay({
+  visible,
+  onClose,
+  onHidden,
+  timing,
+  label,
+  backdropColor = P.backdrop,
+  children,
+}: Props) {
+  const { isMounted, progress } = usePresence(visible, timing, onHidden);
+  if (!isMounted) return null;
+
+  const close = () => {
+    if (visible) onClose?.();
+  };
+
+  return (
+    <Modal transparent aria-label={label} onRequestClose={close}>
+      <Backdrop color={backdropColor} progress={progress} onPress={close} />
+      <View style={[StyleSheet.absoluteFill, visible ? styles.shown : styles.leaving]}>
+        {children(progress)}
+      </View>
+    </Modal>
+  );
+}
+
+function Backdrop({
+  color,
+  progress,
+  onPress,
+}: {
+  color: string;
+  progress: SharedValue<number>;
+  onPress: () => void;
+}) {
+  const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
+  return (
+    <AnimatedView style={[StyleSheet.absoluteFill, { backgroundColor: color }, fade]}>
+      {/* Screen readers leave by the back gesture, so the backdrop is no stop for them. */}
+      <Pressable
+        testID="backdrop"
+        role="none"
+        accessible={false}
+        tabIndex={-1}
+        onPress={onPress}
+        style={StyleSheet.absoluteFill}
+      />
+    </AnimatedView>
+  );
+}
+
+const styles = StyleSheet.create({
+  shown: { pointerEvents: 'box-none' },
+  // A second tap on what is sliding away must not act again.
+  leaving: { pointerEvents: 'none' },
+});

@@ -1,0 +1,105 @@
+import { useState, type ReactNode } from 'react';
+import { useWindowDimensions, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { AnimatedView, ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { SheetHeader, type SheetHeaderProps } from './SheetHeader';
+import { useDragToClose } from './useDragToClose';
+
+export interface SheetPanelProps extends SheetHeaderProps {
+  children?: ReactNode;
+  /** Stays in view under the content: the main button, or a composer. */
+  footer?: ReactNode;
+  /** Off when the content is a list of its own. It then gets the whole area, without padding. */
+  scroll?: boolean;
+  /** Unless given, a scrolling sheet is as high as its content and a list sheet takes 70%. */
+  height?: DimensionValue;
+  closeOnDrag?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+type Props = SheetPanelProps & { progress: SharedValue<number> };
+
+export function SheetPanel({
+  progress,
+  children,
+  footer,
+  scroll = true,
+  height = scroll ? undefined : '70%',
+  closeOnDrag = true,
+  contentStyle,
+  style,
+  ...header
+}: Props) {
+  const insets = useSafeAreaInsets();
+  const travel = useSharedValue(useWindowDimensions().height);
+  const dragOffset = useSharedValue(0);
+  const [viewportHeight, setViewportHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(0);
+
+  const { onClose } = header;
+  const close = () => onClose?.();
+  const isDraggable = closeOnDrag && onClose !== undefined;
+  const headerDrag = useDragToClose(dragOffset, isDraggable, close);
+  // Content that has something to scroll keeps the swipe for itself.
+  const bodyDrag = useDragToClose(dragOffset, isDraggable && contentHeight <= viewportHeight + 1, close);
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: Math.max(dragOffset.get(), (1 - progress.get()) * travel.get()) }],
+  }));
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.area}>
+      <AnimatedView
+        onLayout={({ nativeEvent }) => travel.set(nativeEvent.layout.height)}
+        style={[styles.panel, { height, paddingBottom: Math.max(insets.bottom, 12) + 10 }, style, slide]}
+      >
+        <GestureDetector gesture={headerDrag}>
+          <View>
+            <SheetHeader {...header} />
+          </View>
+        </GestureDetector>
+        {scroll ? (
+          <GestureDetector gesture={bodyDrag}>
+            <View style={styles.body}>
+              <ScrollView
+                bounces={false}
+                contentContainerStyle={[styles.gutter, styles.content, contentStyle]}
+                onContentSizeChange={(_width, next) => setContentHeight(next)}
+                onLayout={({ nativeEvent }) => setViewportHeight(nativeEvent.layout.height)}
+              >
+                {children}
+              </ScrollView>
+            </View>
+          </GestureDetector>
+        ) : (
+          <View style={[styles.list, contentStyle]}>{children}</View>
+        )}
+        {footer ? <View style={[styles.gutter, styles.footer]}>{footer}</View> : null}
+      </AnimatedView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  panel: {
+    maxHeight: '86%',
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    borderTopWidth: 1,
+    borderColor: P.line,
+    backgroundColor: P.bg,
+    overflow: 'hidden',
+  },
+  body: { flexGrow: 1, flexShrink: 1 },
+  list: { flex: 1 },
+  gutter: { paddingHorizontal: 16 },
+  content: { paddingBottom: 4 },
+  footer: { gap: 10, paddingTop: 8 },
+});

@@ -1,0 +1,114 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { brand } from '@/ui/theme/brand';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+
+import { RowLabel } from './RowLabel';
+
+interface Props {
+  title: string;
+  subtitle?: string;
+  /** An `Avatar`, a picture or an icon. */
+  leading?: ReactNode;
+  /** Small marks right after the title. */
+  badges?: ReactNode;
+  /** A text at the end: a time, an amount, the current choice. */
+  value?: string;
+  /** Drawn at the end, as part of the row's own target. */
+  trailing?: ReactNode;
+  /** A control at the end with a target of its own, such as a "Follow" button. */
+  action?: ReactNode;
+  chevron?: boolean;
+  selected?: boolean;
+  disabled?: boolean;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  titleLines?: number;
+  titleStyle?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The one row of lists, settings and sheets. It has no side padding: its list gives the gutter. */
+export function ListRow({
+  title,
+  subtitle,
+  leading,
+  badges,
+  value,
+  trailing,
+  action,
+  chevron,
+  selected,
+  disabled,
+  onPress,
+  onLongPress,
+  titleLines = 1,
+  titleStyle,
+  accessibilityLabel,
+  style,
+}: Props) {
+  const content = (
+    <>
+      {leading}
+      <View style={styles.texts}>
+        <View style={styles.titleLine}>
+          <Text numberOfLines={titleLines} style={[styles.title, titleStyle]}>
+            {title}
+          </Text>
+          {badges}
+        </View>
+        {subtitle ? (
+          <Text numberOfLines={2} style={brand.sub}>
+            {subtitle}
+          </Text>
+        ) : null}
+      </View>
+      {value ? (
+        <Text numberOfLines={1} style={styles.value}>
+          {value}
+        </Text>
+      ) : null}
+      {trailing}
+      {selected && <Icon name="check" size={20} color={P.redText} />}
+      {chevron && <Icon name="chevron-right" size={20} color={P.mute} />}
+    </>
+  );
+
+  return (
+    <RowLabel value={title}>
+      <View style={[styles.frame, disabled && styles.disabled, style]}>
+        {onPress || onLongPress ? (
+          <Touchable
+            accessibilityLabel={accessibilityLabel}
+            disabled={disabled}
+            selected={selected}
+            onPress={() => onPress?.()}
+            onLongPress={onLongPress}
+            style={[brand.row, styles.body]}
+          >
+            {content}
+          </Touchable>
+        ) : (
+          <View style={[brand.row, styles.body]}>{content}</View>
+        )}
+        {action}
+      </View>
+    </RowLabel>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  body: { flex: 1, minHeight: 52 },
+  disabled: { opacity: 0.45 },
+  texts: { flex: 1 },
+  titleLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  title: { flexShrink: 1, fontFamily: fonts.PoppinsMedium, fontSize: 15, lineHeight: 22 },
+  value: { maxWidth: '45%', fontSize: 13, color: P.mute },
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { RefreshControl, StyleSheet, View } from '@/ui/primitives';
+import { brand } from '@/ui/theme/brand';
+
+import { BrandHeader, type BrandHeaderProps } from './BrandHeader';
+import { FormScrollView } from './FormScrollView';
+import { ScreenFooter } from './ScreenFooter';
+
+const GAP_ABOVE_FOOTER = 104;
+
+interface Props extends BrandHeaderProps {
+  children?: ReactNode;
+  /** Off when the content is a list, which then gets the whole area, without padding. */
+  scroll?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  /** Stays in view under the content. */
+  footer?: ReactNode;
+  /** Turns on pull to refresh; a `useLoad` result fits. */
+  refresh?: { refreshing: boolean; refresh: () => unknown };
+}
+
+export function BrandScreen({ children, scroll = true, contentStyle, footer, refresh, ...header }: Props) {
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={brand.screen}>
+      <BrandHeader {...header} />
+      {scroll ? (
+        <FormScrollView
+          {...(footer ? { bottomOffset: GAP_ABOVE_FOOTER } : null)}
+          contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 40 }, contentStyle]}
+          refreshControl={
+            refresh && (
+              <RefreshControl refreshing={refresh.refreshing} onRefresh={() => void refresh.refresh()} />
+            )
+          }
+        >
+          {children}
+        </FormScrollView>
+      ) : (
+        <View style={[styles.fill, contentStyle]}>{children}</View>
+      )}
+      {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: 16 },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,33 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { GradientText } from '@/ui/text/GradientText';
+import { brand } from '@/ui/theme/brand';
+
+interface Props {
+  title?: string;
+  eyebrow?: string;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+/** The middle of a header: it takes the width that the controls leave. */
+export function HeaderTitle({ title, eyebrow, titleStyle }: Props) {
+  return (
+    <View style={styles.block}>
+      {eyebrow ? (
+        <Text numberOfLines={1} style={brand.eyebrow}>
+          {eyebrow}
+        </Text>
+      ) : null}
+      {title ? (
+        <GradientText role="heading" numberOfLines={1} style={[brand.headerTitle, titleStyle]}>
+          {title}
+        </GradientText>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { flex: 1, minHeight: 44, alignItems: 'flex-start', justifyContent: 'center' },
+});

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { KeyboardStickyView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { StyleSheet } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+/** The bar that holds a screen's main action. It rides on the keyboard. */
+export function ScreenFooter({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <KeyboardStickyView offset={{ opened: bottom }} style={[styles.footer, { paddingBottom: bottom + 14 }]}>
+      {children}
+    </KeyboardStickyView>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: {
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: P.line,
+    backgroundColor: P.bg,
+  },
+});

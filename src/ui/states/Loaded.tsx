@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+
+import type { Load } from '@/lib/useLoad';
+
+import { ErrorState } from './ErrorState';
+import { LoadingState } from './LoadingState';
+
+interface Props<Data> {
+  source: Pick<Load<Data>, 'data' | 'status' | 'reload'>;
+  /** The loading look; a spinner unless given. */
+  skeleton?: ReactNode;
+  children: (data: Data) => ReactNode;
+}
+
+/** Draws the loading and the failed look of a `useLoad`, and its children once there is data. */
+export function Loaded<Data>({ source, skeleton = <LoadingState />, children }: Props<Data>) {
+  if (source.data !== undefined) return children(source.data);
+  return source.status === 'failed' ? <ErrorState onRetry={source.reload} /> : skeleton;
+}
