@@ -75,7 +75,7 @@ test.each<[string, UnknownAction[], object]>([
     {
       bankingReducer: {
         coinPrices: [
-          { code: 'CVQ', rate: 2 },
+          { code: 'QVR', rate: 2 },
           { code: '', rate: 3 },
         ],
       },

@@ -1,5 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
+import { ERC20_COINS } from '@/core/coins/ERC20_COINS';
 import { fieldSetter } from '@/core/store/fieldSetter';
 import type { PayoutAsset, PayoutToken } from '@/money/banking/PayoutAsset';
 import type { PayTransaction } from '@/money/banking/PayTransaction';
@@ -57,9 +58,6 @@ export const setTransactionLoading = createAction('SET_TRANSACTION_LOADING');
 /** An empty page, as sent after a failed load, empties the list. */
 export const setTransactions = createAction<TransactionPage>('SET_TRANSACTIONS');
 export const setTransactionsLoading = createAction('SET_TRANSACTIONS_LOADING');
-
-/** @provisional */
-const ERC20_COINS = [{ id: 'corvanta-coin', symbol: 'cvq' }];
 
 const set = fieldSetter<BankingState>();
 

@@ -1,0 +1,29 @@
+import { refuse } from '../../kit/refuse.ts';
+import { api } from '../../kit/routes.ts';
+import { findMember, ownRecord } from '../../world/members.ts';
+import { revokeTokens } from '../../world/sessions.ts';
+
+const EDITABLE_TEXTS = ['username', 'firstName', 'lastName', 'brief', 'contactEmail', 'website'] as const;
+
+api.put('user/me', ({ me, body }) => {
+  const holder = findMember(body.optional.text('username') ?? me.id);
+  if (holder && holder !== me) refuse(409, 'USERNAME_EXISTS');
+
+  for (const field of EDITABLE_TEXTS) {
+    const text = body.optional.text(field);
+    if (text !== undefined) me[field] = text;
+  }
+  me.fullName = `${me.firstName} ${me.lastName}`.trim();
+  return { data: { user: ownRecord(me) } };
+});
+
+api.delete('user/delete', ({ me }) => {
+  me.status = 'removed';
+  revokeTokens(me.id);
+  return { data: true };
+});
+
+api.post('user/self-reactivate', ({ me }) => {
+  me.status = 'active';
+  return { data: true };
+});

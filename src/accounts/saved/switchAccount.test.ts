@@ -1,0 +1,184 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { googleLoginAction } from '@/accounts/session/providerLoginActions';
+import { logoutAction, logoutAllAccountsAction } from '@/accounts/session/signOutActions';
+import { App } from '@/core/api/App';
+import { configureHttpClient } from '@/core/http/configureHttpClient';
+import { endSession } from '@/core/session/endSession';
+import { tokenUserId } from '@/core/session/jwt';
+import { getUserToken, peekAuthToken } from '@/core/session/sessionTokens';
+import { setSecurityPin } from '@/core/storage/appLock';
+import { getUser } from '@/core/storage/storedUser';
+import { setAppTheme, setUnseenChat } from '@/core/store/slices/appActions';
+import { store } from '@/core/store/store';
+import { device } from '@/testing/device';
+import { renderRootStack, rootRouteName } from '@/testing/renderRootStack';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { getAccountUser } from './accountUsers';
+import { getAddAccountEmail, isAddAccountMode } from './addAccountMode';
+import { peekAccounts } from './archiveStore';
+import { forgetAllAccounts } from './forgetAllAccounts';
+import { installAccountWatcher } from './installAccountWatcher';
+import { listAccounts } from './listAccounts';
+import { removeAccount } from './removeAccount';
+import { startAddAccount } from './startAddAccount';
+import { switchAccount } from './switchAccount';
+import { syncActiveAccount } from './syncActiveAccount';
+
+const AVA = '1';
+const LIAM = '2';
+const REFRESH = 'auth/access-refresh-token';
+const WITHDRAWAL = 'DELETE fcm-token/:token';
+/** Longer than the 700 ms after which a switch is announced. */
+const NOTICE = { timeout: 5000 };
+
+const sandbox = setUpSandbox();
+const app = () => store.getState().appReducer;
+const saved = (userId: string) => peekAccounts().find((account) => account.userId === userId);
+const savedNames = () => peekAccounts().map(({ username }) => username);
+const expectNotice = (text: string) => waitFor(() => expect(device.toasts).toContain(text), NOTICE);
+
+async function save(...usernames: string[]) {
+  for (const username of usernames) {
+    await signInAs(sandbox, username);
+    await syncActiveAccount();
+  }
+}
+
+async function switchToLiam() {
+  const isSwitched = await act(() => switchAccount(LIAM));
+  if (isSwitched) await expectNotice("You're now using @liam");
+  return isSwitched;
+}
+
+async function withdrawnIds() {
+  const requests = await sandbox.requests(WITHDRAWAL);
+  return requests.map(({ headers }) => tokenUserId(headers.authorization?.replace('Bearer ', '')));
+}
+
+beforeAll(installAccountWatcher);
+
+beforeEach(async () => {
+  configureHttpClient();
+  await renderRootStack();
+  await save('liam', 'ava');
+});
+
+afterEach(async () => {
+  await endSession('test');
+  await forgetAllAccounts();
+});
+
+describe('switching', () => {
+  test('moves the session, and nothing of the account left reaches the next', async () => {
+    store.dispatch(setAppTheme('light'));
+    store.dispatch(setUnseenChat(4));
+    device.storage.values.set('cq_auth_provider', 'apple');
+    const release = await sandbox.hold('GET user/me');
+    const heard = jest.fn();
+    App.user().then(heard, heard);
+    await waitFor(async () => expect(await sandbox.requests('GET user/me')).toHaveLength(1));
+
+    expect(await act(() => switchAccount(LIAM))).toBe(true);
+    await release();
+    await expectNotice("You're now using @liam");
+
+    expect(heard).not.toHaveBeenCalled();
+    expect(app()).toMatchObject({ user: { id: LIAM }, unseenChat: 0, theme: 'light' });
+    expect(await getUserToken()).toEqual({ token: saved(LIAM)?.token, refreshToken: saved(LIAM)?.refreshToken });
+    expect([(await getUser())?.id, rootRouteName(), await sandbox.isConnected('liam')]).toEqual([LIAM, 'App', true]);
+    expect([saved(AVA)?.authProvider, device.storage.values.has('cq_auth_provider')]).toEqual(['apple', false]);
+    expect(await listAccounts()).toMatchObject([{ userId: LIAM, active: true }, { userId: AVA, active: false }]);
+  });
+
+  test('never opens the app past a waiting lock', async () => {
+    await setSecurityPin('1234');
+    await switchToLiam();
+    expect(rootRouteName()).toBe('security-flow');
+  });
+
+  test('renews an expired token first', async () => {
+    const before = saved(LIAM)?.token;
+    await sandbox.expireTokens('liam');
+
+    expect(await switchToLiam()).toBe(true);
+    expect(saved(LIAM)?.token).not.toBe(before);
+    await expect(App.user()).resolves.toBeDefined();
+  });
+
+  test.each<[string, () => Promise<unknown>]>([
+    ['no network', () => sandbox.drop('GET user/me')],
+    ['another 403', () => sandbox.fail('GET user/me', { status: 403 })],
+    ['a refresh without network', () => Promise.all([sandbox.fail('GET user/me', { status: 401 }), sandbox.drop(REFRESH)])],
+    ['a refresh that answers 503', () => Promise.all([sandbox.fail('GET user/me', { status: 401 }), sandbox.fail(REFRESH, { status: 503 })])],
+  ])('goes on with what the phone has after %s', async (_name, breakServer) => {
+    await breakServer();
+    expect(await switchToLiam()).toBe(true);
+    expect([app().user?.lastName, saved(LIAM)?.needsReauth]).toEqual(['Carter', false]);
+  });
+
+  test.each<[string, () => Promise<unknown>, string, string | null]>([
+    ['revoked', () => sandbox.revokeTokens('liam'), 'The session of @liam has expired: sign in again for this account.', 'liam@example.com'],
+    ['deactivated', () => sandbox.updateMember('liam', { status: 'deactivated' }), '@liam is not available right now.', null],
+  ])('to a %s account leaves the session as it was', async (_name, close, notice, emailToSignIn) => {
+    await close();
+    expect(await switchToLiam()).toBe(false);
+
+    expect([device.toasts, getAddAccountEmail(), tokenUserId(peekAuthToken())]).toEqual([[notice], emailToSignIn, AVA]);
+    expect(saved(LIAM)).toMatchObject({ needsReauth: true, token: null, refreshToken: null });
+  });
+});
+
+describe('adding', () => {
+  test('an account that signs in on top is saved, without the data or the refresh token of the other', async () => {
+    store.dispatch(setUnseenChat(4));
+    await act(() => startAddAccount());
+    expect([isAddAccountMode(), rootRouteName()]).toEqual([true, 'Auth']);
+
+    const email = 'maya@example.com';
+    await store.dispatch(googleLoginAction({ googleToken: `sandbox-google:${email}`, fcmToken: '', email }));
+    expect([isAddAccountMode(), app().unseenChat]).toEqual([false, 0]);
+    await waitFor(() => expect(peekAccounts()[2]).toMatchObject({ username: 'maya', refreshToken: null }), NOTICE);
+  });
+
+  test('with five saved, only signing in again is offered, and a sixth pushes out the oldest', async () => {
+    await save('sofia', 'maya', 'noah');
+    await act(() => startAddAccount());
+    expect([isAddAccountMode(), device.toasts]).toEqual([false, ['You can add up to 5 accounts on this phone.']]);
+    await act(() => startAddAccount({ reauthUserId: AVA }));
+    expect(isAddAccountMode()).toBe(true);
+
+    await save('kenji');
+    expect([savedNames(), await getAccountUser(LIAM)]).toEqual([['ava', 'sofia', 'maya', 'noah', 'kenji'], null]);
+    await waitFor(async () => expect(await withdrawnIds()).toEqual([LIAM]));
+  });
+});
+
+describe('leaving', () => {
+  test('a sign-out hands over to the other account', async () => {
+    await act(() => store.dispatch(logoutAction(true)));
+    await expectNotice('Logged out of @ava');
+    expect([app().user?.id, savedNames(), await withdrawnIds()]).toEqual([LIAM, ['liam'], [AVA]]);
+  });
+
+  test('signing out of all accounts hands over to none', async () => {
+    await act(() => store.dispatch(logoutAllAccountsAction()));
+    expect([app().user, savedNames(), rootRouteName(), await withdrawnIds()]).toEqual([null, [], 'Auth', [LIAM]]);
+    expect([...device.secureStore.entries.keys()]).toEqual([]);
+  });
+
+  test('a revoked session hands over, and stays saved to sign in again', async () => {
+    await sandbox.revokeTokens('ava');
+    await expect(App.user()).rejects.toBeDefined();
+    await expectNotice('The session of @ava has expired: sign in again for this account.');
+    expect([app().user?.id, saved(AVA)?.needsReauth]).toEqual([LIAM, true]);
+  });
+
+  test('only an account that is not in use can be removed', async () => {
+    await removeAccount(AVA);
+    await removeAccount(LIAM);
+    expect([savedNames(), await withdrawnIds()]).toEqual([['ava'], [LIAM]]);
+  });
+});

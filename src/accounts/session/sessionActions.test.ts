@@ -1,0 +1,172 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { addAccountRequest, leaveAddAccountMode } from '@/accounts/saved/addAccountMode';
+import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
+import { Auth } from '@/core/api/Auth';
+import { endSession } from '@/core/session/endSession';
+import { getUserToken, peekAuthToken, resetAuthTokenCache } from '@/core/session/sessionTokens';
+import { getEnabledBiometry, getSecurityPin, setBiometryEnabled, setSecurityPin } from '@/core/storage/appLock';
+import { getUser } from '@/core/storage/storedUser';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { queryClient } from '@/core/store/queryClient';
+import { setUnseenChat } from '@/core/store/slices/appActions';
+import { getChatUserList } from '@/core/store/slices/chatUserSlice';
+import { persistor, store } from '@/core/store/store';
+import { device } from '@/testing/device';
+import { renderRootStack, rootRouteName } from '@/testing/renderRootStack';
+import { setUpSandbox } from '@/testing/sandbox';
+
+import { magicLinkVerifyAction } from './linkLoginActions';
+import { loginAction } from './passwordActions';
+import { getUserAction, updateProfile } from './profileActions';
+import { googleLoginAction } from './providerLoginActions';
+import { deleteAction, logoutAction } from './signOutActions';
+import { signupAction } from './signupAction';
+
+const PASSWORD = 'Corvanta#2024';
+const LOGIN = 'auth/login-via-email';
+const VERIFY = 'auth/magic-link/verify';
+
+const sandbox = setUpSandbox();
+const onDone = jest.fn();
+const app = () => store.getState().appReducer;
+const run = (thunk: AppThunk) => act(() => store.dispatch(thunk));
+const login = (name: string, password = PASSWORD) => run(loginAction({ email: `${name}@example.com`, password }, onDone));
+const googleLogin = (name: string) => {
+  const email = `${name}@example.com`;
+  return run(googleLoginAction({ googleToken: `sandbox-google:${email}`, fcmToken: '', email }, onDone));
+};
+const notices = () => [...device.toasts, ...device.alerts.open.map(({ message }) => message)];
+
+beforeEach(renderRootStack);
+
+afterEach(async () => {
+  expect(store.getState().loaderReducer.isLoading).toBe(false);
+  onDone.mockClear();
+  await forgetAllAccounts();
+  await endSession('test');
+});
+
+describe('signing in', () => {
+  test('a password opens a session that outlives a restart, with no token in plain storage', async () => {
+    await login('ava');
+    expect(onDone).toHaveBeenCalledWith(expect.objectContaining({ username: 'ava' }));
+    expect(notices()).toEqual(['Welcome back']);
+    await waitFor(async () => expect(await sandbox.isConnected('ava')).toBe(true));
+
+    const { userToken } = app();
+    await persistor.flush();
+    expect([...device.storage.values.values()].join()).not.toContain(userToken);
+
+    resetAuthTokenCache();
+    await run(getUserAction());
+    expect(await sandbox.requests('GET user/me')).toMatchObject([{ status: 200, headers: { authorization: `Bearer ${userToken}` } }]);
+  });
+
+  const verifiedUser = { id: 1, emailVerifiedAt: '2024-01-01' };
+
+  test.each<[string, () => Promise<unknown>, string[]]>([
+    ['a wrong password', () => login('ava', 'guess'), ['The username or password you entered is incorrect. Please try again.']],
+    ['an unconfirmed address', () => login('nina'), []],
+    ['no network', () => sandbox.drop(LOGIN).then(() => login('ava')), ['An unexpected error occurred. Please try again later']],
+    [
+      'an unusable token',
+      () => sandbox.answer(LOGIN, { data: { token: 'null', user: verifiedUser } }).then(() => login('ava')),
+      ['An error occurred during login.'],
+    ],
+    ['a suspended Google account', () => googleLogin('victor'), ['This account has been suspended.']],
+  ])('%s opens no session', async (_name, attempt, expected) => {
+    await attempt();
+    expect([app().user, peekAuthToken(), onDone.mock.calls, notices()]).toEqual([null, null, [], expected]);
+  });
+
+  test('a member who deactivated the account is signed in without a welcome', async () => {
+    await googleLogin('ruben');
+    expect([app().user?.username, onDone.mock.calls, notices()]).toEqual(['ruben', [['removed']], []]);
+  });
+
+  test.each([
+    [410, 'expired', 'This sign-in link expired. Tap Send again to get a fresh one.'],
+    [429, 'rate_limited', 'Too many attempts — try again in a moment.'],
+    [500, 'unknown', 'Sign-in failed. Tap Send again to retry.'],
+  ])('a link refused with %i is told as "%s"', async (status, kind, text) => {
+    await sandbox.fail(VERIFY, { status });
+    await run(magicLinkVerifyAction('token', onDone));
+    expect([onDone.mock.calls, notices()]).toEqual([[[false, kind]], [text]]);
+  });
+
+  test('another member’s link without a user record keeps nothing of the member before', async () => {
+    await login('ava');
+    store.dispatch(setUnseenChat(4));
+    const { accessToken } = await sandbox.signIn('liam');
+    await sandbox.answer(VERIFY, { data: { token: accessToken } });
+    await sandbox.fail('GET user/me');
+
+    await run(magicLinkVerifyAction('token', onDone));
+    expect(onDone).toHaveBeenLastCalledWith(true);
+    expect(app()).toMatchObject({ user: null, unseenChat: 0, userToken: accessToken });
+    expect([await getUser(), await getUserToken()]).toEqual([null, { token: accessToken, refreshToken: null }]);
+  });
+});
+
+describe('signing up', () => {
+  const WALLET_KEYS = ['corvanta.wallet.publicAddress.v1', 'corvanta.onboarding.step', 'corvanta.airdrop.claimed'];
+
+  afterEach(leaveAddAccountMode);
+
+  test.each([
+    ['wipes the wallet of an earlier account', 'new', false, []],
+    ['keeps the wallet while an account is being added', 'new', true, WALLET_KEYS],
+    ['keeps the wallet when it is refused', 'ava', false, WALLET_KEYS],
+  ])('%s', async (_name, name, isAdding, keptKeys) => {
+    for (const key of WALLET_KEYS) device.storage.values.set(key, '1');
+    if (isAdding) addAccountRequest.set({ email: null });
+
+    await run(signupAction({ email: `${name}@example.com`, password: PASSWORD }));
+    expect(WALLET_KEYS.filter((key) => device.storage.values.has(key))).toEqual(keptKeys);
+    expect(peekAuthToken()).toBeNull();
+  });
+});
+
+describe('leaving', () => {
+  test.each([
+    ['a sign-out', () => run(logoutAction(true)), 'You’ve been logged out.'],
+    ['a deletion', () => Auth.deleteAccount().then(() => run(deleteAction(true))), 'Delete Account.'],
+  ])('%s leaves nothing of the member', async (_name, leave, text) => {
+    await login('ava');
+    await Promise.all([setSecurityPin('1234'), setBiometryEnabled()]);
+    device.storage.values.set('cq_auth_provider', 'apple');
+    queryClient.setQueryData(['balance'], 10);
+    store.dispatch(getChatUserList({ page_number: 1 }));
+    await waitFor(() => expect(store.getState().chatUser.chatUserList).not.toEqual([]));
+    await waitFor(async () => expect(await sandbox.isConnected('ava')).toBe(true));
+
+    await leave();
+    expect([rootRouteName(), device.toasts.at(-1)]).toEqual(['Auth', text]);
+    expect(store.getState()).toMatchObject({ appReducer: { user: null, userToken: '' }, chatUser: { chatUserList: [] } });
+    expect(await Promise.all([getUser(), getUserToken(), getSecurityPin(), getEnabledBiometry()])).toEqual([null, null, null, null]);
+    expect([device.storage.values.has('cq_auth_provider'), queryClient.getQueryData(['balance'])]).toEqual([false, undefined]);
+    await waitFor(async () => expect(await sandbox.isConnected('ava')).toBe(false));
+  });
+
+  test('a record that arrives after the sign-out does not bring the member back', async () => {
+    await login('ava');
+    const release = await sandbox.hold('GET user/me');
+    const reload = store.dispatch(getUserAction(onDone));
+    await waitFor(async () => expect(await sandbox.requests('GET user/me')).toHaveLength(1));
+
+    await run(logoutAction());
+    await release();
+    await reload;
+    expect([app().user, await getUser()]).toEqual([null, null]);
+  });
+});
+
+test('a profile update is stored, and a taken username is told', async () => {
+  await login('ava');
+  await run(updateProfile({ brief: 'New here' }));
+  await run(updateProfile({ username: 'liam' }));
+
+  expect([app().user, await getUser()]).toMatchObject([{ brief: 'New here', username: 'ava' }, { brief: 'New here' }]);
+  expect(device.toasts.at(-1)).toBe('The username is taken. Please choose a different one');
+});
