@@ -1,17 +1,20 @@
-import { configureStore } from '@reduxjs/toolkit';
+import { configureStore, type Reducer } from '@reduxjs/toolkit';
 import { persistReducer, persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 
 import { followLanguageSlice } from '@/i18n/appLanguage';
 
 import { persistConfig } from './persistConfig';
-import { rootReducer } from './rootReducer';
+import { rootReducer, type RootState } from './rootReducer';
 import { watch } from './sagas/watch';
 
 const sagas = createSagaMiddleware();
 
+// Annotated, because the types of redux-persist would otherwise turn the whole state into `any`.
+const reducer: Reducer<RootState> = persistReducer(persistConfig, rootReducer);
+
 export const store = configureStore({
-  reducer: persistReducer(persistConfig, rootReducer),
+  reducer,
   // Some actions carry callbacks, and the checks would walk whole post and chat lists on every dispatch.
   middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }).prepend(sagas),
   devTools: false,

@@ -46,6 +46,7 @@ test.each([
   [getChatUserList({ page_number: 2 }), 'user/chat-users', { search: '', limit: '50' }],
   [social.getProfileMe('phone-1'), 'user/me', { deviceId: 'phone-1' }],
 ])('$type asks for its list', async (action, target, query) => {
+  await sandbox.answer('post/media-files/1', { data: { posts: [] } });
   dispatch(action);
   await waitFor(async () => expect(await sandbox.requests(target)).toMatchObject([{ status: 200 }]));
   expect((await sandbox.requests(target))[0]?.query).toEqual(query);
