@@ -30,7 +30,12 @@ api.open.post('auth/magic-link/request', ({ body }) => {
   const email = body.text('email');
   const token = randomUUID();
   magicLinks().set(token, email);
-  sendMail({ to: email, subject: 'Your sign-in link', text: 'Open this link on your phone to sign in.', link: `corvanta://auth/magic-link?token=${token}` });
+  sendMail({
+    to: email,
+    subject: 'Your sign-in link',
+    text: 'Open this link on your phone to sign in.',
+    link: `corvanta://auth/magic-link?token=${token}`,
+  });
   return { data: { resendAvailableAt: new Date(Date.now() + RESEND_WAIT_MS).toISOString() } };
 });
 

@@ -3,7 +3,8 @@ import { api } from '../../kit/routes.ts';
 import { followersOf, followingsOf, personRow } from '../../world/follows.ts';
 import { activeMembers, getMember, type Member } from '../../world/members.ts';
 
-const named = (term: string | undefined) => (member: Member) => matches(term, member.username, member.fullName);
+const named = (term: string | undefined) => (member: Member) =>
+  matches(term, member.username, member.fullName);
 
 api.get('user/:id', ({ me, params }) => {
   const member = getMember(params.id);
@@ -29,6 +30,8 @@ for (const [side, membersOf] of Object.entries({ followers: followersOf, followi
 }
 
 api.get('user/chat-users', ({ me, query }) => {
-  const people = activeMembers().filter((member) => member !== me).filter(named(query.optional.text('search')));
+  const people = activeMembers()
+    .filter((member) => member !== me)
+    .filter(named(query.optional.text('search')));
   return { data: { users: pageOf(people, query).list.map((member) => personRow(member, me)) } };
 });

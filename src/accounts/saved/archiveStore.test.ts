@@ -13,13 +13,21 @@ function start(password: string, { isFirstStart = false } = {}): typeof import('
   return require('./archiveStore');
 }
 
-const stored = (userIds: unknown[], fields = {}) => JSON.stringify({ accounts: userIds.map((userId) => ({ userId })), ...fields });
+const stored = (userIds: unknown[], fields = {}) =>
+  JSON.stringify({ accounts: userIds.map((userId) => ({ userId })), ...fields });
 const idsOf = ({ accounts }: AccountArchive) => accounts.map(({ userId }) => userId);
 const storedIds = () => idsOf(JSON.parse(device.secureStore.entries.get(SERVICE)?.password ?? stored([])));
-const add = (userId: string) => (archive: AccountArchive) => ({ ...archive, accounts: [...archive.accounts, readSavedAccount({ userId })!] });
+const add = (userId: string) => (archive: AccountArchive) => ({
+  ...archive,
+  accounts: [...archive.accounts, readSavedAccount({ userId })!],
+});
 
 test.each([
-  ['the first five of seven', stored(['1', '2', '3', '4', '5', '6', '7'], { activeUserId: '7', v: 2 }), ['1', '2', '3', '4', '5']],
+  [
+    'the first five of seven',
+    stored(['1', '2', '3', '4', '5', '6', '7'], { activeUserId: '7', v: 2 }),
+    ['1', '2', '3', '4', '5'],
+  ],
   ['only entries with a text id', stored([undefined, '', 3, '4']), ['4']],
   ['nothing from a text that is not JSON', '{', []],
 ])('loads %s', async (_name, password, expected) => {

@@ -87,10 +87,23 @@ describe('switching', () => {
 
     expect(heard).not.toHaveBeenCalled();
     expect(app()).toMatchObject({ user: { id: LIAM }, unseenChat: 0, theme: 'light' });
-    expect(await getUserToken()).toEqual({ token: saved(LIAM)?.token, refreshToken: saved(LIAM)?.refreshToken });
-    expect([(await getUser())?.id, rootRouteName(), await sandbox.isConnected('liam')]).toEqual([LIAM, 'App', true]);
-    expect([saved(AVA)?.authProvider, device.storage.values.has('cq_auth_provider')]).toEqual(['apple', false]);
-    expect(await listAccounts()).toMatchObject([{ userId: LIAM, active: true }, { userId: AVA, active: false }]);
+    expect(await getUserToken()).toEqual({
+      token: saved(LIAM)?.token,
+      refreshToken: saved(LIAM)?.refreshToken,
+    });
+    expect([(await getUser())?.id, rootRouteName(), await sandbox.isConnected('liam')]).toEqual([
+      LIAM,
+      'App',
+      true,
+    ]);
+    expect([saved(AVA)?.authProvider, device.storage.values.has('cq_auth_provider')]).toEqual([
+      'apple',
+      false,
+    ]);
+    expect(await listAccounts()).toMatchObject([
+      { userId: LIAM, active: true },
+      { userId: AVA, active: false },
+    ]);
   });
 
   test('never opens the app past a waiting lock', async () => {
@@ -111,8 +124,15 @@ describe('switching', () => {
   test.each<[string, () => Promise<unknown>]>([
     ['no network', () => sandbox.drop('GET user/me')],
     ['another 403', () => sandbox.fail('GET user/me', { status: 403 })],
-    ['a refresh without network', () => Promise.all([sandbox.fail('GET user/me', { status: 401 }), sandbox.drop(REFRESH)])],
-    ['a refresh that answers 503', () => Promise.all([sandbox.fail('GET user/me', { status: 401 }), sandbox.fail(REFRESH, { status: 503 })])],
+    [
+      'a refresh without network',
+      () => Promise.all([sandbox.fail('GET user/me', { status: 401 }), sandbox.drop(REFRESH)]),
+    ],
+    [
+      'a refresh that answers 503',
+      () =>
+        Promise.all([sandbox.fail('GET user/me', { status: 401 }), sandbox.fail(REFRESH, { status: 503 })]),
+    ],
   ])('goes on with what the phone has after %s', async (_name, breakServer) => {
     await breakServer();
     expect(await switchToLiam()).toBe(true);
@@ -120,13 +140,27 @@ describe('switching', () => {
   });
 
   test.each<[string, () => Promise<unknown>, string, string | null]>([
-    ['revoked', () => sandbox.revokeTokens('liam'), 'The session of @liam has expired: sign in again for this account.', 'liam@example.com'],
-    ['deactivated', () => sandbox.updateMember('liam', { status: 'deactivated' }), '@liam is not available right now.', null],
+    [
+      'revoked',
+      () => sandbox.revokeTokens('liam'),
+      'The session of @liam has expired: sign in again for this account.',
+      'liam@example.com',
+    ],
+    [
+      'deactivated',
+      () => sandbox.updateMember('liam', { status: 'deactivated' }),
+      '@liam is not available right now.',
+      null,
+    ],
   ])('to a %s account leaves the session as it was', async (_name, close, notice, emailToSignIn) => {
     await close();
     expect(await switchToLiam()).toBe(false);
 
-    expect([device.toasts, getAddAccountEmail(), tokenUserId(peekAuthToken())]).toEqual([[notice], emailToSignIn, AVA]);
+    expect([device.toasts, getAddAccountEmail(), tokenUserId(peekAuthToken())]).toEqual([
+      [notice],
+      emailToSignIn,
+      AVA,
+    ]);
     expect(saved(LIAM)).toMatchObject({ needsReauth: true, token: null, refreshToken: null });
   });
 });
@@ -140,18 +174,27 @@ describe('adding', () => {
     const email = 'maya@example.com';
     await store.dispatch(googleLoginAction({ googleToken: `sandbox-google:${email}`, fcmToken: '', email }));
     expect([isAddAccountMode(), app().unseenChat]).toEqual([false, 0]);
-    await waitFor(() => expect(peekAccounts()[2]).toMatchObject({ username: 'maya', refreshToken: null }), NOTICE);
+    await waitFor(
+      () => expect(peekAccounts()[2]).toMatchObject({ username: 'maya', refreshToken: null }),
+      NOTICE,
+    );
   });
 
   test('with five saved, only signing in again is offered, and a sixth pushes out the oldest', async () => {
     await save('sofia', 'maya', 'noah');
     await act(() => startAddAccount());
-    expect([isAddAccountMode(), device.toasts]).toEqual([false, ['You can add up to 5 accounts on this phone.']]);
+    expect([isAddAccountMode(), device.toasts]).toEqual([
+      false,
+      ['You can add up to 5 accounts on this phone.'],
+    ]);
     await act(() => startAddAccount({ reauthUserId: AVA }));
     expect(isAddAccountMode()).toBe(true);
 
     await save('kenji');
-    expect([savedNames(), await getAccountUser(LIAM)]).toEqual([['ava', 'sofia', 'maya', 'noah', 'kenji'], null]);
+    expect([savedNames(), await getAccountUser(LIAM)]).toEqual([
+      ['ava', 'sofia', 'maya', 'noah', 'kenji'],
+      null,
+    ]);
     await waitFor(async () => expect(await withdrawnIds()).toEqual([LIAM]));
   });
 });
@@ -165,7 +208,12 @@ describe('leaving', () => {
 
   test('signing out of all accounts hands over to none', async () => {
     await act(() => store.dispatch(logoutAllAccountsAction()));
-    expect([app().user, savedNames(), rootRouteName(), await withdrawnIds()]).toEqual([null, [], 'Auth', [LIAM]]);
+    expect([app().user, savedNames(), rootRouteName(), await withdrawnIds()]).toEqual([
+      null,
+      [],
+      'Auth',
+      [LIAM],
+    ]);
     expect([...device.secureStore.entries.keys()]).toEqual([]);
   });
 

@@ -5,7 +5,12 @@ import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
 import { Auth } from '@/core/api/Auth';
 import { endSession } from '@/core/session/endSession';
 import { getUserToken, peekAuthToken, resetAuthTokenCache } from '@/core/session/sessionTokens';
-import { getEnabledBiometry, getSecurityPin, setBiometryEnabled, setSecurityPin } from '@/core/storage/appLock';
+import {
+  getEnabledBiometry,
+  getSecurityPin,
+  setBiometryEnabled,
+  setSecurityPin,
+} from '@/core/storage/appLock';
 import { getUser } from '@/core/storage/storedUser';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { queryClient } from '@/core/store/queryClient';
@@ -31,7 +36,8 @@ const sandbox = setUpSandbox();
 const onDone = jest.fn();
 const app = () => store.getState().appReducer;
 const run = (thunk: AppThunk) => act(() => store.dispatch(thunk));
-const login = (name: string, password = PASSWORD) => run(loginAction({ email: `${name}@example.com`, password }, onDone));
+const login = (name: string, password = PASSWORD) =>
+  run(loginAction({ email: `${name}@example.com`, password }, onDone));
 const googleLogin = (name: string) => {
   const email = `${name}@example.com`;
   return run(googleLoginAction({ googleToken: `sandbox-google:${email}`, fcmToken: '', email }, onDone));
@@ -60,15 +66,25 @@ describe('signing in', () => {
 
     resetAuthTokenCache();
     await run(getUserAction());
-    expect(await sandbox.requests('GET user/me')).toMatchObject([{ status: 200, headers: { authorization: `Bearer ${userToken}` } }]);
+    expect(await sandbox.requests('GET user/me')).toMatchObject([
+      { status: 200, headers: { authorization: `Bearer ${userToken}` } },
+    ]);
   });
 
   const verifiedUser = { id: 1, emailVerifiedAt: '2024-01-01' };
 
   test.each<[string, () => Promise<unknown>, string[]]>([
-    ['a wrong password', () => login('ava', 'guess'), ['The username or password you entered is incorrect. Please try again.']],
+    [
+      'a wrong password',
+      () => login('ava', 'guess'),
+      ['The username or password you entered is incorrect. Please try again.'],
+    ],
     ['an unconfirmed address', () => login('nina'), []],
-    ['no network', () => sandbox.drop(LOGIN).then(() => login('ava')), ['An unexpected error occurred. Please try again later']],
+    [
+      'no network',
+      () => sandbox.drop(LOGIN).then(() => login('ava')),
+      ['An unexpected error occurred. Please try again later'],
+    ],
     [
       'an unusable token',
       () => sandbox.answer(LOGIN, { data: { token: 'null', user: verifiedUser } }).then(() => login('ava')),
@@ -105,12 +121,19 @@ describe('signing in', () => {
     await run(magicLinkVerifyAction('token', onDone));
     expect(onDone).toHaveBeenLastCalledWith(true);
     expect(app()).toMatchObject({ user: null, unseenChat: 0, userToken: accessToken });
-    expect([await getUser(), await getUserToken()]).toEqual([null, { token: accessToken, refreshToken: null }]);
+    expect([await getUser(), await getUserToken()]).toEqual([
+      null,
+      { token: accessToken, refreshToken: null },
+    ]);
   });
 });
 
 describe('signing up', () => {
-  const WALLET_KEYS = ['corvanta.wallet.publicAddress.v1', 'corvanta.onboarding.step', 'corvanta.airdrop.claimed'];
+  const WALLET_KEYS = [
+    'corvanta.wallet.publicAddress.v1',
+    'corvanta.onboarding.step',
+    'corvanta.airdrop.claimed',
+  ];
 
   afterEach(leaveAddAccountMode);
 
@@ -143,9 +166,20 @@ describe('leaving', () => {
 
     await leave();
     expect([rootRouteName(), device.toasts.at(-1)]).toEqual(['Auth', text]);
-    expect(store.getState()).toMatchObject({ appReducer: { user: null, userToken: '' }, chatUser: { chatUserList: [] } });
-    expect(await Promise.all([getUser(), getUserToken(), getSecurityPin(), getEnabledBiometry()])).toEqual([null, null, null, null]);
-    expect([device.storage.values.has('cq_auth_provider'), queryClient.getQueryData(['balance'])]).toEqual([false, undefined]);
+    expect(store.getState()).toMatchObject({
+      appReducer: { user: null, userToken: '' },
+      chatUser: { chatUserList: [] },
+    });
+    expect(await Promise.all([getUser(), getUserToken(), getSecurityPin(), getEnabledBiometry()])).toEqual([
+      null,
+      null,
+      null,
+      null,
+    ]);
+    expect([device.storage.values.has('cq_auth_provider'), queryClient.getQueryData(['balance'])]).toEqual([
+      false,
+      undefined,
+    ]);
     await waitFor(async () => expect(await sandbox.isConnected('ava')).toBe(false));
   });
 
@@ -167,6 +201,9 @@ test('a profile update is stored, and a taken username is told', async () => {
   await run(updateProfile({ brief: 'New here' }));
   await run(updateProfile({ username: 'liam' }));
 
-  expect([app().user, await getUser()]).toMatchObject([{ brief: 'New here', username: 'ava' }, { brief: 'New here' }]);
+  expect([app().user, await getUser()]).toMatchObject([
+    { brief: 'New here', username: 'ava' },
+    { brief: 'New here' },
+  ]);
   expect(device.toasts.at(-1)).toBe('The username is taken. Please choose a different one');
 });

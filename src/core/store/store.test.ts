@@ -22,7 +22,14 @@ test('a restart brings back the user, but no token, no profile and no busy flag'
   const first = start();
   await first.restored;
   const user = { id: '1', username: 'ava' };
-  for (const action of [updateUser(user), updateToken(TOKEN), getProfileMeSuccess({ user }), showLoader('Login'), setIsStoryPlaying(true), setStoreLoader(true)]) {
+  for (const action of [
+    updateUser(user),
+    updateToken(TOKEN),
+    getProfileMeSuccess({ user }),
+    showLoader('Login'),
+    setIsStoryPlaying(true),
+    setStoreLoader(true),
+  ]) {
     first.store.dispatch(action);
   }
   await first.persistor.flush();

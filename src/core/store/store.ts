@@ -1,17 +1,17 @@
-import { configureStore, type Reducer } from '@reduxjs/toolkit';
+import { configureStore } from '@reduxjs/toolkit';
 import { persistReducer, persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 
 import { followLanguageSlice } from '@/i18n/appLanguage';
 
 import { persistConfig } from './persistConfig';
-import { rootReducer, type RootState } from './rootReducer';
+import { rootReducer } from './rootReducer';
 import { watch } from './sagas/watch';
 
 const sagas = createSagaMiddleware();
 
-// Annotated, because the types of redux-persist would otherwise turn the whole state into `any`.
-const reducer: Reducer<RootState> = persistReducer(persistConfig, rootReducer);
+// Written inside `configureStore`, this would make the state's type `any`.
+const reducer = persistReducer(persistConfig, rootReducer);
 
 export const store = configureStore({
   reducer,

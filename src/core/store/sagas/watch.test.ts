@@ -29,20 +29,44 @@ async function dispatchSlow(target: string, action: { type: string }) {
 }
 
 test('overlapping follower pages merge without repeats', async () => {
-  for (const [currentPage, ids] of [[1, [2, 3]], [2, [3, 4]]] as const) {
+  for (const [currentPage, ids] of [
+    [1, [2, 3]],
+    [2, [3, 4]],
+  ] as const) {
     const followers = ids.map((id) => ({ id }));
-    await sandbox.answer('user/follow/1/followers', { data: { followers, pagination: { currentPage, lastPage: 2 } } });
+    await sandbox.answer('user/follow/1/followers', {
+      data: { followers, pagination: { currentPage, lastPage: 2 } },
+    });
     dispatch(social.getFollowersByUserID({ user_id: 1, page_number: currentPage }));
     await waitFor(() => expect(profile().followerLoading).toBe(false));
   }
-  expect(profile()).toMatchObject({ followerList: [{ id: '2' }, { id: '3' }, { id: '4' }], followerLastPage: true });
+  expect(profile()).toMatchObject({
+    followerList: [{ id: '2' }, { id: '3' }, { id: '4' }],
+    followerLastPage: true,
+  });
 });
 
 test.each([
-  [social.getFollowersByUserID({ user_id: 1, page_number: 2 }), 'user/follow/1/followers', { page: '2', limit: '50' }],
-  [social.getFollowingByUserID({ user_id: 1, page_number: 1, search: '' }), 'user/follow/1/followings', { page: '1', limit: '30' }],
-  [social.getFollowingByUserID({ user_id: 1, page_number: 1, search: 'a&b' }), 'user/follow/1/followings', { searchKey: 'a&b', page: '1', limit: '30' }],
-  [social.getFennikMedia({ user_id: 1, page_number: 1, limit: 12 }), 'post/media-files/1', { page: '1', limit: '12' }],
+  [
+    social.getFollowersByUserID({ user_id: 1, page_number: 2 }),
+    'user/follow/1/followers',
+    { page: '2', limit: '50' },
+  ],
+  [
+    social.getFollowingByUserID({ user_id: 1, page_number: 1, search: '' }),
+    'user/follow/1/followings',
+    { page: '1', limit: '30' },
+  ],
+  [
+    social.getFollowingByUserID({ user_id: 1, page_number: 1, search: 'a&b' }),
+    'user/follow/1/followings',
+    { searchKey: 'a&b', page: '1', limit: '30' },
+  ],
+  [
+    social.getFennikMedia({ user_id: 1, page_number: 1, limit: 12 }),
+    'post/media-files/1',
+    { page: '1', limit: '12' },
+  ],
   [getChatUserList({ page_number: 2 }), 'user/chat-users', { search: '', limit: '50' }],
   [social.getProfileMe('phone-1'), 'user/me', { deviceId: 'phone-1' }],
 ])('$type asks for its list', async (action, target, query) => {
@@ -55,7 +79,9 @@ test.each([
 test.each([201, 500])('status %i is a failure', async (status) => {
   await sandbox.fail('user/follow/1/followers', { status, body: { data: { followers: [{ id: 2 }] } } });
   dispatch(social.getFollowersByUserID({ user_id: 1, page_number: 1 }));
-  await waitFor(() => expect(profile()).toMatchObject({ followerError: true, followerLoading: false, followerList: [] }));
+  await waitFor(() =>
+    expect(profile()).toMatchObject({ followerError: true, followerLoading: false, followerList: [] }),
+  );
 });
 
 test('a slow profile does not replace the one asked for later', async () => {
