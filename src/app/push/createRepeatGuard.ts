@@ -1,0 +1,18 @@
+import type { PushPayload } from '@/core/push/PushPayload';
+
+const REPEAT_WINDOW_MS = 4000;
+const SUBJECT_FIELDS = ['link', 'conversationId', 'postId', 'fromUserId', 'liveId', 'jobId', 'notificationId', 'orderId', 'rideId'];
+
+/** One tap can be reported by two sources. The returned function tells whether a push was just routed. */
+export function createRepeatGuard(): (push: PushPayload) => boolean {
+  let last = { key: '', at: 0 };
+
+  return (push) => {
+    const subject = SUBJECT_FIELDS.map((field) => push[field]).find((value) => value !== undefined);
+    const key = `${push.type ?? ''}|${subject ?? ''}`;
+    const at = Date.now();
+    if (key === last.key && at - last.at < REPEAT_WINDOW_MS) return true;
+    last = { key, at };
+    return false;
+  };
+}

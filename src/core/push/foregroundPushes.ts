@@ -1,0 +1,9 @@
+import { createEmitter } from '@/lib/createEmitter';
+
+import type { PushPayload } from './PushPayload';
+
+const pushes = createEmitter<PushPayload>();
+
+/** Every push, except calls, that arrives while the app is open. Lets a screen refresh what it shows. */
+export const onForegroundPush = pushes.subscribe;
+export const emitForegroundPush = pushes.emit;
