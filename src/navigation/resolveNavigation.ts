@@ -20,6 +20,8 @@ function focusedNavigators(state: State | undefined): State[] {
   return [...focusedNavigators(state.routes[state.index ?? 0]?.state), state];
 }
 
+const isSignedInStack = (navigator: State) => navigator.routeNames?.includes(screens.bottomTab);
+
 /** Reads `{ screen, params }` given to a navigator's route as a longer path. */
 function unfold(path: string[], params: object | undefined): { path: string[]; params?: object } {
   const nested = readRecord(params);
@@ -59,6 +61,8 @@ export function resolveNavigation(root: State, name: string, givenParams?: objec
     if (step === screens.app && !root.routes.some((route) => route.name === step)) return null;
 
     const deeper = path.slice(depth + 1);
+    // The signed-in stack is showing and lacks the route: let the container report it as unhandled.
+    if (step === screens.app && deeper.length > 0 && navigators.some(isSignedInStack)) return CommonActions.navigate(name, params);
     if (host.type === 'stack' && !holdsNavigator(step)) return openInStack(host, step, params);
     return CommonActions.navigate(step, nest(deeper, params), { pop: true });
   }

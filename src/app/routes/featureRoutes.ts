@@ -1,6 +1,7 @@
 import { routes as accountsLock } from '@/accounts/lock/routes';
 import { routes as accountsProfile } from '@/accounts/profile/routes';
 import { routes as accountsSignIn } from '@/accounts/signIn/routes';
+import { routes as tutorial } from '@/app/tutorial/routes';
 import { routes as chatDirect } from '@/chat/direct/routes';
 import { routes as chatInbox } from '@/chat/inbox/routes';
 import { routes as chatRoom } from '@/chat/room/routes';
@@ -41,6 +42,7 @@ import { routes as socialStories } from '@/social/stories/routes';
 
 /** The routes of every topic. */
 export const featureRoutes: Routes = {
+  ...tutorial,
   ...accountsSignIn,
   ...accountsLock,
   ...accountsProfile,

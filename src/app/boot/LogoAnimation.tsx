@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Easing, useAnimatedStyle, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
+
+import { BrandMark } from '@/ui/brand/BrandMark';
+import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
+import { t } from '@/ui/theme/t';
+
+const ENTER_MS = 520;
+const HOLD_MS = 1330;
+const SETTLE_MS = 175;
+const FINISH_MS = 2200;
+const easing = Easing.bezier(...t.brandMotion.bezier);
+
+export function LogoAnimation({ onFinish }: { onFinish?: () => void }) {
+  const opacity = useSharedValue(0);
+  const scale = useSharedValue(0.85);
+  const motion = useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ scale: scale.get() }] }));
+  const finish = useEffectEvent(() => onFinish?.());
+
+  useEffect(() => {
+    opacity.set(withTiming(1, { duration: ENTER_MS, easing }));
+    scale.set(withSequence(withTiming(1, { duration: ENTER_MS, easing }), withDelay(HOLD_MS, withTiming(0.985, { duration: SETTLE_MS, easing }))));
+
+    const timer = setTimeout(() => finish(), FINISH_MS);
+    return () => clearTimeout(timer);
+  }, [opacity, scale]);
+
+  return (
+    <View style={styles.screen}>
+      <AnimatedView role="img" aria-label="Corvanta" style={motion}>
+        <BrandMark size={180} />
+      </AnimatedView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: t.brand.cream } });

@@ -1,0 +1,53 @@
+import { DarkTheme, NavigationContainer } from '@react-navigation/native';
+
+import { InitialPage } from '@/app/boot/InitialPage';
+import { ModeFlipOverlay } from '@/app/tabs/ModeFlipOverlay';
+import { GuideOverlay } from '@/components/guide/GuideOverlay';
+import { trackScreen } from '@/config/analytics/track';
+import { navigationRef } from '@/navigation/navigationRef';
+import { reportUnhandledAction } from '@/navigation/reportUnhandledAction';
+import { SHARED_ROOT_ROUTES } from '@/navigation/routeLayout';
+import { screens } from '@/navigation/screens';
+import { direction } from '@/platform/direction';
+import { StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { AppNavigation } from './AppNavigation';
+import { AuthNavigation } from './AuthNavigation';
+import { NO_GESTURE, Stack, STACK_OPTIONS, stackScreens } from './Stack';
+import { useRootBackButton } from './useRootBackButton';
+
+const THEME = { ...DarkTheme, colors: { ...DarkTheme.colors, primary: P.bg, background: P.bg } };
+const GATE_ROUTES = [screens.EnableSetting, screens.EnablePin, screens.SecurityFlow, screens.Tutorial];
+
+const trackCurrentScreen = () => trackScreen(navigationRef.getCurrentRoute()?.name);
+
+export function MainNavigation() {
+  useRootBackButton();
+
+  return (
+    <View style={styles.root}>
+      <NavigationContainer
+        ref={navigationRef}
+        theme={THEME}
+        direction={direction.isRTL ? 'rtl' : 'ltr'}
+        documentTitle={{ enabled: false }}
+        onReady={trackCurrentScreen}
+        onStateChange={trackCurrentScreen}
+        onUnhandledAction={reportUnhandledAction}
+      >
+        <Stack.Navigator screenOptions={STACK_OPTIONS}>
+          <Stack.Screen name={screens.initial} component={InitialPage} options={NO_GESTURE} />
+          <Stack.Screen name={screens.auth} component={AuthNavigation} />
+          <Stack.Screen name={screens.app} component={AppNavigation} options={{ ...NO_GESTURE, animation: 'none' }} />
+          {stackScreens(GATE_ROUTES, NO_GESTURE)}
+          {stackScreens([screens.RecoverySecurityPin, ...SHARED_ROOT_ROUTES])}
+        </Stack.Navigator>
+      </NavigationContainer>
+      <ModeFlipOverlay />
+      <GuideOverlay />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: P.bg } });

@@ -1,0 +1,47 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useNavigationState } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+
+import { ProfileGateScreen } from '@/accounts/profile/ProfileGateScreen';
+import { useNeedsProfileMedia } from '@/accounts/profile/useNeedsProfileMedia';
+import { guardScreens } from '@/app/routes/guardScreens';
+import { useFeature } from '@/config/appConfigStore';
+import { SELLER_MODE } from '@/core/store/slices/modeSlice';
+import { useAppSelector } from '@/core/store/useAppSelector';
+import { SellerModeGate } from '@/seller/gate/SellerModeGate';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { TabBar } from './TabBar';
+import { tabsFor } from './tabs';
+
+const Tabs = createBottomTabNavigator();
+
+export function BottomTabs() {
+  const isSeller = useAppSelector((state) => state.modeChanageReducer.mode === SELLER_MODE);
+  const hasMarketTab = useFeature('zibboTab');
+  if (useNeedsProfileMedia()) return <ProfileGateScreen />;
+
+  const tabs = tabsFor({ isSeller, hasMarketTab });
+  return (
+    <View style={styles.root}>
+      <Tabs.Navigator screenOptions={{ headerShown: false }} tabBar={({ state, navigation }) => <TabBar tabs={tabs} state={state} navigation={navigation} />}>
+        {tabs.map(({ name, component, staysMounted }) => (
+          <Tabs.Screen key={name} name={name} component={component} layout={staysMounted ? guardScreens : guardWhileSelected} />
+        ))}
+      </Tabs.Navigator>
+      <SellerModeGate />
+    </View>
+  );
+}
+
+function guardWhileSelected(screen: Parameters<typeof guardScreens>[0]) {
+  return <WhileSelected name={screen.route.name}>{guardScreens(screen)}</WhileSelected>;
+}
+
+/** Follows the selected tab and not the focus, so that a screen opened above the tabs unmounts nothing. */
+function WhileSelected({ name, children }: { name: string; children: ReactElement }) {
+  const isSelected = useNavigationState((state) => state.routes[state.index]?.name === name);
+  return isSelected ? children : null;
+}
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,0 +1,56 @@
+import type { ReactElement } from 'react';
+
+import { extraScreens } from '@/navigation/extraScreens';
+import type { TabName } from '@/navigation/routeLayout';
+import { screens } from '@/navigation/screens';
+import { BrandMark } from '@/ui/brand/BrandMark';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet, View } from '@/ui/primitives';
+import { isDarkTheme, P } from '@/ui/theme/P';
+import { verticalScale } from '@/ui/theme/scaling';
+import { useColorSchemeValue } from '@/ui/theme/useColorSchemeValue';
+
+import { OwnAvatar } from './OwnAvatar';
+import { UnseenChatBadge } from './UnseenChatBadge';
+
+const CHIP_SIZE = verticalScale(34);
+const GLYPH_SIZE = verticalScale(23);
+
+type DrawGlyph = (look: { focused: boolean; color: string }) => ReactElement;
+
+const logo: DrawGlyph = () => <BrandMark size={verticalScale(28)} />;
+
+const fillable = (name: 'planet' | 'bag-handle' | 'chatbubble-ellipses' | 'newspaper'): DrawGlyph => ({ focused, color }) => (
+  <Icon type="Ionicons" name={focused ? name : `${name}-outline`} size={GLYPH_SIZE} color={color} />
+);
+
+const stroke = (name: 'shopping-bag' | 'box' | 'zap'): DrawGlyph => ({ color }) => <Icon name={name} size={GLYPH_SIZE} color={color} />;
+
+const GLYPHS: Record<TabName, DrawGlyph> = {
+  [extraScreens.buyerHome]: logo,
+  [screens.fennik]: fillable('planet'),
+  [screens.zibbo]: fillable('bag-handle'),
+  [screens.nfts]: fillable('chatbubble-ellipses'),
+  [screens.corvNewsTab]: fillable('newspaper'),
+  [screens.menu]: () => <OwnAvatar size={verticalScale(30)} />,
+  [extraScreens.sellerHome]: logo,
+  [screens.Orders]: stroke('shopping-bag'),
+  [screens.product]: stroke('box'),
+  [extraScreens.sellerAdsTab]: stroke('zap'),
+};
+
+export function TabIcon({ name, focused }: { name: TabName; focused: boolean }) {
+  const scheme = useColorSchemeValue();
+  const restingColor = isDarkTheme() ? P.ink : P.mute;
+
+  return (
+    <View style={[styles.chip, focused && { backgroundColor: scheme.bgColor }]}>
+      {GLYPHS[name]({ focused, color: focused ? scheme.bottomTabBarColor : restingColor })}
+      {name === screens.nfts && <UnseenChatBadge />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { width: CHIP_SIZE, height: CHIP_SIZE, borderRadius: 999, alignItems: 'center', justifyContent: 'center' },
+});

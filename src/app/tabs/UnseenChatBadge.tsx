@@ -1,0 +1,23 @@
+import { useSeasonAccent } from '@/config/season/season';
+import { useAppSelector } from '@/core/store/useAppSelector';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+
+const MAX_SHOWN = 9;
+
+export function UnseenChatBadge() {
+  const count = useAppSelector((state) => state.appReducer.unseenChat);
+  const backgroundColor = useSeasonAccent('#1A73E8');
+  if (count <= 0) return null;
+
+  return (
+    <View style={[styles.badge, { backgroundColor }]}>
+      <Text style={styles.count}>{count > MAX_SHOWN ? `${MAX_SHOWN}+` : count}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: { position: 'absolute', top: -2, end: -4, minWidth: 18, height: 18, paddingHorizontal: 2, borderRadius: 999, borderWidth: 2, borderColor: 'rgba(255,233,243,1)', alignItems: 'center', justifyContent: 'center' },
+  count: { fontFamily: fonts.InterBold, fontSize: 10, lineHeight: 12, color: '#FFFFFF' },
+});
