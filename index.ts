@@ -1,0 +1,7 @@
+import './src/app/startUp/prepareProcess';
+
+import { registerRootComponent } from 'expo';
+
+import { ThemeBoot } from './src/app/ThemeBoot';
+
+registerRootComponent(ThemeBoot);

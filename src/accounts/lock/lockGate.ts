@@ -1,0 +1,34 @@
+import { BIOMETRY_ON, getEnabledBiometry, getSecurityPin } from '@/core/storage/appLock';
+import { store } from '@/core/store/store';
+import { createStore } from '@/lib/createStore';
+import { enterApp, resetRoot } from '@/navigation/resets';
+import { screens } from '@/navigation/screens';
+
+const hasPassed = createStore(false);
+
+/** A lock that cannot be read counts as set up: a failing store must not open the app. */
+export async function isLockSetUp(): Promise<boolean> {
+  const [pin, biometry] = await Promise.all([getSecurityPin(), getEnabledBiometry()]);
+  return pin === undefined || biometry === undefined || Boolean(pin) || biometry === BIOMETRY_ON;
+}
+
+/** The one check on every way into the app: a lock is set up and has not been passed in this run. */
+export async function isLockPending(): Promise<boolean> {
+  return !hasPassed.get() && (await isLockSetUp());
+}
+
+/** For the security flow, when the member unlocks or sets a lock up. */
+export function markLockPassed() {
+  hasPassed.set(true);
+}
+
+/** Shows the security flow with nothing below it, so that the back button leaves the app. */
+export function lockApp() {
+  hasPassed.set(false);
+  resetRoot(screens.SecurityFlow, { email: store.getState().appReducer.user?.email });
+}
+
+export async function enterAppThroughLock() {
+  if (await isLockPending()) lockApp();
+  else enterApp();
+}

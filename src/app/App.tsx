@@ -1,0 +1,49 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+
+import { SeasonalCorner } from '@/components/seasonal/SeasonalCorner';
+import { queryClient } from '@/core/store/queryClient';
+import { persistor, store } from '@/core/store/store';
+import { direction } from '@/platform/direction';
+import { ScreenErrorBoundary } from '@/ui/errors/ScreenErrorBoundary';
+import { StatusBar, StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { MainNavigation } from './navigators/MainNavigation';
+import { RootHosts } from './RootHosts';
+import { useStartUp } from './startUp/useStartUp';
+
+const DIRECTION = { dir: direction.isRTL ? 'rtl' : 'ltr' };
+
+export function App() {
+  useStartUp();
+
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <View {...DIRECTION} style={styles.fill}>
+        <ScreenErrorBoundary label="root" inScreen={false}>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <QueryClientProvider client={queryClient}>
+              <Provider store={store}>
+                <StatusBar />
+                <PersistGate persistor={persistor}>
+                  <KeyboardProvider>
+                    <MainNavigation />
+                    <RootHosts />
+                  </KeyboardProvider>
+                </PersistGate>
+              </Provider>
+            </QueryClientProvider>
+            <SeasonalCorner />
+          </SafeAreaProvider>
+        </ScreenErrorBoundary>
+      </View>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: P.bg } });

@@ -1,0 +1,85 @@
+import { isLockPending, lockApp } from '@/accounts/lock/lockGate';
+import { runTasks } from '@/app/startUp/runTasks';
+import { SocketUtil } from '@/chat/core/SocketUtil';
+import { track } from '@/config/analytics/track';
+import { isOfflineWalletEnabled } from '@/config/buildSwitches';
+import { setAuthToken } from '@/core/session/authToken';
+import { getUserToken } from '@/core/session/sessionTokens';
+import { constants } from '@/core/storage/constants';
+import { getIsTutorialDisabled } from '@/core/storage/preferences';
+import { quietly } from '@/core/storage/quietStorage';
+import { getUser } from '@/core/storage/storedUser';
+import { updateToken, updateUser } from '@/core/store/slices/appActions';
+import { store } from '@/core/store/store';
+import type { User } from '@/core/user/User';
+import { resumeLiveLocation } from '@/maps/liveLocation/resumeLiveLocation';
+import { tryClaimOnboardingAirdrop } from '@/money/keys/onboardingAirdrop';
+import { getCachedWalletAddress, hasEverCreatedWallet } from '@/money/keys/walletMarkers';
+import { resetRoot } from '@/navigation/resets';
+import { screens } from '@/navigation/screens';
+import { splash } from '@/platform/splash';
+import { storage } from '@/platform/storage';
+
+import { hasBooted } from './bootState';
+
+/** Restores the stored session and chooses the first screen, which takes the place of the logo. */
+export async function boot() {
+  try {
+    await quietly('running the sign-out migration', signOutOnce);
+    const user = await getUser();
+    if (user) {
+      await welcomeBack(user);
+    } else {
+      track('INITIAL_PAGE_NAVIGATE_TO_AUTH_FLOW');
+      resetRoot(screens.auth);
+    }
+  } finally {
+    splash.hide();
+    hasBooted.set(true);
+  }
+}
+
+/** The server no longer accepts the sessions of versions that lack this marker. */
+async function signOutOnce() {
+  if (await storage.getItem(constants.b200ReauthMigrationDone)) return;
+  await setAuthToken(null);
+  await storage.setItem(constants.b200ReauthMigrationDone, '1');
+}
+
+async function restoreSession() {
+  const session = await getUserToken();
+  if (!session) return;
+
+  await setAuthToken(session.token, session.refreshToken);
+  store.dispatch(updateToken(session.token));
+  runTasks(() => SocketUtil.connect(session.token), resumeLiveLocation);
+}
+
+async function welcomeBack(user: User) {
+  runTasks(restoreSession);
+  store.dispatch(updateUser(user));
+
+  const cachedAddress = await quietly('getting the wallet address', getCachedWalletAddress);
+  const everCreated = Boolean(await quietly('getting the wallet marker', hasEverCreatedWallet));
+  const hasLocalWallet = Boolean(cachedAddress) || everCreated;
+  const hasServerBind = Boolean(user.smartAccountAddress);
+
+  if (!hasLocalWallet && !hasServerBind && !isOfflineWalletEnabled()) {
+    track('INITIAL_PAGE_NAVIGATE_TO_WALLET_ONBOARDING');
+    resetRoot(screens.walletOnboardingWelcome);
+    return;
+  }
+
+  track('INITIAL_PAGE_NAVIGATE_TO_SECURITY_FLOW', { hasLocalWallet, hasServerBind, cachedAddr: cachedAddress ? 'present' : 'missing', everCreated });
+  await openFirstScreen();
+
+  const address = user.smartAccountAddress ?? cachedAddress;
+  if (address) runTasks(() => tryClaimOnboardingAirdrop(address, user.emailVerifiedAt));
+}
+
+async function openFirstScreen() {
+  if (await isLockPending()) return lockApp();
+
+  track('INITIAL_PAGE_SKIP_SECURITY_FLOW_NO_LOCK');
+  resetRoot((await getIsTutorialDisabled()) === 'disabled' ? screens.app : screens.Tutorial);
+}

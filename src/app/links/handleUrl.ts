@@ -1,0 +1,35 @@
+import { parseCorvNewsInviteFromUrl, parseInviteFromUrl, parseMeetCodeFromUrl, parseSharedPostIdFromUrl } from '@/core/links/parseLinks';
+import { openShopLink } from '@/core/links/shopLinks';
+import { captureRefCodeFromUrl } from '@/core/referral/pendingRefCode';
+import { type PendingLink, screenLink, setPendingLink, setPendingSharedPost } from '@/navigation/pendingLinks';
+import { screens } from '@/navigation/screens';
+import { parseSocialCallbackUrl } from '@/rewards/socials/parseSocialCallbackUrl';
+
+import { completeSignIn, signInOfUrl } from './signInLinks';
+
+function screenOfUrl(url: string): PendingLink | null {
+  if (parseSocialCallbackUrl(url)) return screenLink(screens.connectSocials);
+
+  const code = parseMeetCodeFromUrl(url);
+  if (code) return screenLink(screens.meeting, { code });
+
+  const inviteCode = parseCorvNewsInviteFromUrl(url);
+  return inviteCode ? screenLink(screens.corvNewsGroups, { inviteCode }) : null;
+}
+
+/** Acts on a link that opened the app. The first kind that matches decides. */
+export async function handleUrl(url: string) {
+  const signIn = signInOfUrl(url);
+  if (signIn) return completeSignIn(signIn);
+
+  const screen = screenOfUrl(url);
+  if (screen) return setPendingLink(screen);
+
+  if (!openShopLink(url)) {
+    // The code of a group invite looks like a referral code, and is not one.
+    const invite = parseInviteFromUrl(url);
+    if (invite) return setPendingLink(invite);
+    setPendingSharedPost(parseSharedPostIdFromUrl(url));
+  }
+  await captureRefCodeFromUrl(url);
+}

@@ -1,0 +1,29 @@
+import { enterAppThroughLock, isLockPending } from '@/accounts/lock/lockGate';
+import { isProfileComplete } from '@/accounts/profile/isProfileComplete';
+import { magicLinkVerifyAction, zwipostLoginAction } from '@/accounts/session/linkSignIn';
+import { parseMagicLinkTokenFromUrl } from '@/accounts/signIn/parseMagicLinkTokenFromUrl';
+import { parseZwipostCallbackFromUrl } from '@/accounts/signIn/parseZwipostCallbackFromUrl';
+import { whenBooted } from '@/app/boot/bootState';
+import { store } from '@/core/store/store';
+import { navigate } from '@/navigation/navigate';
+import { resetToAuth } from '@/navigation/resets';
+import { screens } from '@/navigation/screens';
+
+type SignIn = (done: (succeeded: boolean) => void) => unknown;
+
+export function signInOfUrl(url: string): SignIn | null {
+  const callback = parseZwipostCallbackFromUrl(url);
+  if (callback) return (done) => store.dispatch(zwipostLoginAction(callback.code, callback.state, done));
+
+  const token = parseMagicLinkTokenFromUrl(url);
+  return token ? (done) => store.dispatch(magicLinkVerifyAction(token, done)) : null;
+}
+
+export async function completeSignIn(signIn: SignIn) {
+  // The boot routine would route over the result, and on a first start erase the new session.
+  await whenBooted();
+  if (!(await new Promise<boolean>(signIn))) return navigate(screens.login);
+
+  if (isProfileComplete(store.getState().appReducer.user) || (await isLockPending())) await enterAppThroughLock();
+  else resetToAuth(screens.completeProfile);
+}

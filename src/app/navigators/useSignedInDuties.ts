@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+
+import { handleAppStateChange } from '@/accounts/saved/presence';
+import { runTasks } from '@/app/startUp/runTasks';
+import { useCallManager } from '@/calls/useCallManager';
+import { ONLINE_PING } from '@/chat/core/socketEvents';
+import { SocketUtil } from '@/chat/core/SocketUtil';
+import { getUnseenCountChat } from '@/chat/core/getUnseenCountChat';
+import { Notification } from '@/core/api/Notification';
+import { store } from '@/core/store/store';
+import { useInterval } from '@/lib/useInterval';
+import { refreshRegion } from '@/money/region/refreshRegion';
+import { push } from '@/platform/push';
+
+const UNSEEN_REFRESH_MS = 5 * 60 * 1000;
+const ONLINE_PING_MS = 60 * 1000;
+
+async function registerPushToken() {
+  const devicetoken = await push.getToken();
+  if (devicetoken) await Notification.setFcmToken({ devicetoken });
+}
+
+/** Run each time a member enters the app: at start, after a sign-in and after a switch. */
+const TASKS = [refreshRegion, registerPushToken, () => handleAppStateChange(store.getState().appReducer.user?.id)];
+
+export function useSignedInDuties() {
+  useEffect(() => runTasks(...TASKS), []);
+  useCallManager();
+  useInterval(() => store.dispatch(getUnseenCountChat()), UNSEEN_REFRESH_MS);
+  useInterval(() => SocketUtil.emit(ONLINE_PING), ONLINE_PING_MS);
+}

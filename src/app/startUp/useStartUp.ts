@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+
+import { watchAttribution, watchIncomingLinks } from '@/app/links/linkSources';
+import { startAdAttribution } from '@/config/ads/adAttribution';
+import { startAnalytics } from '@/config/analytics/startAnalytics';
+import { fetchAppConfig, hydrateAppConfigFromStorage } from '@/config/loadAppConfig';
+import { captureInstallReferrerOnce } from '@/core/referral/pendingRefCode';
+import { crashReporter } from '@/platform/crashReporter';
+import { push } from '@/platform/push';
+import { recordAppOpen } from '@/rewards/recordAppOpen';
+
+import { checkForOtaUpdate } from './checkForOtaUpdate';
+import { purgeImageCacheOnce } from './purgeImageCacheOnce';
+import { runTasks } from './runTasks';
+import { watchDeletedPosts } from './watchDeletedPosts';
+import { watchLongAbsence } from './watchLongAbsence';
+
+const firstMount = Promise.withResolvers<void>();
+void crashReporter.span({ name: 'app.cold_boot', op: 'boot' }, () => firstMount.promise);
+
+/** Run once at every cold start, signed in or not. */
+const TASKS = [
+  startAnalytics,
+  startAdAttribution,
+  firstMount.resolve,
+  checkForOtaUpdate,
+  recordAppOpen,
+  () => hydrateAppConfigFromStorage().finally(fetchAppConfig),
+  push.requestPermission,
+  purgeImageCacheOnce,
+  captureInstallReferrerOnce,
+];
+
+/** Kept for as long as the app is mounted. Each returns the function that stops it. */
+const WATCHERS = [watchDeletedPosts, watchLongAbsence, watchAttribution, watchIncomingLinks];
+
+export function useStartUp() {
+  useEffect(() => {
+    runTasks(...TASKS);
+    const stops = WATCHERS.map((watch) => watch());
+    return () => stops.forEach((stop) => stop());
+  }, []);
+}

@@ -1,0 +1,29 @@
+import { POST_DELETED } from '@/chat/core/socketEvents';
+import { SocketUtil } from '@/chat/core/SocketUtil';
+import { deletePost } from '@/core/store/slices/postListActions';
+import { store } from '@/core/store/store';
+import { readId, readRecord, unwrapData } from '@/lib/read';
+import { goBack } from '@/navigation/navigate';
+import { navigationRef } from '@/navigation/navigationRef';
+import { screens } from '@/navigation/screens';
+import { removeFromExplore } from '@/social/discover/exploreCache';
+
+/** Elsewhere a bare `id` is that of a ride, an order or a member. */
+const POST_SCREENS: readonly string[] = [screens.PostDetail, screens.comments, screens.usersLikedPost, screens.fullscreenPost, screens.viewFullPost, screens.editpost];
+
+export function postShownBy(route: { name: string; params?: object } | undefined): string | undefined {
+  const { postId, id, post } = readRecord(route?.params);
+  const bareId = route && POST_SCREENS.includes(route.name) ? id : undefined;
+  return readId(postId ?? bareId ?? readRecord(post).id);
+}
+
+export function watchDeletedPosts() {
+  return SocketUtil.listen(POST_DELETED, (payload) => {
+    const postId = readId(readRecord(unwrapData(payload)).postId);
+    if (!postId) return;
+
+    store.dispatch(deletePost(postId));
+    removeFromExplore(postId);
+    if (navigationRef.isReady() && postShownBy(navigationRef.getCurrentRoute()) === postId) goBack();
+  });
+}

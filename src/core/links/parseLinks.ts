@@ -1,0 +1,48 @@
+import { env } from '@/env';
+import { percentDecode, splitUrl, type UrlParts } from '@/lib/splitUrl';
+import type { PendingLink } from '@/navigation/pendingLinks';
+
+export const APP_SCHEME = 'corvanta';
+
+export function isOnHost({ scheme, host }: UrlParts, expected: string): boolean {
+  return (scheme === 'http' || scheme === 'https') && host === expected.toLowerCase();
+}
+
+/** Ids from links end up in the paths of requests, so only plain ones pass. */
+export function readLinkId(text: string | undefined): string | null {
+  return text && /^[\w-]+$/.test(text) ? text : null;
+}
+
+export function parseMeetCodeFromUrl(url: string | null | undefined): string | null {
+  const link = splitUrl(url);
+  if (!link) return null;
+
+  const isWeb = isOnHost(link, env.webHost) || isOnHost(link, `www.${env.webHost}`);
+  const route = isWeb ? link.path : link.scheme === APP_SCHEME ? `/${link.host}${link.path}` : '';
+  return /^\/meet\/([a-z\d]{6,16})/i.exec(route)?.[1]?.toUpperCase() ?? null;
+}
+
+export function parseCorvNewsInviteFromUrl(url: string): string | null {
+  return /corvnews\/join/i.test(url) ? (/CVRQ1\.[\w-]+/.exec(url)?.[0] ?? null) : null;
+}
+
+/** An invitation to a direct chat or to a group. */
+export function parseInviteFromUrl(url: string | null | undefined): PendingLink | null {
+  const link = splitUrl(url);
+  if (!link) return null;
+
+  const isShared = isOnHost(link, env.shareHost);
+  const userId = isShared ? /^\/chat\/(\d+)$/.exec(link.path)?.[1] : link.host === 'chat' && readLinkId(link.query('u'));
+  if (userId) return { type: 'chat', userId };
+
+  const code = isShared ? /^\/join\/([\w-]{6,24})$/.exec(link.path)?.[1] : link.host === 'join' && readLinkId(link.query('c'));
+  return code ? { type: 'join', code } : null;
+}
+
+export function parseSharedPostIdFromUrl(url: string | null | undefined): string | null {
+  const link = splitUrl(url);
+  if (!link) return null;
+
+  const inPath = isOnHost(link, env.shareHost) ? /^\/getPost=(.+)$/.exec(link.path)?.[1] : undefined;
+  return readLinkId(percentDecode(inPath ?? link.query('p') ?? ''));
+}
