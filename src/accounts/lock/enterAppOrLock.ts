@@ -1,22 +1,34 @@
 import { BIOMETRY_ON, getEnabledBiometry, getSecurityPin } from '@/core/storage/appLock';
+import { store } from '@/core/store/store';
+import { createStore } from '@/lib/createStore';
 import { enterApp, resetRoot } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 
-let isLockPassed = false;
+const hasPassed = createStore(false);
 
-/** For the lock's pages, once the member has unlocked the app or set the lock up. */
-export function markLockPassed() {
-  isLockPassed = true;
-}
-
-export async function isLockWaiting(): Promise<boolean> {
-  if (isLockPassed) return false;
+/** A lock that cannot be read counts as set up: a failing store must not open the app. */
+export async function isLockSetUp(): Promise<boolean> {
   const [pin, biometry] = await Promise.all([getSecurityPin(), getEnabledBiometry()]);
-  return Boolean(pin) || biometry === BIOMETRY_ON;
+  return pin === undefined || biometry === undefined || Boolean(pin) || biometry === BIOMETRY_ON;
 }
 
-/** Opens the signed-in app, but never past a lock that has not been passed in this run. */
+/** The one check on every way into the app: a lock is set up and has not been passed in this run. */
+export async function isLockWaiting(): Promise<boolean> {
+  return !hasPassed.get() && (await isLockSetUp());
+}
+
+/** For the security flow, when the member unlocks or sets a lock up. */
+export function markLockPassed() {
+  hasPassed.set(true);
+}
+
+/** Shows the security flow with nothing below it, so that the back button leaves the app. */
+export function lockApp() {
+  hasPassed.set(false);
+  resetRoot(screens.SecurityFlow, { email: store.getState().appReducer.user?.email });
+}
+
 export async function enterAppOrLock() {
-  if (await isLockWaiting()) resetRoot(screens.SecurityFlow);
+  if (await isLockWaiting()) lockApp();
   else enterApp();
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Easing, useAnimatedStyle, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
 
-import { BrandMark } from '@/ui/brand/BrandMark';
+import { AppLogo } from '@/ui/marks/AppLogo';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
 import { t } from '@/ui/theme/t';
 
@@ -27,8 +27,8 @@ export function LogoAnimation({ onFinish }: { onFinish?: () => void }) {
 
   return (
     <View style={styles.screen}>
-      <AnimatedView role="img" aria-label="Corvanta" style={motion}>
-        <BrandMark size={180} />
+      <AnimatedView style={motion}>
+        <AppLogo size={180} />
       </AnimatedView>
     </View>
   );

@@ -1,8 +1,9 @@
-import { isLockPending, lockApp } from '@/accounts/lock/lockGate';
+import { isLockWaiting, lockApp } from '@/accounts/lock/enterAppOrLock';
 import { runTasks } from '@/app/startUp/runTasks';
 import { SocketUtil } from '@/chat/core/SocketUtil';
 import { track } from '@/config/analytics/track';
 import { isOfflineWalletEnabled } from '@/config/buildSwitches';
+import { configureHttpClient } from '@/core/http/configureHttpClient';
 import { setAuthToken } from '@/core/session/authToken';
 import { getUserToken } from '@/core/session/sessionTokens';
 import { constants } from '@/core/storage/constants';
@@ -26,6 +27,7 @@ import { hasBooted } from './bootState';
 export async function boot() {
   try {
     await quietly('running the sign-out migration', signOutOnce);
+    configureHttpClient();
     const user = await getUser();
     if (user) {
       await welcomeBack(user);
@@ -78,7 +80,7 @@ async function welcomeBack(user: User) {
 }
 
 async function openFirstScreen() {
-  if (await isLockPending()) return lockApp();
+  if (await isLockWaiting()) return lockApp();
 
   track('INITIAL_PAGE_SKIP_SECURITY_FLOW_NO_LOCK');
   resetRoot((await getIsTutorialDisabled()) === 'disabled' ? screens.app : screens.Tutorial);

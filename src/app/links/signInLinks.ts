@@ -1,8 +1,8 @@
-import { enterAppThroughLock, isLockPending } from '@/accounts/lock/lockGate';
+import { enterAppOrLock, isLockWaiting } from '@/accounts/lock/enterAppOrLock';
 import { isProfileComplete } from '@/accounts/profile/isProfileComplete';
-import { magicLinkVerifyAction, zwipostLoginAction } from '@/accounts/session/linkSignIn';
-import { parseMagicLinkTokenFromUrl } from '@/accounts/signIn/parseMagicLinkTokenFromUrl';
-import { parseZwipostCallbackFromUrl } from '@/accounts/signIn/parseZwipostCallbackFromUrl';
+import { magicLinkVerifyAction, zwipostLoginAction } from '@/accounts/session/linkLoginActions';
+import { parseMagicLinkTokenFromUrl } from '@/accounts/magicLink/parseMagicLinkTokenFromUrl';
+import { parseZwipostCallbackFromUrl } from '@/accounts/zwipost/parseZwipostCallbackFromUrl';
 import { whenBooted } from '@/app/boot/bootState';
 import { store } from '@/core/store/store';
 import { navigate } from '@/navigation/navigate';
@@ -24,6 +24,6 @@ export async function completeSignIn(signIn: SignIn) {
   await whenBooted();
   if (!(await new Promise<boolean>(signIn))) return navigate(screens.login);
 
-  if (isProfileComplete(store.getState().appReducer.user) || (await isLockPending())) await enterAppThroughLock();
+  if (isProfileComplete(store.getState().appReducer.user) || (await isLockWaiting())) await enterAppOrLock();
   else resetToAuth(screens.completeProfile);
 }

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 
-import { handleAppStateChange } from '@/accounts/saved/presence';
+import { handleAppStateChange } from '@/accounts/presence/chatPresence';
 import { runTasks } from '@/app/startUp/runTasks';
 import { useCallManager } from '@/calls/useCallManager';
 import { ONLINE_PING } from '@/chat/core/socketEvents';
 import { SocketUtil } from '@/chat/core/SocketUtil';
-import { getUnseenCountChat } from '@/chat/core/getUnseenCountChat';
+import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { Notification } from '@/core/api/Notification';
 import { store } from '@/core/store/store';
 import { useInterval } from '@/lib/useInterval';

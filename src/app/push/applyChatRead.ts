@@ -1,6 +1,7 @@
-import { markRoomRead, noteChatRead } from '@/chat/core/readState';
+import { markRoomRead } from '@/chat/core/readState';
 import { setUnseenChat } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
+import { noteChatRead } from '@/core/store/unseenChat';
 import { readId, readNumber, readRecord } from '@/lib/read';
 
 /** The member read a room, here or on another device. */

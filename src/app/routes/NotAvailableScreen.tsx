@@ -1,5 +1,5 @@
 import { useStrings } from '@/i18n/useStrings';
-import { BrandScreen } from '@/ui/brand/BrandScreen';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
 
 /** What a route shows while no topic gives it a screen. */

@@ -4,18 +4,21 @@ import './installRandomSource';
 import 'react-native-gesture-handler';
 import '@/platform/intlPolyfills';
 
-import { displayIncomingCallNotification } from '@/calls/notifications/callNotifications';
+import { displayIncomingCallNotification, handleCallNotificationEvent } from '@/calls/notifications/callNotifications';
 import { initBetaWatermark } from '@/config/betaWatermark';
 import { crashReporter } from '@/platform/crashReporter';
+import { googleSignIn } from '@/platform/googleSignIn';
+import { localNotifications } from '@/platform/localNotifications';
 import { push } from '@/platform/push';
 import { splash } from '@/platform/splash';
-
-import { watchNotificationEvents } from '@/app/push/notificationPresses';
 
 splash.keep();
 crashReporter.start();
 void initBetaWatermark();
+googleSignIn.configure();
 push.setBackgroundHandler(async ({ data }) => {
   if (data.type === 'CALL') await displayIncomingCallNotification(data);
 });
-watchNotificationEvents();
+localNotifications.setBackgroundHandler(async (event) => {
+  await handleCallNotificationEvent(event);
+});

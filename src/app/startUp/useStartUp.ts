@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 
 import { watchAttribution, watchIncomingLinks } from '@/app/links/linkSources';
-import { startAdAttribution } from '@/config/ads/adAttribution';
+import { startAdAttribution } from '@/config/ads/adConsent';
 import { startAnalytics } from '@/config/analytics/startAnalytics';
 import { fetchAppConfig, hydrateAppConfigFromStorage } from '@/config/loadAppConfig';
 import { captureInstallReferrerOnce } from '@/core/referral/pendingRefCode';
 import { crashReporter } from '@/platform/crashReporter';
-import { push } from '@/platform/push';
+import { permissions } from '@/platform/permissions';
 import { recordAppOpen } from '@/rewards/recordAppOpen';
 
 import { checkForOtaUpdate } from './checkForOtaUpdate';
@@ -15,18 +15,18 @@ import { runTasks } from './runTasks';
 import { watchDeletedPosts } from './watchDeletedPosts';
 import { watchLongAbsence } from './watchLongAbsence';
 
-const firstMount = Promise.withResolvers<void>();
-void crashReporter.span({ name: 'app.cold_boot', op: 'boot' }, () => firstMount.promise);
+let endColdBootSpan: (() => void) | undefined;
+void crashReporter.span({ name: 'app.cold_boot', op: 'boot' }, () => new Promise<void>((end) => (endColdBootSpan = end)));
 
 /** Run once at every cold start, signed in or not. */
 const TASKS = [
   startAnalytics,
   startAdAttribution,
-  firstMount.resolve,
+  () => endColdBootSpan?.(),
   checkForOtaUpdate,
   recordAppOpen,
   () => hydrateAppConfigFromStorage().finally(fetchAppConfig),
-  push.requestPermission,
+  () => permissions.request('notifications'),
   purgeImageCacheOnce,
   captureInstallReferrerOnce,
 ];

@@ -1,5 +1,5 @@
 import { markAuthenticated } from '@/accounts/lock/authLock';
-import { isLockSetUp, lockApp } from '@/accounts/lock/lockGate';
+import { isLockSetUp, lockApp } from '@/accounts/lock/enterAppOrLock';
 import { store } from '@/core/store/store';
 import { appState } from '@/platform/appState';
 import { biometrics } from '@/platform/biometrics';

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { extraScreens } from '@/navigation/extraScreens';
 import type { TabName } from '@/navigation/routeLayout';
 import { screens } from '@/navigation/screens';
-import { BrandMark } from '@/ui/brand/BrandMark';
+import { AppLogo } from '@/ui/marks/AppLogo';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { isDarkTheme, P } from '@/ui/theme/P';
@@ -18,7 +18,7 @@ const GLYPH_SIZE = verticalScale(23);
 
 type DrawGlyph = (look: { focused: boolean; color: string }) => ReactElement;
 
-const logo: DrawGlyph = () => <BrandMark size={verticalScale(28)} />;
+const logo: DrawGlyph = () => <AppLogo size={verticalScale(28)} />;
 
 const fillable = (name: 'planet' | 'bag-handle' | 'chatbubble-ellipses' | 'newspaper'): DrawGlyph => ({ focused, color }) => (
   <Icon type="Ionicons" name={focused ? name : `${name}-outline`} size={GLYPH_SIZE} color={color} />

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 
 import { StyleSheet, View } from '@/ui/primitives';
-import { ZWIP_GRADIENT } from '@/ui/brand/zwip';
+import { ZWIP_GRADIENT } from '@/ui/text/GradientText';
 import { isDarkTheme } from '@/ui/theme/P';
 
 export function ZwipTabBarBackground() {

@@ -6,7 +6,7 @@ import { useFeature } from '@/config/appConfigStore';
 import { setTutorialDisabled } from '@/core/storage/preferences';
 import { useStrings } from '@/i18n/useStrings';
 import { enterApp } from '@/navigation/resets';
-import { BrandPrimaryButton } from '@/ui/brand/BrandPrimaryButton';
+import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
 import { Pressable, StatusBar, StyleSheet, Text, View } from '@/ui/primitives';
 import { t } from '@/ui/theme/t';
 

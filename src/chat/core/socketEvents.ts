@@ -1,5 +1,6 @@
 export const SOCKET_CONNECT = 'connect';
 export const CHAT_MESSAGE = 'CHAT_MESSAGE';
+export const CHAT_READ = 'CHAT_READ';
 export const DELETE_MESSAGE = 'DELETE_MESSAGE';
 export const UPDATE_MESSAGE = 'UPDATE_MESSAGE';
 export const CONVERSATION_DELETED = 'CONVERSATION_DELETED';
@@ -24,6 +25,7 @@ export interface ServerEvents {
   [SOCKET_CONNECT]: undefined;
   connect_error: unknown;
   [CHAT_MESSAGE]: unknown;
+  [CHAT_READ]: unknown;
   [DELETE_MESSAGE]: unknown;
   [UPDATE_MESSAGE]: unknown;
   [CONVERSATION_DELETED]: unknown;

@@ -1,7 +1,5 @@
 import { quietly, quietStorage } from '@/core/storage/quietStorage';
-import { env } from '@/env';
 import { readNumber } from '@/lib/read';
-import { links } from '@/platform/links';
 import { storage } from '@/platform/storage';
 import { storeReview } from '@/platform/storeReview';
 
@@ -11,7 +9,6 @@ const NEVER_KEY = 'appRating:never:v1';
 
 const MIN_OPENS = 4;
 const MIN_PAUSE_MS = 90 * 24 * 60 * 60 * 1000;
-const PACKAGE_ID = 'com.corvanta.app';
 
 const toCount = (text: unknown) => readNumber(text) ?? 0;
 
@@ -32,14 +29,9 @@ export const neverAskAgain = () => quietStorage.setText(NEVER_KEY, '1');
 
 const showReviewSheet = () => quietly('showing the review sheet', storeReview.request);
 
-async function openStorePage() {
-  const inStoreApp = `market://details?id=${PACKAGE_ID}`;
-  await links.open((await links.canOpen(inStoreApp)) ? inStoreApp : `${env.storeListingUrl}?id=${PACKAGE_ID}`);
-}
-
 /** For a member who asked to rate the app: the review sheet, or else the store's page. */
 export async function requestAppReview() {
-  if (!(await showReviewSheet())) await quietly('opening the store page', openStorePage);
+  if (!(await showReviewSheet())) await quietly('opening the store page', storeReview.openStorePage);
   await markAsked();
 }
 

@@ -1,11 +1,18 @@
+import { storage } from '@/platform/storage';
+
 import { constants } from './constants';
 import { quietly, quietStorage } from './quietStorage';
 import { storedSecret } from './storedSecret';
 
 const storedPin = storedSecret(constants.securityPin);
 
+/** A failed read gives `undefined`, so that it is never taken for "no lock". */
+function unreadable(error: unknown): undefined {
+  console.warn('error getting the app lock: - ', error);
+}
+
 /** Both `null` and the empty text mean that no PIN is set. */
-export const getSecurityPin = () => quietly('getting the PIN', storedPin.read);
+export const getSecurityPin = () => storedPin.read().catch(unreadable);
 
 export async function setSecurityPin(pin: string) {
   await quietly('saving the PIN', () => storedPin.write(pin));
@@ -16,7 +23,7 @@ export const cleanSecurityPin = () => setSecurityPin('');
 /** Installed apps hold "false" when biometric unlock is on, so the marker cannot be turned round. */
 export const BIOMETRY_ON = 'false';
 
-export const getEnabledBiometry = () => quietStorage.getText(constants.enabledBiometry);
+export const getEnabledBiometry = () => storage.getItem(constants.enabledBiometry).catch(unreadable);
 
 /** Marks biometric unlock as set up. */
 export const setBiometryEnabled = () => quietStorage.setText(constants.enabledBiometry, BIOMETRY_ON);

@@ -1,0 +1,4 @@
+/** @provisional Holds the account switcher sheet. */
+export function AccountSwitcherHost() {
+  return null;
+}

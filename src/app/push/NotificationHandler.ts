@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+
+import { runTasks } from '@/app/startUp/runTasks';
+import { CHAT_READ } from '@/chat/core/socketEvents';
+import { useSocketEvent } from '@/chat/core/useSocketEvent';
+import { CALLS_CHANNEL, MESSAGES_CHANNEL } from '@/core/push/channels';
+import { localNotifications } from '@/platform/localNotifications';
+import { push } from '@/platform/push';
+
+import { applyChatRead } from './applyChatRead';
+import { handleForegroundPush } from './handleForegroundPush';
+import { watchPushTaps } from './watchPushTaps';
+
+export function NotificationHandler() {
+  useEffect(() => {
+    runTasks(() => localNotifications.createChannel(CALLS_CHANNEL), () => localNotifications.createChannel(MESSAGES_CHANNEL));
+    return push.onMessage((message) => runTasks(() => handleForegroundPush(message)));
+  }, []);
+  useSocketEvent(CHAT_READ, applyChatRead);
+  useEffect(() => watchPushTaps(), []);
+
+  return null;
+}

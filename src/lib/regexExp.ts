@@ -1,0 +1,1 @@
+export const regexExp = { email: /^[^\s@]+@(?:[^\s@.]+\.)+[^\s@.]{2,}$/ } as const;

@@ -1,0 +1,2 @@
+/** @provisional Resumes the location shares that are still live. */
+export async function resumeLiveLocation(): Promise<void> {}

@@ -1,0 +1,2 @@
+/** @provisional Refreshes the member's region. */
+export async function refreshRegion(): Promise<void> {}

@@ -1,0 +1,4 @@
+/** @provisional Polls the task ladder while a member is signed in. */
+export function OnboardingPollerHost() {
+  return null;
+}

@@ -1,0 +1,2 @@
+/** @provisional Counts today in the daily streak. */
+export async function recordAppOpen(): Promise<void> {}
