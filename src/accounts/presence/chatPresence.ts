@@ -3,3 +3,6 @@
  * @provisional
  */
 export async function authLogOut(_userId: string): Promise<void> {}
+
+/** @provisional Marks the member online and offline as the app comes and goes. */
+export function handleAppStateChange(_userId: string | undefined): void {}

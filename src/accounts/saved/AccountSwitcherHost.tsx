@@ -1,4 +1,9 @@
-/** @provisional Holds the account switcher sheet. */
+import { useEffect } from 'react';
+
+import { installAccountWatcher } from './installAccountWatcher';
+
+/** @provisional Holds no switcher sheet yet. */
 export function AccountSwitcherHost() {
+  useEffect(() => installAccountWatcher(), []);
   return null;
 }
