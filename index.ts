@@ -1,5 +1,4 @@
 import './src/app/startUp/prepareProcess';
-
 import { registerRootComponent } from 'expo';
 
 import { ThemeBoot } from './src/app/ThemeBoot';

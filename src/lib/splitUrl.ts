@@ -9,7 +9,8 @@ export interface UrlParts {
   query: (name: string) => string | undefined;
 }
 
-const URL_PATTERN = /^([a-z][a-z\d+.-]*):(?:\/\/)?(?:[^/\\?#]*@)?([^/\\?#:]*)(?::\d*)?([/\\][^?#]*)?(?:\?([^#]*))?(?:#.*)?$/i;
+const URL_PATTERN =
+  /^([a-z][a-z\d+.-]*):(?:\/\/)?(?:[^/\\?#]*@)?([^/\\?#:]*)(?::\d*)?([/\\][^?#]*)?(?:\?([^#]*))?(?:#.*)?$/i;
 
 /** `decodeURIComponent`, but undefined for malformed text. */
 export function percentDecode(text: string): string | undefined {

@@ -11,7 +11,11 @@ export function reportUnhandledAction(action: NavigationAction) {
   const name = readText(readRecord(action.payload).name);
   if (!name) return;
 
-  crashReporter.addBreadcrumb({ category: 'navigation', level: 'warning', message: `dangling route: ${name}` });
+  crashReporter.addBreadcrumb({
+    category: 'navigation',
+    level: 'warning',
+    message: `dangling route: ${name}`,
+  });
   crashReporter.captureMessage(`navigationRef.navigate failed: ${name}`, { level: 'warning' });
   if (name !== extraScreens.buyerHome) navigate(extraScreens.buyerHome);
 }

@@ -62,7 +62,8 @@ export function resolveNavigation(root: State, name: string, givenParams?: objec
 
     const deeper = path.slice(depth + 1);
     // The signed-in stack is showing and lacks the route: let the container report it as unhandled.
-    if (step === screens.app && deeper.length > 0 && navigators.some(isSignedInStack)) return CommonActions.navigate(name, params);
+    if (step === screens.app && deeper.length > 0 && navigators.some(isSignedInStack))
+      return CommonActions.navigate(name, params);
     if (host.type === 'stack' && !holdsNavigator(step)) return openInStack(host, step, params);
     return CommonActions.navigate(step, nest(deeper, params), { pop: true });
   }

@@ -17,7 +17,13 @@ export function InitialPage() {
   const [bootOnce] = useState(() => once(() => runTasks(boot)));
 
   useEffect(() => {
-    runTasks(initLanguage, initIsMuteMedia, () => track('INITIAL_PAGE_INIT'), registerAppOpen, sendInstallSignal);
+    runTasks(
+      initLanguage,
+      initIsMuteMedia,
+      () => track('INITIAL_PAGE_INIT'),
+      registerAppOpen,
+      sendInstallSignal,
+    );
     const timer = setTimeout(bootOnce, BOOT_DEADLINE_MS);
     return () => clearTimeout(timer);
   }, [bootOnce]);

@@ -1,5 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Easing, useAnimatedStyle, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
+import {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 
 import { AppLogo } from '@/ui/marks/AppLogo';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
@@ -19,7 +26,12 @@ export function LogoAnimation({ onFinish }: { onFinish?: () => void }) {
 
   useEffect(() => {
     opacity.set(withTiming(1, { duration: ENTER_MS, easing }));
-    scale.set(withSequence(withTiming(1, { duration: ENTER_MS, easing }), withDelay(HOLD_MS, withTiming(0.985, { duration: SETTLE_MS, easing }))));
+    scale.set(
+      withSequence(
+        withTiming(1, { duration: ENTER_MS, easing }),
+        withDelay(HOLD_MS, withTiming(0.985, { duration: SETTLE_MS, easing })),
+      ),
+    );
 
     const timer = setTimeout(() => finish(), FINISH_MS);
     return () => clearTimeout(timer);
@@ -34,4 +46,6 @@ export function LogoAnimation({ onFinish }: { onFinish?: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: t.brand.cream } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: t.brand.cream },
+});

@@ -72,7 +72,12 @@ async function welcomeBack(user: User) {
     return;
   }
 
-  track('INITIAL_PAGE_NAVIGATE_TO_SECURITY_FLOW', { hasLocalWallet, hasServerBind, cachedAddr: cachedAddress ? 'present' : 'missing', everCreated });
+  track('INITIAL_PAGE_NAVIGATE_TO_SECURITY_FLOW', {
+    hasLocalWallet,
+    hasServerBind,
+    cachedAddr: cachedAddress ? 'present' : 'missing',
+    everCreated,
+  });
   await openFirstScreen();
 
   const address = user.smartAccountAddress ?? cachedAddress;

@@ -12,7 +12,12 @@ export async function sendInstallSignal(): Promise<boolean> {
   try {
     if (await storage.getItem(SENT_KEY)) return false;
     await storage.setItem(SENT_KEY, String(Date.now()));
-    await Public.installAttribution({ platform: 'android', osVersion: deviceInfo.osVersion, locale: deviceInfo.locale(), timezone: deviceInfo.timeZone() });
+    await Public.installAttribution({
+      platform: 'android',
+      osVersion: deviceInfo.osVersion,
+      locale: deviceInfo.locale(),
+      timezone: deviceInfo.timeZone(),
+    });
     return true;
   } catch {
     return false;

@@ -1,7 +1,17 @@
-import { parseCorvNewsInviteFromUrl, parseInviteFromUrl, parseMeetCodeFromUrl, parseSharedPostIdFromUrl } from '@/core/links/parseLinks';
+import {
+  parseCorvNewsInviteFromUrl,
+  parseInviteFromUrl,
+  parseMeetCodeFromUrl,
+  parseSharedPostIdFromUrl,
+} from '@/core/links/parseLinks';
 import { openShopLink } from '@/core/links/shopLinks';
 import { captureRefCodeFromUrl } from '@/core/referral/pendingRefCode';
-import { type PendingLink, screenLink, setPendingLink, setPendingSharedPost } from '@/navigation/pendingLinks';
+import {
+  type PendingLink,
+  screenLink,
+  setPendingLink,
+  setPendingSharedPost,
+} from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
 import { parseSocialCallbackUrl } from '@/rewards/socials/parseSocialCallbackUrl';
 

@@ -1,7 +1,7 @@
 import { enterAppOrLock, isLockWaiting } from '@/accounts/lock/enterAppOrLock';
+import { parseMagicLinkTokenFromUrl } from '@/accounts/magicLink/parseMagicLinkTokenFromUrl';
 import { isProfileComplete } from '@/accounts/profile/isProfileComplete';
 import { magicLinkVerifyAction, zwipostLoginAction } from '@/accounts/session/linkLoginActions';
-import { parseMagicLinkTokenFromUrl } from '@/accounts/magicLink/parseMagicLinkTokenFromUrl';
 import { parseZwipostCallbackFromUrl } from '@/accounts/zwipost/parseZwipostCallbackFromUrl';
 import { whenBooted } from '@/app/boot/bootState';
 import { store } from '@/core/store/store';

@@ -6,7 +6,12 @@ import { Chat } from '@/core/api/Chat';
 import { store } from '@/core/store/store';
 import { readId, readRecord, unwrapData } from '@/lib/read';
 import { navigate, navigateByName } from '@/navigation/navigate';
-import { type PendingLink, type SharedPostOptions, subscribePendingLink, subscribeSharedPost } from '@/navigation/pendingLinks';
+import {
+  type PendingLink,
+  type SharedPostOptions,
+  subscribePendingLink,
+  subscribeSharedPost,
+} from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
 
 /** Lets a navigator that has just mounted settle first. */
@@ -30,7 +35,10 @@ function openPost(postId: string, options?: SharedPostOptions) {
 
 /** Opens every pending link, and the last of a burst of shared posts. */
 export function usePendingLinks() {
-  useEffect(() => subscribePendingLink((link) => setTimeout(() => runTasks(() => openLink(link)), LINK_DELAY_MS)), []);
+  useEffect(
+    () => subscribePendingLink((link) => setTimeout(() => runTasks(() => openLink(link)), LINK_DELAY_MS)),
+    [],
+  );
 
   useEffect(() => {
     const openLastPost = debounce(openPost, LINK_DELAY_MS);

@@ -39,7 +39,11 @@ export function MainNavigation() {
         <Stack.Navigator screenOptions={STACK_OPTIONS}>
           <Stack.Screen name={screens.initial} component={InitialPage} options={NO_GESTURE} />
           <Stack.Screen name={screens.auth} component={AuthNavigation} />
-          <Stack.Screen name={screens.app} component={AppNavigation} options={{ ...NO_GESTURE, animation: 'none' }} />
+          <Stack.Screen
+            name={screens.app}
+            component={AppNavigation}
+            options={{ ...NO_GESTURE, animation: 'none' }}
+          />
           {stackScreens(GATE_ROUTES, NO_GESTURE)}
           {stackScreens([screens.RecoverySecurityPin, ...SHARED_ROOT_ROUTES])}
         </Stack.Navigator>

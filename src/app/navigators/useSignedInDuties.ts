@@ -5,9 +5,9 @@ import { runTasks } from '@/app/startUp/runTasks';
 import { useCallManager } from '@/calls/useCallManager';
 import { ONLINE_PING } from '@/chat/core/socketEvents';
 import { SocketUtil } from '@/chat/core/SocketUtil';
-import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { Notification } from '@/core/api/Notification';
 import { store } from '@/core/store/store';
+import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { useInterval } from '@/lib/useInterval';
 import { refreshRegion } from '@/money/region/refreshRegion';
 import { push } from '@/platform/push';
@@ -21,7 +21,11 @@ async function registerPushToken() {
 }
 
 /** Run each time a member enters the app: at start, after a sign-in and after a switch. */
-const TASKS = [refreshRegion, registerPushToken, () => handleAppStateChange(store.getState().appReducer.user?.id)];
+const TASKS = [
+  refreshRegion,
+  registerPushToken,
+  () => handleAppStateChange(store.getState().appReducer.user?.id),
+];
 
 export function useSignedInDuties() {
   useEffect(() => runTasks(...TASKS), []);

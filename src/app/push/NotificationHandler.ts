@@ -13,7 +13,10 @@ import { watchPushTaps } from './watchPushTaps';
 
 export function NotificationHandler() {
   useEffect(() => {
-    runTasks(() => localNotifications.createChannel(CALLS_CHANNEL), () => localNotifications.createChannel(MESSAGES_CHANNEL));
+    runTasks(
+      () => localNotifications.createChannel(CALLS_CHANNEL),
+      () => localNotifications.createChannel(MESSAGES_CHANNEL),
+    );
     return push.onMessage((message) => runTasks(() => handleForegroundPush(message)));
   }, []);
   useSocketEvent(CHAT_READ, applyChatRead);

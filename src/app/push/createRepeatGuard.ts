@@ -1,7 +1,17 @@
 import type { PushPayload } from '@/core/push/PushPayload';
 
 const REPEAT_WINDOW_MS = 4000;
-const SUBJECT_FIELDS = ['link', 'conversationId', 'postId', 'fromUserId', 'liveId', 'jobId', 'notificationId', 'orderId', 'rideId'];
+const SUBJECT_FIELDS = [
+  'link',
+  'conversationId',
+  'postId',
+  'fromUserId',
+  'liveId',
+  'jobId',
+  'notificationId',
+  'orderId',
+  'rideId',
+];
 
 /** One tap can be reported by two sources. The returned function tells whether a push was just routed. */
 export function createRepeatGuard(): (push: PushPayload) => boolean {

@@ -13,7 +13,12 @@ import type { PushMessage } from '@/platform/push';
 
 async function display({ notification, data }: PushMessage) {
   await localNotifications.createChannel(MESSAGES_CHANNEL);
-  await localNotifications.show({ ...notification, channelId: MESSAGES_CHANNEL.id, data, largeIcon: data.groupAvatar || data.senderAvatar || undefined });
+  await localNotifications.show({
+    ...notification,
+    channelId: MESSAGES_CHANNEL.id,
+    data,
+    largeIcon: data.groupAvatar || data.senderAvatar || undefined,
+  });
 }
 
 /** The system shows nothing while the app is in front, so the app does, unless the member is looking at it already. */
@@ -35,6 +40,7 @@ export async function handleForegroundPush(message: PushMessage) {
     if (roomId && isRoomOpen(roomId)) return;
   }
 
-  if (isFeninkNotification(data.notifyType) || notification?.title?.includes('followed')) store.dispatch(setIncreaseNotificationCount());
+  if (isFeninkNotification(data.notifyType) || notification?.title?.includes('followed'))
+    store.dispatch(setIncreaseNotificationCount());
   await display(message);
 }

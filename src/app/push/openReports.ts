@@ -14,7 +14,8 @@ async function report(id: string | undefined, send: (id: string) => Promise<unkn
 }
 
 export async function trackAnnouncementOpen({ notifyType, announcementId }: PushPayload) {
-  if (notifyType === 'NEW_ANNOUNCEMENT') await report(announcementId, (id) => mainApi.post(apiPath`announcements/${id}/open`, {}));
+  if (notifyType === 'NEW_ANNOUNCEMENT')
+    await report(announcementId, (id) => mainApi.post(apiPath`announcements/${id}/open`, {}));
 }
 
 export function trackStorePromoOpen(campaignId: string | undefined) {

@@ -21,12 +21,20 @@ const CASES: [PushPayload, string, object | undefined][] = [
   [{ kind: 'job_offer' }, 'DriverHome', {}],
   [{ type: 'FOOD_ORDER_READY', orderId: '4' }, 'CorvEatOrder', { id: '4' }],
   [{ kind: 'relation_accepted', userId: '5' }, 'ProfileHubView', { userId: '5' }],
-  [{ notifyType: 'STORY_LIKE', storyId: '9', fromUserId: '5' }, 'BottomTab', { screen: 'Fennik', params: { storyId: '9', useId: '5', time: expect.any(Number) } }],
+  [
+    { notifyType: 'STORY_LIKE', storyId: '9', fromUserId: '5' },
+    'BottomTab',
+    { screen: 'Fennik', params: { storyId: '9', useId: '5', time: expect.any(Number) } },
+  ],
   [{ notifyType: 'STORY_LIKE', type: 'FANS' }, 'CorvantaFans', {}],
   [{ type: 'AI_VIDEO_READY', jobId: 'j' }, 'AiVideoResult', { jobId: 'j' }],
   [{ type: 'LIVE', liveId: '8' }, 'LiveViewer', { liveId: 8, hostName: '' }],
   [{ type: 'LIVE', liveId: 'abc' }, INBOX, undefined],
-  [{ type: '1', postId: '6', notifyType: 'COMMENT_REPLY', commentId: '2' }, 'PostDetail', { postId: '6', openComments: true, commentId: '2' }],
+  [
+    { type: '1', postId: '6', notifyType: 'COMMENT_REPLY', commentId: '2' },
+    'PostDetail',
+    { postId: '6', openComments: true, commentId: '2' },
+  ],
   [{ type: '1' }, INBOX, undefined],
   [{ type: '3', role: 'buyer', orderId: '4' }, 'MyOrder', undefined],
   [{ type: '4', role: 'seller', orderId: '4' }, 'OrderDetails', SALE],
@@ -41,7 +49,11 @@ const CASES: [PushPayload, string, object | undefined][] = [
   [{ type: 'ZIBBO', kind: 'shopify_admin_paid', orderId: '4' }, 'MyOrder', { shopifyOrderId: '4' }],
   [{ type: 'ZIBBO', kind: 'zibbo_drive_order', orderId: '4' }, 'ZibboDriveOrder', { orderId: '4' }],
   [{ type: 'ZIBBO', kind: 'order_new', orderId: '4' }, 'OrderDetails', SALE],
-  [{ type: 'ZIBBO', kind: 'order_new', notificationId: '1' }, INBOX, { tabIndex: 2, openNotificationId: '1' }],
+  [
+    { type: 'ZIBBO', kind: 'order_new', notificationId: '1' },
+    INBOX,
+    { tabIndex: 2, openNotificationId: '1' },
+  ],
 ];
 
 test.each(CASES)('%j opens the registered route %s', (push, screen, params) => {
@@ -50,8 +62,14 @@ test.each(CASES)('%j opens the registered route %s', (push, screen, params) => {
 });
 
 test.each<[PushPayload, object]>([
-  [{ type: '3', role: 'seller' }, { sellerMode: true, link: { screen: 'sellerHome' } }],
-  [{ type: 'store_promo', orderId: 'store:0:901' }, { campaignId: '901', link: { screen: INBOX } }],
+  [
+    { type: '3', role: 'seller' },
+    { sellerMode: true, link: { screen: 'sellerHome' } },
+  ],
+  [
+    { type: 'store_promo', orderId: 'store:0:901' },
+    { campaignId: '901', link: { screen: INBOX } },
+  ],
   [{ url: 'HTTPS://news.example' }, { url: 'HTTPS://news.example', link: { screen: INBOX } }],
   [{ type: 'ZIBBO', kind: 'shopify_admin_paid' }, { url: CONTEXT.adminOrdersUrl }],
 ])('%j does more than open a screen', (push, target) => {

@@ -11,10 +11,13 @@ type Rule = (push: PushPayload) => ScreenLink | false;
 const STORY_TYPES = ['STORY_LIKE', 'STORY_COMMENT', 'STORY_TAG'];
 
 const meetingInvite: Rule = ({ kind, meetingCode }) =>
-  kind === 'MEETING_INVITE' && !!meetingCode && screenLink(screens.meeting, { code: meetingCode.toUpperCase() });
+  kind === 'MEETING_INVITE' &&
+  !!meetingCode &&
+  screenLink(screens.meeting, { code: meetingCode.toUpperCase() });
 
 const announcement: Rule = ({ notifyType, announcementId }) =>
-  notifyType === 'NEW_ANNOUNCEMENT' && screenLink(screens.notificationScreens, announcementId ? { openAnnouncementId: announcementId } : {});
+  notifyType === 'NEW_ANNOUNCEMENT' &&
+  screenLink(screens.notificationScreens, announcementId ? { openAnnouncementId: announcementId } : {});
 
 const marketPromotion: Rule = ({ notifyType, type, screen, day }) => {
   if (notifyType !== 'ZIBBO_PROMO' && type !== 'ZIBBO_PROMO') return false;
@@ -37,18 +40,34 @@ const food: Rule = (push) => {
   return id ? screenLink(screens.corvEatOrder, { id }) : screenLink(screens.corvEatOrders, {});
 };
 
-const relationRequest: Rule = ({ kind }) => kind === 'relation_request' && screenLink(screens.relationRequests, {});
+const relationRequest: Rule = ({ kind }) =>
+  kind === 'relation_request' && screenLink(screens.relationRequests, {});
 
-const relationAccepted: Rule = ({ kind, userId = '' }) => kind === 'relation_accepted' && screenLink(screens.profileHubView, { userId });
+const relationAccepted: Rule = ({ kind, userId = '' }) =>
+  kind === 'relation_accepted' && screenLink(screens.profileHubView, { userId });
 
 const proof: Rule = ({ kind }) => kind === 'corvin_proof' && screenLink(screens.corvinProfile, {});
 
 const story: Rule = ({ notifyType = '', storyId, fromUserId = '' }) =>
-  STORY_TYPES.includes(notifyType) && !!storyId &&
-  screenLink(screens.bottomTab, { screen: screens.fennik, params: { storyId, useId: fromUserId, time: Date.now() } });
+  STORY_TYPES.includes(notifyType) &&
+  !!storyId &&
+  screenLink(screens.bottomTab, {
+    screen: screens.fennik,
+    params: { storyId, useId: fromUserId, time: Date.now() },
+  });
 
 /** The first that matches wins, and all of them come before the push's `type`. */
-const RULES = [meetingInvite, announcement, marketPromotion, ride, food, relationRequest, relationAccepted, proof, story];
+const RULES = [
+  meetingInvite,
+  announcement,
+  marketPromotion,
+  ride,
+  food,
+  relationRequest,
+  relationAccepted,
+  proof,
+  story,
+];
 
 export function pushTargetOf(push: PushPayload, context: PushContext): PushTarget {
   for (const rule of RULES) {

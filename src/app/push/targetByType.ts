@@ -37,7 +37,9 @@ function linkByType(push: PushPayload): ScreenLink | undefined {
     case 'AI_VIDEO':
     case 'AI_VIDEO_READY':
     case 'AI_VIDEO_FAILED':
-      return jobId ? screenLink(extraScreens.aiVideoResult, { jobId }) : screenLink(extraScreens.aiVideoList, {});
+      return jobId
+        ? screenLink(extraScreens.aiVideoResult, { jobId })
+        : screenLink(extraScreens.aiVideoList, {});
     case 'LIVE':
       return liveLink(push);
     case '1':
@@ -72,11 +74,18 @@ export function liveLink(push: PushPayload): ScreenLink {
 
 function postLink({ postId, notifyType = '', commentId, replyToCommentId }: PushPayload) {
   if (!postId) return INBOX;
-  return screenLink(screens.PostDetail, { postId, openComments: COMMENT_TYPES.includes(notifyType), commentId, replyToCommentId });
+  return screenLink(screens.PostDetail, {
+    postId,
+    openComments: COMMENT_TYPES.includes(notifyType),
+    commentId,
+    replyToCommentId,
+  });
 }
 
 function roomLink(idRoom: string, isDirect: boolean) {
-  return isDirect ? screenLink(screens.chatMessages, { idRoom }) : screenLink(screens.GroupChatMessage, { idRoom });
+  return isDirect
+    ? screenLink(screens.chatMessages, { idRoom })
+    : screenLink(screens.GroupChatMessage, { idRoom });
 }
 
 function roomOfLink({ link = '' }: PushPayload) {
@@ -113,14 +122,21 @@ function storePromotionTarget({ orderId = '' }: PushPayload): PushTarget {
 }
 
 function marketTarget({ kind = '', orderId, notificationId }: PushPayload, context: PushContext): PushTarget {
-  if (kind === 'shopify_order_zibbo_shipped') return { link: screenLink(screens.myOrder, orderId ? { orderId } : {}) };
+  if (kind === 'shopify_order_zibbo_shipped')
+    return { link: screenLink(screens.myOrder, orderId ? { orderId } : {}) };
   if (kind === 'shopify_admin_paid' && context.isAdmin) return { url: context.adminOrdersUrl };
   if (kind === 'shopify_admin_paid' || kind.startsWith('shopify_order_')) {
     return { link: screenLink(screens.myOrder, orderId ? { shopifyOrderId: orderId } : {}) };
   }
-  if (orderId && kind === 'zibbo_drive_order') return { link: screenLink(screens.zibboDriveOrder, { orderId }) };
+  if (orderId && kind === 'zibbo_drive_order')
+    return { link: screenLink(screens.zibboDriveOrder, { orderId }) };
   if (orderId && (kind === 'order_new' || kind === 'zibbo_drive_seller')) return { link: saleLink(orderId) };
 
   const tabIndex = context.hasMarketTab ? 2 : 0;
-  return { link: screenLink(screens.notificationScreens, notificationId ? { tabIndex, openNotificationId: notificationId } : { tabIndex }) };
+  return {
+    link: screenLink(
+      screens.notificationScreens,
+      notificationId ? { tabIndex, openNotificationId: notificationId } : { tabIndex },
+    ),
+  };
 }

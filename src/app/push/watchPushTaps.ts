@@ -8,7 +8,10 @@ import { push } from '@/platform/push';
 import { openFromPushPayload, openLiveFromPush } from './openFromPush';
 import { trackAnnouncementOpen } from './openReports';
 
-async function handleTap(data: PushPayload | undefined, open = data?.type === 'LIVE' ? openLiveFromPush : openFromPushPayload) {
+async function handleTap(
+  data: PushPayload | undefined,
+  open = data?.type === 'LIVE' ? openLiveFromPush : openFromPushPayload,
+) {
   if (!data || data.type === 'CALL') return;
   void trackAnnouncementOpen(data);
   await open(data);

@@ -5,11 +5,19 @@ import { screens } from '@/navigation/screens';
 
 import { featureRoutes } from './featureRoutes';
 
-const ALL_ROUTES = [...new Set([...Object.values(screens), ...Object.values(extraScreens), ...(Object.keys(featureRoutes) as RouteName[])])];
+const ALL_ROUTES = [
+  ...new Set([
+    ...Object.values(screens),
+    ...Object.values(extraScreens),
+    ...(Object.keys(featureRoutes) as RouteName[]),
+  ]),
+];
 
 /** The signed-in stack. It holds the inner screens of the tabs too, so that they open from anywhere. */
 export const APP_ROUTES = ALL_ROUTES.filter(
-  (name) => name === screens.completeProfile || (name !== screens.bottomTab && parentsOf(name).at(-1) === screens.app),
+  (name) =>
+    name === screens.completeProfile ||
+    (name !== screens.bottomTab && parentsOf(name).at(-1) === screens.app),
 );
 
 export function routesOfTab(tab: TabWithStack): RouteName[] {

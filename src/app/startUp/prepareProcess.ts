@@ -3,8 +3,10 @@
 import './installRandomSource';
 import 'react-native-gesture-handler';
 import '@/platform/intlPolyfills';
-
-import { displayIncomingCallNotification, handleCallNotificationEvent } from '@/calls/notifications/callNotifications';
+import {
+  displayIncomingCallNotification,
+  handleCallNotificationEvent,
+} from '@/calls/notifications/callNotifications';
 import { initBetaWatermark } from '@/config/betaWatermark';
 import { crashReporter } from '@/platform/crashReporter';
 import { googleSignIn } from '@/platform/googleSignIn';

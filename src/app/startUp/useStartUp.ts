@@ -16,7 +16,10 @@ import { watchDeletedPosts } from './watchDeletedPosts';
 import { watchLongAbsence } from './watchLongAbsence';
 
 let endColdBootSpan: (() => void) | undefined;
-void crashReporter.span({ name: 'app.cold_boot', op: 'boot' }, () => new Promise<void>((end) => (endColdBootSpan = end)));
+void crashReporter.span(
+  { name: 'app.cold_boot', op: 'boot' },
+  () => new Promise<void>((end) => (endColdBootSpan = end)),
+);
 
 /** Run once at every cold start, signed in or not. */
 const TASKS = [

@@ -9,7 +9,14 @@ import { screens } from '@/navigation/screens';
 import { removeFromExplore } from '@/social/discover/exploreCache';
 
 /** Elsewhere a bare `id` is that of a ride, an order or a member. */
-const POST_SCREENS: readonly string[] = [screens.PostDetail, screens.comments, screens.usersLikedPost, screens.fullscreenPost, screens.viewFullPost, screens.editpost];
+const POST_SCREENS: readonly string[] = [
+  screens.PostDetail,
+  screens.comments,
+  screens.usersLikedPost,
+  screens.fullscreenPost,
+  screens.viewFullPost,
+  screens.editpost,
+];
 
 export function postShownBy(route: { name: string; params?: object } | undefined): string | undefined {
   const { postId, id, post } = readRecord(route?.params);

@@ -24,9 +24,17 @@ export function BottomTabs() {
   const tabs = tabsFor({ isSeller, hasMarketTab });
   return (
     <View style={styles.root}>
-      <Tabs.Navigator screenOptions={{ headerShown: false }} tabBar={({ state, navigation }) => <TabBar tabs={tabs} state={state} navigation={navigation} />}>
+      <Tabs.Navigator
+        screenOptions={{ headerShown: false }}
+        tabBar={({ state, navigation }) => <TabBar tabs={tabs} state={state} navigation={navigation} />}
+      >
         {tabs.map(({ name, component, staysMounted }) => (
-          <Tabs.Screen key={name} name={name} component={component} layout={staysMounted ? guardScreens : guardWhileSelected} />
+          <Tabs.Screen
+            key={name}
+            name={name}
+            component={component}
+            layout={staysMounted ? guardScreens : guardWhileSelected}
+          />
         ))}
       </Tabs.Navigator>
       <SellerModeGate />

@@ -35,11 +35,17 @@ export function ModeFlipOverlay() {
       }
 
       setIsShown(true);
-      opacity.set(withTiming(1, { duration: FADE_MS, easing: Easing.out(Easing.quad) }, (finished) => scheduleOnRN(onFadeEnd, finished)));
+      opacity.set(
+        withTiming(1, { duration: FADE_MS, easing: Easing.out(Easing.quad) }, (finished) =>
+          scheduleOnRN(onFadeEnd, finished),
+        ),
+      );
     });
   }, [opacity]);
 
-  return isShown ? <AnimatedView testID="mode-flip-cover" style={[StyleSheet.absoluteFill, styles.cover, fade]} /> : null;
+  return isShown ? (
+    <AnimatedView testID="mode-flip-cover" style={[StyleSheet.absoluteFill, styles.cover, fade]} />
+  ) : null;
 }
 
 const styles = StyleSheet.create({ cover: { zIndex: 99999, elevation: 99999, backgroundColor: P.bg } });

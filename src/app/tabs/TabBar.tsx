@@ -43,7 +43,14 @@ export function TabBar({ tabs, state, navigation }: Props) {
       <View role="tablist" style={styles.bar}>
         <ZwipTabBarBackground />
         {tabs.map(({ name, label, onPress }) => (
-          <Pressable key={name} role="tab" aria-label={strings[label]} aria-selected={name === selected} onPress={onPress ?? (() => select(name))} style={styles.tab}>
+          <Pressable
+            key={name}
+            role="tab"
+            aria-label={strings[label]}
+            aria-selected={name === selected}
+            onPress={onPress ?? (() => select(name))}
+            style={styles.tab}
+          >
             <TabIcon name={name} focused={name === selected} />
           </Pressable>
         ))}

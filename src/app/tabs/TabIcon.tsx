@@ -3,12 +3,11 @@ import type { ReactElement } from 'react';
 import { extraScreens } from '@/navigation/extraScreens';
 import type { TabName } from '@/navigation/routeLayout';
 import { screens } from '@/navigation/screens';
-import { AppLogo } from '@/ui/marks/AppLogo';
 import { Icon } from '@/ui/icons/Icon';
+import { AppLogo } from '@/ui/marks/AppLogo';
 import { StyleSheet, View } from '@/ui/primitives';
 import { isDarkTheme, P } from '@/ui/theme/P';
 import { verticalScale } from '@/ui/theme/scaling';
-import { useColorSchemeValue } from '@/ui/theme/useColorSchemeValue';
 
 import { OwnAvatar } from './OwnAvatar';
 import { UnseenChatBadge } from './UnseenChatBadge';
@@ -20,11 +19,15 @@ type DrawGlyph = (look: { focused: boolean; color: string }) => ReactElement;
 
 const logo: DrawGlyph = () => <AppLogo size={verticalScale(28)} />;
 
-const fillable = (name: 'planet' | 'bag-handle' | 'chatbubble-ellipses' | 'newspaper'): DrawGlyph => ({ focused, color }) => (
-  <Icon type="Ionicons" name={focused ? name : `${name}-outline`} size={GLYPH_SIZE} color={color} />
-);
+const fillable =
+  (name: 'planet' | 'bag-handle' | 'chatbubble-ellipses' | 'newspaper'): DrawGlyph =>
+  ({ focused, color }) => (
+    <Icon type="Ionicons" name={focused ? name : `${name}-outline`} size={GLYPH_SIZE} color={color} />
+  );
 
-const stroke = (name: 'shopping-bag' | 'box' | 'zap'): DrawGlyph => ({ color }) => <Icon name={name} size={GLYPH_SIZE} color={color} />;
+const stroke =
+  (name: 'shopping-bag' | 'box' | 'zap'): DrawGlyph =>
+  ({ color }) => <Icon name={name} size={GLYPH_SIZE} color={color} />;
 
 const GLYPHS: Record<TabName, DrawGlyph> = {
   [extraScreens.buyerHome]: logo,
@@ -40,17 +43,23 @@ const GLYPHS: Record<TabName, DrawGlyph> = {
 };
 
 export function TabIcon({ name, focused }: { name: TabName; focused: boolean }) {
-  const scheme = useColorSchemeValue();
   const restingColor = isDarkTheme() ? P.ink : P.mute;
 
   return (
-    <View style={[styles.chip, focused && { backgroundColor: scheme.bgColor }]}>
-      {GLYPHS[name]({ focused, color: focused ? scheme.bottomTabBarColor : restingColor })}
+    <View style={[styles.chip, focused && styles.focusedChip]}>
+      {GLYPHS[name]({ focused, color: focused ? P.onRed : restingColor })}
       {name === screens.nfts && <UnseenChatBadge />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  chip: { width: CHIP_SIZE, height: CHIP_SIZE, borderRadius: 999, alignItems: 'center', justifyContent: 'center' },
+  chip: {
+    width: CHIP_SIZE,
+    height: CHIP_SIZE,
+    borderRadius: 999,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  focusedChip: { backgroundColor: P.red },
 });

@@ -18,6 +18,18 @@ export function UnseenChatBadge() {
 }
 
 const styles = StyleSheet.create({
-  badge: { position: 'absolute', top: -2, end: -4, minWidth: 18, height: 18, paddingHorizontal: 2, borderRadius: 999, borderWidth: 2, borderColor: 'rgba(255,233,243,1)', alignItems: 'center', justifyContent: 'center' },
+  badge: {
+    position: 'absolute',
+    top: -2,
+    end: -4,
+    minWidth: 18,
+    height: 18,
+    paddingHorizontal: 2,
+    borderRadius: 999,
+    borderWidth: 2,
+    borderColor: 'rgba(255,233,243,1)',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   count: { fontFamily: fonts.InterBold, fontSize: 10, lineHeight: 12, color: '#FFFFFF' },
 });

@@ -19,7 +19,12 @@ export interface Tab {
   onPress?: () => void;
 }
 
-const MARKET_TAB: Tab = { name: screens.zibbo, label: 'zibbo', component: createTabStack(screens.zibbo), onPress: () => navigate(screens.zibboHome) };
+const MARKET_TAB: Tab = {
+  name: screens.zibbo,
+  label: 'zibbo',
+  component: createTabStack(screens.zibbo),
+  onPress: () => navigate(screens.zibboHome),
+};
 
 const CHAT_TAB: Tab = { name: screens.nfts, label: 'tabChats', component: screenOf(screens.nfts) };
 
@@ -29,15 +34,30 @@ const BUYER_TABS: Tab[] = [
   MARKET_TAB,
   CHAT_TAB,
   { name: screens.corvNewsTab, label: 'tabNews', component: screenOf(screens.corvNewsTab) },
-  { name: screens.menu, label: 'tabProfile', component: createTabStack(screens.menu), onPress: () => navigate(screens.profileHub) },
+  {
+    name: screens.menu,
+    label: 'tabProfile',
+    component: createTabStack(screens.menu),
+    onPress: () => navigate(screens.profileHub),
+  },
 ];
 
 const SELLER_TABS: Tab[] = [
-  { name: extraScreens.sellerHome, label: 'tabSellerHome', component: createTabStack(extraScreens.sellerHome), onPress: () => navigate(screens.sellerHomepage) },
+  {
+    name: extraScreens.sellerHome,
+    label: 'tabSellerHome',
+    component: createTabStack(extraScreens.sellerHome),
+    onPress: () => navigate(screens.sellerHomepage),
+  },
   { name: screens.Orders, label: 'tabOrders', component: screenOf(screens.Orders), staysMounted: true },
   { name: screens.product, label: 'tabProducts', component: screenOf(screens.product), staysMounted: true },
   CHAT_TAB,
-  { name: extraScreens.sellerAdsTab, label: 'tabAds', component: () => null, onPress: () => navigate(screens.adsManager) },
+  {
+    name: extraScreens.sellerAdsTab,
+    label: 'tabAds',
+    component: () => null,
+    onPress: () => navigate(screens.adsManager),
+  },
 ];
 
 export function tabsFor({ isSeller, hasMarketTab }: { isSeller: boolean; hasMarketTab: boolean }): Tab[] {

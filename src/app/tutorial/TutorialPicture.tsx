@@ -2,10 +2,18 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { t } from '@/ui/theme/t';
 
-const SATELLITE_PLACES = [{ top: 4, end: -22 }, { top: 70, start: -34 }, { bottom: -4, end: 2 }];
+const SATELLITE_PLACES = [
+  { top: 4, end: -22 },
+  { top: 70, start: -34 },
+  { bottom: -4, end: 2 },
+];
 
 /** One large glyph with smaller ones around it. */
-export function TutorialPicture({ icons: [main, ...satellites] }: { icons: readonly [IconName, ...IconName[]] }) {
+export function TutorialPicture({
+  icons: [main, ...satellites],
+}: {
+  icons: readonly [IconName, ...IconName[]];
+}) {
   return (
     <View style={[styles.disc, styles.orbit]}>
       <View style={[styles.disc, styles.main]}>

@@ -12,9 +12,21 @@ import { t } from '@/ui/theme/t';
 
 import { TutorialPicture } from './TutorialPicture';
 
-const SOCIAL = { title: 'tutorialTitle_i', text: 'tutorialDescription_i', icons: ['users', 'heart', 'video', 'message-circle'] } as const;
-const MARKET = { title: 'tutorialTitle_ii', text: 'tutorialDescription_ii', icons: ['shopping-bag', 'tag', 'truck', 'star'] } as const;
-const MONEY = { title: 'tutorialTitle_iii', text: 'tutorialDescription_iii', icons: ['credit-card', 'send', 'shield', 'gift'] } as const;
+const SOCIAL = {
+  title: 'tutorialTitle_i',
+  text: 'tutorialDescription_i',
+  icons: ['users', 'heart', 'video', 'message-circle'],
+} as const;
+const MARKET = {
+  title: 'tutorialTitle_ii',
+  text: 'tutorialDescription_ii',
+  icons: ['shopping-bag', 'tag', 'truck', 'star'],
+} as const;
+const MONEY = {
+  title: 'tutorialTitle_iii',
+  text: 'tutorialDescription_iii',
+  icons: ['credit-card', 'send', 'shield', 'gift'],
+} as const;
 
 const CARD_OVERLAP = 24;
 
@@ -48,14 +60,24 @@ export function TutorialScreen() {
           <Text style={styles.counter}>{`${index + 1} / ${steps.length}`}</Text>
         </View>
         <View style={styles.words}>
-          <Text role="heading" style={styles.title}>{strings[step.title]}</Text>
+          <Text role="heading" style={styles.title}>
+            {strings[step.title]}
+          </Text>
           <Text style={styles.text}>{strings[step.text]}</Text>
         </View>
         <BrandPrimaryButton
           label={isLast ? strings.confirm : strings.next}
-          onPress={() => (isLast ? void leaveTutorial('TUTORIAL_COMPLETED', 'TUTORIAL_NAVIGATE_TO_HOME') : setReached(index + 1))}
+          onPress={() =>
+            isLast
+              ? void leaveTutorial('TUTORIAL_COMPLETED', 'TUTORIAL_NAVIGATE_TO_HOME')
+              : setReached(index + 1)
+          }
         />
-        <Pressable role="button" onPress={() => void leaveTutorial('TUTORIAL_SKIP_BUTTON_CLICKED')} style={styles.skipRow}>
+        <Pressable
+          role="button"
+          onPress={() => void leaveTutorial('TUTORIAL_SKIP_BUTTON_CLICKED')}
+          style={styles.skipRow}
+        >
           <Text style={styles.text}>
             {strings.tourNotNow}
             <Text style={styles.skip}>{strings.tourSkip}</Text>
@@ -69,7 +91,15 @@ export function TutorialScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: t.brand.red },
   picture: { height: '40%', paddingBottom: CARD_OVERLAP, alignItems: 'center', justifyContent: 'center' },
-  card: { flex: 1, marginTop: -CARD_OVERLAP, padding: 24, gap: 8, borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: t.brand.cream },
+  card: {
+    flex: 1,
+    marginTop: -CARD_OVERLAP,
+    padding: 24,
+    gap: 8,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: t.brand.cream,
+  },
   tagRow: { flexDirection: 'row', justifyContent: 'space-between' },
   tag: { ...t.brandType.tag, color: t.brand.red },
   counter: { ...t.brandType.tag, writingDirection: 'ltr', color: t.brand.inkSoft },
@@ -77,5 +107,10 @@ const styles = StyleSheet.create({
   title: { ...t.brandType.h2, fontSize: 32, lineHeight: t.antonLineHeight.s32, color: t.brand.ink },
   text: { ...t.brandType.body, lineHeight: 22, color: t.brand.inkSoft },
   skipRow: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  skip: { fontFamily: t.brandFonts.display, textTransform: 'uppercase', letterSpacing: 0.6, color: t.brand.red },
+  skip: {
+    fontFamily: t.brandFonts.display,
+    textTransform: 'uppercase',
+    letterSpacing: 0.6,
+    color: t.brand.red,
+  },
 });

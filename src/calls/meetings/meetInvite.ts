@@ -6,7 +6,7 @@ export interface MeetInvite {
 
 /** @provisional With no overlay to show it in, an invitation stays a notification. */
 export function inviteFromPush(_push: PushPayload): MeetInvite | null {
- return null;
+  return null;
 }
 
 /** @provisional Shows the invitation over the app. */

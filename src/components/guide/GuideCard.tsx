@@ -26,7 +26,9 @@ export function GuideCard({ title, body, number, onNext, onFinish }: Props) {
   return (
     <View style={styles.card}>
       <Text style={styles.counter}>{fill(strings.stepOf, { n: number, t: GUIDE_STEPS.length })}</Text>
-      <Text role="heading" style={styles.title}>{title}</Text>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
       <Text style={styles.body}>{body}</Text>
       <View style={styles.buttons}>
         <Pressable role="button" onPress={onFinish} style={styles.button}>
@@ -41,7 +43,14 @@ export function GuideCard({ title, body, number, onNext, onFinish }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { direction: direction.isRTL ? 'rtl' : 'ltr', gap: 6, padding: 18, borderRadius: 16, backgroundColor: isDarkTheme() ? '#121c30' : '#FFFFFF', ...generateShadow('#000000', 0, 6, 0.3, 16, 8) },
+  card: {
+    direction: direction.isRTL ? 'rtl' : 'ltr',
+    gap: 6,
+    padding: 18,
+    borderRadius: 16,
+    backgroundColor: isDarkTheme() ? '#121c30' : '#FFFFFF',
+    ...generateShadow('#000000', 0, 6, 0.3, 16, 8),
+  },
   counter: { fontFamily: fonts.InterMedium, fontSize: 12, color: P.mute },
   title: { fontFamily: fonts.InterBold, fontSize: 18, color: P.ink },
   body: { fontFamily: fonts.InterRegular, fontSize: 15, lineHeight: 21, color: P.ink },

@@ -35,7 +35,13 @@ function RunningGuide() {
       <View style={styles.dim}>
         {target && <View testID="guide-ring" style={[styles.ring, around(target)]} />}
         <View style={[styles.card, placeGuideCard(screen, target)]}>
-          <GuideCard title={title} body={strings[step.body]} number={index + 1} onNext={() => setIndex(index + 1)} onFinish={finish} />
+          <GuideCard
+            title={title}
+            body={strings[step.body]}
+            number={index + 1}
+            onNext={() => setIndex(index + 1)}
+            onFinish={finish}
+          />
         </View>
       </View>
     </Modal>
@@ -43,12 +49,24 @@ function RunningGuide() {
 }
 
 function around({ x, y, w, h }: TargetRect) {
-  return { left: x - RING_OUTSET, top: y - RING_OUTSET, width: w + 2 * RING_OUTSET, height: h + 2 * RING_OUTSET };
+  return {
+    left: x - RING_OUTSET,
+    top: y - RING_OUTSET,
+    width: w + 2 * RING_OUTSET,
+    height: h + 2 * RING_OUTSET,
+  };
 }
 
 const styles = StyleSheet.create({
   // Window coordinates run from the left in every language.
   dim: { flex: 1, direction: 'ltr', backgroundColor: 'rgba(4,9,18,0.62)' },
-  ring: { position: 'absolute', pointerEvents: 'none', borderRadius: 14, borderWidth: 3, borderColor: GUIDE_ACCENT, backgroundColor: 'rgba(66,133,244,0.12)' },
+  ring: {
+    position: 'absolute',
+    pointerEvents: 'none',
+    borderRadius: 14,
+    borderWidth: 3,
+    borderColor: GUIDE_ACCENT,
+    backgroundColor: 'rgba(66,133,244,0.12)',
+  },
   card: { position: 'absolute' },
 });

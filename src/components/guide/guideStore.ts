@@ -1,5 +1,5 @@
-import { createStore, type ReadableStore } from '@/lib/createStore';
 import { quietStorage } from '@/core/storage/quietStorage';
+import { createStore, type ReadableStore } from '@/lib/createStore';
 import { storage } from '@/platform/storage';
 
 /** A new version shows the guide to everybody again. */

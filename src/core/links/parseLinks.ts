@@ -32,10 +32,14 @@ export function parseInviteFromUrl(url: string | null | undefined): PendingLink 
   if (!link) return null;
 
   const isShared = isOnHost(link, env.shareHost);
-  const userId = isShared ? /^\/chat\/(\d+)$/.exec(link.path)?.[1] : link.host === 'chat' && readLinkId(link.query('u'));
+  const userId = isShared
+    ? /^\/chat\/(\d+)$/.exec(link.path)?.[1]
+    : link.host === 'chat' && readLinkId(link.query('u'));
   if (userId) return { type: 'chat', userId };
 
-  const code = isShared ? /^\/join\/([\w-]{6,24})$/.exec(link.path)?.[1] : link.host === 'join' && readLinkId(link.query('c'));
+  const code = isShared
+    ? /^\/join\/([\w-]{6,24})$/.exec(link.path)?.[1]
+    : link.host === 'join' && readLinkId(link.query('c'));
   return code ? { type: 'join', code } : null;
 }
 

@@ -26,7 +26,11 @@ export function generateShortLinkCustom(path: string, { refCode }: LinkOptions =
   return withQueryValue(link, 'lang', getLanguage());
 }
 
-export function generateShortLink(kind: (typeof Link)['post' | 'profile' | 'store'], id: string | number, options?: LinkOptions): string {
+export function generateShortLink(
+  kind: (typeof Link)['post' | 'profile' | 'store'],
+  id: string | number,
+  options?: LinkOptions,
+): string {
   return generateShortLinkCustom(`${kind}=${id}`, options);
 }
 

@@ -17,8 +17,16 @@ export interface ShopLink {
 type PathPatterns = Record<ShopLink['kind'], RegExp>;
 
 const APP_SCHEMES = [APP_SCHEME, 'com.corvanta.app'];
-const SHARE_PATHS: PathPatterns = { store: /^\/getStore=(\d+)/, product: /^\/getProduct=(\d+)/, profile: /^\/getProfile=(\d+)/ };
-const WEB_PATHS: PathPatterns = { store: /^\/shop\/s\/(\d+)\/?$/, product: /^\/shop\/p\/(\d+)\/?$/, profile: /^\/u\/(\d+)\/?$/ };
+const SHARE_PATHS: PathPatterns = {
+  store: /^\/getStore=(\d+)/,
+  product: /^\/getProduct=(\d+)/,
+  profile: /^\/getProfile=(\d+)/,
+};
+const WEB_PATHS: PathPatterns = {
+  store: /^\/shop\/s\/(\d+)\/?$/,
+  product: /^\/shop\/p\/(\d+)\/?$/,
+  profile: /^\/u\/(\d+)\/?$/,
+};
 
 function parseAppLink({ host, path, query }: UrlParts): ShopLink | null {
   const kind = readOneOf(host, KINDS);
@@ -47,7 +55,9 @@ function targetOf({ kind, id }: ShopLink): ScreenLink {
   if (kind === 'product') return screenLink(screens.productDetails, { data: { id: Number(id) } });
 
   const isOwnProfile = store.getState().appReducer.user?.id === id;
-  return isOwnProfile ? screenLink(screens.menu, { screen: screens.profileHub }) : screenLink(screens.profileHubView, { userId: id });
+  return isOwnProfile
+    ? screenLink(screens.menu, { screen: screens.profileHub })
+    : screenLink(screens.profileHubView, { userId: id });
 }
 
 /** Queues the store, product or profile that a link names. False for any other link. */

@@ -9,6 +9,7 @@ export function corvXPushKind({ type = '' }: PushPayload): 'rideOffer' | 'rideUp
 
 export function corvEatPushKind({ type = '', kind = '' }: PushPayload): 'driverOffer' | 'orderUpdate' | null {
   if (/^DRIVER_RIDE/i.test(type)) return null;
-  if (/^(DRIVER|DELIVERY)/i.test(type) || DELIVERY_OFFER_KINDS.includes(kind.toUpperCase())) return 'driverOffer';
+  if (/^(DRIVER|DELIVERY)/i.test(type) || DELIVERY_OFFER_KINDS.includes(kind.toUpperCase()))
+    return 'driverOffer';
   return /^(CORVEAT|FOOD_ORDER)/i.test(type) ? 'orderUpdate' : null;
 }

@@ -19,7 +19,9 @@ export async function registerAppOpen() {
 }
 
 export async function shouldAskForReview(): Promise<boolean> {
-  const stored = await quietly('getting the rating state', () => storage.multiGet([NEVER_KEY, OPENS_KEY, LAST_ASKED_KEY]));
+  const stored = await quietly('getting the rating state', () =>
+    storage.multiGet([NEVER_KEY, OPENS_KEY, LAST_ASKED_KEY]),
+  );
   const [never, opens, lastAskedAt] = stored ?? [];
   return never !== '1' && toCount(opens) >= MIN_OPENS && Date.now() - toCount(lastAskedAt) >= MIN_PAUSE_MS;
 }

@@ -6,7 +6,12 @@ const INVITE_WORDS = ['r', 'join'];
 
 function encodedCodeOf({ host, path, query }: UrlParts): string | undefined {
   const [first = '', second] = path.split('/').filter(Boolean);
-  return query('ref') || (INVITE_WORDS.includes(first) && second) || (INVITE_WORDS.includes(host) && first) || undefined;
+  return (
+    query('ref') ||
+    (INVITE_WORDS.includes(first) && second) ||
+    (INVITE_WORDS.includes(host) && first) ||
+    undefined
+  );
 }
 
 function searchRawText(text: string): string | null {
@@ -28,11 +33,17 @@ export function parseInviteCodeFromText(typed: string | null | undefined): strin
   const text = typed?.trim() ?? '';
   if (!/[/:?]/.test(text)) return /^@*([\w.-]{2,64})$/.exec(text)?.[1] ?? null;
 
-  return parseRefCodeFromUrl(text.split(/\s/)[0]) ?? /(?:[?&]ref=|\/r\/|\/join\/)([\w.-]{2,64})/.exec(text)?.[1] ?? null;
+  return (
+    parseRefCodeFromUrl(text.split(/\s/)[0]) ??
+    /(?:[?&]ref=|\/r\/|\/join\/)([\w.-]{2,64})/.exec(text)?.[1] ??
+    null
+  );
 }
 
 /** The code in the query text that the store hands over at install. */
 export function parseInstallReferrer(referrer: string): string | null {
-  const code = /(?:^|[&?])(?:cq_)?ref=([\w.@-]{2,64})/.exec(percentDecode(referrer) ?? referrer)?.[1]?.replace(/^@+/, '');
+  const code = /(?:^|[&?])(?:cq_)?ref=([\w.@-]{2,64})/
+    .exec(percentDecode(referrer) ?? referrer)?.[1]
+    ?.replace(/^@+/, '');
   return code && code !== 'google-play' && !code.startsWith('utm_') ? code : null;
 }

@@ -36,7 +36,9 @@ export async function storePendingRefCode(given: string | null | undefined): Pro
   const pending = await getPendingRefCode();
   if (isNumeric(code) && pending && !isNumeric(pending)) return false;
 
-  const written = await quietly('saving the referral code', () => Promise.all([storage.setItem(CODE_KEY, code), storage.setItem(STORED_AT_KEY, String(Date.now()))]));
+  const written = await quietly('saving the referral code', () =>
+    Promise.all([storage.setItem(CODE_KEY, code), storage.setItem(STORED_AT_KEY, String(Date.now()))]),
+  );
   return written !== null;
 }
 

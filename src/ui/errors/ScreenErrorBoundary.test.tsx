@@ -16,7 +16,10 @@ test('a screen that throws is reported under its label, and "Retry" brings it ba
   });
   await render(<Screen />);
   expect(screen.getByText("Couldn't load this screen")).toBeOnTheScreen();
-  expect(report).toHaveBeenCalledWith(new Error('broken'), expect.objectContaining({ tags: { errorBoundary: 'Nfts' } }));
+  expect(report).toHaveBeenCalledWith(
+    new Error('broken'),
+    expect.objectContaining({ tags: { errorBoundary: 'Nfts' } }),
+  );
 
   draw.mockReturnValue(<Text>Inbox</Text>);
   await fireEvent.press(screen.getByText('Retry'));

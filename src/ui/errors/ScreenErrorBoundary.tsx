@@ -38,6 +38,10 @@ export class ScreenErrorBoundary extends Component<Props, { hasFailed: boolean }
 
   override render() {
     const { inScreen = true, children } = this.props;
-    return this.state.hasFailed ? <ScreenErrorFallback inScreen={inScreen} onRetry={this.retry} onLeave={this.leave} /> : children;
+    return this.state.hasFailed ? (
+      <ScreenErrorFallback inScreen={inScreen} onRetry={this.retry} onLeave={this.leave} />
+    ) : (
+      children
+    );
   }
 }

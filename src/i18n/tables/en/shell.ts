@@ -20,9 +20,12 @@ export const shell = {
   tourNotNow: 'NOT NOW? ',
   tourSkip: 'SKIP TOUR',
   tutorialTitle_i: 'Share what moves you',
-  tutorialDescription_i: 'Post photos, stories and videos, follow the people you care about, and chat or call whenever you like.',
+  tutorialDescription_i:
+    'Post photos, stories and videos, follow the people you care about, and chat or call whenever you like.',
   tutorialTitle_ii: 'Shop and sell',
-  tutorialDescription_ii: 'Discover products from stores you can trust, or open a store of your own in a few minutes.',
+  tutorialDescription_ii:
+    'Discover products from stores you can trust, or open a store of your own in a few minutes.',
   tutorialTitle_iii: 'Your money, at hand',
-  tutorialDescription_iii: 'Keep an eye on your balance, pay for what you buy and send money to friends, all from one account.',
+  tutorialDescription_iii:
+    'Keep an eye on your balance, pay for what you buy and send money to friends, all from one account.',
 };
