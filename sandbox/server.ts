@@ -7,6 +7,7 @@ import { getRequestListener } from '@hono/node-server';
 import { Server } from 'socket.io';
 
 import './controls/routes.ts';
+import { attachLiveQueries } from './documents/attachLiveQueries.ts';
 import { allowLoopback } from './http/allowLoopback.ts';
 import { createApp } from './http/createApp.ts';
 import { isLoopback, setOrigin } from './kit/address.ts';
@@ -47,6 +48,7 @@ export async function startSandbox({
   });
   attachMemberSockets(io);
   attachDevices(io);
+  attachLiveQueries(io);
 
   await once(server.listen(port, HOST), 'listening');
   const url = `http://${HOST}:${(server.address() as AddressInfo).port}`;

@@ -15,7 +15,7 @@ import { createState, resetState } from '../kit/state.ts';
 import { findMember, members, ownRecord } from '../world/members.ts';
 import { expireTokens, issueTokens, revokeTokens } from '../world/sessions.ts';
 import { matchesTarget } from './matchesTarget.ts';
-import type { Effect, MemberSummary, PushMessage, RecordedCall } from './records.ts';
+import type { Effect, MemberSummary, PushMessage, RecordedCall, SignedIn } from './records.ts';
 import { restore, traffic } from './traffic.ts';
 
 const calls = createState((): RecordedCall[] => []);
@@ -41,7 +41,7 @@ control.get('members', () =>
     note,
   })),
 );
-control.post('sign-in', ({ body }) => {
+control.post('sign-in', ({ body }): SignedIn => {
   const member = named(body.text('username'));
   return { user: { ...ownRecord(member), id: String(member.id) }, ...issueTokens(member) };
 });

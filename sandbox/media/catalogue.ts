@@ -3,20 +3,67 @@
 export const SHAPES = { landscape: [1200, 800], portrait: [864, 1080], square: [960, 960] } as const;
 
 export const PHOTOS = {
-  'alpine-lake': 'landscape', 'coast-sunset': 'landscape', 'vineyard-hills': 'landscape', 'balloon-valley': 'landscape', aurora: 'landscape', lighthouse: 'landscape', 'city-night': 'landscape', 'canal-houses': 'landscape', 'desert-dunes': 'landscape',
-  'misty-forest': 'portrait', campfire: 'portrait', 'city-dawn': 'portrait', sailing: 'portrait', 'snow-peaks': 'portrait', 'lavender-field': 'portrait', 'desert-night': 'portrait', houseplants: 'portrait',
-  pizza: 'square', latte: 'square', ramen: 'square', 'berry-tart': 'square', 'salad-bowl': 'square', sushi: 'square', bookshelf: 'square', 'window-cat': 'square',
+  'alpine-lake': 'landscape',
+  'coast-sunset': 'landscape',
+  'vineyard-hills': 'landscape',
+  'balloon-valley': 'landscape',
+  aurora: 'landscape',
+  lighthouse: 'landscape',
+  'city-night': 'landscape',
+  'canal-houses': 'landscape',
+  'desert-dunes': 'landscape',
+  'misty-forest': 'portrait',
+  campfire: 'portrait',
+  'city-dawn': 'portrait',
+  sailing: 'portrait',
+  'snow-peaks': 'portrait',
+  'lavender-field': 'portrait',
+  'desert-night': 'portrait',
+  houseplants: 'portrait',
+  pizza: 'square',
+  latte: 'square',
+  ramen: 'square',
+  'berry-tart': 'square',
+  'salad-bowl': 'square',
+  sushi: 'square',
+  bookshelf: 'square',
+  'window-cat': 'square',
 } as const satisfies Record<string, keyof typeof SHAPES>;
 
 export const PRODUCTS = {
-  mug: 'Stoneware mug', vase: 'Terracotta vase', teapot: 'Glazed teapot', candle: 'Fig and cedar candle', lamp: 'Dome table lamp', armchair: 'Velvet armchair', plant: 'Potted rubber plant',
-  headphones: 'Wireless headphones', speaker: 'Bookshelf speaker', camera: 'Compact film camera', phone: 'Smartphone', watch: 'Field watch',
-  sneaker: 'Canvas sneaker', 't-shirt': 'Organic cotton T-shirt', backpack: 'Roll-top backpack', sunglasses: 'Round sunglasses', tote: 'Canvas tote', perfume: 'Neroli eau de parfum',
-  bicycle: 'City bicycle', bottle: 'Insulated bottle', book: 'Slow Roads, a travel journal', coffee: 'Single-origin coffee',
+  mug: 'Stoneware mug',
+  vase: 'Terracotta vase',
+  teapot: 'Glazed teapot',
+  candle: 'Fig and cedar candle',
+  lamp: 'Dome table lamp',
+  armchair: 'Velvet armchair',
+  plant: 'Potted rubber plant',
+  headphones: 'Wireless headphones',
+  speaker: 'Bookshelf speaker',
+  camera: 'Compact film camera',
+  phone: 'Smartphone',
+  watch: 'Field watch',
+  sneaker: 'Canvas sneaker',
+  't-shirt': 'Organic cotton T-shirt',
+  backpack: 'Roll-top backpack',
+  sunglasses: 'Round sunglasses',
+  tote: 'Canvas tote',
+  perfume: 'Neroli eau de parfum',
+  bicycle: 'City bicycle',
+  bottle: 'Insulated bottle',
+  book: 'Slow Roads, a travel journal',
+  coffee: 'Single-origin coffee',
 } as const;
 
 export const STORES = {
-  'terra-ceramics': 'Terra Ceramics', 'nightowl-audio': 'Nightowl Audio', 'north-thread': 'North Thread', 'leaf-and-loam': 'Leaf & Loam', 'paper-harbour': 'Paper Harbour', 'summit-supply': 'Summit Supply', 'casa-luce': 'Casa Luce', 'daily-roast': 'Daily Roast',
+  'terra-ceramics': 'Terra Ceramics',
+  'nightowl-audio': 'Nightowl Audio',
+  'north-thread': 'North Thread',
+  'leaf-and-loam': 'Leaf & Loam',
+  'paper-harbour': 'Paper Harbour',
+  'summit-supply': 'Summit Supply',
+  'casa-luce': 'Casa Luce',
+  'daily-roast': 'Daily Roast',
 } as const;
 
 export const TRACKS = {
@@ -30,10 +77,26 @@ export const TRACKS = {
 
 /** Each clip is the scene of that name in motion, with a track. */
 export const CLIPS = {
-  'balloon-valley': 'updraft', 'coast-sunset': 'golden-hour', 'city-night': 'night-drive', aurora: 'first-snow', campfire: 'sunday-market', sailing: 'open-water', 'snow-peaks': 'first-snow', 'window-cat': 'golden-hour',
+  'balloon-valley': 'updraft',
+  'coast-sunset': 'golden-hour',
+  'city-night': 'night-drive',
+  aurora: 'first-snow',
+  campfire: 'sunday-market',
+  sailing: 'open-water',
+  'snow-peaks': 'first-snow',
+  'window-cat': 'golden-hour',
 } as const satisfies Partial<Record<PhotoName, TrackName>>;
 
-export const GIFS = { yay: 'YAY!', love: 'LOVE IT', wow: 'WOW', thanks: 'THANKS', lol: 'LOL', hello: 'HELLO', yes: 'YES!', oops: 'OOPS' } as const;
+export const GIFS = {
+  yay: 'YAY!',
+  love: 'LOVE IT',
+  wow: 'WOW',
+  thanks: 'THANKS',
+  lol: 'LOL',
+  hello: 'HELLO',
+  yes: 'YES!',
+  oops: 'OOPS',
+} as const;
 
 export const CLIP = { width: 540, height: 960, durationMs: 6000 } as const;
 export const GIF_SIZE = 200;

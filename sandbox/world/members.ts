@@ -22,8 +22,6 @@ export interface Member extends Omit<User, 'id'> {
   avatarFileKey: string;
   avatarThumbnailUrl: string;
   photoCoverUrl: string;
-  emailVerifiedAt?: string;
-  website?: string;
   role: number;
   isPrivate: boolean;
   country: string;
@@ -31,7 +29,6 @@ export interface Member extends Omit<User, 'id'> {
   createdAt: string;
   verified: boolean;
   corvantaTeam?: boolean;
-  isMinor?: boolean;
   password: string;
   /** Shown beside the member on the sandbox's page. */
   note: string;

@@ -1,0 +1,15 @@
+import { getDownloadURL, getStorage, putFile, ref } from '@react-native-firebase/storage';
+
+import type { FileStore } from '@/platform/fileStore';
+
+export const firebaseFileStore: FileStore = {
+  async upload(path, { uri, type }, onProgress) {
+    const target = ref(getStorage(), path);
+    const task = putFile(target, uri, type ? { contentType: type } : undefined);
+    task.on('state_changed', ({ bytesTransferred, totalBytes }) =>
+      onProgress?.(bytesTransferred, totalBytes),
+    );
+    await task;
+    return getDownloadURL(target);
+  },
+};
