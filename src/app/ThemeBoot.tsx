@@ -5,14 +5,20 @@ import { View } from 'react-native';
 import { bootTheme } from '@/ui/theme/bootTheme';
 import { P } from '@/ui/theme/P';
 
+import { devHooks } from './startUp/devHooks';
+
 let LoadedApp: ComponentType | undefined;
 
 // Style sheets read the palette when their module loads, so the app's modules wait for it.
-const appLoaded = bootTheme()
-  .catch(console.warn)
-  .then(async () => {
-    LoadedApp = (await import('./App')).App;
-  });
+async function loadApp() {
+  await devHooks?.beforeTheme();
+  await bootTheme().catch(console.warn);
+  const { App } = await import('./App');
+  await devHooks?.afterApp();
+  LoadedApp = App;
+}
+
+const appLoaded = loadApp();
 
 /** The registered root: a plain surface until the theme has settled, then the app. */
 export function ThemeBoot() {

@@ -1,6 +1,7 @@
 import { once } from 'es-toolkit/function';
 import { useEffect, useState } from 'react';
 
+import { devHooks } from '@/app/startUp/devHooks';
 import { runTasks } from '@/app/startUp/runTasks';
 import { track } from '@/config/analytics/track';
 import { registerAppOpen } from '@/core/rating/appRating';
@@ -24,7 +25,7 @@ export function InitialPage() {
       registerAppOpen,
       sendInstallSignal,
     );
-    const timer = setTimeout(bootOnce, BOOT_DEADLINE_MS);
+    const timer = setTimeout(bootOnce, devHooks?.skipsLogo ? 0 : BOOT_DEADLINE_MS);
     return () => clearTimeout(timer);
   }, [bootOnce]);
 

@@ -1,5 +1,6 @@
 // Runs once per process, also when a background push starts it with no screen.
 // Nothing that is loaded from here may read the palette: the theme has not booted yet.
+import './devHooks';
 import './installRandomSource';
 import 'react-native-gesture-handler';
 import '@/platform/intlPolyfills';

@@ -15,7 +15,7 @@ export function ScreenErrorFallback({ inScreen, onRetry, onLeave }: Props) {
   const strings = useStrings();
 
   return (
-    <View style={styles.screen}>
+    <View testID="screen-error" style={styles.screen}>
       <View aria-hidden style={styles.badge}>
         <Text style={styles.mark}>!</Text>
       </View>

@@ -1,0 +1,50 @@
+import { expect, type Page } from '@playwright/test';
+
+import type { RouteName } from '@/navigation/RouteParams';
+
+import { watchTraffic } from './watchTraffic.ts';
+
+export interface StartOptions {
+  /** A seeded member's username, "ava" unless given. `null` starts signed out. */
+  member?: string | null;
+  theme?: 'dark' | 'pink';
+  lang?: string;
+}
+
+export type App = ReturnType<typeof driveApp>;
+
+const BOOT_TIMEOUT_MS = 45_000;
+
+/** Drives one phone. What a member would do goes through `page`, by role and visible text. */
+export function driveApp(page: Page, sandboxUrl: string) {
+  const route = () => page.evaluate(() => globalThis.corvanta?.currentRoute());
+
+  async function load(query: Record<string, string>) {
+    await page.goto(`${sandboxUrl}/?${new URLSearchParams(query).toString()}`);
+    await page.waitForFunction(() => globalThis.corvanta?.hasBooted(), null, { timeout: BOOT_TIMEOUT_MS });
+  }
+
+  return {
+    page,
+    route,
+    /** Waits until no request has been under way for a moment. Prefer waiting for what the member would see. */
+    idle: watchTraffic(page),
+    /** Starts on a clean phone that is past the logo, the first-run questions and, for a member, sign-in. */
+    start: ({ member = 'ava', theme = 'dark', lang = 'en' }: StartOptions = {}) =>
+      load({ member: member ?? '', theme, lang }),
+    /** Starts on whatever the phone holds: the very first start, or a restart. Only the logo is skipped. */
+    launch: () => load({ logo: 'skip' }),
+    /** Opens a route as another screen would. */
+    async open(name: RouteName, params?: object) {
+      await page.evaluate(([target, given]) => globalThis.corvanta?.open(target, given), [
+        name,
+        params,
+      ] as const);
+    },
+    /** Closes every screen, back to where a start leads. */
+    home: () => page.evaluate(() => globalThis.corvanta?.home()),
+    expectRoute: (name: RouteName) => expect.poll(route).toBe(name),
+    /** The phone's back button. */
+    back: () => page.keyboard.press('Escape'),
+  };
+}

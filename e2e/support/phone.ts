@@ -1,0 +1,26 @@
+import type { BrowserContextOptions, LaunchOptions } from '@playwright/test';
+
+import { findChromium } from '../../scripts/lib/chromium.ts';
+
+export const PHONE = {
+  viewport: { width: 390, height: 844 },
+  hasTouch: true,
+  isMobile: true,
+  locale: 'en-US',
+  timezoneId: 'Europe/Rome',
+  permissions: ['camera', 'microphone', 'clipboard-read', 'clipboard-write', 'notifications'],
+} satisfies BrowserContextOptions;
+
+export function launchOptions(): LaunchOptions {
+  return {
+    executablePath: findChromium(),
+    args: [
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+      '--autoplay-policy=no-user-gesture-required',
+      '--mute-audio',
+      '--enable-unsafe-swiftshader',
+      '--disable-quic',
+    ],
+  };
+}

@@ -1,0 +1,37 @@
+import type { Page } from '@playwright/test';
+
+import { expect } from '../support/fixture.ts';
+
+const STEP_MS = 2000;
+
+/** Runs in the page: what is wrong with the screen on top, if anything. */
+function findFault(): string | undefined {
+  const isShown = (element: Element) =>
+    element.checkVisibility({ visibilityProperty: true }) && !element.closest('[aria-hidden="true"]');
+  const shows = (selector: string) => [...document.querySelectorAll(selector)].some(isShown);
+
+  if (shows('[data-testid="screen-error"]')) return 'the error boundary shows';
+  // A bar with a value shows a position, such as a video's; one without is a loader.
+  if (shows('[role="progressbar"]:not([aria-valuenow])')) return 'a loader never ends';
+  if (
+    !shows(
+      '#root [dir="auto"], #root img, #root video, #root canvas, #root iframe, [aria-modal] [dir="auto"]',
+    )
+  )
+    return 'the screen is blank';
+  return undefined;
+}
+
+/** Advances the installed clock until the screen has come to rest on something to see. */
+export async function expectSettled(page: Page) {
+  await expect
+    .poll(
+      async () => {
+        const fault = await page.evaluate(findFault);
+        if (fault) await page.clock.fastForward(STEP_MS);
+        return fault;
+      },
+      { intervals: [250, 500, 1000] },
+    )
+    .toBeUndefined();
+}

@@ -1,0 +1,15 @@
+import { defineConfig } from '@playwright/test';
+
+import { launchOptions, PHONE } from './e2e/support/phone.ts';
+
+export default defineConfig({
+  testDir: 'e2e',
+  testMatch: /\.(journey|sweep)\.ts$/,
+  fullyParallel: true,
+  forbidOnly: Boolean(process.env.CI),
+  workers: process.env.CI ? '60%' : 2,
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
+  reporter: 'list',
+  use: { ...PHONE, launchOptions: launchOptions(), actionTimeout: 15_000, screenshot: 'only-on-failure' },
+});

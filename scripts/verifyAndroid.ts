@@ -1,0 +1,67 @@
+// Builds what can be built of the release app without the Android SDK, in a copy with placeholder settings.
+import { execFileSync, spawnSync } from 'node:child_process';
+import { cpSync, existsSync, globSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+import { EXPO_ENV, fail, run, step } from './lib/run.ts';
+
+const DEVELOPMENT_SOURCE = /sandbox|\/testing\/|\/ui\/gallery\/|\.samples\./i;
+const DEVELOPMENT_TEXTS = ['__sandbox', 'hasBooted'];
+const PLACEHOLDER_SERVICES = {
+  project_info: { project_number: '1', project_id: 'placeholder' },
+  client: [
+    {
+      client_info: {
+        mobilesdk_app_id: '1:1:android:1',
+        android_client_info: { package_name: 'com.corvanta.app' },
+      },
+      api_key: [{ current_key: 'placeholder' }],
+    },
+  ],
+  configuration_version: '1',
+};
+
+function copyProject(): string {
+  const copy = mkdtempSync(path.join(tmpdir(), 'corvanta-'));
+  process.on('exit', () => rmSync(copy, { recursive: true, force: true }));
+
+  const files = execFileSync('git', ['ls-files', '-z', '--cached', '--others', '--exclude-standard'], {
+    encoding: 'utf8',
+  });
+  for (const file of files.split('\0').filter(existsSync)) cpSync(file, path.join(copy, file));
+  // Hard links take seconds, but do not cross file systems.
+  if (spawnSync('cp', ['-al', 'node_modules', copy]).status !== 0)
+    cpSync('node_modules', path.join(copy, 'node_modules'), { recursive: true, verbatimSymlinks: true });
+
+  cpSync('.env.example', path.join(copy, '.env'));
+  writeFileSync(path.join(copy, 'google-services.json'), JSON.stringify(PLACEHOLDER_SERVICES));
+  return copy;
+}
+
+function checkBundle(copy: string) {
+  const file = globSync(`${copy}/dist/**/*.hbc`)[0] ?? fail('The export holds no Hermes bundle.');
+  const bundle = readFileSync(file);
+  const { sources } = JSON.parse(readFileSync(`${file}.map`, 'utf8')) as { sources: string[] };
+
+  const leaks = [
+    ...sources.filter((source) => !source.includes('node_modules') && DEVELOPMENT_SOURCE.test(source)),
+    ...DEVELOPMENT_TEXTS.filter((text) => bundle.includes(text)),
+  ];
+  if (leaks.length > 0) fail(`The release bundle holds development code:\n${leaks.join('\n')}`);
+  console.log(
+    `  ${(bundle.length / 1e6).toFixed(1)} MB from ${sources.length} modules, none of them the sandbox's.`,
+  );
+}
+
+const options = { cwd: copyProject(), env: { ...EXPO_ENV, CI: '1' } };
+
+step('Exporting the release bundle for Android');
+await run('expo', ['export', '--platform', 'android', '--source-maps'], {
+  ...options,
+  stdio: ['ignore', 'ignore', 'inherit'],
+});
+checkBundle(options.cwd);
+
+step('Generating the Android project');
+await run('expo', ['prebuild', '--platform', 'android', '--no-install'], options);

@@ -1,0 +1,7 @@
+import { launchOptions } from '@/platform/sandbox/launchOptions';
+
+export const sandboxHooks = {
+  skipsLogo: launchOptions.skipsLogo,
+  beforeTheme: async () => (await import('./preparePhone')).preparePhone(),
+  afterApp: () => import('./testHandle'),
+};

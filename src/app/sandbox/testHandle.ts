@@ -1,0 +1,26 @@
+import { hasBooted } from '@/app/boot/bootState';
+import { featureRoutes } from '@/app/routes/featureRoutes';
+import { peekAuthToken } from '@/core/session/sessionTokens';
+import { store } from '@/core/store/store';
+import { navigateByName } from '@/navigation/navigate';
+import { navigationRef } from '@/navigation/navigationRef';
+import { resetRoot } from '@/navigation/resets';
+import { screens } from '@/navigation/screens';
+
+/** What the sweeps, the journeys and the screenshot tool may do to a sandbox build from outside. */
+export const testHandle = {
+  hasBooted: hasBooted.get,
+  currentRoute: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
+  builtRoutes: () => Object.entries(featureRoutes).flatMap(([name, route]) => (route.load ? [name] : [])),
+  getState: store.getState,
+  open(name: string, params?: object) {
+    if (!navigateByName(name, params)) throw new Error(`There is no way to "${name}" from here`);
+  },
+  home: () => resetRoot(peekAuthToken() ? screens.app : screens.auth),
+};
+
+declare global {
+  var corvanta: typeof testHandle | undefined;
+}
+
+globalThis.corvanta = testHandle;

@@ -1,0 +1,11 @@
+/** What the address of the page asks of a sandbox build: `?member=ava&theme=pink&lang=ar`, or `?logo=skip`. */
+export interface LaunchOptions {
+  /** Start over on a clean phone as this seeded member, or signed out for the empty text. */
+  member?: string;
+  theme?: string;
+  lang?: string;
+  skipsLogo: boolean;
+}
+
+/** A phone has no address bar. */
+export const launchOptions: LaunchOptions = { skipsLogo: false };
