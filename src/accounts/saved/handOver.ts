@@ -11,7 +11,7 @@ import { unregisterFcmFor } from './pushRegistration';
 import { readActiveUser } from './readActiveUser';
 import { isReady, mostRecentFirst, type SavedAccount } from './SavedAccount';
 import { switchAccount } from './switchAccount';
-import { syncActiveAccount } from './syncActiveAccount';
+import { retireSession, syncActiveAccount } from './syncActiveAccount';
 
 function successorsOf(archive: AccountArchive, userId: string | null) {
   return withoutAccount(archive, userId).accounts.filter(isReady).sort(mostRecentFirst);
@@ -30,6 +30,7 @@ export async function logoutActiveAccount(): Promise<boolean> {
   leaveAddAccountMode();
 
   const archive = await syncActiveAccount();
+  retireSession();
   const leaving = findAccount(archive, archive.activeUserId);
   const candidates = successorsOf(archive, archive.activeUserId);
   await updateArchive((latest) => withoutAccount(latest, archive.activeUserId));
@@ -46,6 +47,7 @@ export async function logoutActiveAccount(): Promise<boolean> {
 /** The server refused the session in use. It stays saved, to sign in again. False means that no other took over. */
 export async function handleActiveAccountEvicted(): Promise<boolean> {
   if (isAccountSwitching()) return true;
+  retireSession();
 
   const [archive, user] = await Promise.all([loadArchive(), readActiveUser()]);
   const evictedId = user?.id ?? archive.activeUserId;

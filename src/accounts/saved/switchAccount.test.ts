@@ -200,10 +200,16 @@ describe('adding', () => {
 });
 
 describe('leaving', () => {
-  test('a sign-out hands over to the other account', async () => {
-    await act(() => store.dispatch(logoutAction(true)));
+  test('a sign-out hands over to the other account, and a sync meanwhile does not save it again', async () => {
+    const release = await sandbox.hold(WITHDRAWAL);
+    const signOut = store.dispatch(logoutAction(true));
+    await waitFor(async () => expect(await withdrawnIds()).toEqual([AVA]));
+    await syncActiveAccount();
+    await release();
+    await act(() => signOut);
+
     await expectNotice('Logged out of @ava');
-    expect([app().user?.id, savedNames(), await withdrawnIds()]).toEqual([LIAM, ['liam'], [AVA]]);
+    expect([app().user?.id, savedNames()]).toEqual([LIAM, ['liam']]);
   });
 
   test('signing out of all accounts hands over to none', async () => {

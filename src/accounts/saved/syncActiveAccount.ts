@@ -11,6 +11,13 @@ import { readActiveUser } from './readActiveUser';
 import { recordFromUser } from './SavedAccount';
 import { withActiveAccount } from './withActiveAccount';
 
+let retiredToken: string | null = null;
+
+/** A session on its way out stays in force during the hand-over, and no sync may save it again meanwhile. */
+export function retireSession() {
+  retiredToken = peekAuthToken();
+}
+
 /** Records the session in use as the active saved account. */
 export async function syncActiveAccount(): Promise<AccountArchive> {
   const before = await loadArchive();
@@ -23,7 +30,8 @@ export async function syncActiveAccount(): Promise<AccountArchive> {
   if (!user || !tokens || (tokenUserId(tokens.token) ?? user.id) !== user.id) return before;
 
   const after = await updateArchive((archive) => {
-    if (isAccountSwitching() || peekAuthToken() !== tokens.token) return archive;
+    if (isAccountSwitching() || tokens.token !== peekAuthToken() || tokens.token === retiredToken)
+      return archive;
     const saved = findAccount(archive, user.id);
     const now = Date.now();
     return withActiveAccount(archive, {

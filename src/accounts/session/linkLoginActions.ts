@@ -1,6 +1,7 @@
 import { verifyMagicLink } from '@/accounts/magicLink/verifyMagicLink';
 import { completeZwipostLogin } from '@/accounts/zwipost/completeZwipostLogin';
 import { track } from '@/config/analytics/track';
+import { getPendingRefCode } from '@/core/referral/pendingRefCode';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { hideLoader, showLoader } from '@/core/store/slices/loaderSlice';
 import type { StringKey } from '@/i18n/mainStrings';
@@ -77,7 +78,8 @@ export function zwipostLoginAction(
 ): AppThunk {
   return linkLogin(
     {
-      exchange: () => completeZwipostLogin(code, state),
+      exchange: async () =>
+        completeZwipostLogin(code, state, { referCode: (await getPendingRefCode()) || undefined }),
       successEvent: 'ZWIPOST_LOGIN_SUCCESS',
       failureEvent: 'ZWIPOST_LOGIN_FAILED',
       failureText: () => 'zwipostLoginFailed',
