@@ -54,7 +54,12 @@ module.exports = {
     '/node_modules/react-native-reanimated/plugin/',
     '/node_modules/@react-native/babel-preset/',
   ],
-  setupFiles: [...preset.setupFiles, 'react-native-gesture-handler/jestSetup.js'],
+  setupFiles: [
+    ...preset.setupFiles,
+    'react-native-gesture-handler/jestSetup.js',
+    '@shopify/flash-list/jestSetup.js',
+    '<rootDir>/src/testing/stubWorklets.ts',
+  ],
   setupFilesAfterEnv: ['<rootDir>/src/testing/installDevice.ts'],
   testTimeout: 30_000,
   maxWorkers: process.env.CI ? '75%' : 2,

@@ -1,3 +1,5 @@
+import { HASHTAG_RE } from '@/core/format/hashtags';
+
 import { splitMarkup } from './splitMarkup';
 
 export type RichRun =
@@ -6,8 +8,10 @@ export type RichRun =
   | { kind: 'hashtag'; text: string; name: string }
   | { kind: 'link'; text: string; url: string };
 
-// A link comes first, so that its "#fragment" is no hashtag. It leaves closing punctuation to the sentence.
-const LINK_OR_HASHTAG = /((?:https?:\/\/|\bwww\.)[^\s<>]*[^\s<>.,;:!?'")\]]|#[\p{L}\p{M}\p{N}_]+)/iu;
+// Closing punctuation is left to the sentence.
+const LINK = /(?:https?:\/\/|\bwww\.)[^\s<>]*[^\s<>.,;:!?'")\]]/;
+// One pattern for both, so that the "#fragment" of a link is no hashtag.
+const LINK_OR_HASHTAG = new RegExp(`(${LINK.source}|${HASHTAG_RE.source})`, 'iu');
 const USER_ID = /^\d+$/;
 
 function readMatch(text: string): RichRun {

@@ -1,0 +1,9 @@
+import type { ReactNode } from 'react';
+
+export type InputContent = (
+  text: string,
+  styledRuns: ReactNode,
+) => { value: string } | { children: ReactNode };
+
+/** The properties that give an input its text. Android draws styled runs in it, given as children. */
+export const inputContent: InputContent = (_text, styledRuns) => ({ children: styledRuns });

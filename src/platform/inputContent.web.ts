@@ -1,0 +1,4 @@
+import type { InputContent } from './inputContent';
+
+/** A browser's text area has one style, so it gets the bare text. */
+export const inputContent: InputContent = (text) => ({ value: text });

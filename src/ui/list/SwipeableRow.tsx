@@ -1,0 +1,100 @@
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import ReanimatedSwipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+
+import { direction } from '@/platform/direction';
+import { Icon, type IconSource, toGlyph } from '@/ui/icons/Icon';
+import { Pressable, StyleSheet, Text, View } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+
+const TONES = {
+  neutral: { fill: P.inkBg, ink: P.onInkBg },
+  accent: { fill: P.yellow, ink: P.onYellow },
+  danger: { fill: P.red, ink: P.onRed },
+};
+
+export interface SwipeAction {
+  label: string;
+  icon: IconSource;
+  tone?: keyof typeof TONES;
+  onPress: () => void;
+}
+
+interface SwipeableRowProps {
+  /** The item's id. A recycled row closes when it is given another item. */
+  id: string | number;
+  startActions?: readonly SwipeAction[];
+  endActions?: readonly SwipeAction[];
+}
+
+let openRow: SwipeableMethods | null = null;
+
+function closeOtherThan(row: SwipeableMethods | null) {
+  if (openRow !== row) openRow?.close();
+  openRow = row;
+}
+
+function ActionButton({ action, onDone }: { action: SwipeAction; onDone: () => void }) {
+  const { fill, ink } = TONES[action.tone ?? 'neutral'];
+
+  function press() {
+    onDone();
+    action.onPress();
+  }
+
+  return (
+    <Pressable onPress={press} style={[styles.action, { backgroundColor: fill }]}>
+      <Icon {...toGlyph(action.icon)} size={20} color={ink} />
+      <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
+        {action.label}
+      </Text>
+    </Pressable>
+  );
+}
+
+/** A row that uncovers actions at either edge; one row is open at a time. Offer the actions by a long press too. */
+export function SwipeableRow({
+  id,
+  startActions,
+  endActions,
+  children,
+}: PropsWithChildren<SwipeableRowProps>) {
+  const row = useRef<SwipeableMethods>(null);
+  const [openId, setOpenId] = useState<typeof id>();
+  const [left, right] = direction.isRTL ? [endActions, startActions] : [startActions, endActions];
+
+  useEffect(() => row.current?.reset(), [id]);
+
+  const panel = (actions: readonly SwipeAction[] | undefined) =>
+    actions &&
+    ((_progress: unknown, _offset: unknown, { close }: SwipeableMethods) => (
+      <View aria-hidden={openId !== id} style={styles.panel}>
+        {actions.map((action) => (
+          <ActionButton key={action.label} action={action} onDone={close} />
+        ))}
+      </View>
+    ));
+
+  return (
+    <ReanimatedSwipeable
+      ref={row}
+      overshootLeft={false}
+      overshootRight={false}
+      renderLeftActions={panel(left)}
+      renderRightActions={panel(right)}
+      onSwipeableOpenStartDrag={() => closeOtherThan(row.current)}
+      onSwipeableWillOpen={() => setOpenId(id)}
+      onSwipeableWillClose={() => setOpenId(undefined)}
+      childrenContainerStyle={styles.cover}
+    >
+      {children}
+    </ReanimatedSwipeable>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { backgroundColor: P.bg },
+  panel: { flexDirection: 'row' },
+  action: { minWidth: 76, paddingHorizontal: 8, gap: 4, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 11, fontFamily: fonts.PoppinsMedium },
+});
