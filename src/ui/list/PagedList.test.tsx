@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import type { Page } from '@/lib/createPager';
+import { usePagedList } from '@/lib/usePagedList';
+import { deferredCalls } from '@/testing/deferred';
+import { Text } from '@/ui/primitives';
+
+import { PagedList } from './PagedList';
+
+async function renderList() {
+  const pages = deferredCalls<Page<{ id: string }>, [number, unknown]>();
+
+  function List() {
+    const source = usePagedList(['rows'], pages.fn);
+    return <PagedList source={source} renderItem={({ item }) => <Text>{item.id}</Text>} />;
+  }
+
+  await render(<List />);
+  return {
+    pagesAsked: () => pages.calls.map(({ args: [page] }) => page),
+    answer: (ids: string[], hasMore: boolean) =>
+      act(async () => pages.calls.at(-1)?.resolve({ items: ids.map((id) => ({ id })), hasMore })),
+    fail: () => act(async () => pages.calls.at(-1)?.reject(new Error('Offline'))),
+  };
+}
+
+const pressRetry = () => fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+
+test('a failed first page is not shown as an empty list', async () => {
+  const { answer, fail } = await renderList();
+  await fail();
+  expect(screen.queryByText('Nothing here yet')).toBeNull();
+
+  await pressRetry();
+  await answer([], false);
+  expect(screen.getByText('Nothing here yet')).toBeTruthy();
+});
+
+test('it pages past an empty page, and a failed page waits for its retry', async () => {
+  const { answer, fail, pagesAsked } = await renderList();
+  await answer([], true);
+  await fail();
+  expect(pagesAsked()).toEqual([1, 2]);
+
+  await pressRetry();
+  await answer(['first row'], false);
+  expect(pagesAsked()).toEqual([1, 2, 2]);
+  expect(screen.getByText('first row')).toBeTruthy();
+});

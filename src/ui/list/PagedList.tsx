@@ -1,0 +1,97 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, type Ref, useEffect } from 'react';
+
+import { useStrings } from '@/i18n/useStrings';
+import type { PagedSource } from '@/lib/usePagedList';
+import { StyleSheet } from '@/ui/primitives';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
+import { SkeletonRows } from '@/ui/states/SkeletonRows';
+
+import { ListFooter } from './ListFooter';
+import { useRefreshControl } from './useRefreshControl';
+
+type Managed =
+  | 'data'
+  | 'keyExtractor'
+  | 'numColumns'
+  | 'onEndReached'
+  | 'onRefresh'
+  | 'refreshing'
+  | 'refreshControl'
+  | `List${'Empty' | 'Header' | 'Footer'}Component`;
+
+export interface PagedListProps<Item> extends Omit<FlashListProps<Item>, Managed> {
+  source: PagedSource<Item>;
+  /** The rows to draw, when they are not all of the source's. */
+  items?: readonly Item[];
+  /** The rest of the page. It scrolls with the rows and stays while they load. */
+  header?: ReactElement | null;
+  /** Shown after the last page. */
+  footer?: ReactElement | null;
+  skeleton?: ReactElement;
+  empty?: ReactElement | null;
+  failed?: ReactElement;
+  columns?: number;
+  refreshable?: boolean;
+  /** What else a pull reloads, such as the header's data. */
+  onRefresh?: () => void;
+  ref?: Ref<FlashListRef<Item>>;
+}
+
+/** Draws a `usePagedList` result, with its loading, empty and failed looks. */
+export function PagedList<Item>({
+  source,
+  items = source.items,
+  header,
+  footer,
+  skeleton = <SkeletonRows style={styles.skeleton} />,
+  empty,
+  failed = <ErrorState onRetry={source.reload} />,
+  columns,
+  refreshable = true,
+  onRefresh,
+  ...listProps
+}: PagedListProps<Item>) {
+  const strings = useStrings();
+  const refreshControl = useRefreshControl(source, onRefresh);
+  const { status, hasMore, loadingMore, moreFailed, loadMore } = source;
+  const mayLoadMore = hasMore && !loadingMore && !moreFailed;
+  const isBare = items.length === 0;
+
+  // A list without rows has no end to reach, although the server has more.
+  useEffect(() => {
+    if (isBare && mayLoadMore) void loadMore();
+  }, [isBare, mayLoadMore, loadMore, source.items]);
+
+  const whenEmpty = empty === undefined ? <EmptyState title={strings.noDataFound} /> : empty;
+  const placeholder = { idle: null, loading: skeleton, failed, ready: hasMore ? null : whenEmpty }[status];
+
+  return (
+    <FlashList
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={false}
+      onEndReachedThreshold={0.6}
+      // Otherwise a row added at the top would arrive out of sight.
+      maintainVisibleContentPosition={{ disabled: true }}
+      {...listProps}
+      data={items}
+      keyExtractor={source.idOf}
+      numColumns={columns}
+      onEndReached={() => mayLoadMore && void loadMore()}
+      refreshControl={refreshable && !listProps.horizontal ? refreshControl : undefined}
+      ListHeaderComponent={header}
+      ListEmptyComponent={placeholder}
+      ListFooterComponent={
+        hasMore || isBare ? (
+          <ListFooter loading={loadingMore} failed={moreFailed} onRetry={loadMore} />
+        ) : (
+          footer
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ skeleton: { paddingHorizontal: 16 } });
