@@ -7,10 +7,11 @@ cd "$(dirname "$0")/../src/assets/android"
 mark() {
   local ring=$1 dot=$2
   convert -size 1024x1024 "$ring" \
-    \( -size 1024x1024 xc:black -fill none -stroke white -strokewidth 112 -draw "path 'M646,378 A190,190 0 1,0 646,646'" \
-    -stroke none -fill white -draw 'circle 646,646 702,646' -draw 'circle 646,378 702,378' \) \
+    \( -size 1024x1024 xc:black -fill white -draw 'circle 512,512 758,512' \
+    -fill black -draw 'circle 512,512 646,512' -draw 'polygon 512,512 812,212 812,812' \
+    -fill white -draw 'circle 646,646 702,646' -draw 'circle 646,378 702,378' \) \
     -alpha off -compose CopyOpacity -composite \
-    -compose Over -stroke none -fill "$dot" -draw 'circle 706,512 752,512' -depth 8 -strip "$3"
+    -compose Over -fill "$dot" -draw 'circle 706,512 752,512' -depth 8 -strip "$3"
 }
 
 mark 'gradient:#FF7A3D-#E8142E' '#FFDB00' mark.png

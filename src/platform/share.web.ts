@@ -1,4 +1,5 @@
 import { element } from './browser/element';
+import { readBlob } from './browser/fileCache';
 import { showDialog } from './browser/showDialog';
 import { clipboard } from './clipboard';
 import { recordSandboxCall } from './sandbox/recordSandboxCall';
@@ -27,6 +28,12 @@ function showTextSheet(title: string, message: string): Promise<void> {
   });
 }
 
+async function download(uri: string, name: string): Promise<void> {
+  const href = URL.createObjectURL(await readBlob(uri));
+  element('a', { href, download: name }).click();
+  URL.revokeObjectURL(href);
+}
+
 export const share: Share = {
   text(content) {
     recordSandboxCall('share', 'text', content);
@@ -38,7 +45,7 @@ export const share: Share = {
     recordSandboxCall('share', 'file', { name, mimeType, title });
     return showSheet('Share', name, {
       text: 'Save file',
-      value: async () => element('a', { href: uri, download: name }).click(),
+      value: () => download(uri, name),
     });
   },
 

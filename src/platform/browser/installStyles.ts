@@ -28,7 +28,7 @@ const STYLES = `
 
 .device-floating { display: flex; flex-direction: column; align-items: center; gap: 8px; width: min(406px, 100vw - 24px); overflow: visible; pointer-events: none; }
 .device-floating > * { animation: device-appear .14s ease-out; }
-.device-top { margin-top: 10px; }
+.device-top { margin-top: 26px; }
 .device-bottom { margin-bottom: 96px; }
 .device-toast { max-width: 90%; padding: 12px 20px; border-radius: 22px; background: #34353c; box-shadow: 0 4px 18px #0007; white-space: pre-wrap; overflow-wrap: anywhere; }
 .device-card { width: 100%; overflow: hidden; border-radius: 22px; background: #2a2b31; box-shadow: 0 6px 24px #0008; text-align: start; pointer-events: auto; }
