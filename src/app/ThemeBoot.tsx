@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 // oxlint-disable-next-line no-restricted-imports -- The themed primitives may load only after the theme has booted.
 import { View } from 'react-native';
 
+import { startTranslation } from '@/i18n/startTranslation';
 import { bootTheme } from '@/ui/theme/bootTheme';
 import { P } from '@/ui/theme/P';
 
@@ -12,6 +13,7 @@ let LoadedApp: ComponentType | undefined;
 // Style sheets read the palette when their module loads, so the app's modules wait for it.
 async function loadApp() {
   await devHooks?.beforeTheme();
+  void startTranslation();
   await bootTheme().catch(console.warn);
   const { App } = await import('./App');
   await devHooks?.afterApp();

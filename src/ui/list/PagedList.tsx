@@ -47,7 +47,7 @@ export function PagedList<Item>({
   footer,
   skeleton = <SkeletonRows style={styles.skeleton} />,
   empty,
-  failed = <ErrorState onRetry={source.reload} />,
+  failed = <ErrorState onRetry={() => void source.reload()} />,
   columns,
   refreshable = true,
   onRefresh,
@@ -85,7 +85,7 @@ export function PagedList<Item>({
       ListEmptyComponent={placeholder}
       ListFooterComponent={
         hasMore || isBare ? (
-          <ListFooter loading={loadingMore} failed={moreFailed} onRetry={loadMore} />
+          <ListFooter loading={loadingMore} failed={moreFailed} onRetry={() => void loadMore()} />
         ) : (
           footer
         )
