@@ -71,7 +71,7 @@ function sandboxEnv(): Env {
     mediaOrigin: `${sandboxOrigin}/files`,
     internalStorageOrigin: 'http://storage.internal.example',
     supportEmail: 'support@corvanta.example',
-    defaultAvatarUrl: `${sandboxOrigin}/files/default-avatar.png`,
+    defaultAvatarUrl: `${sandboxOrigin}/files/defaults/avatar.jpg`,
     stickerUrls: [],
     sentryDsn: '',
     googleWebClientId: '',
