@@ -1,4 +1,3 @@
-import '@/platform/intlPolyfills';
 import { readStoredLanguage } from './readStoredLanguage';
 import { i18n } from './translator';
 

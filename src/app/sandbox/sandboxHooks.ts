@@ -1,7 +1,12 @@
 import { launchOptions } from '@/platform/sandbox/launchOptions';
 
+import { loadSandboxSwitches } from './loadSandboxSwitches';
+
 export const sandboxHooks = {
   skipsLogo: launchOptions.skipsLogo,
-  beforeTheme: async () => (await import('./preparePhone')).preparePhone(),
+  beforeTheme: async () => {
+    await (await import('./preparePhone')).preparePhone();
+    await loadSandboxSwitches();
+  },
   afterApp: () => import('./testHandle'),
 };

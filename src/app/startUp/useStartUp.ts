@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { watchAttribution, watchIncomingLinks } from '@/app/links/linkSources';
 import { startAdAttribution } from '@/config/ads/adConsent';
 import { startAnalytics } from '@/config/analytics/startAnalytics';
-import { fetchAppConfig, hydrateAppConfigFromStorage } from '@/config/loadAppConfig';
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { captureInstallReferrerOnce } from '@/core/referral/pendingRefCode';
 import { crashReporter } from '@/platform/crashReporter';
 import { permissions } from '@/platform/permissions';
@@ -28,7 +28,7 @@ const TASKS = [
   () => endColdBootSpan?.(),
   checkForOtaUpdate,
   recordAppOpen,
-  () => hydrateAppConfigFromStorage().finally(fetchAppConfig),
+  loadAppConfig,
   () => permissions.request('notifications'),
   purgeImageCacheOnce,
   captureInstallReferrerOnce,
