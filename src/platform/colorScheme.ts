@@ -2,9 +2,8 @@ import { Appearance } from 'react-native';
 
 export type ColorScheme = 'dark' | 'light';
 
-/** The phone's own scheme. The app's override outlives a reload and would hide it, so that is lifted first. */
+/** The phone's own scheme, as long as the app's is "auto". */
 export function getPhoneColorScheme(): ColorScheme {
-  setAppColorScheme('auto');
   return Appearance.getColorScheme() === 'dark' ? 'dark' : 'light';
 }
 

@@ -18,5 +18,5 @@ export const updates: AppUpdates = {
   async fetch() {
     await Updates.fetchUpdateAsync();
   },
-  reload: () => (Updates.isEnabled ? Updates.reloadAsync() : reloadAppAsync()),
+  reload: () => (Updates.isEnabled ? Updates.reloadAsync().catch(() => reloadAppAsync()) : reloadAppAsync()),
 };

@@ -1,0 +1,60 @@
+import NativeSlider from '@react-native-community/slider';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+import { t } from '@/ui/theme/t';
+
+interface Props {
+  label: string;
+  value: number;
+  onChange?: (value: number) => void;
+  /** Runs once, when the finger lifts. */
+  onComplete?: (value: number) => void;
+  min?: number;
+  max?: number;
+  step?: number;
+  color?: string;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Slider({
+  label,
+  value,
+  onChange,
+  onComplete,
+  min = 0,
+  max = 1,
+  step,
+  color = P.red,
+  disabled,
+  style,
+}: Props) {
+  return (
+    <View style={[styles.frame, style]}>
+      <NativeSlider
+        accessibilityLabel={label}
+        aria-valuemin={min}
+        aria-valuemax={max}
+        aria-valuenow={value}
+        value={value}
+        minimumValue={min}
+        maximumValue={max}
+        step={step}
+        disabled={disabled}
+        onValueChange={onChange}
+        onSlidingComplete={onComplete}
+        minimumTrackTintColor={color}
+        maximumTrackTintColor={P.edge}
+        thumbTintColor={color}
+        style={styles.slider}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { height: t.tap.minTarget },
+  slider: { flex: 1 },
+});
