@@ -58,7 +58,7 @@ module.exports = {
     ...preset.setupFiles,
     'react-native-gesture-handler/jestSetup.js',
     '@shopify/flash-list/jestSetup.js',
-    '<rootDir>/src/testing/stubWorklets.ts',
+    '<rootDir>/src/testing/stubNativeViews.ts',
   ],
   setupFilesAfterEnv: ['<rootDir>/src/testing/installDevice.ts'],
   testTimeout: 30_000,

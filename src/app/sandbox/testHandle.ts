@@ -11,6 +11,7 @@ import { screens } from '@/navigation/screens';
 export const testHandle = {
   hasBooted: hasBooted.get,
   currentRoute: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
+  currentParams: () => navigationRef.getCurrentRoute()?.params,
   builtRoutes: () => Object.entries(featureRoutes).flatMap(([name, route]) => (route.load ? [name] : [])),
   getState: store.getState,
   open(name: string, params?: object) {

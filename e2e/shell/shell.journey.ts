@@ -1,0 +1,42 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../support/fixture.ts';
+
+const routeParams = (page: Page) => page.evaluate(() => globalThis.corvanta?.currentParams());
+
+test('a sign-in is followed by the tutorial once, and then by the tabs', async ({ app, page, sandbox }) => {
+  await sandbox.setFlags({ zibboTab: false });
+  await app.start();
+  await page.evaluate(() => localStorage.removeItem('isTutorialEnabled'));
+
+  await app.launch();
+  await expect(page.getByText('1 / 2')).toBeVisible();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await expect(page.getByText('2 / 2')).toBeVisible();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+
+  await app.launch();
+  await app.expectRoute('Home');
+});
+
+test('a link that starts the app opens its screen above the tabs', async ({ app, page, sandbox }) => {
+  await app.start();
+  await page.goto(`${sandbox.url}/?link=${encodeURIComponent('corvanta://meet/abc123')}`);
+
+  await expect.poll(app.route, { timeout: 20_000 }).toBe('Meeting');
+  expect(await routeParams(page)).toEqual({ code: 'ABC123' });
+  await app.back();
+  await app.expectRoute('Home');
+});
+
+test('a push shows a notification that opens its screen', async ({ app, page, sandbox }) => {
+  await app.start();
+  await expect.poll(sandbox.deviceCount).toBe(1);
+
+  await sandbox.push({ notification: { title: 'Your driver is here' }, data: { type: 'CORVX_ARRIVED', rideId: '7' } });
+  await page.getByRole('button', { name: 'Your driver is here' }).click();
+
+  await app.expectRoute('CorvXRide');
+  expect(await routeParams(page)).toEqual({ id: '7' });
+});

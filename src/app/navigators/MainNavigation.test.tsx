@@ -1,0 +1,131 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { markLockPassed } from '@/accounts/lock/enterAppOrLock';
+import { App } from '@/app/App';
+import { hasBooted } from '@/app/boot/bootState';
+import { SocketUtil } from '@/chat/core/SocketUtil';
+import { setSecurityPin } from '@/core/storage/appLock';
+import { constants } from '@/core/storage/constants';
+import { setTutorialDisabled } from '@/core/storage/preferences';
+import { setUnseenChat } from '@/core/store/slices/appActions';
+import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
+import { store } from '@/core/store/store';
+import { canGoBack, goBack, navigate, navigateByName } from '@/navigation/navigate';
+import { navigationRef } from '@/navigation/navigationRef';
+import { screenLink, setPendingLink } from '@/navigation/pendingLinks';
+import { enterApp } from '@/navigation/resets';
+import { screens } from '@/navigation/screens';
+import { biometrics } from '@/platform/biometrics';
+import { storage } from '@/platform/storage';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+// The shell alone is under test: every route shows the same plain screen.
+jest.mock('@/app/routes/featureRoutes', () => ({ featureRoutes: {} }));
+
+const sandbox = setUpSandbox();
+
+const currentRoute = () => navigationRef.getCurrentRoute()?.name;
+const appStack = () => navigationRef.getRootState()?.routes[0]?.state?.routes.map(({ name }) => name);
+const open = (name: string, params?: object) => act(async () => navigateByName(name, params));
+
+async function startApp() {
+  hasBooted.set(false);
+  await render(<App />);
+  await waitFor(() => expect(hasBooted.get()).toBe(true), { timeout: 10_000 });
+}
+
+beforeEach(async () => {
+  await signInAs(sandbox);
+  await storage.setItem(constants.b200ReauthMigrationDone, '1');
+  await setTutorialDisabled();
+});
+
+afterEach(() => {
+  SocketUtil.disconnect();
+  jest.restoreAllMocks();
+});
+
+test('a session from before the migration is signed out', async () => {
+  await storage.removeItem(constants.b200ReauthMigrationDone);
+  await startApp();
+  expect(currentRoute()).toBe(screens.landing);
+});
+
+test('a lock that cannot be read keeps the app shut, and links wait behind it', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  device.storage.failNext('read', constants.enabledBiometry);
+  await startApp();
+
+  setPendingLink(screenLink(screens.connectSocials));
+  await open(screens.PostDetail, { postId: '1' });
+  await open(screens.fennik);
+  expect(currentRoute()).toBe(screens.SecurityFlow);
+  expect(canGoBack()).toBe(false);
+
+  await act(async () => enterApp());
+  await waitFor(() => expect(currentRoute()).toBe(screens.connectSocials), { timeout: 5000 });
+});
+
+test('after five minutes away, a refused prompt locks the app', async () => {
+  const prompt = jest.spyOn(biometrics, 'prompt').mockResolvedValue('cancelled');
+  await setSecurityPin('1234');
+  markLockPassed();
+  await startApp();
+
+  async function stayAway(durationMs: number) {
+    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+    await act(async () => device.app.setState('background'));
+    now.mockReturnValue(Date.now() + durationMs);
+    await act(async () => device.app.setState('active'));
+    now.mockRestore();
+  }
+
+  await stayAway(299_999);
+  expect(prompt).not.toHaveBeenCalled();
+  await stayAway(300_000);
+  await waitFor(() => expect(currentRoute()).toBe(screens.SecurityFlow));
+  expect(canGoBack()).toBe(false);
+});
+
+test('one navigate reaches stack screens and tabs, and never mounts a second app', async () => {
+  await startApp();
+
+  await open(screens.walletReceive);
+  await open(screens.profileHubView, { userId: '2' });
+  await open(screens.profileHubView, { userId: '2' });
+  await open(screens.profileHubView, { userId: '3' });
+  expect(appStack()).toEqual(['BottomTab', 'WalletReceive', 'ProfileHubView', 'ProfileHubView']);
+
+  await open(screens.menu, { screen: screens.profileHub });
+  expect([currentRoute(), appStack()]).toEqual([screens.profileHub, ['BottomTab']]);
+
+  await open(screens.bottomTab, { screen: screens.fennik, params: { storyId: '9' } });
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: screens.fennik, params: { storyId: '9' } });
+
+  await open('NoSuchRoute');
+  expect(currentRoute()).toBe(screens.home);
+  expect(navigationRef.getRootState()?.routes).toHaveLength(1);
+});
+
+test('each mode has its tabs, and the ads tab opens a screen without taking the focus', async () => {
+  const tabLabels = () => screen.getAllByRole('tab').map((tab) => tab.props.accessibilityLabel);
+  await sandbox.setFlags({ zibboTab: false });
+  await startApp();
+
+  await act(async () => store.dispatch(setUnseenChat(10)));
+  expect(tabLabels()).toEqual(['Home', 'Fennik', 'Chats', 'News', 'Profile']);
+  expect(screen.getByText('9+')).toBeOnTheScreen();
+
+  await act(async () => {
+    store.dispatch(switchMode(SELLER_MODE));
+    navigate(screens.Orders);
+  });
+  expect(tabLabels()).toEqual(['Seller home', 'Orders', 'Products', 'Chats', 'Ads']);
+
+  await fireEvent.press(screen.getByRole('tab', { name: 'Ads' }));
+  expect(currentRoute()).toBe(screens.adsManager);
+  await act(async () => goBack());
+  expect(currentRoute()).toBe(screens.Orders);
+});
