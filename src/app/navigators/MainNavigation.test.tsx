@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
-import { markLockPassed } from '@/accounts/lock/enterAppOrLock';
+import { lockApp, markLockPassed } from '@/accounts/lock/enterAppOrLock';
 import { App } from '@/app/App';
 import { hasBooted } from '@/app/boot/bootState';
+import { completeSignIn } from '@/app/links/signInLinks';
 import { SocketUtil } from '@/chat/core/SocketUtil';
 import { setSecurityPin } from '@/core/storage/appLock';
 import { constants } from '@/core/storage/constants';
@@ -37,6 +38,7 @@ async function startApp() {
 }
 
 beforeEach(async () => {
+  lockApp();
   await signInAs(sandbox);
   await storage.setItem(constants.b200ReauthMigrationDone, '1');
   await setTutorialDisabled();
@@ -107,6 +109,38 @@ test('one navigate reaches stack screens and tabs, and never mounts a second app
   await open('NoSuchRoute');
   expect(currentRoute()).toBe(screens.home);
   expect(navigationRef.getRootState()?.routes).toHaveLength(1);
+});
+
+test('a deleted post closes its screen', async () => {
+  await startApp();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), { timeout: 5000 });
+  await open(screens.PostDetail, { postId: '7' });
+
+  await sandbox.emit('post:deleted', { data: { postId: 7 } });
+  await waitFor(() => expect(currentRoute()).toBe(screens.home), { timeout: 5000 });
+});
+
+test("a chat link opens the room with that member, unless it is one's own", async () => {
+  await startApp();
+  setPendingLink({ type: 'chat', userId: '1' });
+  setPendingLink({ type: 'chat', userId: '2' });
+
+  await waitFor(() => expect(currentRoute()).toBe(screens.chatMessages), { timeout: 5000 });
+  expect(await sandbox.requests('POST conversation/private')).toHaveLength(1);
+});
+
+test('a sign-in link waits for the boot routine, and does not get past the lock', async () => {
+  const signIn = jest.fn((done: (succeeded: boolean) => void) => done(true));
+  await setSecurityPin('1234');
+  hasBooted.set(false);
+
+  const completed = completeSignIn(signIn);
+  await render(<App />);
+  expect(signIn).not.toHaveBeenCalled();
+
+  await waitFor(() => expect(signIn).toHaveBeenCalled(), { timeout: 10_000 });
+  await act(() => completed);
+  expect(currentRoute()).toBe(screens.SecurityFlow);
 });
 
 test('each mode has its tabs, and the ads tab opens a screen without taking the focus', async () => {

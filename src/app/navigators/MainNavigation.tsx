@@ -18,7 +18,7 @@ import { NO_GESTURE, Stack, STACK_OPTIONS, stackScreens } from './Stack';
 import { useRootBackButton } from './useRootBackButton';
 
 const THEME = { ...DarkTheme, colors: { ...DarkTheme.colors, primary: P.bg, background: P.bg } };
-const GATE_ROUTES = [screens.EnableSetting, screens.EnablePin, screens.SecurityFlow, screens.Tutorial];
+const GATE_ROUTES = [screens.EnableSetting, screens.EnablePin, screens.SecurityFlow, screens.Tutorial, screens.RecoverySecurityPin];
 
 const trackCurrentScreen = () => trackScreen(navigationRef.getCurrentRoute()?.name);
 
@@ -44,8 +44,7 @@ export function MainNavigation() {
             component={AppNavigation}
             options={{ ...NO_GESTURE, animation: 'none' }}
           />
-          {stackScreens(GATE_ROUTES, NO_GESTURE)}
-          {stackScreens([screens.RecoverySecurityPin, ...SHARED_ROOT_ROUTES])}
+          {stackScreens([...GATE_ROUTES, ...SHARED_ROOT_ROUTES])}
         </Stack.Navigator>
       </NavigationContainer>
       <ModeFlipOverlay />

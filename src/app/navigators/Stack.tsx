@@ -6,6 +6,7 @@ import {
 import { featureRoutes } from '@/app/routes/featureRoutes';
 import { screenOf } from '@/app/routes/screenOf';
 import type { RouteName } from '@/navigation/RouteParams';
+import { screens } from '@/navigation/screens';
 import { P } from '@/ui/theme/P';
 
 export const Stack = createNativeStackNavigator();
@@ -16,14 +17,25 @@ export const STACK_OPTIONS: NativeStackNavigationOptions = {
 };
 export const NO_GESTURE: NativeStackNavigationOptions = { gestureEnabled: false };
 
+const SHELL_OPTIONS: Partial<Record<RouteName, NativeStackNavigationOptions>> = {
+  [screens.sessionExpired]: NO_GESTURE,
+  [screens.accountSuspended]: NO_GESTURE,
+  [screens.completeProfile]: NO_GESTURE,
+  [screens.EnableSetting]: NO_GESTURE,
+  [screens.EnablePin]: NO_GESTURE,
+  [screens.SecurityFlow]: NO_GESTURE,
+  [screens.Tutorial]: NO_GESTURE,
+  [screens.movaroPlayer]: { ...NO_GESTURE, presentation: 'fullScreenModal', animation: 'fade' },
+};
+
 /** Declares routes with the screens and options that their topics give them. */
-export function stackScreens(names: readonly RouteName[], options?: NativeStackNavigationOptions) {
+export function stackScreens(names: readonly RouteName[]) {
   return names.map((name) => (
     <Stack.Screen
       key={name}
       name={name}
       getComponent={() => screenOf(name)}
-      options={{ ...options, ...featureRoutes[name]?.options }}
+      options={{ ...SHELL_OPTIONS[name], ...featureRoutes[name]?.options }}
     />
   ));
 }

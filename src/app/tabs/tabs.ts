@@ -19,6 +19,8 @@ export interface Tab {
   onPress?: () => void;
 }
 
+const EmptyTab = () => null;
+
 const MARKET_TAB: Tab = {
   name: screens.zibbo,
   label: 'zibbo',
@@ -55,7 +57,7 @@ const SELLER_TABS: Tab[] = [
   {
     name: extraScreens.sellerAdsTab,
     label: 'tabAds',
-    component: () => null,
+    component: EmptyTab,
     onPress: () => navigate(screens.adsManager),
   },
 ];
