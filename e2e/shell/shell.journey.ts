@@ -34,7 +34,10 @@ test('a push shows a notification that opens its screen', async ({ app, page, sa
   await app.start();
   await expect.poll(sandbox.deviceCount).toBe(1);
 
-  await sandbox.push({ notification: { title: 'Your driver is here' }, data: { type: 'CORVX_ARRIVED', rideId: '7' } });
+  await sandbox.push({
+    notification: { title: 'Your driver is here' },
+    data: { type: 'CORVX_ARRIVED', rideId: '7' },
+  });
   await page.getByRole('button', { name: 'Your driver is here' }).click();
 
   await app.expectRoute('CorvXRide');

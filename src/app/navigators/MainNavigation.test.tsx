@@ -116,7 +116,7 @@ test('a deleted post closes its screen', async () => {
   await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), { timeout: 5000 });
   await open(screens.PostDetail, { postId: '7' });
 
-  await sandbox.emit('post:deleted', { data: { postId: 7 } });
+  void sandbox.emit('post:deleted', { data: { postId: 7 } });
   await waitFor(() => expect(currentRoute()).toBe(screens.home), { timeout: 5000 });
 });
 

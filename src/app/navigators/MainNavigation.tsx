@@ -18,7 +18,13 @@ import { NO_GESTURE, Stack, STACK_OPTIONS, stackScreens } from './Stack';
 import { useRootBackButton } from './useRootBackButton';
 
 const THEME = { ...DarkTheme, colors: { ...DarkTheme.colors, primary: P.bg, background: P.bg } };
-const GATE_ROUTES = [screens.EnableSetting, screens.EnablePin, screens.SecurityFlow, screens.Tutorial, screens.RecoverySecurityPin];
+const GATE_ROUTES = [
+  screens.EnableSetting,
+  screens.EnablePin,
+  screens.SecurityFlow,
+  screens.Tutorial,
+  screens.RecoverySecurityPin,
+];
 
 const trackCurrentScreen = () => trackScreen(navigationRef.getCurrentRoute()?.name);
 
