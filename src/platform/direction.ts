@@ -20,3 +20,6 @@ export const direction: Direction = {
 
 /** For the root view and the root of each modal. Android lays those out by itself. */
 export const directionProps: { dir?: 'ltr' | 'rtl' } = {};
+
+/** For a view around a library that asks `I18nManager` for the direction, so that the layout agrees with it. */
+export const libraryDirectionProps: typeof directionProps = {};

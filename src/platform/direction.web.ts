@@ -7,4 +7,7 @@ export const direction: Direction = { isRTL: requested.get() ?? false, request: 
 
 export const directionProps = { dir: direction.isRTL ? 'rtl' : 'ltr' } as const;
 
+// The browser's `I18nManager` always answers left to right.
+export const libraryDirectionProps = { dir: 'ltr' } as const;
+
 document.documentElement.dir = directionProps.dir;

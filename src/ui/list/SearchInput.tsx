@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { textStart } from '@/i18n/textDirection';
 import { useStrings } from '@/i18n/useStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon } from '@/ui/icons/Icon';
@@ -80,5 +81,13 @@ const styles = StyleSheet.create({
   },
   focused: { borderColor: P.mute },
   lead: { width: 42, alignItems: 'center' },
-  input: { flex: 1, height: 44, paddingVertical: 0, paddingStart: 0, paddingEnd: 12, fontSize: 15 },
+  input: {
+    flex: 1,
+    height: 44,
+    paddingVertical: 0,
+    paddingStart: 0,
+    paddingEnd: 12,
+    fontSize: 15,
+    textAlign: textStart,
+  },
 });

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import ReanimatedSwipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 
-import { direction } from '@/platform/direction';
+import { direction, directionProps, libraryDirectionProps } from '@/platform/direction';
 import { Icon, type IconSource, toGlyph } from '@/ui/icons/Icon';
 import { Pressable, StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
@@ -68,7 +68,7 @@ export function SwipeableRow({
   const panel = (actions: readonly SwipeAction[] | undefined) =>
     actions &&
     ((_progress: unknown, _offset: unknown, { close }: SwipeableMethods) => (
-      <View aria-hidden={openId !== id} style={styles.panel}>
+      <View {...directionProps} aria-hidden={openId !== id} style={styles.panel}>
         {actions.map((action) => (
           <ActionButton key={action.label} action={action} onDone={close} />
         ))}
@@ -76,19 +76,21 @@ export function SwipeableRow({
     ));
 
   return (
-    <ReanimatedSwipeable
-      ref={row}
-      overshootLeft={false}
-      overshootRight={false}
-      renderLeftActions={panel(left)}
-      renderRightActions={panel(right)}
-      onSwipeableOpenStartDrag={() => closeOtherThan(row.current)}
-      onSwipeableWillOpen={() => setOpenId(id)}
-      onSwipeableWillClose={() => setOpenId(undefined)}
-      childrenContainerStyle={styles.cover}
-    >
-      {children}
-    </ReanimatedSwipeable>
+    <View {...libraryDirectionProps}>
+      <ReanimatedSwipeable
+        ref={row}
+        overshootLeft={false}
+        overshootRight={false}
+        renderLeftActions={panel(left)}
+        renderRightActions={panel(right)}
+        onSwipeableOpenStartDrag={() => closeOtherThan(row.current)}
+        onSwipeableWillOpen={() => setOpenId(id)}
+        onSwipeableWillClose={() => setOpenId(undefined)}
+        childrenContainerStyle={styles.cover}
+      >
+        <View {...directionProps}>{children}</View>
+      </ReanimatedSwipeable>
+    </View>
   );
 }
 
