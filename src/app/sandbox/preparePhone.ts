@@ -9,7 +9,7 @@ import { storage } from '@/platform/storage';
 import { storeThemePref } from '@/ui/theme/themePref';
 
 /** What a phone holds once its owner has been through everything that shows only once. */
-const PAST_FIRST_RUN = {
+export const PAST_FIRST_RUN = {
   [constants.b200ReauthMigrationDone]: '1',
   [constants.isTutorialEnabled]: 'disabled',
   'ads:consent': '0',

@@ -7,5 +7,5 @@ export interface LaunchOptions {
   skipsLogo: boolean;
 }
 
-/** A phone has no address bar. */
-export const launchOptions: LaunchOptions = { skipsLogo: false };
+/** A phone has no address bar. Under Jest, nobody is there to see the logo. */
+export const launchOptions: LaunchOptions = { skipsLogo: process.env.NODE_ENV === 'test' };

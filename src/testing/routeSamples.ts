@@ -1,0 +1,36 @@
+import { globSync } from 'node:fs';
+import path from 'node:path';
+
+import type { RouteName } from '@/navigation/RouteParams';
+import type { RouteSample, RouteSamples } from '@/navigation/RouteSamples';
+
+export interface SampledRoute {
+  /** The folder below `src` that owns the route. */
+  topic: string;
+  name: RouteName;
+  params: object | undefined;
+  /** Who opens it; `null` is somebody who is signed out. */
+  member: string | null;
+}
+
+/** Every topic's samples. Jest and Node load modules differently, so the caller brings its `require`. */
+export function readSampledRoutes(load: (file: string) => { samples: RouteSamples }): SampledRoute[] {
+  return globSync('src/**/routes.samples.ts')
+    .toSorted()
+    .flatMap((file) => {
+      const topic = path.relative('src', path.dirname(file));
+      const samples = Object.entries(load(path.resolve(file)).samples) as [RouteName, RouteSample][];
+      return samples.map(([name, { params, member = 'ava', signedOut }]) => ({
+        topic,
+        name,
+        params,
+        member: signedOut ? null : member,
+      }));
+    });
+}
+
+/** Groups that one start of the app can show: the routes of one topic that one member opens. */
+export function groupByStart(routes: SampledRoute[]) {
+  const groups = Map.groupBy(routes, ({ topic, member }) => `${topic} as ${member ?? 'a visitor'}`);
+  return [...groups].map(([title, group]) => ({ title, routes: group, member: group[0]?.member }));
+}
