@@ -1,11 +1,14 @@
 import { MandatoryUsernameGate } from '@/accounts/profile/MandatoryUsernameGate';
 import { AccountSwitcherHost } from '@/accounts/saved/AccountSwitcherHost';
 import { OnboardingPollerHost } from '@/rewards/OnboardingPollerHost';
+import { useTheme } from '@/ui/theme/useTheme';
 
 import { NotificationHandler } from './push/NotificationHandler';
 
 /** What stays mounted whichever screen is showing. */
 export function RootHosts() {
+  useTheme();
+
   return (
     <>
       <NotificationHandler />
