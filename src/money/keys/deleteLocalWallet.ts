@@ -1,5 +1,11 @@
-/**
- * Removes the device wallet's key and recovery phrase.
- * @provisional No wallet is stored yet.
- */
-export async function deleteLocalWallet(): Promise<void> {}
+import { clearFinishedMigration } from './migration/migrationRecord';
+import { clearAddressCache } from './walletMarkers';
+import { keyEntry, phraseEntry } from './walletSecrets';
+
+/** The flags go last: while a secret stays on the phone, the wallet still shows and can be deleted again. */
+export async function deleteLocalWallet(): Promise<void> {
+  await keyEntry.remove();
+  await phraseEntry.remove();
+  await clearFinishedMigration();
+  await clearAddressCache();
+}

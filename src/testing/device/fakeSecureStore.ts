@@ -4,11 +4,13 @@ type Operation = 'read' | 'write' | 'remove';
 
 const entries = new Map<string | undefined, { username: string; password: string; accessControl?: string }>();
 const prompts: (string | undefined)[] = [];
-const nextErrorCodes = new Map<Operation, string>();
+const nextFailures = new Map<Operation, { code: string; service?: string }>();
 
-function failIfAsked(operation: Operation) {
-  const code = nextErrorCodes.get(operation);
-  if (nextErrorCodes.delete(operation)) throw Object.assign(new Error(code), { code });
+function failIfAsked(operation: Operation, service: string | undefined) {
+  const failure = nextFailures.get(operation);
+  if (!failure || (failure.service && failure.service !== service)) return;
+  nextFailures.delete(operation);
+  throw Object.assign(new Error(failure.code), { code: failure.code });
 }
 
 export const fakeSecureStore = {
@@ -17,14 +19,16 @@ export const fakeSecureStore = {
     entries,
     /** The titles of the prompts that protected entries have shown. */
     prompts,
-    failNext: (operation: Operation) => void nextErrorCodes.set(operation, 'E_STORAGE_ACCESS_ERROR'),
-    cancelNextRead: () => void nextErrorCodes.set('read', 'E_AUTH_CANCELED'),
+    /** On any entry, or on that of `service` only. */
+    failNext: (operation: Operation, service?: string) =>
+      void nextFailures.set(operation, { code: 'E_STORAGE_ACCESS_ERROR', service }),
+    cancelNextRead: () => void nextFailures.set('read', { code: 'E_AUTH_CANCELED' }),
   },
 
   reset() {
     entries.clear();
     prompts.length = 0;
-    nextErrorCodes.clear();
+    nextFailures.clear();
   },
 
   modules: {
@@ -36,16 +40,16 @@ export const fakeSecureStore = {
       async getGenericPassword({ service, authenticationPrompt }: GetOptions) {
         const entry = entries.get(service);
         if (entry?.accessControl) prompts.push(authenticationPrompt?.title);
-        failIfAsked('read');
+        failIfAsked('read', service);
         return entry ?? false;
       },
       async setGenericPassword(username: string, password: string, { service, accessControl }: SetOptions) {
-        failIfAsked('write');
+        failIfAsked('write', service);
         entries.set(service, { username, password, accessControl });
         return { service };
       },
       async resetGenericPassword({ service }: GetOptions) {
-        failIfAsked('remove');
+        failIfAsked('remove', service);
         return entries.delete(service);
       },
       hasGenericPassword: async ({ service }: GetOptions) => entries.has(service),

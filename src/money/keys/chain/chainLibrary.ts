@@ -1,0 +1,137 @@
+// The only module that imports viem. Reach it through `loadChain`, so that it stays out of start-up.
+import {
+  bytesToHex,
+  createPublicClient,
+  createWalletClient,
+  custom,
+  defineChain,
+  erc20Abi,
+  getAddress,
+  isHex,
+  RpcRequestError,
+  TransactionReceiptNotFoundError,
+  type Hash,
+} from 'viem';
+import {
+  english,
+  generateMnemonic,
+  mnemonicToAccount,
+  privateKeyToAccount as accountOfKey,
+  type PrivateKeyAccount,
+} from 'viem/accounts';
+
+import { plainHttp } from '@/core/http/plainHttp';
+import { env } from '@/env';
+import { installRandomSource } from '@/platform/random';
+
+const PHRASE_ENTROPY_BITS = 128;
+const DERIVATION_PATH = "m/44'/60'/0'/0/0";
+const RPC_TIMEOUT_MS = 15_000;
+const RECEIPT_POLL_MS = 1000;
+const RECEIPT_TIMEOUT_MS = 180_000;
+
+const polygon = defineChain({
+  id: 137,
+  name: 'Polygon',
+  nativeCurrency: { name: 'POL', symbol: 'POL', decimals: 18 },
+  rpcUrls: { default: { http: [env.polygonRpcUrl] } },
+});
+
+export function generatePhrase(): string {
+  installRandomSource();
+  return generateMnemonic(english, PHRASE_ENTROPY_BITS);
+}
+
+/** Slow on a phone: never call it while drawing. */
+export function deriveWallet(mnemonic: string): { address: string; privateKey: string | null } {
+  const account = mnemonicToAccount(mnemonic, { path: DERIVATION_PATH });
+  const { privateKey } = account.getHdKey();
+  return { address: account.address, privateKey: privateKey && bytesToHex(privateKey) };
+}
+
+export function privateKeyToAccount(privateKey: string): PrivateKeyAccount {
+  if (!isHex(privateKey)) throw new Error('The private key is malformed');
+  return accountOfKey(privateKey);
+}
+
+interface RpcAnswer {
+  result?: unknown;
+  error?: { code: number; message: string };
+}
+
+function transportTo(rpcUrl?: string) {
+  const url = rpcUrl || env.polygonRpcUrl;
+  return custom({
+    async request({ method, params }: { method: string; params?: unknown }) {
+      const body = { jsonrpc: '2.0', id: 1, method, params };
+      const { data } = await plainHttp.post<RpcAnswer>(url, body, { timeout: RPC_TIMEOUT_MS });
+      if (data.error) throw new RpcRequestError({ body, error: data.error, url });
+      return data.result;
+    },
+  });
+}
+
+/** Amounts are in the smallest unit. */
+export function createChainReader(rpcUrl?: string) {
+  const client = createPublicClient({
+    chain: polygon,
+    transport: transportTo(rpcUrl),
+    pollingInterval: RECEIPT_POLL_MS,
+  });
+
+  return {
+    getPolBalance: (address: string) => client.getBalance({ address: getAddress(address) }),
+
+    getTokenBalance: (token: string, address: string) =>
+      client.readContract({
+        address: getAddress(token),
+        abi: erc20Abi,
+        functionName: 'balanceOf',
+        args: [getAddress(address)],
+      }),
+
+    async hasPendingTransactions(address: string): Promise<boolean> {
+      const countAt = (blockTag: 'pending' | 'latest') =>
+        client.getTransactionCount({ address: getAddress(address), blockTag });
+      const [pending, latest] = await Promise.all([countAt('pending'), countAt('latest')]);
+      return pending > latest;
+    },
+
+    /** False for a transaction that reverted or is not mined. */
+    async hasSucceeded(hash: Hash): Promise<boolean> {
+      try {
+        return (await client.getTransactionReceipt({ hash })).status === 'success';
+      } catch (error) {
+        if (error instanceof TransactionReceiptNotFoundError) return false;
+        throw error;
+      }
+    },
+
+    /** Rejects unless this very transaction is mined and succeeds. */
+    async waitForSuccess(hash: Hash): Promise<void> {
+      const { status } = await client.waitForTransactionReceipt({
+        hash,
+        timeout: RECEIPT_TIMEOUT_MS,
+        checkReplacement: false,
+      });
+      if (status !== 'success') throw new Error('TX_REVERTED');
+    },
+  };
+}
+
+/** Signs on the phone. Each send answers the hash once the node has accepted the transaction. */
+export function createChainSender(account: PrivateKeyAccount, rpcUrl?: string) {
+  const client = createWalletClient({ account, chain: polygon, transport: transportTo(rpcUrl) });
+
+  return {
+    sendPol: (to: string, value: bigint) => client.sendTransaction({ to: getAddress(to), value }),
+
+    sendToken: (token: string, to: string, amount: bigint) =>
+      client.writeContract({
+        address: getAddress(token),
+        abi: erc20Abi,
+        functionName: 'transfer',
+        args: [getAddress(to), amount],
+      }),
+  };
+}

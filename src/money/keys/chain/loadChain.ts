@@ -1,0 +1,2 @@
+/** Key derivation, signing and the Polygon clients, loaded on first use. */
+export const loadChain = () => import('./chainLibrary');

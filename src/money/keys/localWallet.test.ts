@@ -1,0 +1,85 @@
+import { device } from '@/testing/device';
+import { ADDRESS_KEY, KEY_SERVICE, PHRASE_SERVICE, secretOf } from '@/testing/walletFixtures';
+
+import { deriveWallet } from './chain/chainLibrary';
+import { deleteLocalWallet } from './deleteLocalWallet';
+import {
+  createLocalWallet,
+  ensureLocalWallet,
+  hasMnemonicBackup,
+  loadLocalWallet,
+  WALLET_ALREADY_EXISTS,
+} from './localWallet';
+import { getCachedWalletAddress, hasEverCreatedWallet } from './walletMarkers';
+
+it.each([
+  [`${'abandon '.repeat(11)}about`, '0x9858EfFD232B4033E47d90003D41EC34EcaEda94'],
+  [
+    'legal winner thank year wave sausage worth useful legal winner thank yellow',
+    '0x58A57ed9d8d624cBD12e2C467D34787555bB1b25',
+  ],
+])('derives the published address of "%s"', (phrase, address) => {
+  expect(deriveWallet(phrase).address).toBe(address);
+});
+
+it('keeps a matching key and phrase behind the prompt, even when two creates race', async () => {
+  const [first, second] = [createLocalWallet(), createLocalWallet()];
+  await expect(second).rejects.toThrow(WALLET_ALREADY_EXISTS);
+  const { address, mnemonic } = await first;
+
+  expect(mnemonic.split(' ')).toHaveLength(12);
+  expect(deriveWallet(mnemonic)).toEqual({ address, privateKey: secretOf(KEY_SERVICE) });
+  expect(device.secureStore.entries.get(PHRASE_SERVICE)).toEqual({
+    username: 'corvanta-eoa-v1',
+    password: mnemonic,
+    accessControl: expect.any(String),
+  });
+  expect([await getCachedWalletAddress(), await hasMnemonicBackup()]).toEqual([address, true]);
+  expect(device.secureStore.prompts).toEqual([]);
+  expect((await createLocalWallet({ force: true })).address).not.toBe(address);
+});
+
+it('never replaces a key whose flags were lost, and unlocks it again', async () => {
+  const { address } = await createLocalWallet();
+  device.storage.values.clear();
+
+  device.secureStore.cancelNextRead();
+  await expect(ensureLocalWallet()).rejects.toThrow(WALLET_ALREADY_EXISTS);
+  expect([await hasEverCreatedWallet(), await getCachedWalletAddress()]).toEqual([true, null]);
+
+  expect(await loadLocalWallet()).toEqual({ address, source: 'loaded' });
+  expect(await getCachedWalletAddress()).toBe(address);
+});
+
+it('can create again after the phrase could not be stored', async () => {
+  device.secureStore.failNext('write', PHRASE_SERVICE);
+  await expect(createLocalWallet()).rejects.toThrow('E_STORAGE_ACCESS_ERROR');
+  await expect(createLocalWallet()).resolves.toMatchObject({ source: 'created' });
+});
+
+it('does not report a wallet erased while its phrase stays', async () => {
+  await createLocalWallet();
+  device.secureStore.failNext('remove', PHRASE_SERVICE);
+  await expect(deleteLocalWallet()).rejects.toThrow('E_STORAGE_ACCESS_ERROR');
+  expect(await hasEverCreatedWallet()).toBe(true);
+
+  await deleteLocalWallet();
+  expect([device.secureStore.entries.size, device.storage.values.size]).toEqual([0, 0]);
+});
+
+it('asks about the phrase again after a cancelled prompt, and not after an answer', async () => {
+  await createLocalWallet();
+  device.storage.values.clear();
+  device.secureStore.cancelNextRead();
+  expect([await hasMnemonicBackup(), await hasMnemonicBackup(), await hasMnemonicBackup()]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  expect(device.secureStore.prompts).toHaveLength(2);
+});
+
+it.each([`0x${'a'.repeat(39)}`, 'a'.repeat(42)])('reads the damaged address %s as none', async (damaged) => {
+  device.storage.values.set(ADDRESS_KEY, damaged);
+  expect(await getCachedWalletAddress()).toBeNull();
+});

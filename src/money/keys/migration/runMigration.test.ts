@@ -1,0 +1,148 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { privateKeyToAccount, createChainSender } from '@/money/keys/chain/chainLibrary';
+import { deleteLocalWallet } from '@/money/keys/deleteLocalWallet';
+import { loadLocalWallet } from '@/money/keys/localWallet';
+import { signedInMember } from '@/money/keys/signedInMember';
+import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
+import { keyEntry } from '@/money/keys/walletSecrets';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import {
+  ADDRESS_KEY,
+  KEY_SERVICE,
+  PENDING_SERVICE,
+  PHRASE_SERVICE,
+  secretOf,
+} from '@/testing/walletFixtures';
+
+import { getMigrationProgress } from './migrationRecord';
+import { onMigrationEnd, runMigration, type MigrationOutcome } from './runMigration';
+import { startMigration } from './startMigration';
+import { syncWalletRotated } from './syncWalletRotated';
+import { transferAllToNewWallet } from './transferAllToNewWallet';
+
+const sandbox = setUpSandbox();
+const NOTICE = 'user/me/wallet-rotated';
+const legacyKey = `0x${'17'.repeat(32)}`;
+const legacy = privateKeyToAccount(legacyKey);
+const stranger = `0x${'12'.repeat(20)}`;
+
+const balancesOf = (address: string) => sandbox.read<Record<string, string>>(`chain/balances/${address}`);
+const boundAddress = async () => (await sandbox.signIn()).user.smartAccountAddress;
+const eventually = (check: () => Promise<void>) => waitFor(check, { timeout: 20_000 });
+const tokenTransferSent = () =>
+  eventually(async () => expect((await getMigrationProgress())?.transferredTokens).toHaveLength(1));
+
+async function migrateTo(newAddress: string) {
+  let outcome: MigrationOutcome | undefined;
+  const stop = onMigrationEnd((ended) => (outcome = ended));
+  await runMigration((await getCachedWalletAddress()) ?? '', newAddress);
+  stop();
+  return outcome?.phase === 'done' ? outcome.transfers.map(({ symbol }) => symbol) : outcome?.errorText;
+}
+
+beforeEach(async () => {
+  await sandbox.updateMember('ava', { smartAccountAddress: legacy.address });
+  await signInAs(sandbox);
+  await keyEntry.write(legacyKey);
+  await loadLocalWallet();
+  await sandbox.run('chain/fund', { address: legacy.address, POL: '2', CVQ: '150' });
+});
+
+it('resumes after a failed notice with the same phrase, and sends nothing twice', async () => {
+  const wallet = await startMigration();
+  await sandbox.fail(NOTICE);
+  expect(await migrateTo(wallet.newAddress)).toMatch(/server error/);
+  expect(secretOf(KEY_SERVICE)).toBe(legacyKey);
+
+  expect(await startMigration()).toEqual(wallet);
+  expect(await migrateTo(wallet.newAddress)).toEqual(['CVQ', 'POL']);
+  expect(await balancesOf(wallet.newAddress)).toMatchObject({
+    CVQ: '150',
+    POL: expect.stringMatching(/^1\.949/),
+  });
+  expect([
+    await boundAddress(),
+    signedInMember()?.smartAccountAddress,
+    (await loadLocalWallet())?.address,
+  ]).toEqual(Array(3).fill(wallet.newAddress));
+  expect(secretOf(PHRASE_SERVICE)).toBe(wallet.mnemonic);
+
+  await deleteLocalWallet();
+  expect(secretOf(PENDING_SERVICE)).toBeUndefined();
+});
+
+it('never replaces a pending phrase', async () => {
+  const wallet = await startMigration();
+  expect(device.secureStore.entries.get(PENDING_SERVICE)?.accessControl).toBeDefined();
+  device.secureStore.failNext('read');
+  await expect(startMigration()).rejects.toThrow();
+  await expect(transferAllToNewWallet(stranger)).rejects.toThrow();
+
+  device.storage.values.set('corvanta.migration.tx_hashes.v1', '{oops');
+  expect(await getMigrationProgress()).toBeNull();
+  await deleteLocalWallet();
+  expect(await startMigration()).toEqual(wallet);
+});
+
+it('sends nothing while the old address has a pending transaction', async () => {
+  await sandbox.run('chain/mining', { held: true });
+  await createChainSender(legacy).sendPol(stranger, 1n);
+  expect(await migrateTo((await startMigration()).newAddress)).toMatch(/pending transaction/);
+  expect((await getMigrationProgress())?.transferredTokens).toEqual([]);
+  expect([secretOf(KEY_SERVICE), await boundAddress()]).toEqual([legacyKey, legacy.address]);
+});
+
+it('keeps the legacy key when a transfer reverts, and sends it again later', async () => {
+  const { newAddress } = await startMigration();
+  await sandbox.run('chain/mining', { held: true });
+  const run = migrateTo(newAddress);
+  await tokenTransferSent();
+  expect(await migrateTo(newAddress)).toBeUndefined();
+
+  await sandbox.run('chain/pause-token', { paused: true });
+  await sandbox.run('chain/mining', { held: false });
+  expect(await run).toBe('Please try again.');
+  expect([secretOf(KEY_SERVICE), await boundAddress()]).toEqual([legacyKey, legacy.address]);
+
+  await sandbox.run('chain/pause-token', { paused: false });
+  expect(await migrateTo(newAddress)).toEqual(['CVQ', 'POL']);
+});
+
+it('stops before the notice when another member signs in, and resumes for its own', async () => {
+  const { newAddress } = await startMigration();
+  await sandbox.run('chain/mining', { held: true });
+  const run = migrateTo(newAddress);
+  await tokenTransferSent();
+  await signInAs(sandbox, 'liam');
+  await sandbox.run('chain/mining', { held: false });
+
+  expect(await run).toMatch(/Another account/);
+  expect(await sandbox.requests(NOTICE)).toEqual([]);
+  expect(await getMigrationProgress()).toBeNull();
+  await expect(startMigration()).rejects.toThrow('MIGRATION_OF_ANOTHER_MEMBER');
+
+  await signInAs(sandbox);
+  expect(await migrateTo(newAddress)).toEqual(['CVQ', 'POL']);
+});
+
+it('finishes an interrupted commit without a second notice, and never shows the old address after it', async () => {
+  const { newAddress, mnemonic } = await startMigration();
+  device.storage.failNext('write', ADDRESS_KEY);
+  device.secureStore.failNext('write', PHRASE_SERVICE);
+  expect(await migrateTo(newAddress)).toBe('Please try again.');
+  expect(await getCachedWalletAddress()).toBeNull();
+
+  await loadLocalWallet();
+  expect(await migrateTo(newAddress)).toEqual(['CVQ', 'POL']);
+  expect(secretOf(PHRASE_SERVICE)).toBe(mnemonic);
+  expect(await sandbox.requests(NOTICE)).toHaveLength(1);
+});
+
+it('signs a plain rebinding with the device key and leaves the record alone', async () => {
+  await startMigration();
+  await syncWalletRotated({ oldAddress: stranger, newAddress: legacy.address, migrationTxHashes: [] });
+  expect((await getMigrationProgress())?.step).toBe('started');
+});

@@ -1,0 +1,66 @@
+import { onAccountChange } from '@/lib/accountChange';
+import { createEmitter } from '@/lib/createEmitter';
+import { createStore, type ReadableStore } from '@/lib/createStore';
+import { sameId } from '@/lib/sameId';
+import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
+import { noteWalletFacts, signedInMember } from '@/money/keys/signedInMember';
+
+import { commitMigration } from './commitMigration';
+import { migrationRecord, type MigrationTransfer } from './migrationRecord';
+import { requirePendingWallet } from './pendingWallet';
+import { syncWalletRotated } from './syncWalletRotated';
+import { transferAllToNewWallet } from './transferAllToNewWallet';
+
+export type MigrationOutcome =
+  | { phase: 'done'; newAddress: string; transfers: MigrationTransfer[] }
+  | { phase: 'error'; errorText: string };
+
+const activity = createStore<string | null>(null);
+const outcomes = createEmitter<MigrationOutcome>();
+
+/** What the run is doing, or null while there is none. A run outlives its screen and its member. */
+export const migrationActivity: ReadableStore<string | null> = activity;
+export const onMigrationEnd = outcomes.subscribe;
+
+const memberLeft = () => new Error('MIGRATION_OF_ANOTHER_MEMBER');
+
+/** A request that an account switch overtakes never settles, and would hold the run for good. */
+function unlessMemberLeaves(request: Promise<unknown>) {
+  return new Promise((resolve, reject) => {
+    const stopWatching = onAccountChange(() => reject(memberLeft()));
+    request.then(resolve, reject).finally(stopWatching);
+  });
+}
+
+async function migrate(oldAddress: string, newAddress: string): Promise<MigrationTransfer[]> {
+  const memberId = signedInMember()?.id;
+  const pending = await requirePendingWallet();
+  const isServerTold = oldAddress === newAddress || (await migrationRecord.readStep()) === 'deleting';
+
+  // Even on a resume: funds may have reached the old address since, and its key is about to go.
+  const transfers = await transferAllToNewWallet(newAddress, activity.set, pending);
+  if (!sameId(memberId, signedInMember()?.id)) throw memberLeft();
+
+  if (!isServerTold) {
+    activity.set('Notifying the server of the new address…');
+    const migrationTxHashes = transfers.map(({ txHash }) => txHash);
+    await unlessMemberLeaves(syncWalletRotated({ oldAddress, newAddress, migrationTxHashes }, pending));
+  }
+
+  activity.set('Replacing wallet on this device…');
+  await commitMigration(pending);
+  await noteWalletFacts(memberId, { smartAccountAddress: newAddress });
+  return transfers;
+}
+
+/** Transfers, tells the server and commits. Does nothing beside another run. Never rejects. */
+export async function runMigration(oldAddress: string, newAddress: string): Promise<void> {
+  if (activity.get() !== null) return;
+  activity.set('Unlocking legacy wallet with biometrics…');
+  try {
+    outcomes.emit({ phase: 'done', newAddress, transfers: await migrate(oldAddress, newAddress) });
+  } catch (error) {
+    outcomes.emit({ phase: 'error', errorText: friendlyWalletError(error) });
+  }
+  activity.set(null);
+}

@@ -1,0 +1,29 @@
+export type AssetId = 'vCVQ' | 'rAVUD' | 'CVQ' | 'POL' | 'USDC';
+
+export interface PortfolioAsset {
+  id: AssetId;
+  name: string;
+  symbol: AssetId;
+  kind: 'offchain' | 'onchain';
+  chain?: 'polygon';
+  /** Null for the native coin, absent off chain. */
+  contract?: string | null;
+  /** Formatted for display. */
+  balance: string;
+  balanceNumber: number;
+  priceUsd: number | null;
+  fiatValue: number | null;
+  fiatState: 'offchain' | 'priced' | 'listed_at_launch';
+  sendable: boolean;
+  receivable: boolean;
+  swappable: boolean;
+  /** Whether the balance rests on a read that succeeded. */
+  available: boolean;
+}
+
+export interface Portfolio {
+  assets: PortfolioAsset[];
+  /** Null while no asset has a price. */
+  totalFiat: number | null;
+  hasSmartAccount: boolean;
+}

@@ -1,0 +1,105 @@
+import { sum, sumBy } from 'es-toolkit';
+
+import { isVTokenSwapLive } from '@/config/buildSwitches';
+import type { CoinPrice } from '@/core/store/slices/bankingSlice';
+import { env } from '@/env';
+import { readNumber } from '@/lib/read';
+import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
+import { getIdentityWallets, getOnchainBalance, type OnchainBalance } from '@/money/keys/onchainApi';
+import { getCvqClaimStatus } from '@/money/keys/voucherApi';
+
+import type { AssetId, Portfolio, PortfolioAsset } from './PortfolioAsset';
+import { formatPoints, formatTokenAmount } from './tokenAmounts';
+
+/** The first positive price among the codes, tried in turn. */
+function rateFor(prices: readonly CoinPrice[], ...codes: string[]): number | null {
+  const rates = codes.map((wanted) => prices.find(({ code }) => code.toUpperCase() === wanted)?.rate ?? 0);
+  return rates.find((rate) => rate > 0) ?? null;
+}
+
+function holding(id: AssetId, name: string, balanceNumber: number, available: boolean) {
+  return {
+    id,
+    symbol: id,
+    name,
+    balanceNumber,
+    balance: formatTokenAmount(balanceNumber),
+    available,
+    priceUsd: null,
+    fiatValue: null,
+    swappable: false,
+  };
+}
+
+const OFF_CHAIN = { kind: 'offchain', fiatState: 'offchain', sendable: true, receivable: false } as const;
+const ON_CHAIN = { kind: 'onchain', chain: 'polygon', sendable: false, receivable: true } as const;
+
+function priced(
+  asset: ReturnType<typeof holding>,
+  contract: string | null,
+  priceUsd: number | null,
+): PortfolioAsset {
+  return {
+    ...asset,
+    ...ON_CHAIN,
+    contract,
+    fiatState: 'priced',
+    priceUsd,
+    fiatValue: priceUsd && asset.balanceNumber * priceUsd,
+  };
+}
+
+/** `undefined` stands for a read that failed. */
+const tolerate = <Result>(read: Promise<Result>) => read.catch(() => undefined);
+
+const amountOf = (balance: OnchainBalance | null | undefined) => readNumber(balance?.balanceFormatted) ?? 0;
+
+interface PortfolioQuery {
+  prices?: readonly CoinPrice[];
+  hasSmartAccount: boolean;
+}
+
+/** Never rejects: a read that fails leaves its asset at zero and not `available`. */
+export async function getPortfolio({ prices = [], hasSmartAccount }: PortfolioQuery): Promise<Portfolio> {
+  const readChain = async (contract: string | null) =>
+    hasSmartAccount ? tolerate(getOnchainBalance('polygon', contract, { native: contract === null })) : null;
+
+  const [voucher, cvq, pol, usdc, identities, offchainRows] = await Promise.all([
+    tolerate(getCvqClaimStatus()),
+    readChain(env.cvqTokenAddress),
+    readChain(null),
+    readChain(env.usdcTokenAddress),
+    getIdentityWallets(),
+    tolerate(fetchOffchainBalances()),
+  ]);
+  const offchain = (token: string) => offchainAmountFor(offchainRows ?? [], token);
+  const hasIdentities = identities.length > 0;
+  const cvqAmount = hasIdentities ? sumBy(identities, (wallet) => wallet.cvq) : amountOf(cvq);
+
+  const assets: PortfolioAsset[] = [
+    {
+      ...holding('vCVQ', 'Corvanta Voucher', readNumber(voucher?.qvrToken) ?? 0, voucher !== undefined),
+      ...OFF_CHAIN,
+      balance: formatPoints(voucher?.qvrToken),
+    },
+    {
+      ...holding('rAVUD', 'Corvanta USD-C', offchain('rAVUD'), offchainRows !== undefined),
+      ...OFF_CHAIN,
+      swappable: isVTokenSwapLive(),
+    },
+    {
+      ...holding('CVQ', 'Corvanta', cvqAmount, hasIdentities || Boolean(cvq)),
+      ...ON_CHAIN,
+      contract: env.cvqTokenAddress,
+      fiatState: 'listed_at_launch',
+    },
+    priced(holding('POL', 'Polygon', amountOf(pol), Boolean(pol)), null, rateFor(prices, 'POL', 'MATIC')),
+    priced(
+      holding('USDC', 'USD Coin', amountOf(usdc) + offchain('USDC'), Boolean(usdc) || offchain('USDC') > 0),
+      env.usdcTokenAddress,
+      rateFor(prices, 'USDC'),
+    ),
+  ];
+  const values = assets.map((asset) => asset.fiatValue).filter((value) => value !== null);
+  return { assets, totalFiat: values.length > 0 ? sum(values) : null, hasSmartAccount };
+}

@@ -1,0 +1,30 @@
+import {
+  buildKeychainReadOptions,
+  buildKeychainResetOptions,
+  buildKeychainWriteOptions,
+} from '@/accounts/saved/keychainOptions';
+import { secureStore } from '@/platform/secureStore';
+
+const ACCOUNT_NAME = 'corvanta-eoa-v1';
+
+function walletSecret(service: string) {
+  return {
+    /** Prompts. Null only when there is no entry: a cancelled prompt and a failure reject. */
+    async read(promptTitle?: string): Promise<string | null> {
+      const entry = await secureStore.read(buildKeychainReadOptions(service, promptTitle));
+      if (entry.status === 'failed') throw entry.error;
+      if (entry.status === 'cancelled') throw new Error('PRIVATE_KEY_UNAVAILABLE');
+      return entry.status === 'found' ? entry.secret : null;
+    },
+    write: (secret: string) =>
+      secureStore.write({ ...buildKeychainWriteOptions(service), account: ACCOUNT_NAME }, secret),
+    remove: () => secureStore.remove(buildKeychainResetOptions(service)),
+    /** Never prompts. */
+    exists: () => secureStore.has({ service }),
+  };
+}
+
+export const keyEntry = walletSecret('com.corvanta.app.wallet-key');
+export const phraseEntry = walletSecret('com.corvanta.app.wallet-mnemonic');
+/** The phrase of the wallet that a migration is moving to. */
+export const pendingPhraseEntry = walletSecret('corvanta.migration.new_mnemonic.v1');
