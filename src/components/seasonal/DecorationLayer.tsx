@@ -3,11 +3,13 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from '@/ui/primitives';
 
 const ABOVE_EVERY_SCREEN = 9998;
+// Outside the style sheet, from which the browser's development build would strip it.
+const UNMIRRORED = { direction: 'ltr' } as const;
 
 /** A canvas over the whole window. Touches and screen readers pass it by, and Arabic does not mirror it. */
 export function DecorationLayer({ testID, children }: PropsWithChildren<{ testID: string }>) {
   return (
-    <View testID={testID} aria-hidden style={styles.layer}>
+    <View testID={testID} aria-hidden style={[styles.layer, UNMIRRORED]}>
       {children}
     </View>
   );
@@ -17,7 +19,6 @@ const styles = StyleSheet.create({
   layer: {
     position: 'absolute',
     inset: 0,
-    direction: 'ltr',
     overflow: 'hidden',
     pointerEvents: 'none',
     zIndex: ABOVE_EVERY_SCREEN,
