@@ -7,7 +7,7 @@ import path from 'node:path';
 import { EXPO_ENV, fail, run, step } from './lib/run.ts';
 
 const DEVELOPMENT_SOURCE = /sandbox|\/testing\/|\/ui\/gallery\/|\.samples\./i;
-const DEVELOPMENT_TEXTS = ['__sandbox', 'hasBooted'];
+const DEVELOPMENT_TEXTS = ['__sandbox', 'builtRoutes'];
 const PLACEHOLDER_SERVICES = {
   project_info: { project_number: '1', project_id: 'placeholder' },
   client: [
