@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { httpClient } from '@/core/http/httpClient';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 
@@ -21,12 +22,17 @@ const attempts = async () => (await sandbox.requests('analytics/events')).length
 /** Flushes an event whose first attempt fails. The returned function runs the clock until that flush ends. */
 async function failOnce() {
   await sandbox.fail('analytics/events');
-  jest.useFakeTimers({ advanceTimers: true });
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  const refused = Promise.withResolvers<void>();
+  const watcher = httpClient.interceptors.response.use(undefined, (error: unknown) => {
+    refused.resolve();
+    throw error;
+  });
   track('like');
-  let isOver = false;
-  void flush().then(() => (isOver = true));
-  await waitFor(async () => expect(await attempts()).toBe(1));
-  return () => waitFor(() => expect(isOver).toBe(true), { timeout: 60_000, interval: 500 });
+  const flushed = flush();
+  await refused.promise;
+  httpClient.interceptors.response.eject(watcher);
+  return () => jest.advanceTimersByTimeAsync(3000).then(() => flushed);
 }
 
 beforeEach(async () => {
