@@ -12,6 +12,9 @@ export interface Env {
   webHost: string;
   shareHost: string;
   newsHost: string;
+  musicPlayerHost: string;
+  shortLinkBaseUrl: string;
+  faviconOrigin: string;
   mediaOrigin: string;
   /** Media addresses that still name this origin are rewritten to `mediaOrigin`. */
   internalStorageOrigin: string;
@@ -68,6 +71,9 @@ function sandboxEnv(): Env {
     webHost: 'corvanta.example',
     shareHost: 'share.corvanta.example',
     newsHost: 'news.corvanta.example',
+    musicPlayerHost: 'music.example',
+    shortLinkBaseUrl: 'https://cvq.example/',
+    faviconOrigin: outside('favicons'),
     mediaOrigin: `${sandboxOrigin}/files`,
     internalStorageOrigin: 'http://storage.internal.example',
     supportEmail: 'support@corvanta.example',
@@ -111,6 +117,9 @@ function releaseEnv(): Env {
     webHost: process.env.EXPO_PUBLIC_WEB_HOST ?? '',
     shareHost: process.env.EXPO_PUBLIC_SHARE_HOST ?? '',
     newsHost: process.env.EXPO_PUBLIC_NEWS_HOST ?? '',
+    musicPlayerHost: process.env.EXPO_PUBLIC_MUSIC_PLAYER_HOST ?? '',
+    shortLinkBaseUrl: base(process.env.EXPO_PUBLIC_SHORT_LINK_URL),
+    faviconOrigin: origin(process.env.EXPO_PUBLIC_FAVICON_ORIGIN),
     mediaOrigin: origin(process.env.EXPO_PUBLIC_MEDIA_ORIGIN),
     internalStorageOrigin: origin(process.env.EXPO_PUBLIC_INTERNAL_STORAGE_ORIGIN),
     supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',

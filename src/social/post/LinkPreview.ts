@@ -1,4 +1,4 @@
-import { readBoolean, readId, readRecord, readText } from '@/lib/read';
+import { isRecord, readBoolean, readId, readText } from '@/lib/read';
 
 /** The preview of one web address in a post, a comment or a message. */
 export interface LinkPreview {
@@ -19,19 +19,18 @@ export interface LinkPreview {
   sensitive?: boolean;
 }
 
-export function readLinkPreview(value: unknown): LinkPreview | undefined {
-  const preview = readRecord(value);
-  const url = readText(preview.url);
-  if (!url) return undefined;
+/** `url` stands in for a preview that does not name its own address. */
+export function readLinkPreview(preview: unknown, url = ''): LinkPreview | undefined {
+  if (!isRecord(preview)) return undefined;
   return {
-    url,
+    url: readText(preview.url) ?? url,
     kind: readText(preview.kind),
     internalId: readId(preview.internalId),
     provider: readText(preview.provider),
     siteName: readText(preview.siteName),
     domain: readText(preview.domain),
     title: readText(preview.title),
-    description: readText(preview.description),
+    description: readText(preview.content) ?? readText(preview.description),
     image: readText(preview.image),
     favicon: readText(preview.favicon),
     author: readText(preview.author),

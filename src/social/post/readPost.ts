@@ -69,7 +69,7 @@ function readAttachments(post: UnknownRecord) {
   return {
     files: readList(post.files, readPostFile),
     link: readText(post.link) ?? '',
-    linkPreview: readLinkPreview([post.linkPreview].flat()[0]),
+    linkPreview: readLinkPreview([post.linkPreview].flat()[0], readText(post.link)),
     place: readPart(post.place, ({ address, lat, lng }) => ({
       address: readText(address),
       lat: readNumber(lat),

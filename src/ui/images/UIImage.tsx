@@ -20,6 +20,8 @@ interface Props {
   /** Without an address, draw only an empty box in `styleEmptyImage`. */
   hideImageDefault?: boolean;
   styleEmptyImage?: StyleProp<ViewStyle>;
+  /** Gets the picture's own size in pixels once it has loaded. */
+  onSize?: (size: { width: number; height: number }) => void;
 }
 
 /** A cached picture, SVG included, with a loading and a failed look. */
@@ -31,6 +33,7 @@ export function UIImage({
   standIn = 'user',
   hideImageDefault,
   styleEmptyImage,
+  onSize,
 }: Props) {
   const uri = source?.uri;
   // Kept with its address, because a recycled list row gets a new one without being mounted again.
@@ -54,7 +57,10 @@ export function UIImage({
           contentFit={contentFit}
           priority="high"
           transition={FADE_IN_MS}
-          onLoad={() => setOutcome({ uri, failed: false })}
+          onLoad={(event) => {
+setOutcome({ uri, failed: false });
+onSize?.(event.source);
+}}
           onError={() => setOutcome({ uri, failed: true })}
           style={StyleSheet.absoluteFill}
         />

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { openWebUrl } from '@/core/openWebUrl';
@@ -16,6 +16,10 @@ interface RichTextProps extends ComponentProps<typeof Text> {
   /** Gets the name without its "#". */
   onPressHashtag?: (name: string) => void;
   onPressLink?: (url: string) => void;
+  /** What a link reads as, when not as it was typed. */
+  formatLink?: (url: string) => string;
+  /** Drawn before the text, in the same paragraph. */
+  leading?: ReactNode;
   /** For mentions, hashtags and links alike. */
   highlightStyle?: StyleProp<TextStyle>;
 }
@@ -25,6 +29,8 @@ export function RichText({
   onPressMention,
   onPressHashtag,
   onPressLink = openWebUrl,
+  formatLink,
+  leading,
   highlightStyle,
   children,
   ...textProps
@@ -40,13 +46,14 @@ export function RichText({
     const onPress = pressOf(run);
     return (
       <Text key={place} role={onPress && 'link'} onPress={onPress} style={[styles[run.kind], highlightStyle]}>
-        {run.text}
+        {run.kind === 'link' && formatLink ? formatLink(run.url) : run.text}
       </Text>
     );
   }
 
   return (
     <Text {...textProps}>
+      {leading}
       {parseRichText(text).map(draw)}
       {children}
     </Text>

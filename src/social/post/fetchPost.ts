@@ -1,0 +1,19 @@
+import { Fennik } from '@/core/api/Fennik';
+import { readFailure } from '@/core/http/readFailure';
+import { readRecord, unwrapData } from '@/lib/read';
+
+import type { Post } from './Post';
+import { readPost } from './readPost';
+
+const GONE = /MODEL_NOT_FOUND|not found/i;
+
+/** Null when the post is gone. Any other failure rejects. */
+export async function fetchPost(postId: string): Promise<Post | null> {
+  try {
+    return readPost(readRecord(unwrapData(await Fennik.getCurrentPost(postId))).post) ?? null;
+  } catch (error) {
+    const { status, code = '' } = readFailure(error);
+    if (status === 404 || GONE.test(code)) return null;
+    throw error;
+  }
+}

@@ -1,0 +1,25 @@
+import { sameId } from '@/lib/sameId';
+
+import type { Post } from './Post';
+import { isPhotoFile } from './PostFile';
+
+export const isRepost = (post: Post) => post.parentId !== undefined || post.parent !== null;
+
+/** A repost with nothing of its own, which stands for its source. */
+export const isBareRepost = (post: Post) =>
+  post.parentId !== undefined && post.content.trim() === '' && post.files.length === 0;
+
+export const isLocked = (post: Post) => post.fanLock?.locked === true;
+
+export const isOwnPost = (post: Post, userId: string | undefined) => sameId(post.createByUserId, userId);
+
+export const hasVideoFile = (post: Post) => !post.files.every(isPhotoFile);
+
+export const withLikeToggled = (post: Post): Post => ({
+  ...post,
+  alreadyLiked: !post.alreadyLiked,
+  isLike: !post.alreadyLiked,
+  numberOfLikes: Math.max(0, post.numberOfLikes + (post.alreadyLiked ? -1 : 1)),
+});
+
+export const withSaveToggled = (post: Post): Post => ({ ...post, alreadySaved: !post.alreadySaved });

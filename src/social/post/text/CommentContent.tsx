@@ -1,0 +1,30 @@
+import { LinkPreviewCard } from '@/social/post/links/LinkPreviewCard';
+import { getURLFromString } from '@/social/post/links/webAddresses';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { PostText } from './PostText';
+import { useShortLink } from './useShortLink';
+
+interface Props {
+  content?: string;
+  /** Closes the sheet around the comment before a tap opens anything. */
+  onCloseModal?: () => void;
+}
+
+/** The comment form of `PostContent`: the whole text, and a card for its first address. */
+export function CommentContent({ content, onCloseModal }: Props) {
+  const shortLink = useShortLink();
+  if (!content) return null;
+
+  const address = getURLFromString(content);
+  return (
+    <View style={styles.block}>
+      <PostText text={content} shortLink={shortLink} onBeforeOpen={onCloseModal} />
+      {address ? <LinkPreviewCard url={address} onBeforeOpen={onCloseModal} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 6 },
+});

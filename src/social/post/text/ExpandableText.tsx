@@ -1,0 +1,31 @@
+import { useState } from 'react';
+
+import { useStrings } from '@/i18n/useStrings';
+import { StyleSheet, Text } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+
+import { collapseText, lengthWithShortLinks } from './textRules';
+import { PostText, type PostTextProps } from './PostText';
+
+/** A post's text, cut at `limit` until the member asks for the rest. */
+export function ExpandableText({ text, limit, ...props }: Omit<PostTextProps, 'children'> & { limit: number }) {
+  const strings = useStrings();
+  const [isExpanded, setExpanded] = useState(false);
+  const { shortLink } = props;
+  const length = shortLink ? lengthWithShortLinks(text, shortLink) : text.length;
+  if (length <= limit) return <PostText {...props} text={text} />;
+
+  return (
+    <PostText {...props} text={isExpanded ? text : collapseText(text, limit, shortLink)}>
+      {' '}
+      <Text role="button" onPress={() => setExpanded(!isExpanded)} style={styles.toggle}>
+        {isExpanded ? strings.readLess : strings.readMore}
+      </Text>
+    </PostText>
+  );
+}
+
+const styles = StyleSheet.create({
+  toggle: { fontFamily: fonts.PoppinsMedium, color: P.redText },
+});

@@ -1,0 +1,57 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { LinkPreview } from '@/social/post/LinkPreview';
+import { LinkPreviewCard } from '@/social/post/links/LinkPreviewCard';
+import { getURLFromString } from '@/social/post/links/webAddresses';
+import { PostTranslate } from '@/social/post/translation/PostTranslate';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+
+import { ExpandableText } from './ExpandableText';
+import { HOME_TEXT_LIMIT, musicLinkOf, TEXT_LIMIT, withoutAddresses } from './textRules';
+
+interface Props {
+  content: string;
+  dataPreview?: LinkPreview;
+  /** The text may end in a preview card, which then replaces its addresses. */
+  shouldShow?: boolean;
+  hideSpotify?: boolean;
+  isHomepage?: boolean;
+  /** `content` is a placeholder, which keeps the card's height and is not meant to be read. */
+  isEmptyContent?: boolean;
+  /** Offers a translation. */
+  postId?: string;
+  authorName?: string;
+  onPressAuthor?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The text of a post, with its translation link and the card of its link. */
+export function PostContent({ content, dataPreview, shouldShow, hideSpotify, isHomepage, isEmptyContent, postId, authorName, onPressAuthor, style }: Props) {
+  const text = shouldShow ? withoutAddresses(content) : content;
+  const musicLink = hideSpotify ? undefined : musicLinkOf(content, dataPreview);
+  const cardLink = musicLink ?? (shouldShow ? getURLFromString(content) : '');
+
+  const caption = authorName ? (
+    <Text role={onPressAuthor && 'link'} onPress={onPressAuthor} style={styles.author}>{`${authorName} `}</Text>
+  ) : null;
+
+  return (
+    <View style={[styles.block, style]}>
+      {text ? (
+        <View key={postId}>
+          <ExpandableText text={text} limit={isHomepage ? HOME_TEXT_LIMIT : TEXT_LIMIT} leading={caption} style={isHomepage && isEmptyContent && styles.placeholder} />
+          <PostTranslate key={text} postId={postId} />
+        </View>
+      ) : null}
+      {cardLink ? <LinkPreviewCard url={cardLink} saved={musicLink ? undefined : dataPreview} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 6 },
+  author: { fontFamily: fonts.PoppinsSemiBold },
+  placeholder: { color: P.bg },
+});
