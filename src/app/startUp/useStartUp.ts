@@ -8,6 +8,7 @@ import { captureInstallReferrerOnce } from '@/core/referral/pendingRefCode';
 import { crashReporter } from '@/platform/crashReporter';
 import { permissions } from '@/platform/permissions';
 import { recordAppOpen } from '@/rewards/recordAppOpen';
+import { watchStoredPreviews } from '@/social/post/links/storedPreviews';
 
 import { checkForOtaUpdate } from './checkForOtaUpdate';
 import { purgeImageCacheOnce } from './purgeImageCacheOnce';
@@ -35,7 +36,13 @@ const TASKS = [
 ];
 
 /** Kept for as long as the app is mounted. Each returns the function that stops it. */
-const WATCHERS = [watchDeletedPosts, watchLongAbsence, watchAttribution, watchIncomingLinks];
+const WATCHERS = [
+  watchDeletedPosts,
+  watchStoredPreviews,
+  watchLongAbsence,
+  watchAttribution,
+  watchIncomingLinks,
+];
 
 export function useStartUp() {
   useEffect(() => {

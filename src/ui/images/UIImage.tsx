@@ -58,9 +58,9 @@ export function UIImage({
           priority="high"
           transition={FADE_IN_MS}
           onLoad={(event) => {
-setOutcome({ uri, failed: false });
-onSize?.(event.source);
-}}
+            setOutcome({ uri, failed: false });
+            onSize?.(event.source);
+          }}
           onError={() => setOutcome({ uri, failed: true })}
           style={StyleSheet.absoluteFill}
         />

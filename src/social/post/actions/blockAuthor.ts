@@ -8,7 +8,10 @@ import { postStrings } from '@/social/post/postStrings';
 import { toast } from '@/ui/toast';
 
 /** Asks first, and says so when the call fails. Tells whether the author is now blocked. */
-export async function blockAuthor({ id, username = '' }: Pick<PostAuthor, 'id' | 'username'>): Promise<boolean> {
+export async function blockAuthor({
+  id,
+  username = '',
+}: Pick<PostAuthor, 'id' | 'username'>): Promise<boolean> {
   const strings = getPack(postStrings);
   const isConfirmed = await confirmAlert({
     title: fill(strings.blockTitle, { username }),

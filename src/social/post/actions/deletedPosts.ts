@@ -14,7 +14,8 @@ export function markPostDeleted(postId: Id | null | undefined) {
   deletions.emit();
 }
 
-export const isPostDeleted = (postId: Id | null | undefined) => postId != null && deletedIds.has(String(postId));
+export const isPostDeleted = (postId: Id | null | undefined) =>
+  postId != null && deletedIds.has(String(postId));
 
 export const filterDeleted = <Item extends { id?: Id }>(posts: readonly Item[]) =>
   posts.filter(({ id }) => !isPostDeleted(id));

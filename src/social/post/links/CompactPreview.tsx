@@ -31,8 +31,12 @@ export function CompactPreview(props: PreviewLayoutProps) {
       <Thumbnail {...props} />
       <View style={styles.words}>
         <SiteRow preview={props.preview} />
-        <Typography variant="strong" numberOfLines={2}>{title ?? domainOf(url)}</Typography>
-        <Typography variant="caption" numberOfLines={1}>{secondLine()}</Typography>
+        <Typography variant="strong" numberOfLines={2}>
+          {title ?? domainOf(url)}
+        </Typography>
+        <Typography variant="caption" numberOfLines={1}>
+          {secondLine()}
+        </Typography>
       </View>
       <Icon name="chevron-right" size={18} color={P.mute} />
     </View>
@@ -51,7 +55,11 @@ export function PreviewPlaceholder() {
   );
 }
 
-function Thumbnail({ preview: { authorAvatar, image, provider, favicon }, hidden, isImageSmall }: PreviewLayoutProps) {
+function Thumbnail({
+  preview: { authorAvatar, image, provider, favicon },
+  hidden,
+  isImageSmall,
+}: PreviewLayoutProps) {
   if (hidden && (authorAvatar || isImageSmall)) {
     return (
       <View style={[styles.thumbnail, styles.covered]}>
@@ -64,7 +72,11 @@ function Thumbnail({ preview: { authorAvatar, image, provider, favicon }, hidden
   if (provider === 'corvanta') return <OwnMark size={THUMBNAIL_SIZE} />;
   return (
     <View style={styles.thumbnail}>
-      {favicon ? <UIImage source={{ uri: favicon }} style={styles.favicon} /> : <Icon name="link" color={P.mute} />}
+      {favicon ? (
+        <UIImage source={{ uri: favicon }} style={styles.favicon} />
+      ) : (
+        <Icon name="link" color={P.mute} />
+      )}
     </View>
   );
 }
@@ -73,7 +85,14 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 },
   words: { flex: 1 },
   bars: { gap: 10 },
-  thumbnail: { width: THUMBNAIL_SIZE, height: THUMBNAIL_SIZE, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: P.surfaceAlt },
+  thumbnail: {
+    width: THUMBNAIL_SIZE,
+    height: THUMBNAIL_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: P.surfaceAlt,
+  },
   covered: { backgroundColor: P.black },
   favicon: { width: 28, height: 28, borderRadius: 6 },
 });

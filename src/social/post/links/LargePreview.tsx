@@ -12,8 +12,16 @@ export function LargePreview(props: PreviewLayoutProps) {
       <PreviewPicture {...props} />
       <View style={styles.words}>
         <SiteRow preview={props.preview} />
-        {title ? <Typography variant="strong" numberOfLines={2}>{title}</Typography> : null}
-        {description && description !== title ? <Typography variant="caption" numberOfLines={2}>{description}</Typography> : null}
+        {title ? (
+          <Typography variant="strong" numberOfLines={2}>
+            {title}
+          </Typography>
+        ) : null}
+        {description && description !== title ? (
+          <Typography variant="caption" numberOfLines={2}>
+            {description}
+          </Typography>
+        ) : null}
       </View>
     </>
   );

@@ -30,7 +30,10 @@ interface Props {
 
 export function LinkPreviewCard({ url, saved, sensitive, onBeforeOpen, style }: Props) {
   const live = useLinkPreview(url);
-  const [hidden, reveal] = useSensitiveHidden(sensitive || isSensitive(saved) || isSensitive(live.data), `lp:${url}`);
+  const [hidden, reveal] = useSensitiveHidden(
+    sensitive || isSensitive(saved) || isSensitive(live.data),
+    `lp:${url}`,
+  );
   const [smallImage, setSmallImage] = useState<string>();
   const savedForm = fromSaved(saved, url);
 
@@ -53,11 +56,23 @@ export function LinkPreviewCard({ url, saved, sensitive, onBeforeOpen, style }: 
 
   return (
     <Touchable role="link" pressedOpacity={0.85} onPress={open} style={[styles.card, style]}>
-      <Layout preview={preview} hidden={hidden} onReveal={reveal} isImageSmall={isImageSmall} onImageSmall={() => setSmallImage(preview.image)} />
+      <Layout
+        preview={preview}
+        hidden={hidden}
+        onReveal={reveal}
+        isImageSmall={isImageSmall}
+        onImageSmall={() => setSmallImage(preview.image)}
+      />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { overflow: 'hidden', borderWidth: 1, borderRadius: 14, borderColor: P.line, backgroundColor: P.surface },
+  card: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 14,
+    borderColor: P.line,
+    backgroundColor: P.surface,
+  },
 });

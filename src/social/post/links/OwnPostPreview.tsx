@@ -20,14 +20,24 @@ export function OwnPostPreview(props: PreviewLayoutProps) {
         <View style={styles.author}>
           {authorAvatar ? <Avatar uri={authorAvatar} size={AVATAR_SIZE} /> : <View style={styles.noAvatar} />}
           <View style={styles.names}>
-            <Typography variant="strong" numberOfLines={1}>{title}</Typography>
-            {author ? <Typography variant="caption" numberOfLines={1}>@{author}</Typography> : null}
+            <Typography variant="strong" numberOfLines={1}>
+              {title}
+            </Typography>
+            {author ? (
+              <Typography variant="caption" numberOfLines={1}>
+                @{author}
+              </Typography>
+            ) : null}
           </View>
           <View style={styles.badge}>
-            <Typography variant="eyebrow" color="onRed">Corvanta</Typography>
+            <Typography variant="eyebrow" color="onRed">
+              Corvanta
+            </Typography>
           </View>
         </View>
-        <Typography color={description ? 'ink' : 'mute'} numberOfLines={4}>{description ?? strings.lpPrivatePost}</Typography>
+        <Typography color={description ? 'ink' : 'mute'} numberOfLines={4}>
+          {description ?? strings.lpPrivatePost}
+        </Typography>
       </View>
       {image ? <PreviewPicture {...props} /> : null}
     </>

@@ -10,7 +10,9 @@ export function SiteRow({ preview: { provider, favicon, siteName, domain } }: { 
   return (
     <View style={styles.row}>
       {provider === 'corvanta' ? <OwnMark size={16} /> : siteIcon}
-      <Typography variant="eyebrow" numberOfLines={1} style={styles.name}>{siteName ?? domain}</Typography>
+      <Typography variant="eyebrow" numberOfLines={1} style={styles.name}>
+        {siteName ?? domain}
+      </Typography>
     </View>
   );
 }

@@ -22,10 +22,24 @@ export function fromSaved(saved: LinkPreview | undefined, url: string): LinkPrev
   const { provider, title, description, image, favicon } = saved;
   const domain = domainOf(url);
   const kind = saved.kind ?? (image ? 'article' : 'link');
-  return { url, kind, provider, siteName: saved.siteName ?? domain, domain, title, description, image, favicon };
+  return {
+    url,
+    kind,
+    provider,
+    siteName: saved.siteName ?? domain,
+    domain,
+    title,
+    description,
+    image,
+    favicon,
+  };
 }
 
-export function shownPreview(url: string, live: LinkPreview | null, saved: LinkPreview | undefined): LinkPreview {
+export function shownPreview(
+  url: string,
+  live: LinkPreview | null,
+  saved: LinkPreview | undefined,
+): LinkPreview {
   const preview = live ?? saved ?? minimalPreview(url);
   return { ...preview, image: preview.image ?? saved?.image };
 }

@@ -26,9 +26,19 @@ export function SensitiveCover({ preview, onReveal, compact, bottomInset, style 
   const { blur, ring, icon } = compact ? COMPACT : FULL;
 
   return (
-    <Pressable accessibilityLabel={`${sensTitle} · ${sensSub}. ${sensShow}`} onPress={onReveal} style={[styles.cover, style]}>
+    <Pressable
+      accessibilityLabel={`${sensTitle} · ${sensSub}. ${sensShow}`}
+      onPress={onReveal}
+      style={[styles.cover, style]}
+    >
       {preview ? (
-        <Image source={{ uri: preview }} accessibilityLabel="" blurRadius={blur} contentFit="cover" style={StyleSheet.absoluteFill} />
+        <Image
+          source={{ uri: preview }}
+          accessibilityLabel=""
+          blurRadius={blur}
+          contentFit="cover"
+          style={StyleSheet.absoluteFill}
+        />
       ) : null}
       <View style={[StyleSheet.absoluteFill, styles.veil, { paddingBottom: bottomInset }]}>
         <View style={[styles.ring, { width: ring, height: ring }]}>
@@ -36,12 +46,18 @@ export function SensitiveCover({ preview, onReveal, compact, bottomInset, style 
         </View>
         {!compact && (
           <View>
-            <Typography variant="strong" color="white" center numberOfLines={2}>{sensTitle}</Typography>
-            <Typography variant="caption" color="white" center numberOfLines={2}>{sensSub}</Typography>
+            <Typography variant="strong" color="white" center numberOfLines={2}>
+              {sensTitle}
+            </Typography>
+            <Typography variant="caption" color="white" center numberOfLines={2}>
+              {sensSub}
+            </Typography>
           </View>
         )}
         <View style={[styles.pill, compact && styles.compactPill]}>
-          <Typography variant={compact ? 'caption' : 'strong'} color="onRed">{sensShow}</Typography>
+          <Typography variant={compact ? 'caption' : 'strong'} color="onRed">
+            {sensShow}
+          </Typography>
         </View>
       </View>
     </Pressable>
@@ -50,8 +66,20 @@ export function SensitiveCover({ preview, onReveal, compact, bottomInset, style 
 
 const styles = StyleSheet.create({
   cover: { overflow: 'hidden', backgroundColor: P.black },
-  veil: { alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 12, backgroundColor: 'rgba(0,0,0,0.55)' },
-  ring: { alignItems: 'center', justifyContent: 'center', borderWidth: 1.5, borderRadius: 999, borderColor: P.white },
+  veil: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    backgroundColor: 'rgba(0,0,0,0.55)',
+  },
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 999,
+    borderColor: P.white,
+  },
   pill: { paddingHorizontal: 22, paddingVertical: 7, borderRadius: 999, backgroundColor: P.red },
   compactPill: { paddingHorizontal: 12, paddingVertical: 2 },
 });

@@ -5,11 +5,15 @@ import { StyleSheet, Text } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
-import { collapseText, lengthWithShortLinks } from './textRules';
 import { PostText, type PostTextProps } from './PostText';
+import { collapseText, lengthWithShortLinks } from './textRules';
 
 /** A post's text, cut at `limit` until the member asks for the rest. */
-export function ExpandableText({ text, limit, ...props }: Omit<PostTextProps, 'children'> & { limit: number }) {
+export function ExpandableText({
+  text,
+  limit,
+  ...props
+}: Omit<PostTextProps, 'children'> & { limit: number }) {
   const strings = useStrings();
   const [isExpanded, setExpanded] = useState(false);
   const { shortLink } = props;

@@ -28,20 +28,40 @@ interface Props {
 }
 
 /** The text of a post, with its translation link and the card of its link. */
-export function PostContent({ content, dataPreview, shouldShow, hideSpotify, isHomepage, isEmptyContent, postId, authorName, onPressAuthor, style }: Props) {
+export function PostContent({
+  content,
+  dataPreview,
+  shouldShow,
+  hideSpotify,
+  isHomepage,
+  isEmptyContent,
+  postId,
+  authorName,
+  onPressAuthor,
+  style,
+}: Props) {
   const text = shouldShow ? withoutAddresses(content) : content;
   const musicLink = hideSpotify ? undefined : musicLinkOf(content, dataPreview);
   const cardLink = musicLink ?? (shouldShow ? getURLFromString(content) : '');
 
   const caption = authorName ? (
-    <Text role={onPressAuthor && 'link'} onPress={onPressAuthor} style={styles.author}>{`${authorName} `}</Text>
+    <Text
+      role={onPressAuthor && 'link'}
+      onPress={onPressAuthor}
+      style={styles.author}
+    >{`${authorName} `}</Text>
   ) : null;
 
   return (
     <View style={[styles.block, style]}>
       {text ? (
         <View key={postId}>
-          <ExpandableText text={text} limit={isHomepage ? HOME_TEXT_LIMIT : TEXT_LIMIT} leading={caption} style={isHomepage && isEmptyContent && styles.placeholder} />
+          <ExpandableText
+            text={text}
+            limit={isHomepage ? HOME_TEXT_LIMIT : TEXT_LIMIT}
+            leading={caption}
+            style={isHomepage && isEmptyContent && styles.placeholder}
+          />
           <PostTranslate key={text} postId={postId} />
         </View>
       ) : null}

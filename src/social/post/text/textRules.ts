@@ -12,7 +12,10 @@ const ADDRESSES = /https?:\/\/\S+/g;
 /** The text above a preview card, which stands for its addresses. */
 export function withoutAddresses(text: string): string {
   if (!getURLFromString(text)) return text;
-  return text.replace(ADDRESSES, '').replace(/[ \t]+\n/g, '\n').trim();
+  return text
+    .replace(ADDRESSES, '')
+    .replace(/[ \t]+\n/g, '\n')
+    .trim();
 }
 
 /** How long the text reads when every address is drawn as `shortLink`. */

@@ -38,17 +38,35 @@ export function PostTranslate({ postId, commentId, textColor = P.ink, linkColor 
           <PostText text={shown.text} linkColor={linkColor} style={{ color: textColor }} />
         </View>
       )}
-      <Touchable disabled={busy || isSame} hitSlop={10} onPress={press} style={[styles.link, isSame && styles.faded]}>
+      <Touchable
+        disabled={busy || isSame}
+        hitSlop={10}
+        onPress={press}
+        style={[styles.link, isSame && styles.faded]}
+      >
         {busy && <ActivityIndicator aria-hidden size={14} color={linkColor} />}
-        <Typography variant="caption" style={{ color: linkColor }}>{label}</Typography>
+        <Typography variant="caption" style={{ color: linkColor }}>
+          {label}
+        </Typography>
       </Touchable>
-      {errorText ? <Typography role="alert" variant="caption" color="danger">{errorText}</Typography> : null}
+      {errorText ? (
+        <Typography role="alert" variant="caption" color="danger">
+          {errorText}
+        </Typography>
+      ) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { gap: 2, marginTop: 8, marginBottom: 2, paddingStart: 10, borderStartWidth: 3, borderColor: P.yellow },
+  box: {
+    gap: 2,
+    marginTop: 8,
+    marginBottom: 2,
+    paddingStart: 10,
+    borderStartWidth: 3,
+    borderColor: P.yellow,
+  },
   source: { fontFamily: fonts.Mono, fontSize: 10.5, lineHeight: 16, opacity: 0.7 },
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, paddingVertical: 3 },
   faded: { opacity: 0.6 },

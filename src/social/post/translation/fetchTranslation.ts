@@ -18,8 +18,13 @@ export interface TranslationTarget {
   commentId?: string;
 }
 
-export async function fetchTranslation({ postId = '', commentId }: TranslationTarget): Promise<PostTranslation> {
-  const path = commentId ? apiPath`post/comment/${commentId}/translation` : apiPath`post/${postId}/translation`;
+export async function fetchTranslation({
+  postId = '',
+  commentId,
+}: TranslationTarget): Promise<PostTranslation> {
+  const path = commentId
+    ? apiPath`post/comment/${commentId}/translation`
+    : apiPath`post/${postId}/translation`;
   const answer = await mainApi.get(path, { params: { lang: getLanguage() }, timeoutMs: TIMEOUT_MS });
   const { text, sourceLang, same } = readRecord(unwrapData(answer));
   const translation = { text: readText(text) ?? '', sourceLang: readText(sourceLang), same: same === true };

@@ -3,7 +3,24 @@ import { toServerLang } from '@/i18n/languages';
 import { lookUp } from '@/i18n/lookUp';
 
 const OWN_NAMES = {
-  it: 'Italiano', en: 'English', es: 'Español', fr: 'Français', ru: 'Русский', hi: 'हिन्दी', cn: '中文', zh: '中文', de: 'Deutsch', pt: 'Português', ar: 'العربية', ja: '日本語', ko: '한국어', tr: 'Türkçe', nl: 'Nederlands', pl: 'Polski', ro: 'Română', uk: 'Українська',
+  it: 'Italiano',
+  en: 'English',
+  es: 'Español',
+  fr: 'Français',
+  ru: 'Русский',
+  hi: 'हिन्दी',
+  cn: '中文',
+  zh: '中文',
+  de: 'Deutsch',
+  pt: 'Português',
+  ar: 'العربية',
+  ja: '日本語',
+  ko: '한국어',
+  tr: 'Türkçe',
+  nl: 'Nederlands',
+  pl: 'Polski',
+  ro: 'Română',
+  uk: 'Українська',
 };
 
 function localisedName(code: string, appLanguage: string): string | undefined {

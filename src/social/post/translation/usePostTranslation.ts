@@ -24,7 +24,9 @@ export function usePostTranslation(target: TranslationTarget) {
     return target.commentId ? strings.ptTranslateComment : strings.ptTranslate;
   }
 
-  const failure = readFailure(error).code?.includes('RATE_LIMIT') ? strings.ptRateLimit : strings.ptUnavailable;
+  const failure = readFailure(error).code?.includes('RATE_LIMIT')
+    ? strings.ptRateLimit
+    : strings.ptUnavailable;
   return {
     shown,
     busy,
