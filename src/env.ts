@@ -18,6 +18,7 @@ export interface Env {
   mediaOrigin: string;
   /** Media addresses that still name this origin are rewritten to `mediaOrigin`. */
   internalStorageOrigin: string;
+  documentViewerUrl: string;
   supportEmail: string;
   defaultAvatarUrl: string;
   stickerUrls: readonly string[];
@@ -76,6 +77,7 @@ function sandboxEnv(): Env {
     faviconOrigin: outside('favicons'),
     mediaOrigin: `${sandboxOrigin}/files`,
     internalStorageOrigin: 'http://storage.internal.example',
+    documentViewerUrl: `${outside('document-viewer')}/view`,
     supportEmail: 'support@corvanta.example',
     defaultAvatarUrl: `${sandboxOrigin}/files/defaults/avatar.jpg`,
     stickerUrls: [],
@@ -122,6 +124,7 @@ function releaseEnv(): Env {
     faviconOrigin: origin(process.env.EXPO_PUBLIC_FAVICON_ORIGIN),
     mediaOrigin: origin(process.env.EXPO_PUBLIC_MEDIA_ORIGIN),
     internalStorageOrigin: origin(process.env.EXPO_PUBLIC_INTERNAL_STORAGE_ORIGIN),
+    documentViewerUrl: process.env.EXPO_PUBLIC_DOCUMENT_VIEWER_URL ?? '',
     supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',
     defaultAvatarUrl: process.env.EXPO_PUBLIC_DEFAULT_AVATAR_URL ?? '',
     stickerUrls: list(process.env.EXPO_PUBLIC_STICKER_URLS),

@@ -1,6 +1,13 @@
 import { PermissionsAndroid, Platform, type Permission as AndroidPermission } from 'react-native';
 
-export type Permission = 'camera' | 'microphone' | 'photos' | 'location' | 'coarseLocation' | 'notifications';
+export type Permission =
+  | 'camera'
+  | 'microphone'
+  | 'photos'
+  | 'saveMedia'
+  | 'location'
+  | 'coarseLocation'
+  | 'notifications';
 
 /** "limited": some photos, or a rough position. "denied" may be asked again; "blocked" only in the settings. */
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
@@ -17,6 +24,7 @@ interface Needs {
   partial?: AndroidPermission;
 }
 
+const ANDROID_10 = 29;
 const ANDROID_13 = 33;
 const ANDROID_14 = 34;
 const apiLevel = Number(Platform.Version);
@@ -30,6 +38,7 @@ const NEEDS: Record<Permission, Needs> = {
   },
   coarseLocation: { all: ['android.permission.ACCESS_COARSE_LOCATION'] },
   notifications: { all: apiLevel < ANDROID_13 ? [] : ['android.permission.POST_NOTIFICATIONS'] },
+  saveMedia: { all: apiLevel < ANDROID_10 ? ['android.permission.WRITE_EXTERNAL_STORAGE'] : [] },
   photos:
     apiLevel < ANDROID_13
       ? { all: ['android.permission.READ_EXTERNAL_STORAGE'] }

@@ -2,10 +2,10 @@ import { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import Svg, { Circle, Path } from 'react-native-svg';
 
 import { BLACK_FRIDAY_BLACK, BLACK_FRIDAY_GOLD } from '@/config/season/season';
+import { SINE, useLoop } from '@/ui/motion/useLoop';
 import { AnimatedView, StyleSheet } from '@/ui/primitives';
 
 import { DecorationLayer } from './DecorationLayer';
-import { SINE, useLoop } from './useLoop';
 
 const SIZE = 96;
 const TWINKLE_MS = 1200;

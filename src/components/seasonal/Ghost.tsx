@@ -3,10 +3,9 @@ import { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import Svg, { Ellipse, Path } from 'react-native-svg';
 
 import { HALLOWEEN_ORANGE } from '@/config/season/season';
+import { bob, useLoop } from '@/ui/motion/useLoop';
 import { AnimatedView, StyleSheet } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-
-import { bob, useLoop } from './useLoop';
 
 const BODY = 'M24 3C15 3 8 10 8 20V47L12 51L16 47L20 51L24 47L28 51L32 47L36 51L40 47V20C40 10 33 3 24 3Z';
 const OFF_SCREEN = 24;

@@ -1,10 +1,10 @@
 import { useWindowDimensions } from 'react-native';
 import { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
+import { QUAD, sway, useLoop } from '@/ui/motion/useLoop';
 import { AnimatedView, StyleSheet } from '@/ui/primitives';
 
 import { PumpkinGlyph } from './PumpkinGlyph';
-import { QUAD, sway, useLoop } from './useLoop';
 
 const ROCKING = sway(900);
 

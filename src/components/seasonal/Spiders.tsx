@@ -1,10 +1,10 @@
 import { Easing, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
+import { bob, type LoopStep, QUAD, sway, useLoop } from '@/ui/motion/useLoop';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import { SpiderGlyph } from './SpiderGlyph';
-import { bob, type LoopStep, QUAD, sway, useLoop } from './useLoop';
 
 const COLUMN_WIDTH = 48;
 const RESTING_THREAD = 6;

@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 
+import { files } from '@/platform/files';
 import { mayLoad } from '@/platform/webView/mayLoad';
 import type { WebViewProps } from '@/platform/webView/WebViewProps';
 
@@ -22,6 +23,8 @@ export function WebView({
   onError,
 }: WebViewProps) {
   const pageRef = useRef<NativeWebView<object>>(null);
+  const page = 'file' in source ? { uri: files.toUri(source.file) } : source;
+  const isFile = 'file' in source;
 
   useImperativeHandle(ref, () => ({
     reload: () => pageRef.current?.reload(),
@@ -33,7 +36,9 @@ export function WebView({
     <View style={[{ flex: 1 }, style]}>
       <NativeWebView<object>
         ref={pageRef}
-        source={source}
+        source={page}
+        javaScriptEnabled={!isFile}
+        allowFileAccess={isFile}
         accessibilityLabel={label}
         originWhitelist={EVERY_ORIGIN}
         setSupportMultipleWindows={false}

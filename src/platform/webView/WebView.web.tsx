@@ -2,6 +2,7 @@ import { escape } from 'es-toolkit';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import { files } from '@/platform/files';
 import { FRAME_BRIDGE } from '@/platform/webView/frameBridge';
 import { mayLoad } from '@/platform/webView/mayLoad';
 import type { WebViewProps } from '@/platform/webView/WebViewProps';
@@ -10,6 +11,7 @@ import type { WebViewProps } from '@/platform/webView/WebViewProps';
 const PAGE_RIGHTS = 'allow-scripts allow-forms';
 
 function frameSource(source: WebViewProps['source']) {
+  if ('file' in source) return { src: files.toUri(source.file), sandbox: 'allow-same-origin' };
   if ('uri' in source) return { src: mayLoad(source.uri, undefined) ? source.uri : 'about:blank' };
   const base = source.baseUrl ? `<base href="${escape(source.baseUrl)}">` : '';
   return { srcDoc: base + FRAME_BRIDGE + source.html };
@@ -17,7 +19,7 @@ function frameSource(source: WebViewProps['source']) {
 
 export function WebView(props: WebViewProps) {
   const { source } = props;
-  return <Frame key={'uri' in source ? source.uri : source.html} {...props} />;
+  return <Frame key={JSON.stringify(source)} {...props} />;
 }
 
 function Frame({
@@ -31,6 +33,7 @@ function Frame({
   onNavigate,
   onLoadStart,
   onLoadEnd,
+  onError,
 }: WebViewProps) {
   const frameRef = useRef<HTMLIFrameElement>(null);
   const [followed, setFollowed] = useState<string[]>([]);
@@ -40,9 +43,14 @@ function Frame({
   const run = (script?: string) => frameRef.current?.contentWindow?.postMessage({ script }, '*');
 
   const receive = useEffectEvent(
-    ({ source: sender, data }: MessageEvent<{ message?: unknown; navigate?: unknown } | null>) => {
+    ({
+      source: sender,
+      data,
+    }: MessageEvent<{ message?: unknown; navigate?: unknown; failure?: unknown } | null>) => {
       if (sender !== frameRef.current?.contentWindow) return;
-      const { message, navigate } = data ?? {};
+      const { message, navigate, failure } = data ?? {};
+      // A frame hides its HTTP status, so a page of the sandbox tells of its own failure.
+      if (typeof failure === 'string') onError?.(new Error(failure));
       if (typeof message === 'string') onMessage?.(message);
       if (typeof navigate === 'string' && mayLoad(navigate, shouldLoad)) setFollowed([...followed, navigate]);
     },

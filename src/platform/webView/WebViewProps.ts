@@ -14,7 +14,8 @@ export interface WebViewHandle {
  * speak the protocol of `frameBridge.ts`.
  */
 export interface WebViewProps {
-  source: { uri: string } | { html: string; baseUrl?: string };
+  /** A `file` is one of this phone's own. It is shown without scripts and can reach no other file. */
+  source: { uri: string } | { file: string } | { html: string; baseUrl?: string };
   /** What the page is, for screen readers. */
   label: string;
   ref?: Ref<WebViewHandle>;

@@ -102,6 +102,7 @@ export const fakePlayers = {
       AudioModule: { AudioRecorder: Recorder },
       RecordingPresets: { HIGH_QUALITY: {} },
     },
+    'react-native-google-cast': { CastButton: hostView('CastButton'), useRemoteMediaClient: () => null },
     'expo-camera': { CameraView: hostView('CameraView') },
     'react-native-webview': { WebView: hostView('WebView') },
   },

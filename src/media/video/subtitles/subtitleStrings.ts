@@ -1,0 +1,37 @@
+import { definePack } from '@/i18n/definePack';
+
+export const subtitleStrings = definePack({
+  en: {
+    subAdd: 'Add subtitles',
+    subShow: 'Show subtitles',
+    subHide: 'Hide subtitles',
+    subPreparing: 'Subtitles in preparation…',
+    subPreparingSub: 'It usually takes less than a minute. You can leave this screen.',
+    subTitle: 'Subtitles',
+    subEyebrow: 'Your video',
+    subJustPublished: 'Your post is live. Review the subtitles and fix any mistakes here.',
+    subEditIntro: 'Tap a line to correct the text. Timings stay the same; an empty line is removed.',
+    subIntro:
+      "Subtitles are created automatically from the video's audio, so people watching without sound can follow.",
+    subLanguage: 'Language',
+    subLine: 'Line at {time}',
+    subEmptyLine: '(line removed)',
+    subGenerate: 'Generate subtitles',
+    subSaved: 'Subtitles saved',
+    subRegen: 'Create again',
+    subRegenTitle: 'Create the subtitles again?',
+    subRegenBody: 'Your corrections will be replaced by a new transcription.',
+    subRemove: 'Remove subtitles',
+    subRemoveTitle: 'Remove subtitles?',
+    subRemoveBody: 'Viewers will no longer see subtitles on this video.',
+    subErrSave: 'Could not save the subtitles. Try again.',
+    subErrRemove: 'Something went wrong. Try again.',
+    subErrUnavailable: 'Subtitles are not available right now.',
+    subErrRate: 'Too many requests: try again later.',
+    subErrGeneric: 'Subtitles could not be created. You can try again.',
+    subErrTooLong: 'The video is longer than 10 minutes: subtitles are not available.',
+    subErrNoSpeech: 'No speech was found in the video.',
+    save: 'Save',
+    cancel: 'Cancel',
+  },
+});

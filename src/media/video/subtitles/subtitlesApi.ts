@@ -1,0 +1,85 @@
+import { mainApi } from '@/core/http/apiClient';
+import { readFailure } from '@/core/http/readFailure';
+import { apiPath } from '@/lib/apiPath';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { unwrapData } from '@/lib/read';
+import { useStore } from '@/lib/useStore';
+
+import { NO_SUBTITLES, readPostSubtitles, type Cue, type PostSubtitles } from './PostSubtitles';
+
+const WRITE_OPTIONS = { timeoutMs: 20_000 };
+
+const LIFETIME_MS: Record<PostSubtitles['status'], number> = {
+  ready: 30 * 60_000,
+  pending: 15_000,
+  processing: 15_000,
+  none: 5 * 60_000,
+  failed: 5 * 60_000,
+};
+
+interface Entry {
+  value?: PostSubtitles;
+  expiresAt: number;
+  /** The one read whose answer may still be stored. A later read or a write takes its place. */
+  reading?: Promise<PostSubtitles>;
+}
+
+const cache = createAccountStore(() => new Map<string, Entry>());
+
+const pathOf = (postId: string) => apiPath`post/${postId}/subtitles`;
+const setEntry = (postId: string, entry: Entry) =>
+  cache.update((entries) => new Map(entries).set(postId, entry));
+
+function remember(postId: string, value: PostSubtitles) {
+  setEntry(postId, { value, expiresAt: Date.now() + LIFETIME_MS[value.status] });
+  return value;
+}
+
+export const peekSubtitles = (postId: string) => cache.get().get(postId)?.value;
+
+/** Follows what is known of a post's subtitles, so that a save in the editor shows on the video at once. */
+export const useKnownSubtitles = (postId: string) => useStore(cache, (entries) => entries.get(postId)?.value);
+
+async function fetchSubtitles(postId: string): Promise<PostSubtitles> {
+  try {
+    return readPostSubtitles(unwrapData(await mainApi.get(pathOf(postId))));
+  } catch {
+    // The video plays just as well without them.
+    return NO_SUBTITLES;
+  }
+}
+
+/** Never rejects: a failure reads as "none". */
+export function loadSubtitles(postId: string, force = false): Promise<PostSubtitles> {
+  const entry = cache.get().get(postId);
+  if (!force && entry?.reading) return entry.reading;
+  if (!force && entry?.value && Date.now() < entry.expiresAt) return Promise.resolve(entry.value);
+
+  const reading: Promise<PostSubtitles> = fetchSubtitles(postId).then((value) => {
+    const latest = cache.get().get(postId);
+    return latest?.reading === reading
+      ? remember(postId, value)
+      : (latest?.reading ?? latest?.value ?? value);
+  });
+  setEntry(postId, { expiresAt: 0, ...entry, reading });
+  return reading;
+}
+
+const rememberOwn = (postId: string, answer: unknown) =>
+  remember(postId, { ...readPostSubtitles(unwrapData(answer)), mine: true });
+
+/** Starts the transcription. `force` starts it again when subtitles exist or have failed. */
+export async function requestSubtitles(postId: string, force = false): Promise<PostSubtitles> {
+  return rememberOwn(postId, await mainApi.post(pathOf(postId), force ? { force } : {}, WRITE_OPTIONS));
+}
+
+export async function saveSubtitles(postId: string, cues: readonly Cue[]): Promise<PostSubtitles> {
+  return rememberOwn(postId, await mainApi.put(pathOf(postId), { cues }, WRITE_OPTIONS));
+}
+
+export async function removeSubtitles(postId: string): Promise<void> {
+  await mainApi.delete(pathOf(postId), WRITE_OPTIONS);
+  remember(postId, { ...NO_SUBTITLES, mine: true });
+}
+
+export const subtitlesErrorCode = (error: unknown) => readFailure(error).message;

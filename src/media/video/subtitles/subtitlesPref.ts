@@ -1,0 +1,8 @@
+import { createStoredFlag } from '@/core/storage/createStoredFlag';
+import { useStore } from '@/lib/useStore';
+
+const enabled = createStoredFlag('cq.subtitles.on', true);
+
+export const setSubtitlesEnabled = enabled.set;
+
+export const useSubtitlesEnabled = () => [useStore(enabled), setSubtitlesEnabled] as const;
