@@ -3,19 +3,17 @@
 set -euo pipefail
 cd "$(dirname "$0")/../src/assets/android"
 
-# An open ring with a dot in its mouth, inside the safe zone of an adaptive icon.
+# The crow of AppLogo, inside the safe zone of an adaptive icon.
 mark() {
-  local ring=$1 dot=$2
-  convert -size 1024x1024 "$ring" \
-    \( -size 1024x1024 xc:black -fill white -draw 'circle 512,512 758,512' \
-    -fill black -draw 'circle 512,512 646,512' -draw 'polygon 512,512 812,212 812,812' \
-    -fill white -draw 'circle 646,646 702,646' -draw 'circle 646,378 702,378' \) \
-    -alpha off -compose CopyOpacity -composite \
-    -compose Over -fill "$dot" -draw 'circle 706,512 752,512' -depth 8 -strip "$3"
+  local head=$1 beak=$2
+  convert -size 1024x1024 xc:none -draw "translate 172,182 scale 6.6,6.6
+    fill '$head' path 'M67.4,26.7 A31.5,31.5 0 1,0 67.4,73.3 L58.6,63.7 A18.5,18.5 0 1,1 58.6,36.3 Z'
+    circle 63,31.5 69.5,31.5 circle 63,68.5 69.5,68.5 circle 49,45 53.5,45
+    fill '$beak' path 'M61,43.5 Q77,42 87,52 Q74,57 61,56.5 Q57.5,50 61,43.5 Z'" -depth 8 -strip "$3"
 }
 
-mark 'gradient:#FF7A3D-#E8142E' '#FFDB00' mark.png
-mark xc:white white monochrome.png
+mark '#F5F0E8' '#FABE00' mark.png
+mark white white monochrome.png
 convert mark.png -gravity center -crop 720x720+0+0 +repage -resize 512x512 -background '#0B0B0C' -flatten -strip icon.png
 convert monochrome.png -gravity center -crop 560x560+0+0 +repage -resize 192x192 -strip notification.png
 

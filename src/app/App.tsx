@@ -12,6 +12,7 @@ import { direction } from '@/platform/direction';
 import { ScreenErrorBoundary } from '@/ui/errors/ScreenErrorBoundary';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
+import { useTheme } from '@/ui/theme/useTheme';
 
 import { MainNavigation } from './navigators/MainNavigation';
 import { RootHosts } from './RootHosts';
@@ -20,6 +21,7 @@ import { useStartUp } from './startUp/useStartUp';
 const DIRECTION = { dir: direction.isRTL ? 'rtl' : 'ltr' };
 
 export function App() {
+  useTheme();
   useStartUp();
 
   return (

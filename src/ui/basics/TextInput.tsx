@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { TextInput as NativeTextInput, type TextStyle } from 'react-native';
 
+import { direction } from '@/platform/direction';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 import { withAlpha } from '@/ui/theme/rgb';
@@ -14,6 +15,7 @@ const BASE_STYLE: TextStyle = {
   fontFamily: fonts.PoppinsRegular,
   includeFontPadding: false,
   minWidth: 0,
+  textAlign: direction.isRTL ? 'right' : undefined,
   outlineWidth: 0,
   outlineStyle: 'solid',
 };

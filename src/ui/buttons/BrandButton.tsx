@@ -35,7 +35,10 @@ export function BrandButton({
   const seasonal = usePrimaryButtonColors();
   const skin = variant === 'primary' ? seasonal : null;
   const color = skin?.text ?? VARIANTS[variant].ink;
-  const paint = { backgroundColor: skin?.bg ?? VARIANTS[variant].fill, borderColor: skin?.border ?? P.edge };
+  const fill = skin?.bg ?? VARIANTS[variant].fill;
+  // At the small size a frame would crowd a coloured fill.
+  const frame = small && fill !== B.white ? fill : P.edge;
+  const paint = { backgroundColor: fill, borderColor: skin?.border ?? frame };
 
   return (
     <Touchable

@@ -38,10 +38,11 @@ export function UserAvatar({ image, imageHD, size = 32, style, iconStyle }: Prop
         visible={isOpen}
         onClose={() => setOpen(false)}
         timing={ZOOM_TIMING}
+        align="center"
         label={strings.viewPicture}
       >
         {(progress) => (
-          <Zoom progress={progress} style={styles.large}>
+          <Zoom progress={progress}>
             <Avatar uri={imageHD || image} size={hp(30)} />
           </Zoom>
         )}
@@ -53,5 +54,4 @@ export function UserAvatar({ image, imageHD, size = 32, style, iconStyle }: Prop
 const styles = StyleSheet.create({
   thumbnail: { borderRadius: 999, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  large: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
 });

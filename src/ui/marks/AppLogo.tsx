@@ -13,7 +13,7 @@ export function AppLogo({ size = 64 }: { size?: number }) {
         strokeLinecap="round"
       />
       <Path d="M61 43.5Q77 42 87 52Q74 57 61 56.5Q57.5 50 61 43.5Z" fill="#FABE00" />
-      <Circle cx={47} cy={46} r={5.5} fill="#E8142E" />
+      <Circle cx={49} cy={45} r={4.5} fill="#F5F0E8" />
     </Svg>
   );
 }

@@ -16,20 +16,24 @@ interface Props {
 export function Tag({ label, tone = 'neutral', icon, style }: Props) {
   const { fill, ink } = TONES[tone];
   return (
-    <View style={[styles.tag, { backgroundColor: fill }, style]}>
-      {icon && <Icon {...toGlyph(icon)} size={12} color={ink} />}
-      <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
-        {label}
-      </Text>
+    <View style={[styles.line, style]}>
+      <View style={[styles.tag, { backgroundColor: fill }]}>
+        {icon && <Icon {...toGlyph(icon)} size={12} color={ink} />}
+        <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
+          {label}
+        </Text>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // Keeps the pill as wide as its label in a column, and centred in a row.
+  line: { flexDirection: 'row' },
   tag: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'flex-start',
+    flexShrink: 1,
     gap: 4,
     paddingHorizontal: 10,
     paddingVertical: 4,

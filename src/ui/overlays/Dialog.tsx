@@ -1,13 +1,16 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { StyleSheet } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
+import { WIDTH_SCREEN } from '@/ui/theme/scaling';
 
 import { Overlay, type OverlayProps } from './Overlay';
 import { Zoom, ZOOM_TIMING } from './Zoom';
+
+const SIDE_MARGIN = 22;
+const MAX_WIDTH = 420;
 
 interface Props extends OverlayProps {
   title?: string;
@@ -20,34 +23,24 @@ interface Props extends OverlayProps {
 /** A card in the middle of the dimmed screen. */
 export function Dialog({ title, label = title, children, style, ...overlay }: Props) {
   return (
-    <Overlay {...overlay} label={label} timing={ZOOM_TIMING}>
+    <Overlay {...overlay} label={label} timing={ZOOM_TIMING} align="center">
       {(progress) => (
-        <KeyboardAvoidingView behavior="padding" style={styles.area}>
-          <Zoom progress={progress} style={[styles.card, style]}>
-            {title ? (
-              <Typography role="heading" variant="title" center>
-                {title}
-              </Typography>
-            ) : null}
-            {children}
-          </Zoom>
-        </KeyboardAvoidingView>
+        <Zoom progress={progress} style={[styles.card, style]}>
+          {title ? (
+            <Typography role="heading" variant="title" center>
+              {title}
+            </Typography>
+          ) : null}
+          {children}
+        </Zoom>
       )}
     </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
-  area: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 22,
-    pointerEvents: 'box-none',
-  },
   card: {
-    width: '100%',
-    maxWidth: 420,
+    width: Math.min(WIDTH_SCREEN - 2 * SIDE_MARGIN, MAX_WIDTH),
     maxHeight: '86%',
     gap: 12,
     padding: 22,

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
 import { AnimatedView, Modal, Pressable, StyleSheet, View } from '@/ui/primitives';
@@ -17,17 +18,19 @@ export interface OverlayProps {
 interface Props extends OverlayProps {
   timing: Timing;
   label?: string;
+  align?: 'bottom' | 'center';
   backdropColor?: string;
   children: (progress: SharedValue<number>) => ReactNode;
 }
 
-/** The window and the backdrop under every sheet, dialog and menu. */
+/** The window and the backdrop under every sheet, dialog and menu. Its content stays above the keyboard. */
 export function Overlay({
   visible,
   onClose,
   onHidden,
   timing,
   label,
+  align = 'bottom',
   backdropColor = P.backdrop,
   children,
 }: Props) {
@@ -40,10 +43,12 @@ export function Overlay({
 
   return (
     <Modal transparent aria-label={label} onRequestClose={close}>
-      <Backdrop color={backdropColor} progress={progress} onPress={close} />
-      <View style={[StyleSheet.absoluteFill, visible ? styles.shown : styles.leaving]}>
-        {children(progress)}
-      </View>
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <Backdrop color={backdropColor} progress={progress} onPress={close} />
+        <View style={[styles.fill, styles[align], visible ? styles.shown : styles.leaving]}>
+          {children(progress)}
+        </View>
+      </KeyboardAvoidingView>
     </Modal>
   );
 }
@@ -74,6 +79,9 @@ function Backdrop({
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bottom: { justifyContent: 'flex-end' },
+  center: { alignItems: 'center', justifyContent: 'center' },
   shown: { pointerEvents: 'box-none' },
   // A second tap on what is sliding away must not act again.
   leaving: { pointerEvents: 'none' },

@@ -1,7 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { useWindowDimensions, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -48,46 +47,45 @@ export function SheetPanel({
   const isDraggable = closeOnDrag && onClose !== undefined;
   const headerDrag = useDragToClose(dragOffset, isDraggable, close);
   // Content that has something to scroll keeps the swipe for itself.
-  const bodyDrag = useDragToClose(dragOffset, isDraggable && contentHeight <= viewportHeight + 1, close);
+  const overflows = contentHeight > viewportHeight + 1;
+  const bodyDrag = useDragToClose(dragOffset, isDraggable && !overflows, close);
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: Math.max(dragOffset.get(), (1 - progress.get()) * travel.get()) }],
   }));
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.area}>
-      <AnimatedView
-        onLayout={({ nativeEvent }) => travel.set(nativeEvent.layout.height)}
-        style={[styles.panel, { height, paddingBottom: Math.max(insets.bottom, 12) + 10 }, style, slide]}
-      >
-        <GestureDetector gesture={headerDrag}>
-          <View>
-            <SheetHeader {...header} />
+    <AnimatedView
+      onLayout={({ nativeEvent }) => travel.set(nativeEvent.layout.height)}
+      style={[styles.panel, { height, paddingBottom: Math.max(insets.bottom, 12) + 10 }, style, slide]}
+    >
+      <GestureDetector gesture={headerDrag}>
+        <View>
+          <SheetHeader {...header} />
+        </View>
+      </GestureDetector>
+      {scroll ? (
+        <GestureDetector gesture={bodyDrag}>
+          <View style={styles.body}>
+            <ScrollView
+              bounces={false}
+              scrollEnabled={overflows}
+              contentContainerStyle={[styles.gutter, styles.content, contentStyle]}
+              onContentSizeChange={(_width, next) => setContentHeight(next)}
+              onLayout={({ nativeEvent }) => setViewportHeight(nativeEvent.layout.height)}
+            >
+              {children}
+            </ScrollView>
           </View>
         </GestureDetector>
-        {scroll ? (
-          <GestureDetector gesture={bodyDrag}>
-            <View style={styles.body}>
-              <ScrollView
-                bounces={false}
-                contentContainerStyle={[styles.gutter, styles.content, contentStyle]}
-                onContentSizeChange={(_width, next) => setContentHeight(next)}
-                onLayout={({ nativeEvent }) => setViewportHeight(nativeEvent.layout.height)}
-              >
-                {children}
-              </ScrollView>
-            </View>
-          </GestureDetector>
-        ) : (
-          <View style={[styles.list, contentStyle]}>{children}</View>
-        )}
-        {footer ? <View style={[styles.gutter, styles.footer]}>{footer}</View> : null}
-      </AnimatedView>
-    </KeyboardAvoidingView>
+      ) : (
+        <View style={[styles.list, contentStyle]}>{children}</View>
+      )}
+      {footer ? <View style={[styles.gutter, styles.footer]}>{footer}</View> : null}
+    </AnimatedView>
   );
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
   panel: {
     maxHeight: '86%',
     borderTopLeftRadius: 24,

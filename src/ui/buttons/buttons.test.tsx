@@ -1,0 +1,57 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { BrandRow } from '@/ui/rows/BrandRow';
+import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
+import { P } from '@/ui/theme/P';
+
+import { BrandButton } from './BrandButton';
+import { BrandPrimaryButton } from './BrandPrimaryButton';
+import { CustomButton } from './CustomButton';
+import { DoubleTouchableOpacity } from './DoubleTouchableOpacity';
+import { solidFill } from './solidFill';
+
+afterEach(() => jest.useRealTimers());
+
+test('disabled, loading and locked controls ignore taps', async () => {
+  const onPress = jest.fn();
+  await render(
+    <>
+      <BrandButton title="Go" loading onPress={onPress} />
+      <BrandButton title="Go" disabled onPress={onPress} />
+      <BrandPrimaryButton label="Go" loading onPress={onPress} />
+      <BrandHeaderAction title="Go" loading onPress={onPress} />
+      <BrandRow label="Go" locked onPress={onPress} />
+      <CustomButton title="Go" isLinearGradiant2 disabled onPress={onPress} />
+    </>,
+  );
+
+  const controls = screen.getAllByRole('button', { name: 'Go' });
+  expect(controls).toHaveLength(6);
+  for (const control of controls) expect(control).toBeDisabled();
+});
+
+test.each([
+  [{ firstColor: '#00EC7A' }, { fill: '#34A853', label: P.onRed }],
+  [{ label: '#000000' }, { fill: P.red, label: P.onRed }],
+  [{ label: '#FFFFFF' }, { fill: P.red }],
+  [{ label: 'black' }, { fill: P.red }],
+  [{ background: '#FFFFFF', label: '#000000' }, {}],
+])('a gradient button with %j is painted %j', (own, paint) => {
+  expect(solidFill(own)).toEqual(paint);
+});
+
+test('three quick taps are a double tap and then a single one', async () => {
+  jest.useFakeTimers();
+  const taps: string[] = [];
+  await render(
+    <DoubleTouchableOpacity onPress={() => taps.push('single')} onDoublePress={() => taps.push('double')} />,
+  );
+
+  for (const pauseMs of [300, 100, 549]) {
+    await fireEvent.press(screen.getByRole('button'));
+    await act(() => jest.advanceTimersByTime(pauseMs));
+  }
+  expect(taps).toEqual(['double']);
+  await act(() => jest.advanceTimersByTime(1));
+  expect(taps).toEqual(['double', 'single']);
+});

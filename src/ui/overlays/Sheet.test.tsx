@@ -1,0 +1,40 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { BrandButton } from '@/ui/buttons/BrandButton';
+
+import { BrandActionSheet } from './BrandActionSheet';
+import { BrandSheetRow } from './BrandSheetRow';
+import { useSheet } from './useSheet';
+
+const NO_INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
+
+function PostMenu({ onShare }: { onShare: () => void }) {
+  const sheet = useSheet();
+  return (
+    <SafeAreaInsetsContext value={NO_INSETS}>
+      <BrandButton title="Options" onPress={sheet.open} />
+      <BrandActionSheet {...sheet.props}>
+        <BrandSheetRow icon="share-2" label="Share" onPress={() => sheet.closeThen(onShare)} />
+      </BrandActionSheet>
+    </SafeAreaInsetsContext>
+  );
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a chosen action runs once, and only after the sheet has slid out', async () => {
+  const onShare = jest.fn();
+  await render(<PostMenu onShare={onShare} />);
+  await fireEvent.press(screen.getByText('Options'));
+  await fireEvent.press(screen.getByText('Share'));
+
+  await act(() => jest.advanceTimersByTime(200));
+  expect(screen.getByText('Share')).toBeTruthy();
+  expect(onShare).not.toHaveBeenCalled();
+
+  await act(() => jest.advanceTimersByTime(1000));
+  expect(screen.queryByText('Share')).toBeNull();
+  expect(onShare).toHaveBeenCalledTimes(1);
+});
