@@ -27,6 +27,15 @@ export function readNumber(value: unknown): number | undefined {
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 }
 
+/** The named members as numbers; one that is missing or no number counts as 0. */
+export function readNumbers<const Name extends string>(value: unknown, names: readonly Name[]) {
+  const record = readRecord(value);
+  return Object.fromEntries(names.map((name) => [name, readNumber(record[name]) ?? 0])) as Record<
+    Name,
+    number
+  >;
+}
+
 export function readBoolean(value: unknown): boolean | undefined {
   return typeof value === 'boolean' ? value : undefined;
 }

@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit';
 
-import { mainApi } from '@/core/http/apiClient';
+import { Banking } from '@/core/api/Banking';
 import type { UserBalance } from '@/core/store/slices/bankingSlice';
 import { readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
 
@@ -10,12 +10,19 @@ function readRow(value: unknown): UserBalance | undefined {
   return token ? { token, amount: readNumber(row.amount) ?? 0 } : undefined;
 }
 
-/** Rejects on a failure, for callers that must not show an unknown balance as zero. */
-export async function fetchOffchainBalances(): Promise<UserBalance[]> {
-  const answer = unwrapData(await mainApi.get('user/balances'));
+function readOffchainBalances(body: unknown): UserBalance[] {
+  const answer = unwrapData(body);
   const { list, balances } = readRecord(answer);
   return readList(list ?? balances ?? answer, readRow);
 }
+
+/** Rejects on a failure, for callers that must not show an unknown balance as zero. */
+export async function fetchOffchainBalances(): Promise<UserBalance[]> {
+  return readOffchainBalances(await Banking.userBalance());
+}
+
+/** A failure reads as no balances. */
+export const getOffchainBalances = (): Promise<UserBalance[]> => fetchOffchainBalances().catch(() => []);
 
 /** A member may have several rows for one token. */
 export function offchainAmountFor(rows: readonly UserBalance[], token: string): number {

@@ -10,6 +10,7 @@ export const B = {
   yellow: P.yellow,
   cream: P.bg,
   mute: P.mute,
+  line: P.line,
   white: P.surface,
   onRed: P.onRed,
   onYellow: P.onYellow,

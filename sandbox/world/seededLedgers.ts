@@ -1,0 +1,83 @@
+import { ago } from '../kit/time.ts';
+import type { Booking, Ledger, Move } from './ledger.ts';
+import { findMember, idOf } from './members.ts';
+
+type Seed = [
+  daysAgo: number,
+  direction: Move['direction'],
+  amount: number,
+  token: string,
+  details: Omit<Booking, 'amount' | 'token'>,
+];
+
+const HISTORY: Seed[] = [
+  [0, 'in', 18.5, 'rAVUD', { kind: 'transfer', counterpart: 'marco', note: 'Pizza night' }],
+  [0, 'in', 20, 'vCVQ', { kind: 'reward', label: 'post' }],
+  [1, 'out', 4.99, 'rAVUD', { kind: 'fans', counterpart: 'maya', fans: { kind: 'renewal' } }],
+  [
+    1,
+    'in',
+    42,
+    'rAVUD',
+    { kind: 'sale', isZibbo: true, sale: { kind: 'marketplace', ref: '4817', status: 'completed' } },
+  ],
+  [3, 'out', 250, 'vCVQ', { kind: 'transfer', counterpart: 'kenji', note: 'Thanks for the photos' }],
+  [5, 'in', 100, 'rAVUD', { kind: 'topup' }],
+  [8, 'out', 27, 'rAVUD', { kind: 'spend', label: 'giftcard', giftcard: { value: 25, currency: 'EUR' } }],
+  [12, 'in', 5500, 'vCVQ', { kind: 'reward', label: 'vcvq_package' }],
+  [12, 'out', 50, 'rAVUD', { kind: 'spend', label: 'vcvq_package' }],
+  [17, 'out', 200, 'vCVQ', { kind: 'fans', counterpart: 'maya', fans: { kind: 'tip' } }],
+  [23, 'out', 34.9, 'rAVUD', { kind: 'spend', label: 'order', isZibbo: true }],
+  [29, 'out', 40, 'rAVUD', { kind: 'spend', label: 'swap', txType: 'SWAP', fee: 0.4 }],
+  [
+    34,
+    'in',
+    10.8,
+    'rAVUD',
+    { kind: 'reward', label: 'bank_activation_refund', bankActivationRefund: { eur: 10 } },
+  ],
+  [
+    38,
+    'out',
+    12,
+    'rAVUD',
+    { kind: 'sale', sale: { kind: 'corvx', ref: '42', refund: true, status: 'refunded' } },
+  ],
+  [41, 'out', 25, 'USDT', { kind: 'spend', label: 'payout', txType: 'PAY_OUT', fee: 1 }],
+  [47, 'out', 10.8, 'rAVUD', { kind: 'spend', label: 'bank_activation' }],
+  [55, 'in', 500, 'vCVQ', { kind: 'reward', label: 'invite_profile' }],
+  [63, 'in', 16.4, 'rAVUD', { kind: 'sale', sale: { kind: 'corveat', ref: '1093', status: 'completed' } }],
+  [71, 'out', 60, 'rAVUD', { kind: 'transfer', counterpart: 'amara', note: 'Cabin, my half' }],
+  [
+    84,
+    'in',
+    27,
+    'rAVUD',
+    { kind: 'spend', label: 'giftcard', giftcard: { value: 25, currency: 'EUR', refund: true } },
+  ],
+  [96, 'in', 80, 'USDT', { kind: 'transfer', counterpart: 'diego' }],
+  [110, 'in', 250, 'rAVUD', { kind: 'topup' }],
+];
+
+/** Ava is well off, the other seeded members have a little, and a newcomer has nothing. */
+export function seedLedger(memberId: number): Ledger {
+  const member = findMember(memberId);
+  if (!member?.avatarFileKey.startsWith('seed/')) return { balances: {}, lockedVcvq: 0, moves: [] };
+
+  const moves = HISTORY.map(([days, direction, amount, token, details], index): Move => ({
+    ...details,
+    id: index + 1,
+    direction,
+    amount,
+    token,
+    createdAt: ago({ days, minutes: days ? index * 3 : index }),
+  })).filter(({ counterpart }) => counterpart !== member.username);
+
+  return memberId === idOf('ava')
+    ? {
+        balances: { rAVUD: 248.5, vCVQ: 12_400, USDC: 320, USDT: 55, ETH: 0.12, BTC: 0.004 },
+        lockedVcvq: 4000,
+        moves,
+      }
+    : { balances: { rAVUD: 40, vCVQ: 1500, USDC: 20 }, lockedVcvq: 0, moves };
+}

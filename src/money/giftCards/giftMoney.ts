@@ -1,0 +1,20 @@
+import { formatNumber } from '@/core/format/formatNumber';
+import {
+  fiatSymbol,
+  formatFiat,
+  payAmounts,
+  toUsd,
+  type Currency,
+  type FiatAmount,
+} from '@/money/region/fiat';
+import type { TokenRates } from '@/money/region/TokenRates';
+
+export const giftSymbol = fiatSymbol;
+
+export const giftMoney = formatFiat;
+
+/** A gift amount in whole vCVQ: "10.800 vCVQ". */
+export function asVcvq(amount: FiatAmount, currency: Currency, rates: TokenRates | null): string {
+  const dollars = toUsd(amount, currency === 'EUR' ? currency : 'USD', rates);
+  return `${formatNumber(payAmounts(dollars, rates).vcvq, 'it-IT', 0)} vCVQ`;
+}

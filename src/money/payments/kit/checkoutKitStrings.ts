@@ -1,0 +1,5 @@
+import { definePack } from '@/i18n/definePack';
+
+export const checkoutKitStrings = definePack({
+  en: { eyebrow: 'Zibbo · Checkout', cart: 'Cart', address: 'Address', payment: 'Payment' },
+});

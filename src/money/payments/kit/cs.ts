@@ -1,0 +1,38 @@
+import { StyleSheet } from '@/ui/primitives';
+import { B } from '@/ui/theme/brand';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+
+const edge = { borderWidth: 2, borderColor: P.edge };
+
+/** The styles that the cart, the checkout and the payment screens share. */
+export const cs = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: B.cream },
+  pad: { paddingHorizontal: 16 },
+  body: { fontFamily: fonts.PoppinsRegular, fontSize: 14, color: B.ink },
+  mute: { fontFamily: fonts.PoppinsRegular, fontSize: 12, color: B.mute },
+  mono: { fontFamily: fonts.Mono, fontSize: 11, letterSpacing: 0.5, color: B.mute },
+  name: { fontFamily: fonts.PoppinsSemiBold, fontSize: 15, color: B.ink },
+  anton: { fontFamily: fonts.Anton, textTransform: 'uppercase', color: B.ink },
+  thumb: { ...edge, width: 72, height: 72, borderRadius: 12, backgroundColor: '#E8E2D6' },
+  pill: { ...edge, paddingHorizontal: 10, paddingVertical: 4, borderRadius: 999, backgroundColor: P.surface },
+  pillText: {
+    fontFamily: fonts.Mono,
+    fontSize: 10,
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+    color: B.ink,
+  },
+  bottomBar: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 0,
+    padding: 16,
+    borderTopWidth: 3,
+    borderColor: P.edge,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: B.cream,
+  },
+});
