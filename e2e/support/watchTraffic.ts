@@ -1,6 +1,6 @@
 import { expect, type Page, type Request } from '@playwright/test';
 
-const QUIET_MS = 400;
+const QUIET_MS = 250;
 const AWAITED_KINDS = new Set(['xhr', 'fetch', 'script', 'image', 'font']);
 
 /** Gives a function that resolves once the page's requests have come to rest. Streams do not count. */

@@ -1,5 +1,6 @@
 import { expect, test } from '../support/fixture.ts';
 import { sampledRoutes, sampleGroups } from '../support/routeSamples.ts';
+import { expectAccessible } from './expectAccessible.ts';
 import { expectSettled } from './expectSettled.ts';
 
 test('every route with a screen has a sample', async ({ app }) => {
@@ -19,6 +20,7 @@ for (const { title, member, routes } of sampleGroups) {
         await app.open(name, params);
         await app.idle();
         await expectSettled(page);
+        await expectAccessible(page, name);
         await app.home();
       });
     }

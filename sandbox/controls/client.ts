@@ -73,6 +73,8 @@ export function createSandboxControls(url: string) {
     },
     /** Answers 200 with something that is not JSON. */
     garble: (target: string, repeat?: Repeat) => addFault(target, { kind: 'garble' }, repeat),
+    /** Does the work, and answers 200 with members of the wrong type. */
+    scramble: (target: string, repeat?: Repeat) => addFault(target, { kind: 'scramble' }, repeat),
     /** A network failure before the work is done. */
     drop: (target: string, repeat?: Repeat) => addFault(target, { kind: 'drop' }, repeat),
     /** A network failure after the work is done. */

@@ -8,6 +8,7 @@ import { readBody } from '../http/readBody.ts';
 import { createState, onReset } from '../kit/state.ts';
 import { matchesTarget } from './matchesTarget.ts';
 import type { Fault, SeenRequest } from './records.ts';
+import { scramble } from './scramble.ts';
 
 type NodeContext = Context<{ Bindings: HttpBindings }>;
 
@@ -53,6 +54,10 @@ async function applyFault(fault: Fault, context: NodeContext, next: Next): Promi
       return Response.json(fault.body, { status: fault.status });
     case 'garble':
       return new Response('<html>Bad gateway', { headers: { 'Content-Type': 'application/json' } });
+    case 'scramble':
+      await next();
+      // An answer that is not JSON has no members to spoil.
+      return Response.json(scramble(await context.res.json().catch(() => null)));
     case 'drop':
       return cutConnection(context);
     case 'lose':
