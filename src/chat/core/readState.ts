@@ -1,16 +1,74 @@
+import { sum } from 'es-toolkit';
+
 import type { PushPayload } from '@/core/push/PushPayload';
-import { readRecord } from '@/lib/read';
-import { navigationRef } from '@/navigation/navigationRef';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createEmitter, type Unsubscribe } from '@/lib/createEmitter';
+import { useStore } from '@/lib/useStore';
+import { localNotifications } from '@/platform/localNotifications';
 
-/** @provisional The room that a chat push is about. */
+import type { ChatRoomSummary } from './ChatRoomSummary';
+
+type CountedRoom = Pick<ChatRoomSummary, 'id' | 'unseenCount'>;
+
+const CHAT_PUSH_TYPE = '8';
+/** The push service draws its own notifications under this id, and tells them apart by tag. */
+const PUSH_SERVICE_NOTIFICATION_ID = '0';
+
+const openRooms = createAccountStore(() => new Set<string>());
+const unreadCounts = createAccountStore<ReadonlyMap<string, number>>(() => new Map());
+const reads = createEmitter<string>();
+
+export function setRoomOpen(roomId: string, open: boolean): void {
+  if (open) openRooms.get().add(roomId);
+  else openRooms.get().delete(roomId);
+}
+
+export const isRoomOpen = (roomId: string) => openRooms.get().has(roomId);
+
+/** A room that is on screen has nothing unread, whatever the server last counted. */
+export function withOpenRoomsRead<Room extends CountedRoom>(rooms: readonly Room[]): Room[] {
+  return rooms.map((room) => (room.unseenCount && isRoomOpen(room.id) ? { ...room, unseenCount: 0 } : room));
+}
+
+export function reportUnread(rooms: readonly CountedRoom[]): void {
+  const counts = unreadCounts.get();
+  const changes = withOpenRoomsRead(rooms)
+    .filter(({ id, unseenCount }) => unseenCount !== (counts.get(id) ?? 0))
+    .map(({ id, unseenCount }) => [id, unseenCount] as const);
+  if (changes.length > 0) unreadCounts.set(new Map([...counts, ...changes]));
+}
+
+/** For a room that was deleted or left, which no list will report again. */
+export const dropUnread = (roomId: string) => reportUnread([{ id: roomId, unseenCount: 0 }]);
+
+/** Clears a room's count and its notifications, and answers the count that it had. */
+export function markRoomRead(roomId: string): number {
+  const count = unreadCounts.get().get(roomId) ?? 0;
+  dropUnread(roomId);
+  reads.emit(roomId);
+  void clearChatNotifications(roomId);
+  return count;
+}
+
+export const onRoomRead: (listener: (roomId: string) => void) => Unsubscribe = reads.subscribe;
+
+/** How much is unread in every room but this one. */
+export function useUnreadOthers(roomId: string): number {
+  return useStore(unreadCounts, (counts) => sum([...counts.values()]) - (counts.get(roomId) ?? 0));
+}
+
 export function chatRoomOfPush({ type, link }: PushPayload): string | null {
-  return (type === '8' && link?.split('/')[1]) || null;
+  return (type === CHAT_PUSH_TYPE && link?.split('/')[1]) || null;
 }
 
-/** @provisional Whether the room is on screen. */
-export function isRoomOpen(roomId: string): boolean {
-  return navigationRef.isReady() && readRecord(navigationRef.getCurrentRoute()?.params).idRoom === roomId;
+/** Never rejects: a notification that stays in the tray does no harm. */
+export async function clearChatNotifications(roomId: string): Promise<void> {
+  const roomTag = `chat_${roomId}`;
+  const shown = await localNotifications.listShown().catch(() => []);
+  const ofRoom = shown.filter(({ data, tag }) => tag === roomTag || chatRoomOfPush(data) === roomId);
+  await Promise.allSettled(
+    [...ofRoom, { id: PUSH_SERVICE_NOTIFICATION_ID, tag: roomTag }].map(({ id, tag }) =>
+      localNotifications.cancel(id, tag),
+    ),
+  );
 }
-
-/** @provisional Clears a room's unread count and its notifications. */
-export function markRoomRead(_roomId: string): void {}

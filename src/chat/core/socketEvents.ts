@@ -1,6 +1,7 @@
 export const SOCKET_CONNECT = 'connect';
 export const CHAT_MESSAGE = 'CHAT_MESSAGE';
 export const CHAT_READ = 'CHAT_READ';
+export const CHAT_TYPING = 'CHAT_TYPING';
 export const DELETE_MESSAGE = 'DELETE_MESSAGE';
 export const UPDATE_MESSAGE = 'UPDATE_MESSAGE';
 export const CONVERSATION_DELETED = 'CONVERSATION_DELETED';
@@ -26,6 +27,7 @@ export interface ServerEvents {
   connect_error: unknown;
   [CHAT_MESSAGE]: unknown;
   [CHAT_READ]: unknown;
+  [CHAT_TYPING]: unknown;
   [DELETE_MESSAGE]: unknown;
   [UPDATE_MESSAGE]: unknown;
   [CONVERSATION_DELETED]: unknown;
@@ -44,4 +46,5 @@ export interface ServerEvents {
 /** The events that the app sends, each with its values. A feature adds its own by `declare module`. */
 export interface ClientEvents {
   [ONLINE_PING]: [];
+  [CHAT_TYPING]: [{ conversationId: string; typing: boolean }];
 }

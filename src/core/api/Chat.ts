@@ -1,10 +1,8 @@
+import type { ConversationTypeEnum } from '@/chat/core/chatKinds';
 import { mainApi } from '@/core/http/apiClient';
 import { apiPath } from '@/lib/apiPath';
 
 import { EndPoints } from './EndPoints';
-
-/** "ZIBBO" is a conversation between a buyer and a store. */
-export type ConversationType = 'PRIVATE' | 'GROUP' | 'ZIBBO';
 
 interface NewRoom {
   name: string;
@@ -14,11 +12,16 @@ interface NewRoom {
 }
 
 const rooms = {
-  GetChatRoomList: (isArchived: boolean, type: ConversationType | undefined, page: number, limit: number) =>
-    mainApi.get(EndPoints.roomChat, { params: { isArchived, type, page, limit } }),
-  GetPinRoomList: (isArchived: boolean, type?: ConversationType) =>
+  GetChatRoomList: (
+    isArchived: boolean,
+    type: ConversationTypeEnum | undefined,
+    page: number,
+    limit: number,
+  ) => mainApi.get(EndPoints.roomChat, { params: { isArchived, type, page, limit } }),
+  GetPinRoomList: (isArchived: boolean, type?: ConversationTypeEnum) =>
     mainApi.get('conversation/pinned', { params: { isArchived, type } }),
-  GetUnseenCount: (type?: ConversationType) => mainApi.get('conversation/unseen-count', { params: { type } }),
+  GetUnseenCount: (type?: ConversationTypeEnum) =>
+    mainApi.get('conversation/unseen-count', { params: { type } }),
   GetDetailRoom: (roomId: string) => mainApi.get(apiPath`conversation/${roomId}`),
   /** Finds the private room with a member, or makes it. */
   CreateChatSingle: (userId: string) => mainApi.post('conversation/private', { userId }),

@@ -1,0 +1,87 @@
+import { mainApi } from '@/core/http/apiClient';
+import { apiPath } from '@/lib/apiPath';
+import { readRecord, readText, unwrapData } from '@/lib/read';
+
+import { type ChatMessage, readChatMessage } from './ChatMessage';
+import { type PollResults, readPollResults } from './ChatPoll';
+import { readChatRoomSummary } from './ChatRoomSummary';
+import type { MessageMeta } from './MessageMeta';
+
+/** For the calls that deliver something to a room's members. */
+export const DELIVERY = { timeoutMs: 30_000 };
+const VIEW_ONCE_TIMEOUT_MS = 20_000;
+const READ_RECEIPTS = 'conversation/prefs/read-receipts';
+
+export interface MessageBody {
+  content: string;
+  mediaType: string;
+  clientId: string;
+  replyToId?: string | null;
+  mentionIds?: readonly string[];
+  meta?: MessageMeta;
+  file?: string;
+  fileThumb?: string;
+}
+
+const messagePath = (roomId: string, messageId: string) =>
+  apiPath`conversation/${roomId}/message/${messageId}`;
+
+/** Rejects when the answer holds no saved message. Sending the same `clientId` again is safe. */
+export async function sendChatMessage(roomId: string, body: MessageBody): Promise<ChatMessage> {
+  const saved = readChatMessage(
+    unwrapData(await mainApi.post(apiPath`conversation/${roomId}/message`, body, DELIVERY)),
+  );
+  if (!saved) throw new Error('The answer holds no message');
+  return saved;
+}
+
+/** The server toggles: the member's own emoji, sent again, is taken back. */
+export async function reactToMessage(roomId: string, messageId: string, emoji: string): Promise<void> {
+  await mainApi.put(`${messagePath(roomId, messageId)}/reaction`, { emoji });
+}
+
+/** `options` is the member's whole choice after the change. */
+export async function votePoll(
+  roomId: string,
+  messageId: string,
+  options: readonly number[],
+): Promise<PollResults> {
+  return readPollResults(
+    unwrapData(await mainApi.post(`${messagePath(roomId, messageId)}/poll/vote`, { options })),
+  );
+}
+
+export async function closePoll(roomId: string, messageId: string): Promise<PollResults> {
+  return readPollResults(unwrapData(await mainApi.post(`${messagePath(roomId, messageId)}/poll/close`, {})));
+}
+
+export async function openViewOnce(
+  roomId: string,
+  messageId: string,
+): Promise<{ file: string; mediaType?: string }> {
+  const answer = await mainApi.post(
+    `${messagePath(roomId, messageId)}/view-once/open`,
+    {},
+    { timeoutMs: VIEW_ONCE_TIMEOUT_MS },
+  );
+  const media = readRecord(unwrapData(answer));
+  const file = readText(media.file);
+  if (!file) throw new Error('VIEW_ONCE_NOT_FOUND');
+  return { file, mediaType: readText(media.mediaType) };
+}
+
+export async function getSavedConversation() {
+  return readChatRoomSummary(unwrapData(await mainApi.get('conversation/saved')));
+}
+
+const isEnabled = (answer: unknown) => readRecord(unwrapData(answer)).enabled !== false;
+
+export const getReadReceipts = async () => isEnabled(await mainApi.get(READ_RECEIPTS));
+
+export const setReadReceipts = async (enabled: boolean) =>
+  isEnabled(await mainApi.put(READ_RECEIPTS, { enabled }));
+
+/** Tells the server that the member has seen the room up to now. The member's devices then hear "CHAT_READ". */
+export async function sendRoomSeen(roomId: string): Promise<void> {
+  await mainApi.post(apiPath`conversation/${roomId}/seen`, {});
+}

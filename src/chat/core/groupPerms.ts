@@ -1,0 +1,52 @@
+import { mainApi } from '@/core/http/apiClient';
+import { readUser } from '@/core/user/User';
+import { apiPath } from '@/lib/apiPath';
+import { readId, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
+
+import { DELIVERY } from './chatApi';
+import { type GroupRules, readGroupPermissions, readMemberRestriction } from './GroupPermissions';
+
+/** `mute` is in seconds; 0 lifts it. */
+type Restriction = { mute: number | 'forever' } | { textOnly: boolean };
+
+const permissionsPath = (roomId: string) => apiPath`conversation/${roomId}/permissions`;
+const membersPath = (roomId: string) => apiPath`conversation/${roomId}/members`;
+const memberPath = (roomId: string, userId: string) => apiPath`conversation/${roomId}/members/${userId}`;
+
+function readGroupMember(value: unknown) {
+  const user = readUser(value);
+  return user && { ...user, ...readMemberRestriction(value) };
+}
+
+function readBan(value: unknown) {
+  const sent = readRecord(value);
+  const userId = readId(sent.userId);
+  return userId ? { userId, name: readText(sent.name), username: readText(sent.username) } : undefined;
+}
+
+export const groupPerms = {
+  info: async (roomId: string) =>
+    readGroupPermissions(unwrapData(await mainApi.get(permissionsPath(roomId)))),
+  set: async (roomId: string, body: { permissions: Partial<GroupRules> }) =>
+    readGroupPermissions(unwrapData(await mainApi.put(permissionsPath(roomId), body))),
+  async members(roomId: string, page = 1, search = '') {
+    const { list, pagination } = readRecord(
+      unwrapData(await mainApi.get(membersPath(roomId), { params: { page, search } })),
+    );
+    return {
+      items: readList(list, readGroupMember),
+      hasMore: page < (readNumber(readRecord(pagination).lastPage) ?? 1),
+    };
+  },
+  add: async (roomId: string, userIds: readonly string[]) =>
+    void (await mainApi.post(membersPath(roomId), { userIds }, DELIVERY)),
+  remove: async (roomId: string, userId: string) => void (await mainApi.delete(memberPath(roomId, userId))),
+  restrict: async (roomId: string, userId: string, body: Restriction) =>
+    readMemberRestriction(unwrapData(await mainApi.put(`${memberPath(roomId, userId)}/restrict`, body))),
+  ban: async (roomId: string, userId: string) =>
+    void (await mainApi.post(`${memberPath(roomId, userId)}/ban`, {})),
+  unban: async (roomId: string, userId: string) =>
+    void (await mainApi.delete(`${memberPath(roomId, userId)}/ban`)),
+  bans: async (roomId: string) =>
+    readList(unwrapData(await mainApi.get(apiPath`conversation/${roomId}/bans`)), readBan),
+};

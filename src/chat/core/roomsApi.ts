@@ -1,0 +1,37 @@
+import { Chat } from '@/core/api/Chat';
+import { readList, readNumber, readRecord, unwrapData } from '@/lib/read';
+
+import type { ConversationTypeEnum } from './chatKinds';
+import { type ChatRoomSummary, readChatRoomSummary } from './ChatRoomSummary';
+
+export interface RoomFilter {
+  isArchived: boolean;
+  /** Every kind when absent. */
+  type?: ConversationTypeEnum;
+}
+
+const roomsOf = (answer: unknown) => readList(readRecord(unwrapData(answer)).list, readChatRoomSummary);
+
+/** The `limit` most recent rooms, pinned ones among them. */
+export async function fetchRooms({ isArchived, type }: RoomFilter, limit: number) {
+  const answer = await Chat.GetChatRoomList(isArchived, type, 1, limit);
+  const pagination = readRecord(readRecord(unwrapData(answer)).pagination);
+  return {
+    list: roomsOf(answer),
+    limit: readNumber(pagination.limit) ?? limit,
+    total: readNumber(pagination.total) ?? 0,
+  };
+}
+
+export async function fetchPinnedRooms({ isArchived, type }: RoomFilter): Promise<ChatRoomSummary[]> {
+  return roomsOf(await Chat.GetPinRoomList(isArchived, type));
+}
+
+/** The private room with a member, made if there is none. Nothing when the answer holds no room. */
+export async function fetchPrivateRoom(userId: string): Promise<ChatRoomSummary | undefined> {
+  return readChatRoomSummary(unwrapData(await Chat.CreateChatSingle(userId)));
+}
+
+export async function fetchUnseenCount(type: ConversationTypeEnum): Promise<number> {
+  return readNumber(readRecord(await Chat.GetUnseenCount(type)).data) ?? 0;
+}
