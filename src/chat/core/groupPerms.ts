@@ -38,15 +38,20 @@ export const groupPerms = {
       hasMore: page < (readNumber(readRecord(pagination).lastPage) ?? 1),
     };
   },
-  add: async (roomId: string, userIds: readonly string[]) =>
-    void (await mainApi.post(membersPath(roomId), { userIds }, DELIVERY)),
-  remove: async (roomId: string, userId: string) => void (await mainApi.delete(memberPath(roomId, userId))),
+  async add(roomId: string, userIds: readonly string[]) {
+    await mainApi.post(membersPath(roomId), { userIds }, DELIVERY);
+  },
+  async remove(roomId: string, userId: string) {
+    await mainApi.delete(memberPath(roomId, userId));
+  },
   restrict: async (roomId: string, userId: string, body: Restriction) =>
     readMemberRestriction(unwrapData(await mainApi.put(`${memberPath(roomId, userId)}/restrict`, body))),
-  ban: async (roomId: string, userId: string) =>
-    void (await mainApi.post(`${memberPath(roomId, userId)}/ban`, {})),
-  unban: async (roomId: string, userId: string) =>
-    void (await mainApi.delete(`${memberPath(roomId, userId)}/ban`)),
+  async ban(roomId: string, userId: string) {
+    await mainApi.post(`${memberPath(roomId, userId)}/ban`, {});
+  },
+  async unban(roomId: string, userId: string) {
+    await mainApi.delete(`${memberPath(roomId, userId)}/ban`);
+  },
   bans: async (roomId: string) =>
     readList(unwrapData(await mainApi.get(apiPath`conversation/${roomId}/bans`)), readBan),
 };

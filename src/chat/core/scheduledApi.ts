@@ -39,9 +39,12 @@ export const scheduledApi = {
     readScheduledMessage(unwrapData(await mainApi.post(listPath(roomId), body, DELIVERY))),
   list: async (roomId: string) =>
     readList(unwrapData(await mainApi.get(listPath(roomId))), readScheduledMessage),
-  update: async (roomId: string, id: string, body: { sendAt: string }) =>
-    void (await mainApi.put(entryPath(roomId, id), body)),
-  cancel: async (roomId: string, id: string) => void (await mainApi.delete(entryPath(roomId, id))),
+  async update(roomId: string, id: string, body: { sendAt: string }) {
+    await mainApi.put(entryPath(roomId, id), body);
+  },
+  async cancel(roomId: string, id: string) {
+    await mainApi.delete(entryPath(roomId, id));
+  },
   /** A send that did not go through is not a refusal: its `status` is "failed". */
   async sendNow(roomId: string, id: string) {
     const answer = await mainApi.post(`${entryPath(roomId, id)}/send-now`, {}, DELIVERY);

@@ -1,12 +1,11 @@
 import { useSyncExternalStore } from 'react';
 
+import { messageOfEvent } from '@/chat/core/ChatMessage';
+import { CHAT_MESSAGE, CHAT_TYPING } from '@/chat/core/socketEvents';
+import { SocketUtil } from '@/chat/core/SocketUtil';
 import { onAccountChange } from '@/lib/accountChange';
 import { createEmitter, type Unsubscribe } from '@/lib/createEmitter';
 import { readId, readRecord, readText, unwrapData } from '@/lib/read';
-
-import { messageOfEvent } from '../ChatMessage';
-import { CHAT_MESSAGE, CHAT_TYPING } from '../socketEvents';
-import { SocketUtil } from '../SocketUtil';
 
 export interface Typer {
   userId: string;

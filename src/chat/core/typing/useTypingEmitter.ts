@@ -1,9 +1,8 @@
 import { useEffect, useRef } from 'react';
 
+import { CHAT_TYPING } from '@/chat/core/socketEvents';
+import { SocketUtil } from '@/chat/core/SocketUtil';
 import { appState } from '@/platform/appState';
-
-import { CHAT_TYPING } from '../socketEvents';
-import { SocketUtil } from '../SocketUtil';
 
 const SIGNAL_INTERVAL_MS = 3000;
 const IDLE_TIMEOUT_MS = 5000;
