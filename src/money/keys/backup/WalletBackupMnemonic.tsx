@@ -1,0 +1,57 @@
+import { useStrings } from '@/i18n/useStrings';
+import { copySecret } from '@/money/keys/secrets/copySecret';
+import { BackChevron } from '@/money/keys/views/BackChevron';
+import { PhraseGrid } from '@/money/keys/views/PhraseGrid';
+import { WalletPage } from '@/money/keys/views/WalletPage';
+import { Working } from '@/money/keys/views/Working';
+import { goBack } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { BrandOutlineButton } from '@/ui/buttons/BrandOutlineButton';
+import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { Notice } from '@/ui/states/Notice';
+import { Typography } from '@/ui/text/Typography';
+
+import { FirstBackupActions } from './FirstBackupActions';
+import { wordsOf } from './phraseChecks';
+import { useStoredPhrase } from './useStoredPhrase';
+
+const MODES = {
+  view: { title: 'YOUR BACKUP PHRASE', prompt: 'Confirm to view your backup phrase' },
+  onboarding: { title: 'WRITE THESE 12 WORDS', prompt: "Confirm to view your new wallet's backup phrase" },
+};
+
+const HOUSE_RULES = [
+  '• NEVER share with anyone (Corvanta will never ask).',
+  "• Don't save in photos, email, or unencrypted cloud.",
+  '• Anyone with these 12 words can drain your wallet.',
+].join('\n');
+
+export function WalletBackupMnemonic() {
+  const strings = useStrings();
+  const { mode = 'onboarding', presetMnemonic } = useRouteParams(screens.walletBackupMnemonic);
+  const stored = useStoredPhrase(presetMnemonic ? null : MODES[mode].prompt, strings.wsecReadPhraseError);
+  const phrase = presetMnemonic || stored;
+
+  if (!phrase) {
+    return <WalletPage>{phrase === null ? <EmptyState icon="lock" title={strings.wsecPhraseUnavailable} /> : <Working text={strings.wsecUnlocking} />}</WalletPage>;
+  }
+
+  return (
+    <WalletPage
+      back={<BackChevron label="" />}
+      tag="BACKUP"
+      title={MODES[mode].title}
+      lead="These 12 words are the ONLY way to recover your wallet if you lose your phone or uninstall the app. Write them on paper, in order, keep them offline."
+    >
+      <Notice tone="warning" title={strings.wsecHouseRules} message={HOUSE_RULES} />
+      <PhraseGrid words={wordsOf(phrase)} />
+      <BrandOutlineButton label={strings.wsecCopyAll} onPress={() => void copySecret(phrase, strings.wsecPhraseCopied)} />
+      {mode === 'view' ? <BrandPrimaryButton label="DONE" onPress={goBack} /> : <FirstBackupActions phrase={phrase} />}
+      <Typography variant="caption" center>
+        {"Note: this screen doesn't block screenshots. Make sure no one is watching or recording your device."}
+      </Typography>
+    </WalletPage>
+  );
+}

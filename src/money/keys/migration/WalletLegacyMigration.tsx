@@ -1,0 +1,61 @@
+import { useStrings } from '@/i18n/useStrings';
+import { BackChevron } from '@/money/keys/views/BackChevron';
+import { WalletPage } from '@/money/keys/views/WalletPage';
+import { Working } from '@/money/keys/views/Working';
+import { goBack } from '@/navigation/navigate';
+import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { Card } from '@/ui/Card';
+import { Notice } from '@/ui/states/Notice';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { MigrationPhrase } from './MigrationPhrase';
+import { MigrationSummary } from './MigrationSummary';
+import { useMigration } from './useMigration';
+
+const WHAT_TO_KNOW = [
+  '• The migration costs a small POL fee for the on-chain transactions.',
+  '• 0.05 POL stays on the old wallet as a gas reserve.',
+  '• Other tokens, such as USDC, stay on the old address. Only an exported private key can reach them.',
+  '• Once complete, the old wallet is no longer recoverable from the app — only from the private key you exported earlier (if you did).',
+].join('\n');
+
+function MigrationStage() {
+  const strings = useStrings();
+  const { stage, activity, generate, transfer, finish, retry } = useMigration();
+  if (activity !== null) return <Working text={activity} />;
+
+  switch (stage.phase) {
+    case 'intro':
+      return (
+        <>
+          <Typography color="mute">Your wallet was created with the previous version of the app, without a 12-word BIP39 backup phrase. The migration generates a new wallet with a backup phrase, moves all your funds to the new address, and removes the old wallet from this device.</Typography>
+          <Notice tone="warning" title={strings.migWhatToKnow} message={WHAT_TO_KNOW} />
+          <BrandPrimaryButton label={strings.migGenerate} loading={generate.busy} onPress={generate.submit} />
+        </>
+      );
+    case 'showing_mnemonic':
+      return <MigrationPhrase wallet={stage} onConfirm={() => transfer.submit(stage.newAddress)} />;
+    case 'done':
+      return (
+        <>
+          <MigrationSummary newAddress={stage.newAddress} transfers={stage.transfers} />
+          <BrandPrimaryButton label={strings.migSavedBackup} loading={finish.busy} onPress={finish.submit} />
+        </>
+      );
+    case 'error':
+      return (
+        <>
+          <Card><Typography role="alert">{`❌ ${stage.errorText}`}</Typography></Card>
+          <BrandPrimaryButton label={strings.swapRetry} onPress={retry} />
+          <TextButton title={strings.migCancelForNow} color={P.ink} onPress={goBack} />
+        </>
+      );
+  }
+}
+
+export function WalletLegacyMigration() {
+  const strings = useStrings();
+  return <WalletPage back={<BackChevron />} title={strings.migTitle}><MigrationStage /></WalletPage>;
+}

@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+
+import { isOfflineWalletEnabled } from '@/config/buildSwitches';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useLoad } from '@/lib/useLoad';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+
+import { findSetupEntry } from './findSetupEntry';
+
+/** Sends a member who has no bound wallet to the right step of the set-up. Never prompts. */
+export function useWalletOnboardingGate(): void {
+  const user = useCurrentUser();
+  const needsWallet = !isOfflineWalletEnabled() && user && !user.smartAccountAddress;
+  const { data: resumeFrom } = useLoad(needsWallet ? ['wallet-gate'] : null, () => findSetupEntry(false));
+
+  useEffect(() => {
+    if (resumeFrom === null) navigate(screens.corvantaPayHome);
+    else if (resumeFrom === 'none') navigate(screens.walletOnboardingWelcome);
+    else if (resumeFrom) navigate(screens.walletOnboardingProgress, { resumeFrom });
+  }, [resumeFrom]);
+}

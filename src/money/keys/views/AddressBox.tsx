@@ -1,0 +1,14 @@
+import { Card } from '@/ui/Card';
+import { StyleSheet } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+export function AddressBox({ label, address }: { label: string; address: string }) {
+  return (
+    <Card style={styles.box}>
+      <Typography variant="eyebrow">{label}</Typography>
+      <Typography variant="mono" selectable numberOfLines={1} adjustsFontSizeToFit style={styles.address}>{address}</Typography>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ box: { gap: 6 }, address: { fontSize: 12 } });

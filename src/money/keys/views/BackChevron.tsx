@@ -1,0 +1,25 @@
+import { goBack } from '@/navigation/navigate';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { StyleSheet, Text } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+
+interface Props {
+  /** Empty for the glyph alone. */
+  label?: string;
+  onPress?: () => void;
+}
+
+export function BackChevron({ label = 'Back', onPress = goBack }: Props) {
+  return (
+    <Touchable accessibilityLabel={label || 'Back'} hitSlop={12} onPress={() => onPress()} style={styles.row}>
+      <Text style={styles.glyph}>‹</Text>
+      {label ? <Text style={styles.label}>{label}</Text> : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 44, minWidth: 44 },
+  glyph: { fontSize: 28, lineHeight: 34 },
+  label: { fontFamily: fonts.PoppinsMedium, fontSize: 14 },
+});
