@@ -20,7 +20,11 @@ function seedWallet(page: Page, phrase?: string) {
     ({ address, secrets }) => {
       localStorage.setItem('corvanta.wallet.publicAddress.v1', address);
       for (const [name, secret] of Object.entries(secrets)) {
-        if (secret) localStorage.setItem(`device:secure:com.corvanta.app.wallet-${name}`, JSON.stringify({ account: 'corvanta-eoa-v1', secret, requireAuthentication: true }));
+        if (secret)
+          localStorage.setItem(
+            `device:secure:com.corvanta.app.wallet-${name}`,
+            JSON.stringify({ account: 'corvanta-eoa-v1', secret, requireAuthentication: true }),
+          );
       }
     },
     { address: privateKeyToAddress(KEY), secrets: { key: KEY, mnemonic: phrase } },
@@ -34,7 +38,11 @@ test('a member sets up a wallet through a server error and a failed quiz', async
     await expect(page.getByRole('group')).toHaveCount(3);
     for (const question of await page.getByRole('group').all()) {
       const word = new RegExp(`^${words[positionIn(await question.getAttribute('aria-label'))]}$`);
-      await question.getByRole('button').filter(rightly ? { hasText: word } : { hasNotText: word }).first().click();
+      await question
+        .getByRole('button')
+        .filter(rightly ? { hasText: word } : { hasNotText: word })
+        .first()
+        .click();
     }
     await tap(page, 'Confirm');
   }
@@ -44,7 +52,9 @@ test('a member sets up a wallet through a server error and a failed quiz', async
   await app.start();
   await app.open('WalletOnboardingWelcome');
   await tap(page, 'Create your wallet');
-  await expect(page.getByText('Corvanta server error. Please try again in a moment.')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('Corvanta server error. Please try again in a moment.')).toBeVisible({
+    timeout: 20_000,
+  });
   await tap(page, 'Retry');
   await expect(page.getByText('🎁 25 welcome vCVQ sent to your wallet')).toBeVisible();
 
@@ -60,7 +70,9 @@ test('a member sets up a wallet through a server error and a failed quiz', async
   const { address } = mnemonicToAccount(words.join(' '));
   await expect(page.getByText(address)).toBeVisible();
   await expect(page.getByText('Your vCVQ balance is on the way.')).toBeVisible();
-  expect((await sandbox.requests('user/me/smart-account')).map(({ body }) => body)).toEqual(Array(4).fill({ smartAccountAddress: address }));
+  expect((await sandbox.requests('user/me/smart-account')).map(({ body }) => body)).toEqual(
+    Array(4).fill({ smartAccountAddress: address }),
+  );
 
   const leftThePhone = JSON.stringify([page.url(), await sandbox.requests(), await sandbox.calls()]);
   expect(leftThePhone).not.toMatch(new RegExp(words.slice(0, 3).join('\\W+')));
@@ -90,11 +102,16 @@ test('an exported key leaves the clipboard and the screen by itself', async ({ a
   await expect(page.getByText(KEY)).toBeHidden();
 });
 
-test('a typed backup confirmation survives a wrong answer and a server error', async ({ app, page, sandbox }) => {
+test('a typed backup confirmation survives a wrong answer and a server error', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   const fields = page.getByRole('textbox', { name: 'Word #' });
   async function type(wordAt: (position: number) => string) {
     await expect(fields).toHaveCount(2);
-    for (const field of await fields.all()) await field.fill(wordAt(positionIn(await field.getAttribute('aria-label'))));
+    for (const field of await fields.all())
+      await field.fill(wordAt(positionIn(await field.getAttribute('aria-label'))));
     await tap(page, 'Confirm backup');
   }
 

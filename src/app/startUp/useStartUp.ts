@@ -5,6 +5,8 @@ import { startAdAttribution } from '@/config/ads/adConsent';
 import { startAnalytics } from '@/config/analytics/startAnalytics';
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { captureInstallReferrerOnce } from '@/core/referral/pendingRefCode';
+import { env } from '@/env';
+import { setUpWalletLink, WALLET_LINK_CHAINS, walletLinkConfig } from '@/money/keys/link/walletLink';
 import { crashReporter } from '@/platform/crashReporter';
 import { permissions } from '@/platform/permissions';
 import { recordAppOpen } from '@/rewards/recordAppOpen';
@@ -26,6 +28,12 @@ void crashReporter.span(
 const TASKS = [
   startAnalytics,
   startAdAttribution,
+  () =>
+    setUpWalletLink({
+      projectId: env.walletConnectProjectId,
+      config: walletLinkConfig,
+      defaultChain: WALLET_LINK_CHAINS[0],
+    }),
   () => endColdBootSpan?.(),
   checkForOtaUpdate,
   recordAppOpen,

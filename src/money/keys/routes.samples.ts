@@ -8,7 +8,13 @@ export const samples: RouteSamples = {
   WalletOnboardingAuth: {},
   WalletOnboardingCreating: {},
   WalletOnboardingClaim: {},
-  WalletOnboardingDone: { params: { smartAccountAddress: '0x58A57ed9d8d624cBD12e2C467D34787555bB1b25', cvqAmount: 25, txHash: '0x01' } },
+  WalletOnboardingDone: {
+    params: {
+      smartAccountAddress: '0x58A57ed9d8d624cBD12e2C467D34787555bB1b25',
+      cvqAmount: 25,
+      txHash: '0x01',
+    },
+  },
   WalletBackupMnemonic: { params: { presetMnemonic: PHRASE } },
   WalletVerifyMnemonic: { params: { mnemonic: PHRASE } },
   WalletExportKey: {},

@@ -14,7 +14,9 @@ declare module '@/navigation/RouteParams' {
     WalletOnboardingCreating: undefined;
     WalletOnboardingProgress: { resumeFrom?: ResumeFrom } | undefined;
     WalletOnboardingClaim: { smartAccountAddress?: string } | undefined;
-    WalletOnboardingDone: { txHash?: string; smartAccountAddress?: string; cvqAmount?: number; skipped?: boolean } | undefined;
+    WalletOnboardingDone:
+      | { txHash?: string; smartAccountAddress?: string; cvqAmount?: number; skipped?: boolean }
+      | undefined;
     WalletBackupMnemonic: { mode?: 'onboarding' | 'view'; presetMnemonic?: string } | undefined;
     WalletVerifyMnemonic: { mnemonic: string };
     WalletConfirmBackup: undefined;
@@ -27,16 +29,39 @@ const guarded = async (screen: ComponentType) => (await import('./link/withWalle
 
 export const routes: Routes = {
   [screens.walletOnboardingWelcome]: {
-    load: async () => isOfflineWalletEnabled() ? (await import('@/money/balance/OfflineWalletScreen')).OfflineWalletScreen : (await import('./onboarding/WalletOnboardingWelcome')).WalletOnboardingWelcome,
+    load: async () =>
+      isOfflineWalletEnabled()
+        ? (await import('@/money/balance/OfflineWalletScreen')).OfflineWalletScreen
+        : (await import('./onboarding/WalletOnboardingWelcome')).WalletOnboardingWelcome,
   },
-  [screens.walletOnboardingAuth]: { load: async () => guarded((await import('./link/WalletOnboardingAuth')).WalletOnboardingAuth) },
-  [screens.walletOnboardingCreating]: { load: async () => guarded((await import('./link/WalletOnboardingCreating')).WalletOnboardingCreating) },
-  [screens.walletOnboardingProgress]: { load: async () => (await import('./onboarding/WalletOnboardingProgress')).WalletOnboardingProgress },
-  [screens.walletOnboardingClaim]: { load: async () => (await import('./onboarding/WalletOnboardingClaim')).WalletOnboardingClaim },
-  [screens.walletOnboardingDone]: { load: async () => (await import('./onboarding/WalletOnboardingDone')).WalletOnboardingDone },
-  [screens.walletBackupMnemonic]: { load: async () => (await import('./backup/WalletBackupMnemonic')).WalletBackupMnemonic },
-  [screens.walletVerifyMnemonic]: { load: async () => (await import('./backup/WalletVerifyMnemonic')).WalletVerifyMnemonic },
-  [screens.walletConfirmBackup]: { load: async () => (await import('./backup/WalletConfirmBackup')).WalletConfirmBackup },
-  [screens.walletExportKey]: { load: async () => (await import('./secrets/WalletExportKey')).WalletExportKey },
-  [screens.walletLegacyMigration]: { load: async () => (await import('./migration/WalletLegacyMigration')).WalletLegacyMigration },
+  [screens.walletOnboardingAuth]: {
+    load: async () => guarded((await import('./link/WalletOnboardingAuth')).WalletOnboardingAuth),
+  },
+  [screens.walletOnboardingCreating]: {
+    load: async () => guarded((await import('./link/WalletOnboardingCreating')).WalletOnboardingCreating),
+  },
+  [screens.walletOnboardingProgress]: {
+    load: async () => (await import('./onboarding/WalletOnboardingProgress')).WalletOnboardingProgress,
+  },
+  [screens.walletOnboardingClaim]: {
+    load: async () => (await import('./onboarding/WalletOnboardingClaim')).WalletOnboardingClaim,
+  },
+  [screens.walletOnboardingDone]: {
+    load: async () => (await import('./onboarding/WalletOnboardingDone')).WalletOnboardingDone,
+  },
+  [screens.walletBackupMnemonic]: {
+    load: async () => (await import('./backup/WalletBackupMnemonic')).WalletBackupMnemonic,
+  },
+  [screens.walletVerifyMnemonic]: {
+    load: async () => (await import('./backup/WalletVerifyMnemonic')).WalletVerifyMnemonic,
+  },
+  [screens.walletConfirmBackup]: {
+    load: async () => (await import('./backup/WalletConfirmBackup')).WalletConfirmBackup,
+  },
+  [screens.walletExportKey]: {
+    load: async () => (await import('./secrets/WalletExportKey')).WalletExportKey,
+  },
+  [screens.walletLegacyMigration]: {
+    load: async () => (await import('./migration/WalletLegacyMigration')).WalletLegacyMigration,
+  },
 };

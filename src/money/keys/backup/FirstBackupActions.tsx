@@ -18,7 +18,8 @@ export function FirstBackupActions({ phrase }: { phrase: string }) {
   async function skip() {
     const isSure = await confirmAlert({
       title: strings.wsecSkipTitle,
-      message: "Without the backup phrase you can't recover your wallet if you lose your device. Are you sure you want to skip?",
+      message:
+        "Without the backup phrase you can't recover your wallet if you lose your device. Are you sure you want to skip?",
       cancelText: 'Cancel',
       confirmText: 'Skip anyway',
       destructive: true,
@@ -29,7 +30,11 @@ export function FirstBackupActions({ phrase }: { phrase: string }) {
   return (
     <>
       <ConsentRow label={strings.wsecWroteDown} value={isWrittenDown} onValueChange={setIsWrittenDown} />
-      <BrandPrimaryButton label="NEXT · VERIFY" disabled={!isWrittenDown} onPress={() => replace(screens.walletVerifyMnemonic, { mnemonic: phrase })} />
+      <BrandPrimaryButton
+        label="NEXT · VERIFY"
+        disabled={!isWrittenDown}
+        onPress={() => replace(screens.walletVerifyMnemonic, { mnemonic: phrase })}
+      />
       <View style={styles.skip}>
         <Typography color="mute">{strings.wsecNotNow}</Typography>
         <TextButton title={strings.wsecSkipForNow} onPress={() => void skip()} />
@@ -39,5 +44,12 @@ export function FirstBackupActions({ phrase }: { phrase: string }) {
 }
 
 const styles = StyleSheet.create({
-  skip: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 5, marginVertical: -8 },
+  skip: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 5,
+    marginVertical: -8,
+  },
 });

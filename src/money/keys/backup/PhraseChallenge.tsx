@@ -15,7 +15,9 @@ export function PhraseChallenge({ words }: { words: readonly string[] }) {
 
   return (
     <>
-      <Typography color="mute">{"Type the words at the positions below as proof you've saved them. We won't show the phrase again."}</Typography>
+      <Typography color="mute">
+        {"Type the words at the positions below as proof you've saved them. We won't show the phrase again."}
+      </Typography>
       {challenge.positions.map((position) => (
         <BrandField
           key={position}
@@ -31,8 +33,14 @@ export function PhraseChallenge({ words }: { words: readonly string[] }) {
         />
       ))}
       {challenge.errorText && <Notice tone="danger" message={challenge.errorText} />}
-      <BrandPrimaryButton label={strings.wsecConfirmBackupCta} disabled={!challenge.canSubmit} onPress={challenge.submit} />
-      <Typography variant="caption" center>We never send the phrase to our servers. Only the confirmation timestamp is stored.</Typography>
+      <BrandPrimaryButton
+        label={strings.wsecConfirmBackupCta}
+        disabled={!challenge.canSubmit}
+        onPress={challenge.submit}
+      />
+      <Typography variant="caption" center>
+        We never send the phrase to our servers. Only the confirmation timestamp is stored.
+      </Typography>
     </>
   );
 }

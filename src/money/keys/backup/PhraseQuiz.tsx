@@ -41,20 +41,40 @@ export function PhraseQuiz({ phrase }: { phrase: string }) {
   });
 
   return (
-    <WalletPage back={<BackChevron />} tag="VERIFY" title={strings.wsecVerifyTitle} lead="To confirm you wrote the words correctly, pick the right word for each of the 3 positions below.">
+    <WalletPage
+      back={<BackChevron />}
+      tag="VERIFY"
+      title={strings.wsecVerifyTitle}
+      lead="To confirm you wrote the words correctly, pick the right word for each of the 3 positions below."
+    >
       {questions.map(({ index, options }) => (
         <View key={index} role="group" aria-label={wordLabel(index)} style={styles.question}>
           <Typography variant="strong">{wordLabel(index)}</Typography>
           <View style={styles.options}>
             {options.map((word) => (
-              <Chip key={word} label={word} selected={picks[index] === word} onPress={() => pick(index, word)} style={styles.option} />
+              <Chip
+                key={word}
+                label={word}
+                selected={picks[index] === word}
+                onPress={() => pick(index, word)}
+                style={styles.option}
+              />
             ))}
           </View>
         </View>
       ))}
-      {wasWrong && <Notice tone="danger" message="One or more words don't match. Check your paper copy and try again." />}
-      <BrandPrimaryButton label={strings.wsecConfirm} disabled={!isAnswered(positions, picks)} onPress={confirm.submit} />
-      <TextButton title={strings.wsecBackReview} onPress={() => replace(screens.walletBackupMnemonic, { mode: 'onboarding', presetMnemonic: phrase })} />
+      {wasWrong && (
+        <Notice tone="danger" message="One or more words don't match. Check your paper copy and try again." />
+      )}
+      <BrandPrimaryButton
+        label={strings.wsecConfirm}
+        disabled={!isAnswered(positions, picks)}
+        onPress={confirm.submit}
+      />
+      <TextButton
+        title={strings.wsecBackReview}
+        onPress={() => replace(screens.walletBackupMnemonic, { mode: 'onboarding', presetMnemonic: phrase })}
+      />
     </WalletPage>
   );
 }

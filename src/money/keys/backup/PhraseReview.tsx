@@ -14,7 +14,12 @@ export function PhraseReview({ words, onEnd }: { words: readonly string[]; onEnd
   return (
     <>
       <Typography color="mute">{`Review your 12-word backup phrase below. After ${secondsLeft}s, we'll hide them and ask you to type 2 of them as a verification.`}</Typography>
-      <Notice tone="warning" icon="edit-3" title="⚠️ Important" message="Write the words on paper, in order, before continuing. Once the timer ends you won't see them again on this screen." />
+      <Notice
+        tone="warning"
+        icon="edit-3"
+        title="⚠️ Important"
+        message="Write the words on paper, in order, before continuing. Once the timer ends you won't see them again on this screen."
+      />
       <PhraseGrid words={words} />
       <BrandPrimaryButton label={strings.wsecWrittenVerifyNow} onPress={onEnd} />
       <Typography variant="caption" center>{`Auto-advancing in ${secondsLeft}s`}</Typography>

@@ -35,7 +35,15 @@ export function WalletBackupMnemonic() {
   const phrase = presetMnemonic || stored;
 
   if (!phrase) {
-    return <WalletPage>{phrase === null ? <EmptyState icon="lock" title={strings.wsecPhraseUnavailable} /> : <Working text={strings.wsecUnlocking} />}</WalletPage>;
+    return (
+      <WalletPage>
+        {phrase === null ? (
+          <EmptyState icon="lock" title={strings.wsecPhraseUnavailable} />
+        ) : (
+          <Working text={strings.wsecUnlocking} />
+        )}
+      </WalletPage>
+    );
   }
 
   return (
@@ -47,10 +55,19 @@ export function WalletBackupMnemonic() {
     >
       <Notice tone="warning" title={strings.wsecHouseRules} message={HOUSE_RULES} />
       <PhraseGrid words={wordsOf(phrase)} />
-      <BrandOutlineButton label={strings.wsecCopyAll} onPress={() => void copySecret(phrase, strings.wsecPhraseCopied)} />
-      {mode === 'view' ? <BrandPrimaryButton label="DONE" onPress={goBack} /> : <FirstBackupActions phrase={phrase} />}
+      <BrandOutlineButton
+        label={strings.wsecCopyAll}
+        onPress={() => void copySecret(phrase, strings.wsecPhraseCopied)}
+      />
+      {mode === 'view' ? (
+        <BrandPrimaryButton label="DONE" onPress={goBack} />
+      ) : (
+        <FirstBackupActions phrase={phrase} />
+      )}
       <Typography variant="caption" center>
-        {"Note: this screen doesn't block screenshots. Make sure no one is watching or recording your device."}
+        {
+          "Note: this screen doesn't block screenshots. Make sure no one is watching or recording your device."
+        }
       </Typography>
     </WalletPage>
   );

@@ -16,13 +16,22 @@ export function WalletConfirmBackup() {
   const [isReviewed, setIsReviewed] = useState(false);
 
   if (phrase === undefined) {
-    return <WalletPage><Working text={strings.wsecUnlocking} /></WalletPage>;
+    return (
+      <WalletPage>
+        <Working text={strings.wsecUnlocking} />
+      </WalletPage>
+    );
   }
 
   const words = phrase ? wordsOf(phrase) : null;
   return (
     <WalletPage back={<BackChevron />} title={strings.wsecConfirmTitle}>
-      {words && (isReviewed ? <PhraseChallenge words={words} /> : <PhraseReview words={words} onEnd={() => setIsReviewed(words.length === PHRASE_LENGTH)} />)}
+      {words &&
+        (isReviewed ? (
+          <PhraseChallenge words={words} />
+        ) : (
+          <PhraseReview words={words} onEnd={() => setIsReviewed(words.length === PHRASE_LENGTH)} />
+        ))}
     </WalletPage>
   );
 }

@@ -8,7 +8,7 @@ import { useDeadEnd } from './useDeadEnd';
 
 export function WalletVerifyMnemonic() {
   const strings = useStrings();
-  const { mnemonic = '' } = useRouteParams(screens.walletVerifyMnemonic);
+  const { mnemonic } = useRouteParams(screens.walletVerifyMnemonic);
   const isValid = wordsOf(mnemonic).length === PHRASE_LENGTH;
   useDeadEnd(!isValid, strings.wsecError, strings.wsecPhraseInvalid);
 

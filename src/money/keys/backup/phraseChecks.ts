@@ -20,18 +20,30 @@ export const wordsOf = (phrase: string) => phrase.trim().split(/\s+/);
 export const wordLabel = (position: number) => `Word #${position + 1}`;
 
 /** In ascending order. */
-export const pickRandomDistinctPositions = (wordCount: number, count: number) => sampleSize(range(wordCount), count).sort((a, b) => a - b);
+export const pickRandomDistinctPositions = (wordCount: number, count: number) =>
+  sampleSize(range(wordCount), count).sort((a, b) => a - b);
 
 export function buildQuestions(words: readonly string[]): QuizQuestion[] {
   return pickRandomDistinctPositions(words.length, QUIZ_QUESTIONS).map((index) => {
     const correct = words[index] ?? '';
-    const wrong = sampleSize(BIP39_ENGLISH_WORDLIST.filter((word) => word !== correct), WRONG_OPTIONS);
+    const wrong = sampleSize(
+      BIP39_ENGLISH_WORDLIST.filter((word) => word !== correct),
+      WRONG_OPTIONS,
+    );
     return { index, correct, options: shuffle([correct, ...wrong]) };
   });
 }
 
-export const isAnswered = (positions: readonly number[], answers: Answers) => positions.every((position) => answers[position]?.trim());
+export const isAnswered = (positions: readonly number[], answers: Answers) =>
+  positions.every((position) => answers[position]?.trim());
 
-export function matchesPhrase(words: readonly string[], positions: readonly number[], answers: Answers): boolean {
-  return isAnswered(positions, answers) && positions.every((position) => answers[position]?.trim().toLowerCase() === words[position]?.toLowerCase());
+export function matchesPhrase(
+  words: readonly string[],
+  positions: readonly number[],
+  answers: Answers,
+): boolean {
+  return (
+    isAnswered(positions, answers) &&
+    positions.every((position) => answers[position]?.trim().toLowerCase() === words[position]?.toLowerCase())
+  );
 }

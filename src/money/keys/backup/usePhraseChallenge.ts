@@ -13,7 +13,8 @@ import { markBackupCompleted } from './markBackupCompleted';
 import { isAnswered, matchesPhrase, pickRandomDistinctPositions, type Answers } from './phraseChecks';
 
 const WORDS_ASKED = 2;
-const MISMATCH = "One or more words don't match. Check your written copy and try again — we'll ask different positions this time.";
+const MISMATCH =
+  "One or more words don't match. Check your written copy and try again — we'll ask different positions this time.";
 
 async function recordBackup() {
   const memberId = signedInMember()?.id;
@@ -21,7 +22,10 @@ async function recordBackup() {
   await markBackedUp();
   const { backupCompletedAt, alreadyConfirmed } = await markBackupCompleted();
   await noteWalletFacts(memberId, { backupCompletedAt });
-  toast.show(alreadyConfirmed ? 'Backup already confirmed.' : 'Backup confirmed. Keep your written copy safe.', toast.LONG);
+  toast.show(
+    alreadyConfirmed ? 'Backup already confirmed.' : 'Backup confirmed. Keep your written copy safe.',
+    toast.LONG,
+  );
 }
 
 export function usePhraseChallenge(words: readonly string[]) {
@@ -52,5 +56,13 @@ export function usePhraseChallenge(words: readonly string[]) {
     setAnswers({});
   }
 
-  return { positions, answers, errorText, answer, submit, canSubmit: isAnswered(positions, answers), isSaving: saving.busy };
+  return {
+    positions,
+    answers,
+    errorText,
+    answer,
+    submit,
+    canSubmit: isAnswered(positions, answers),
+    isSaving: saving.busy,
+  };
 }

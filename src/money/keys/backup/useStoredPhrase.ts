@@ -10,7 +10,9 @@ import { useDeadEnd } from './useDeadEnd';
  */
 export function useStoredPhrase(promptTitle: string | null, failureText: string): string | null | undefined {
   const strings = useStrings();
-  const { data: phrase } = useLoad(promptTitle ? ['recovery-phrase'] : null, () => exportMnemonic(promptTitle ?? undefined));
+  const { data: phrase } = useLoad(promptTitle ? ['recovery-phrase'] : null, () =>
+    exportMnemonic(promptTitle ?? undefined),
+  );
   useDeadEnd(phrase === null, strings.wsecCancelled, failureText);
   return phrase;
 }

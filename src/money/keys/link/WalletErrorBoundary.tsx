@@ -14,7 +14,9 @@ export class WalletErrorBoundary extends Component<{ children: ReactNode }, Stat
 
   static getDerivedStateFromError(error: unknown): State {
     const { message, stack } = readRecord(error);
-    return { caught: { message: readText(message) ?? String(error), stack: readText(stack) ?? '(no stack)' } };
+    return {
+      caught: { message: readText(message) ?? String(error), stack: readText(stack) ?? '(no stack)' },
+    };
   }
 
   override render() {

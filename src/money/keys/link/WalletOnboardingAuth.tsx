@@ -25,12 +25,26 @@ export function WalletOnboardingAuth() {
 
   return (
     <WalletPage
-      hero={<HeroMark><Icon name="link" size={44} color={P.redText} /></HeroMark>}
+      hero={
+        <HeroMark>
+          <Icon name="link" size={44} color={P.redText} />
+        </HeroMark>
+      }
       title={strings.obSignInOrCreate}
       lead={strings.obAuthMethods}
-      footer={<Typography variant="caption" center>{"By opening this screen you accept Corvanta's Terms of Service. The wallet you are creating is entirely under your control."}</Typography>}
+      footer={
+        <Typography variant="caption" center>
+          {
+            "By opening this screen you accept Corvanta's Terms of Service. The wallet you are creating is entirely under your control."
+          }
+        </Typography>
+      }
     >
-      {isConnecting ? <Working text={strings.obConnecting} /> : <BrandPrimaryButton label={strings.obContinue} onPress={() => void open()} />}
+      {isConnecting ? (
+        <Working text={strings.obConnecting} />
+      ) : (
+        <BrandPrimaryButton label={strings.obContinue} onPress={() => void open()} />
+      )}
     </WalletPage>
   );
 }

@@ -19,9 +19,23 @@ export function WalletOnboardingCreating() {
 
   useEffect(() => {
     if (!address) return undefined;
-    const timer = setTimeout(() => replace(screens.walletOnboardingClaim, { smartAccountAddress: address }), PAUSE_MS);
+    const timer = setTimeout(
+      () => replace(screens.walletOnboardingClaim, { smartAccountAddress: address }),
+      PAUSE_MS,
+    );
     return () => clearTimeout(timer);
   }, [address]);
 
-  return <WalletPage hero={<HeroMark><ActivityIndicator size="large" /></HeroMark>} title={strings.obPreparing} titleSize={24} lead={address ? shortenAddress(address, 8, 6) : strings.obConnecting} />;
+  return (
+    <WalletPage
+      hero={
+        <HeroMark>
+          <ActivityIndicator size="large" />
+        </HeroMark>
+      }
+      title={strings.obPreparing}
+      titleSize={24}
+      lead={address ? shortenAddress(address, 8, 6) : strings.obConnecting}
+    />
+  );
 }

@@ -30,7 +30,12 @@ export const setUpWalletLink: (options: LinkOptions) => void = noop;
 export const WalletLinkProvider = ({ children }: { children: ReactNode; config?: object }) => children;
 export const WalletLinkModal = () => null;
 
-export const useLinkedAccount = (): LinkedAccount => ({ isConnecting: false, isConnected: false, isDisconnected: true, status: 'disconnected' });
+export const useLinkedAccount = (): LinkedAccount => ({
+  isConnecting: false,
+  isConnected: false,
+  isDisconnected: true,
+  status: 'disconnected',
+});
 export const useLinkedBalance = (_query?: object) => ({ ...NO_RESULT, refetch: noop });
 export const useLinkedRead = (_query?: object) => ({ ...NO_RESULT, refetch: noop });
 export const useLinkedWrite = (_query?: object) => ({ ...NO_RESULT, isPending: false, write: noop });

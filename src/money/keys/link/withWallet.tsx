@@ -16,6 +16,10 @@ function WalletGuard({ children }: { children: ReactNode }) {
 
 export function withWallet<Props extends object>(Screen: ComponentType<Props>): ComponentType<Props> {
   return function WithWallet(props: Props) {
-    return <WalletGuard><Screen {...props} /></WalletGuard>;
+    return (
+      <WalletGuard>
+        <Screen {...props} />
+      </WalletGuard>
+    );
   };
 }

@@ -15,7 +15,10 @@ export function MigrationPhrase({ wallet, onConfirm }: { wallet: NewWallet; onCo
 
   return (
     <>
-      <Typography color="mute">These are the 12 words of your new wallet. Write them down on paper, in order. They are the only way to recover the wallet if you lose your device.</Typography>
+      <Typography color="mute">
+        These are the 12 words of your new wallet. Write them down on paper, in order. They are the only way
+        to recover the wallet if you lose your device.
+      </Typography>
       <PhraseGrid words={wallet.mnemonic.split(' ')} />
       <AddressBox label={strings.migNewAddress} address={wallet.newAddress} />
       <ConsentRow label={strings.migWroteDown} value={isWrittenDown} onValueChange={setIsWrittenDown} />

@@ -8,7 +8,13 @@ import { Typography } from '@/ui/text/Typography';
 
 import type { MigrationTransfer } from './migrationRecord';
 
-export function MigrationSummary({ newAddress, transfers }: { newAddress: string; transfers: readonly MigrationTransfer[] }) {
+export function MigrationSummary({
+  newAddress,
+  transfers,
+}: {
+  newAddress: string;
+  transfers: readonly MigrationTransfer[];
+}) {
   const strings = useStrings();
   const language = useLanguage();
 
@@ -19,12 +25,16 @@ export function MigrationSummary({ newAddress, transfers }: { newAddress: string
         <Card style={styles.transfers}>
           <Typography variant="eyebrow">{strings.migTokensMoved}</Typography>
           {transfers.map(({ symbol, txHash }) => (
-            <Typography key={txHash} variant="mono">{`• ${displayAssetSymbol(symbol, language)}: ${shortenAddress(txHash, 10, 6)}`}</Typography>
+            <Typography
+              key={txHash}
+              variant="mono"
+            >{`• ${displayAssetSymbol(symbol, language)}: ${shortenAddress(txHash, 10, 6)}`}</Typography>
           ))}
         </Card>
       )}
       <Typography>
-        Your new wallet is <Typography variant="mono">{shortenAddress(newAddress)}</Typography>. Keep the 12-word backup phrase safe — it is the only way to recover this wallet.
+        Your new wallet is <Typography variant="mono">{shortenAddress(newAddress)}</Typography>. Keep the
+        12-word backup phrase safe — it is the only way to recover this wallet.
       </Typography>
     </>
   );

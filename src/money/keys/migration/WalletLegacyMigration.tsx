@@ -30,7 +30,11 @@ function MigrationStage() {
     case 'intro':
       return (
         <>
-          <Typography color="mute">Your wallet was created with the previous version of the app, without a 12-word BIP39 backup phrase. The migration generates a new wallet with a backup phrase, moves all your funds to the new address, and removes the old wallet from this device.</Typography>
+          <Typography color="mute">
+            Your wallet was created with the previous version of the app, without a 12-word BIP39 backup
+            phrase. The migration generates a new wallet with a backup phrase, moves all your funds to the new
+            address, and removes the old wallet from this device.
+          </Typography>
           <Notice tone="warning" title={strings.migWhatToKnow} message={WHAT_TO_KNOW} />
           <BrandPrimaryButton label={strings.migGenerate} loading={generate.busy} onPress={generate.submit} />
         </>
@@ -47,7 +51,9 @@ function MigrationStage() {
     case 'error':
       return (
         <>
-          <Card><Typography role="alert">{`❌ ${stage.errorText}`}</Typography></Card>
+          <Card>
+            <Typography role="alert">{`❌ ${stage.errorText}`}</Typography>
+          </Card>
           <BrandPrimaryButton label={strings.swapRetry} onPress={retry} />
           <TextButton title={strings.migCancelForNow} color={P.ink} onPress={goBack} />
         </>
@@ -57,5 +63,9 @@ function MigrationStage() {
 
 export function WalletLegacyMigration() {
   const strings = useStrings();
-  return <WalletPage back={<BackChevron />} title={strings.migTitle}><MigrationStage /></WalletPage>;
+  return (
+    <WalletPage back={<BackChevron />} title={strings.migTitle}>
+      <MigrationStage />
+    </WalletPage>
+  );
 }

@@ -18,9 +18,17 @@ export function StepRow({ label, state }: { label: string; state: StepState }) {
   return (
     <View accessible style={styles.row}>
       <View style={styles.mark}>
-        {glyph ? <Typography variant="heading" color={glyphColor}>{glyph}</Typography> : <ActivityIndicator accessibilityLabel={label} size="small" />}
+        {glyph ? (
+          <Typography variant="heading" color={glyphColor}>
+            {glyph}
+          </Typography>
+        ) : (
+          <ActivityIndicator accessibilityLabel={label} size="small" />
+        )}
       </View>
-      <Typography color={labelColor} style={styles.label}>{label}</Typography>
+      <Typography color={labelColor} style={styles.label}>
+        {label}
+      </Typography>
     </View>
   );
 }

@@ -13,9 +13,15 @@ function TaskRow({ step }: { step: V3OnboardingStep }) {
   return (
     <View accessible style={styles.row}>
       <View style={[styles.mark, step.completed && styles.completed]}>
-        {step.completed && <Typography variant="caption" color="onRed">✓</Typography>}
+        {step.completed && (
+          <Typography variant="caption" color="onRed">
+            ✓
+          </Typography>
+        )}
       </View>
-      <Typography numberOfLines={1} color={step.completed ? 'mute' : 'ink'} style={styles.label}>{step.label}</Typography>
+      <Typography numberOfLines={1} color={step.completed ? 'mute' : 'ink'} style={styles.label}>
+        {step.label}
+      </Typography>
       <Typography variant="mono" color="accent">{`+${step.reward} vCVQ`}</Typography>
     </View>
   );
@@ -31,7 +37,9 @@ export function TaskLadder() {
     return (
       <Card style={styles.unavailable}>
         <Typography variant="eyebrow">{strings.obTasksUnavailable}</Typography>
-        <Typography>Your vCVQ task ladder is in Corvanta Pay. Continue to finish setting up your wallet.</Typography>
+        <Typography>
+          Your vCVQ task ladder is in Corvanta Pay. Continue to finish setting up your wallet.
+        </Typography>
       </Card>
     );
   }
@@ -39,10 +47,18 @@ export function TaskLadder() {
   return (
     <>
       <Card bold>
-        <Typography variant="display" center>{ladder.totalEarned}</Typography>
-        <Typography variant="caption" center>vCVQ Earned</Typography>
+        <Typography variant="display" center>
+          {ladder.totalEarned}
+        </Typography>
+        <Typography variant="caption" center>
+          vCVQ Earned
+        </Typography>
       </Card>
-      <Card>{ladder.steps.map((step) => <TaskRow key={step.key} step={step} />)}</Card>
+      <Card>
+        {ladder.steps.map((step) => (
+          <TaskRow key={step.key} step={step} />
+        ))}
+      </Card>
     </>
   );
 }
@@ -50,7 +66,15 @@ export function TaskLadder() {
 const styles = StyleSheet.create({
   unavailable: { gap: 6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  mark: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: P.mute, borderRadius: 12 },
+  mark: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: P.mute,
+    borderRadius: 12,
+  },
   completed: { borderColor: P.red, backgroundColor: P.red },
   label: { flex: 1 },
 });

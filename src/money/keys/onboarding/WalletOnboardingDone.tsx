@@ -21,7 +21,8 @@ import { onboardingStrings } from './onboardingStrings';
 
 function whatHappensNext(skipped = false, cvqAmount = 0): string {
   if (!isCryptoRewardsEnabled()) return 'Your wallet is ready. You can find it any time in the Wallet tab.';
-  if (skipped) return 'You can claim your vCVQ any time once you have a balance. Open Corvanta Pay from the menu to come back here.';
+  if (skipped)
+    return 'You can claim your vCVQ any time once you have a balance. Open Corvanta Pay from the menu to come back here.';
   return cvqAmount > 0
     ? `Your ${cvqAmount} vCVQ are on the way. You'll see the balance in the Wallet tab within a few seconds.`
     : "Your vCVQ balance is on the way. You'll see it in the Wallet tab within a few seconds.";
@@ -33,19 +34,37 @@ export function WalletOnboardingDone() {
   const { txHash, smartAccountAddress, cvqAmount, skipped } = useRouteParams(screens.walletOnboardingDone);
 
   useEffect(() => {
-    if (user && smartAccountAddress && !user.smartAccountAddress) void noteWalletFacts(user.id, { smartAccountAddress });
+    if (user && smartAccountAddress && !user.smartAccountAddress)
+      void noteWalletFacts(user.id, { smartAccountAddress });
   }, [user, smartAccountAddress]);
 
   return (
     <WalletPage
-      hero={<HeroMark><Text style={styles.tick}>✓</Text></HeroMark>}
+      hero={
+        <HeroMark>
+          <Text style={styles.tick}>✓</Text>
+        </HeroMark>
+      }
       title={strings.obWalletReady}
       titleSize={32}
       lead={whatHappensNext(skipped, cvqAmount)}
-      footer={<BrandPrimaryButton label={strings.obContinue} onPress={() => replace(screens.SecurityFlow, { email: user?.email })} />}
+      footer={
+        <BrandPrimaryButton
+          label={strings.obContinue}
+          onPress={() => replace(screens.SecurityFlow, { email: user?.email })}
+        />
+      }
     >
-      {smartAccountAddress ? <AddressBox label={strings.obWalletAddressLabel} address={smartAccountAddress} /> : null}
-      {txHash ? <TextButton role="link" title={strings.obViewOnPolygonScan} onPress={() => void openWebUrl(transactionUrl(txHash))} /> : null}
+      {smartAccountAddress ? (
+        <AddressBox label={strings.obWalletAddressLabel} address={smartAccountAddress} />
+      ) : null}
+      {txHash ? (
+        <TextButton
+          role="link"
+          title={strings.obViewOnPolygonScan}
+          onPress={() => void openWebUrl(transactionUrl(txHash))}
+        />
+      ) : null}
     </WalletPage>
   );
 }

@@ -46,9 +46,15 @@ export function WalletOnboardingProgress() {
   }
 
   return (
-    <WalletPage title={strings.obSettingUp} titleSize={26} lead="We'll create your Corvanta Pay wallet in a few seconds. You can cancel and finish later if you need to.">
+    <WalletPage
+      title={strings.obSettingUp}
+      titleSize={26}
+      lead="We'll create your Corvanta Pay wallet in a few seconds. You can cancel and finish later if you need to."
+    >
       <Card>
-        {shownSteps.map((step) => <StepRow key={step} label={STEP_LABELS[step]} state={steps[step]} />)}
+        {shownSteps.map((step) => (
+          <StepRow key={step} label={STEP_LABELS[step]} state={steps[step]} />
+        ))}
       </Card>
       {isSlow && !errorText && <Notice tone="warning" icon="clock" message={strings.obTakingLonger} />}
       {errorText && (
@@ -57,7 +63,10 @@ export function WalletOnboardingProgress() {
         </Notice>
       )}
       <TextButton title={strings.obCancelForNow} color={P.ink} onPress={cancel} />
-      <Typography variant="caption" center>Cancelling is safe — you can complete wallet setup any time from the Corvanta Pay tab. The app works without a wallet for browsing, profile, and notifications.</Typography>
+      <Typography variant="caption" center>
+        Cancelling is safe — you can complete wallet setup any time from the Corvanta Pay tab. The app works
+        without a wallet for browsing, profile, and notifications.
+      </Typography>
     </WalletPage>
   );
 }

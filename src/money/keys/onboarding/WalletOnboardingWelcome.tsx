@@ -22,7 +22,11 @@ import { P } from '@/ui/theme/P';
 import { findSetupEntry } from './findSetupEntry';
 import { onboardingStrings } from './onboardingStrings';
 
-const POINTS = [cryptoWord('Claim your free vCVQ', 'Set up your secure self-custody wallet'), 'Self-custody — the private key never leaves your device', 'On Polygon, a fast and low-cost network'];
+const POINTS = [
+  cryptoWord('Claim your free vCVQ', 'Set up your secure self-custody wallet'),
+  'Self-custody — the private key never leaves your device',
+  'On Polygon, a fast and low-cost network',
+];
 
 export function WalletOnboardingWelcome() {
   const strings = usePack(onboardingStrings);
@@ -39,16 +43,27 @@ export function WalletOnboardingWelcome() {
   return (
     <WalletPage
       back={navigation.canGoBack() && <BackChevron />}
-      hero={<HeroMark><Icon name="shield" size={48} color={P.redText} /></HeroMark>}
+      hero={
+        <HeroMark>
+          <Icon name="shield" size={48} color={P.redText} />
+        </HeroMark>
+      }
       title={strings.obFirstWallet}
       titleSize={32}
       lead="Create a secure wallet in seconds. The private key stays on your device only, protected by biometrics."
-      footer={<BrandPrimaryButton label={address ? strings.obContinue : 'Create your wallet'} onPress={begin.submit} />}
+      footer={
+        <BrandPrimaryButton
+          label={address ? strings.obContinue : 'Create your wallet'}
+          onPress={begin.submit}
+        />
+      }
     >
       <Card style={styles.points}>
         {POINTS.map((point) => (
           <View key={point} style={styles.point}>
-            <Typography variant="strong" color="redText">—</Typography>
+            <Typography variant="strong" color="redText">
+              —
+            </Typography>
             <Typography style={styles.pointText}>{point}</Typography>
           </View>
         ))}

@@ -31,7 +31,11 @@ it('goes on with a wallet whose creation outlasted the time limit', async () => 
   expect(setup.isSlow.get()).toBe(true);
   await jest.advanceTimersByTimeAsync(7000);
   jest.useRealTimers();
-  expect([setup.steps.get().A, setup.errorText.get(), setup.isSlow.get()]).toEqual(['error', 'Please try again.', false]);
+  expect([setup.steps.get().A, setup.errorText.get(), setup.isSlow.get()]).toEqual([
+    'error',
+    'Please try again.',
+    false,
+  ]);
 
   const retry = setup.run();
   keystore.resolve(false);
@@ -52,7 +56,10 @@ it.each([
 });
 
 it.each([
-  ['the server holds another address', () => sandbox.updateMember('ava', { smartAccountAddress: `0x${'12'.repeat(20)}` })],
+  [
+    'the server holds another address',
+    () => sandbox.updateMember('ava', { smartAccountAddress: `0x${'12'.repeat(20)}` }),
+  ],
   ['the phone holds a wallet', () => createLocalWallet()],
 ])('ends without a backup when %s', async (_, arrange) => {
   await arrange();
@@ -65,7 +72,9 @@ it('ignores a binding that ends after a cancel, and resumes there', async () => 
   const release = await sandbox.hold('user/me/smart-account');
   const setup = createWalletSetup('none', onFinish);
   const run = setup.run();
-  await waitFor(async () => expect(await sandbox.requests('user/me/smart-account')).toHaveLength(1), { timeout: 10_000 });
+  await waitFor(async () => expect(await sandbox.requests('user/me/smart-account')).toHaveLength(1), {
+    timeout: 10_000,
+  });
   setup.stop();
   await release();
   await run;

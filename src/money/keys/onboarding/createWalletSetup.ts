@@ -35,10 +35,19 @@ export function createWalletSetup(resumeFrom: ResumeFrom, onFinish: (newPhrase?:
 
   async function record(step: StepLetter) {
     await quietStorage.setText(ONBOARDING_LAST_STEP_KEY, step);
-    crashReporter.addBreadcrumb({ category: 'onboarding', message: `step:${step}:start`, level: 'info', data: { resumeFrom } });
+    crashReporter.addBreadcrumb({
+      category: 'onboarding',
+      message: `step:${step}:start`,
+      level: 'info',
+      data: { resumeFrom },
+    });
   }
 
-  async function perform<Result>(step: keyof typeof STEP_OPERATIONS, signal: AbortSignal, operation: () => Promise<Result>) {
+  async function perform<Result>(
+    step: keyof typeof STEP_OPERATIONS,
+    signal: AbortSignal,
+    operation: () => Promise<Result>,
+  ) {
     mark(step, 'running');
     await record(step);
     if (signal.aborted) throw new Error('The set-up was left');
@@ -76,12 +85,19 @@ export function createWalletSetup(resumeFrom: ResumeFrom, onFinish: (newPhrase?:
 
   /** A failed claim does not stop the set-up: every start of the app tries again. */
   async function claim(address: string, signal: AbortSignal) {
-    const result = await perform('D', signal, () => tryClaimOnboardingAirdrop(address, signedInMember()?.emailVerifiedAt)).catch(() => null);
+    const result = await perform('D', signal, () =>
+      tryClaimOnboardingAirdrop(address, signedInMember()?.emailVerifiedAt),
+    ).catch(() => null);
     const hasFailed = !result || result.status === 'dispense_failed' || result.status === 'invalid_recipient';
     mark('D', hasFailed ? 'error' : 'done');
     if (result?.status !== 'dispensed') return;
     const { cvqToken } = result.data;
-    toast.show(cvqToken ? `🎁 ${cvqToken} welcome vCVQ sent to your wallet` : '🎁 Your welcome vCVQ was sent to your wallet', toast.LONG);
+    toast.show(
+      cvqToken
+        ? `🎁 ${cvqToken} welcome vCVQ sent to your wallet`
+        : '🎁 Your welcome vCVQ was sent to your wallet',
+      toast.LONG,
+    );
   }
 
   async function finish(signal: AbortSignal, newPhrase?: string) {

@@ -11,7 +11,11 @@ export const STEP_LABELS: Record<StepLetter, string> = {
 };
 
 /** As named in a time-out. B has no work of its own: A has already stored the secrets. */
-export const STEP_OPERATIONS = { A: 'createLocalWallet', C: 'syncSmartAccountAddress', D: 'claimOnboardingAirdrop' };
+export const STEP_OPERATIONS = {
+  A: 'createLocalWallet',
+  C: 'syncSmartAccountAddress',
+  D: 'claimOnboardingAirdrop',
+};
 
 export function initialSteps(resumeFrom: ResumeFrom): Record<StepLetter, StepState> {
   const creating = resumeFrom === 'C' || resumeFrom === 'D' ? 'skipped' : 'pending';

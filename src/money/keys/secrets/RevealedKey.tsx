@@ -17,13 +17,23 @@ export function RevealedKey({ privateKey, onHide }: { privateKey: string; onHide
   return (
     <>
       <View style={styles.box}>
-        <Typography variant="eyebrow" color="yellow">{`PRIVATE KEY · AUTO-HIDES IN ${secondsLeft}s`}</Typography>
-        <Typography variant="mono" color="onInkBg" selectable>{privateKey}</Typography>
+        <Typography
+          variant="eyebrow"
+          color="yellow"
+        >{`PRIVATE KEY · AUTO-HIDES IN ${secondsLeft}s`}</Typography>
+        <Typography variant="mono" color="onInkBg" selectable>
+          {privateKey}
+        </Typography>
       </View>
-      <BrandPrimaryButton label={strings.wsecCopyClears10} onPress={() => void copySecret(privateKey, strings.wsecKeyCopied)} />
+      <BrandPrimaryButton
+        label={strings.wsecCopyClears10}
+        onPress={() => void copySecret(privateKey, strings.wsecKeyCopied)}
+      />
       <BrandOutlineButton label={strings.wsecHideNow} onPress={onHide} />
     </>
   );
 }
 
-const styles = StyleSheet.create({ box: { gap: 8, padding: 16, borderRadius: 16, backgroundColor: P.inkBg } });
+const styles = StyleSheet.create({
+  box: { gap: 8, padding: 16, borderRadius: 16, backgroundColor: P.inkBg },
+});

@@ -42,18 +42,31 @@ export function WalletExportKey() {
 
   return (
     <WalletPage back={<BackChevron label="" />} tag="EXPORT KEY" title={strings.wsecExportTitle}>
-      <Notice tone="danger" icon="alert-triangle" title={strings.wsecReadFirst} message={WARNING} style={styles.warning} />
+      <Notice
+        tone="danger"
+        icon="alert-triangle"
+        title={strings.wsecReadFirst}
+        message={WARNING}
+        style={styles.warning}
+      />
       {privateKey ? (
         <RevealedKey privateKey={privateKey} onHide={hide} />
       ) : (
         <>
           <ConsentRow label={strings.wsecUnderstood} value={hasUnderstood} onValueChange={setHasUnderstood} />
-          <BrandPrimaryButton label={strings.wsecShowKey60} disabled={!hasUnderstood} loading={reveal.busy} onPress={reveal.submit} />
+          <BrandPrimaryButton
+            label={strings.wsecShowKey60}
+            disabled={!hasUnderstood}
+            loading={reveal.busy}
+            onPress={reveal.submit}
+          />
         </>
       )}
       <TextButton title="DONE" color={P.ink} onPress={finish} />
       <Typography variant="caption" center>
-        {"Note: this screen doesn't block screenshots or screen recording. Make sure no one is watching or recording your device."}
+        {
+          "Note: this screen doesn't block screenshots or screen recording. Make sure no one is watching or recording your device."
+        }
       </Typography>
     </WalletPage>
   );

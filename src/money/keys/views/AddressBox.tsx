@@ -6,7 +6,9 @@ export function AddressBox({ label, address }: { label: string; address: string 
   return (
     <Card style={styles.box}>
       <Typography variant="eyebrow">{label}</Typography>
-      <Typography variant="mono" selectable numberOfLines={1} adjustsFontSizeToFit style={styles.address}>{address}</Typography>
+      <Typography variant="mono" selectable numberOfLines={1} adjustsFontSizeToFit style={styles.address}>
+        {address}
+      </Typography>
     </Card>
   );
 }

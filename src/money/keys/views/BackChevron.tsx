@@ -19,7 +19,14 @@ export function BackChevron({ label = 'Back', onPress = goBack }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 44, minWidth: 44 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    minHeight: 44,
+    minWidth: 44,
+  },
   glyph: { fontSize: 28, lineHeight: 34 },
   label: { fontFamily: fonts.PoppinsMedium, fontSize: 14 },
 });

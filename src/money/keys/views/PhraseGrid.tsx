@@ -16,7 +16,9 @@ export function PhraseGrid({ words }: { words: readonly string[] }) {
           {row.map(({ word, number }) => (
             <View key={number} role="listitem" accessible style={styles.cell}>
               <Text style={styles.number}>{number}</Text>
-              <Text numberOfLines={1} adjustsFontSizeToFit style={styles.word}>{word}</Text>
+              <Text numberOfLines={1} adjustsFontSizeToFit style={styles.word}>
+                {word}
+              </Text>
             </View>
           ))}
         </View>
@@ -29,7 +31,18 @@ const styles = StyleSheet.create({
   // The words are English and are copied down from left to right in every language.
   grid: { gap: 8, direction: 'ltr' },
   row: { flexDirection: 'row', gap: 8 },
-  cell: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, paddingHorizontal: 10, borderWidth: 1, borderColor: P.line, borderRadius: 12, backgroundColor: P.surface },
+  cell: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 44,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: P.line,
+    borderRadius: 12,
+    backgroundColor: P.surface,
+  },
   number: { minWidth: 15, fontFamily: fonts.Mono, fontSize: 11, color: P.mute },
   word: { flexShrink: 1, fontFamily: fonts.Mono, fontSize: 14 },
 });

@@ -31,12 +31,34 @@ export function WalletPage({ back, hero, tag, title, titleSize = 28, lead, foote
   return (
     <View style={[brand.screen, { paddingTop: insets.top }]}>
       <View style={styles.bar}>{back}</View>
-      <FormScrollView contentContainerStyle={[styles.content, isCentered && styles.centered, { paddingBottom: insets.bottom + 24 }]}>
+      <FormScrollView
+        contentContainerStyle={[
+          styles.content,
+          isCentered && styles.centered,
+          { paddingBottom: insets.bottom + 24 },
+        ]}
+      >
         {hero ? <View style={styles.hero}>{hero}</View> : null}
         <View style={styles.heading}>
-          {tag ? <Typography variant="eyebrow" color="redText">{sectionTag(tag)}</Typography> : null}
-          {title ? <AntonText role="heading" size={titleSize} style={[styles.title, isCentered && styles.centeredText]}>{title}</AntonText> : null}
-          {lead ? <Typography color="mute" center={isCentered}>{lead}</Typography> : null}
+          {tag ? (
+            <Typography variant="eyebrow" color="redText">
+              {sectionTag(tag)}
+            </Typography>
+          ) : null}
+          {title ? (
+            <AntonText
+              role="heading"
+              size={titleSize}
+              style={[styles.title, isCentered && styles.centeredText]}
+            >
+              {title}
+            </AntonText>
+          ) : null}
+          {lead ? (
+            <Typography color="mute" center={isCentered}>
+              {lead}
+            </Typography>
+          ) : null}
         </View>
         {children}
       </FormScrollView>

@@ -6,7 +6,9 @@ export function Working({ text, size = 'large' }: { text: string; size?: 'small'
   return (
     <View style={styles.state}>
       <ActivityIndicator accessibilityLabel={text} size={size} />
-      <Typography color="mute" center aria-live="polite">{text}</Typography>
+      <Typography color="mute" center aria-live="polite">
+        {text}
+      </Typography>
     </View>
   );
 }

@@ -1,0 +1,31 @@
+import { ext } from '../../kit/routes.ts';
+
+const DOLLAR_PRICES: Record<string, number> = {
+  'corvanta-coin': 0.1,
+  'polygon-ecosystem-token': 0.42,
+  'usd-coin': 1,
+  tether: 1,
+  dai: 1,
+  'binance-usd': 1,
+  bitcoin: 64_250,
+  'wrapped-bitcoin': 64_190,
+  ethereum: 3120,
+  'staked-ether': 3115,
+};
+
+const hashOf = (id: string) => Buffer.from(id).reduce((hash, byte) => (hash * 31 + byte) % 9973, 7);
+
+/** A coin without a price of its own gets one that stays the same from run to run. */
+export const dollarPriceOf = (id: string) => DOLLAR_PRICES[id] ?? (hashOf(id) + 1) / 100;
+
+const prices = ext('prices');
+
+prices.get('api/v3/simple/price', ({ query }) =>
+  Object.fromEntries(query.texts('ids').map((id) => [id, { usd: dollarPriceOf(id) }])),
+);
+
+prices.get('coins/images/:id/large.png', ({ params: { id } }) => {
+  const initial = /[a-z]/i.exec(id)?.[0].toUpperCase() ?? '';
+  const logo = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><circle cx="32" cy="32" r="32" fill="hsl(${hashOf(id) % 360},55%,42%)"/><text x="32" y="43" text-anchor="middle" font-family="sans-serif" font-size="32" font-weight="700" fill="#fff">${initial}</text></svg>`;
+  return new Response(logo, { headers: { 'Content-Type': 'image/svg+xml' } });
+});
