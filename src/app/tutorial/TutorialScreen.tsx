@@ -8,6 +8,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { enterApp } from '@/navigation/resets';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
 import { Pressable, StatusBar, StyleSheet, Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
 import { t } from '@/ui/theme/t';
 
 import { TutorialPicture } from './TutorialPicture';
@@ -101,7 +102,7 @@ const styles = StyleSheet.create({
     backgroundColor: t.brand.cream,
   },
   tagRow: { flexDirection: 'row', justifyContent: 'space-between' },
-  tag: { ...t.brandType.tag, color: t.brand.red },
+  tag: { ...t.brandType.tag, color: P.redText },
   counter: { ...t.brandType.tag, writingDirection: 'ltr', color: t.brand.inkSoft },
   words: { flex: 1, justifyContent: 'center', gap: 14 },
   title: { ...t.brandType.h2, fontSize: 32, lineHeight: t.antonLineHeight.s32, color: t.brand.ink },
@@ -111,6 +112,6 @@ const styles = StyleSheet.create({
     fontFamily: t.brandFonts.display,
     textTransform: 'uppercase',
     letterSpacing: 0.6,
-    color: t.brand.red,
+    color: P.redText,
   },
 });
