@@ -20,6 +20,10 @@ export interface Env {
   internalStorageOrigin: string;
   documentViewerUrl: string;
   supportEmail: string;
+  /** The one address that signs in with a password, for the app store's reviewers. May be empty. */
+  reviewSignInEmail: string;
+  termsPageUrl: string;
+  privacyPageUrl: string;
   defaultAvatarUrl: string;
   stickerUrls: readonly string[];
   sentryDsn: string;
@@ -79,6 +83,9 @@ function sandboxEnv(): Env {
     internalStorageOrigin: 'http://storage.internal.example',
     documentViewerUrl: `${outside('document-viewer')}/view`,
     supportEmail: 'support@corvanta.example',
+    reviewSignInEmail: 'jonas@example.com',
+    termsPageUrl: `${outside('web')}/terms`,
+    privacyPageUrl: `${outside('web')}/privacy`,
     defaultAvatarUrl: `${sandboxOrigin}/files/defaults/avatar.jpg`,
     stickerUrls: [],
     sentryDsn: '',
@@ -126,6 +133,9 @@ function releaseEnv(): Env {
     internalStorageOrigin: origin(process.env.EXPO_PUBLIC_INTERNAL_STORAGE_ORIGIN),
     documentViewerUrl: process.env.EXPO_PUBLIC_DOCUMENT_VIEWER_URL ?? '',
     supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',
+    reviewSignInEmail: process.env.EXPO_PUBLIC_REVIEW_SIGN_IN_EMAIL ?? '',
+    termsPageUrl: process.env.EXPO_PUBLIC_TERMS_PAGE_URL ?? '',
+    privacyPageUrl: process.env.EXPO_PUBLIC_PRIVACY_PAGE_URL ?? '',
     defaultAvatarUrl: process.env.EXPO_PUBLIC_DEFAULT_AVATAR_URL ?? '',
     stickerUrls: list(process.env.EXPO_PUBLIC_STICKER_URLS),
     sentryDsn: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '',

@@ -105,6 +105,9 @@ export function findMember(key: number | string | undefined): Member | undefined
   );
 }
 
+/** Whoever proves an address is signed in, and registered first when it is new. */
+export const memberAt = (email: string) => findMember(email) ?? addMember({ email });
+
 /** As `findMember`, with a 404 when there is none. */
 export const getMember = (key: number | string) => found(findMember(key), 'USER_NOT_FOUND');
 

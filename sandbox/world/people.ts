@@ -116,7 +116,14 @@ export const PEOPLE = [
     brief: 'Making quiet music for loud days.',
     verified: true,
   },
-  { username: 'jonas', firstName: 'Jonas', lastName: 'Weber', ...DE, brief: 'Bikes, tents and bad puns.' },
+  {
+    username: 'jonas',
+    firstName: 'Jonas',
+    lastName: 'Weber',
+    ...DE,
+    brief: 'Bikes, tents and bad puns.',
+    note: 'Signs in by password',
+  },
   {
     username: 'zoe',
     firstName: 'Zoe',

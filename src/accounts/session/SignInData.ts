@@ -16,4 +16,7 @@ export function readSignInData(data: unknown): SignInData {
 /** How a sign-in that was started by a link ended. */
 export type LinkSignInResult<Kind extends string> =
   | { ok: true; data: SignInData }
-  | { ok: false; error: { kind: Kind | 'unknown'; message?: string; status?: number } };
+  | {
+      ok: false;
+      error: { kind: Kind | 'unknown'; message?: string; status?: number; retryAfterSec?: number };
+    };

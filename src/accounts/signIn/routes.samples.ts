@@ -1,3 +1,18 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = {};
+const email = 'ava@example.com';
+
+export const samples: RouteSamples = {
+  Landing: { signedOut: true },
+  Login: { signedOut: true },
+  Signup: { signedOut: true },
+  CheckInbox: { signedOut: true, params: { email } },
+  SessionExpired: { signedOut: true, params: { email } },
+  AccountSuspended: { signedOut: true },
+  forgotPassword: { signedOut: true },
+  'recovery-pin': { signedOut: true },
+  Otpverification: { signedOut: true, params: { email } },
+  verifyOTP: { signedOut: true, params: { email: 'nina@example.com' } },
+  Resetpassword: { signedOut: true, params: { resetPasswordToken: 'sample', email } },
+  LegalDocument: { signedOut: true, params: { kind: 'privacy' } },
+};

@@ -1,8 +1,9 @@
-import { splitUrl } from '@/lib/splitUrl';
+import { readAuthLink } from '@/accounts/session/readAuthLink';
 
-/** @provisional Looks for the callback's path anywhere in the link. */
 export function parseZwipostCallbackFromUrl(url: string): { code: string; state: string } | null {
-  const link = url.includes('auth/zwipost/callback') ? splitUrl(url) : undefined;
-  const code = link?.query('code');
-  return code ? { code, state: link?.query('state') ?? '' } : null;
+  const link = readAuthLink(url);
+  if (link?.segments[0] !== 'zwipost' || link.segments[1] !== 'callback') return null;
+
+  const code = link.query('code');
+  return code ? { code, state: link.query('state') ?? '' } : null;
 }

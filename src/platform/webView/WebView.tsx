@@ -14,6 +14,7 @@ export function WebView({
   label,
   ref,
   style,
+  domStorage = true,
   injectedJavaScript,
   shouldLoad,
   onMessage,
@@ -43,6 +44,7 @@ export function WebView({
         originWhitelist={EVERY_ORIGIN}
         setSupportMultipleWindows={false}
         nestedScrollEnabled
+        domStorageEnabled={domStorage}
         injectedJavaScript={injectedJavaScript}
         onShouldStartLoadWithRequest={({ url }) => mayLoad(url, shouldLoad)}
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}

@@ -20,6 +20,8 @@ export interface WebViewProps {
   label: string;
   ref?: Ref<WebViewHandle>;
   style?: StyleProp<ViewStyle>;
+  /** Whether the page may use DOM storage. On unless said otherwise; a browser's frame never may. */
+  domStorage?: boolean;
   /** Runs after each page has loaded. */
   injectedJavaScript?: string;
   /** Answer false to refuse an address. Whatever it answers, only web addresses are loaded. */

@@ -13,7 +13,7 @@ import { t } from '@/ui/theme/t';
 
 import { FormScrollView } from './FormScrollView';
 
-const COMPACT_BELOW_HEIGHT = 950;
+export const COMPACT_BELOW_HEIGHT = 950;
 
 interface Props {
   tag?: string;

@@ -1,0 +1,12 @@
+import type { LinkSignInResult } from '@/accounts/session/SignInData';
+
+/** `ok` is false when the server sent a link too recently to send another. */
+export interface MagicLinkRequestResult {
+  ok: boolean;
+  resendAvailableAt?: string;
+  message?: string;
+}
+
+export type MagicLinkVerifyResult = LinkSignInResult<'expired' | 'rate_limited'>;
+
+export const MAGIC_LINK_TIMEOUT_MS = 15_000;

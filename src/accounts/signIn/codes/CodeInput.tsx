@@ -1,0 +1,62 @@
+import { range } from 'es-toolkit/math';
+
+import { useStrings } from '@/i18n/useStrings';
+import { direction } from '@/platform/direction';
+import { StyleSheet, TextInput, View } from '@/ui/primitives';
+import { AntonText } from '@/ui/text/AntonText';
+import { P } from '@/ui/theme/P';
+
+interface Props {
+  length: number;
+  value: string;
+  onChange: (code: string) => void;
+  onSubmit: () => void;
+}
+
+/** A box for each digit, drawn under one invisible field so that pasting and autofill work. */
+export function CodeInput({ length, value, onChange, onSubmit }: Props) {
+  const strings = useStrings();
+  const activeIndex = Math.min(value.length, length - 1);
+
+  return (
+    <View style={styles.block}>
+      <View aria-hidden style={styles.boxes}>
+        {range(length).map((index) => (
+          <View key={index} style={[styles.box, index === activeIndex && styles.active]}>
+            <AntonText size={26}>{value[index]}</AntonText>
+          </View>
+        ))}
+      </View>
+      <TextInput
+        accessibilityLabel={strings.entryCodeLabel}
+        value={value}
+        onChangeText={(text) => onChange(text.replaceAll(/\D/g, '').slice(0, length))}
+        onSubmitEditing={() => onSubmit()}
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        autoFocus
+        caretHidden
+        style={styles.field}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { marginBottom: 28 },
+  // Digits run from left to right in every language.
+  boxes: { flexDirection: direction.isRTL ? 'row-reverse' : 'row', justifyContent: 'center', gap: 10 },
+  box: {
+    flex: 1,
+    maxWidth: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: P.ink,
+    borderRadius: 12,
+    backgroundColor: P.surface,
+  },
+  active: { borderColor: P.red },
+  field: { ...StyleSheet.absoluteFill, opacity: 0 },
+});

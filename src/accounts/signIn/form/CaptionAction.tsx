@@ -1,0 +1,30 @@
+import { Touchable } from '@/ui/buttons/Touchable';
+import { StyleSheet, Text } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+import { t } from '@/ui/theme/t';
+
+interface Props {
+  caption?: string;
+  action: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** The quiet way out under a form's main button. */
+export function CaptionAction({ caption, action, disabled, onPress }: Props) {
+  return (
+    <Touchable disabled={disabled} onPress={() => onPress()} style={styles.row}>
+      <Typography variant="eyebrow" center style={styles.words}>
+        {caption}
+        <Text style={styles.action}>{action}</Text>
+      </Typography>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: t.tap.minTarget, justifyContent: 'center' },
+  words: { fontSize: 12 },
+  action: { color: P.redText },
+});

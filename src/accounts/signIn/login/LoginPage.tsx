@@ -1,0 +1,95 @@
+import { useEffect } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAddAccountRequest } from '@/accounts/saved/addAccountMode';
+import { cancelAddAccount } from '@/accounts/saved/startAddAccount';
+import { EmailField } from '@/accounts/signIn/form/EmailField';
+import { ProviderButtons } from '@/accounts/signIn/providers/ProviderButtons';
+import { readPushToken } from '@/accounts/signIn/providers/readPushToken';
+import { ScreenLoader } from '@/components/ScreenLoader';
+import { useTrackView } from '@/config/analytics/useTrackView';
+import { sectionTag } from '@/config/buildSwitches';
+import { hideLoader } from '@/core/store/slices/loaderSlice';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { useStrings } from '@/i18n/useStrings';
+import { screens } from '@/navigation/screens';
+import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { BrandInput } from '@/ui/inputs/BrandInput';
+import { StyleSheet } from '@/ui/primitives';
+import { AuthScaffold } from '@/ui/screen/AuthScaffold';
+import { P } from '@/ui/theme/P';
+
+import { loginFlow } from './loginFlow';
+import { useLoginForm } from './useLoginForm';
+import { ZwipostButton } from './ZwipostButton';
+
+export function LoginPage() {
+  const strings = useStrings();
+  const insets = useSafeAreaInsets();
+  const dispatch = useAppDispatch();
+  const isAddingAccount = useAddAccountRequest() !== null;
+  const form = useLoginForm();
+
+  useTrackView('SIGNIN_PAGE_INIT');
+  useEffect(() => {
+    dispatch(hideLoader());
+    // The first read registers the phone, which would otherwise hold up a provider's sheet.
+    void readPushToken();
+  }, [dispatch]);
+
+  return (
+    <>
+      <AuthScaffold
+        tag={sectionTag('OWNED BY YOU')}
+        headline={strings.entryContinue}
+        subhead="We'll email you a magic link — no passwords."
+        onBackPress={isAddingAccount ? cancelAddAccount : undefined}
+      >
+        <EmailField
+          label={strings.entryEmailLabel}
+          value={form.email}
+          onChangeText={form.setEmail}
+          onSubmit={form.submit}
+        />
+        {form.isReview && (
+          <BrandInput
+            label={strings.entryPasswordLabel}
+            placeholder={strings.entryPasswordLabel}
+            value={form.password}
+            onChangeText={form.setPassword}
+            onSubmitEditing={() => form.submit()}
+            secureTextEntry
+            autoCapitalize="none"
+            autoCorrect={false}
+          />
+        )}
+        <BrandPrimaryButton
+          label={form.isReview ? 'SIGN IN' : strings.entrySendMagicLink}
+          loading={form.busy}
+          onPress={form.submit}
+        />
+        <ProviderButtons
+          flow={loginFlow}
+          appleLabel={strings.entryContinueWithApple}
+          dividerLabel={strings.entryOrContinueWith}
+        >
+          <ZwipostButton />
+        </ProviderButtons>
+      </AuthScaffold>
+      {isAddingAccount && (
+        <TextButton
+          title={strings.acctCancel}
+          color={P.white}
+          onPress={cancelAddAccount}
+          style={[styles.cancel, { top: insets.top + 10 }]}
+        />
+      )}
+      <ScreenLoader screen={screens.login} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  cancel: { position: 'absolute', end: 20 },
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import { requestMagicLink } from '@/accounts/magicLink/requestMagicLink';
+import { getAddAccountEmail } from '@/accounts/saved/addAccountMode';
+import { loginAction } from '@/accounts/session/passwordActions';
+import { reportLinkNotSent } from '@/accounts/signIn/form/reportLinkNotSent';
+import { openSecurityFlowOrCompleteProfile } from '@/accounts/signIn/providers/afterSignIn';
+import { track } from '@/config/analytics/track';
+import { getPendingRefCode } from '@/core/referral/pendingRefCode';
+import { store } from '@/core/store/store';
+import { env } from '@/env';
+import { getStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { toast } from '@/ui/toast';
+
+import { isReviewAddress } from './isReviewAddress';
+
+async function sendLink(email: string) {
+  track('SIGNIN_MAGIC_LINK_BUTTON_CLICK');
+  if (!email) {
+    track('SIGNIN_EMAIL_EMPTY_ON_VALIDATION');
+    return toast.show(getStrings().entryEnterEmail);
+  }
+
+  const ref = (await getPendingRefCode()) ?? undefined;
+  const { resendAvailableAt } = await requestMagicLink({ email, ref });
+  track('SIGNIN_MAGIC_LINK_SENT', { email });
+  navigate(screens.checkInbox, { email, resendAvailableAt, ref });
+}
+
+async function signInForReview(email: string, password: string) {
+  track('SIGNIN_DEMO_LOGIN_BUTTON_CLICK');
+  if (!password) return toast.show(getStrings().entryEnterPassword);
+
+  await store.dispatch(
+    loginAction({ email, password }, () => {
+      track('SIGNIN_DEMO_LOGIN_SUCCESS');
+      openSecurityFlowOrCompleteProfile();
+    }),
+  );
+}
+
+export function useLoginForm() {
+  const [email, setEmail] = useState(() => getAddAccountEmail() ?? '');
+  const [password, setPassword] = useState('');
+  const isReview = isReviewAddress(email, env.reviewSignInEmail);
+
+  const { submit, busy } = useSubmit(
+    () => (isReview ? signInForReview(email.trim(), password.trim()) : sendLink(email.trim())),
+    (error) => reportLinkNotSent('SIGNIN_MAGIC_LINK_SEND_FAILED', error),
+  );
+
+  return { email, setEmail, password, setPassword, isReview, submit, busy };
+}

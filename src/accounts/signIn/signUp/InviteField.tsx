@@ -1,0 +1,72 @@
+import { parseInviteCodeFromText } from '@/core/referral/parseRefCode';
+import { useStrings } from '@/i18n/useStrings';
+import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { clipboard } from '@/platform/clipboard';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { BrandInput } from '@/ui/inputs/BrandInput';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { t } from '@/ui/theme/t';
+import { toast } from '@/ui/toast';
+
+import { lookUpInviter } from './inviteCode';
+
+const LOOKUP_DELAY_MS = 400;
+
+/** Undefined until the server has answered for this very code. */
+function useInviter(code: string | null) {
+  const settled = useDebouncedValue(code, LOOKUP_DELAY_MS);
+  const key = code && code === settled ? ['inviter', code] : null;
+  return useLoad(key, (signal) => lookUpInviter(code ?? '', signal)).data;
+}
+
+interface Props {
+  value: string;
+  onChangeText: (text: string) => void;
+}
+
+export function InviteField({ value, onChangeText }: Props) {
+  const strings = useStrings();
+  const inviter = useInviter(parseInviteCodeFromText(value));
+
+  const pasteInviteCode = useSubmit(async () => {
+    const code = parseInviteCodeFromText(await clipboard.read());
+    if (code) onChangeText(code);
+    else toast.show(strings.invitePasteNothing);
+  });
+
+  return (
+    <>
+      <BrandInput
+        label={strings.inviteWhoLabel}
+        placeholder={strings.invitePlaceholder}
+        value={value}
+        onChangeText={onChangeText}
+        autoCapitalize="none"
+        autoCorrect={false}
+        style={styles.input}
+      />
+      <View aria-live="polite" style={styles.below}>
+        {value.trim() === '' && (
+          <TextButton title={strings.invitePaste} onPress={() => pasteInviteCode.submit()} />
+        )}
+        {inviter ? (
+          <Typography variant="strong" color="success">{`✓ ${strings.invitedBy} ${inviter}`}</Typography>
+        ) : null}
+        {inviter === null && (
+          <Typography variant="strong" color="redText">
+            {strings.inviteCodeUnknown}
+          </Typography>
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { marginBottom: 0 },
+  // Keeps its height, so that the form stands still while the member types.
+  below: { minHeight: t.tap.minTarget, alignItems: 'flex-start', justifyContent: 'center' },
+});

@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+
+import { requestMagicLink } from '@/accounts/magicLink/requestMagicLink';
+import { handleError } from '@/accounts/session/handleError';
+import { track } from '@/config/analytics/track';
+import { readFailure } from '@/core/http/readFailure';
+import { getPendingRefCode } from '@/core/referral/pendingRefCode';
+import { getStrings } from '@/i18n/useStrings';
+import { regexExp } from '@/lib/regexExp';
+import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { toast } from '@/ui/toast';
+
+import { syncInviteCode } from './inviteCode';
+
+function checkValidation(email: string): boolean {
+  if (regexExp.email.test(email)) {
+    track('SIGNUP_VALIDATION_SUCCESS');
+    return true;
+  }
+  track(email ? 'SIGNUP_EMAIL_NOT_VALID_ON_VALIDATION' : 'SIGNUP_EMAIL_EMPTY_ON_VALIDATION');
+  toast.show(getStrings()[email ? 'entryEmailLooksWrong' : 'entryEnterYourEmail']);
+  return false;
+}
+
+async function sendLink(email: string, inviteText: string) {
+  const ref = (await syncInviteCode(inviteText)) ?? undefined;
+  if (ref) track('SIGNUP_REF_CODE_ATTACHED', { codeLen: ref.length });
+
+  const { resendAvailableAt } = await requestMagicLink({ email, ref });
+  track('SIGNUP_MAGIC_LINK_SENT', { email });
+  navigate(screens.checkInbox, { email, resendAvailableAt, ref });
+}
+
+function reportFailure(error: unknown) {
+  const failure = readFailure(error);
+  track('SIGNUP_MAGIC_LINK_SEND_FAILED', { error: failure.message });
+  if (failure.body.error) handleError(failure);
+  else toast.show(getStrings().entryCouldNotSend);
+}
+
+export function useSignupForm() {
+  const [email, setEmail] = useState('');
+  const [inviteText, setInviteText] = useState('');
+  const [acceptsTerms, setAcceptsTerms] = useState(false);
+
+  useEffect(() => {
+    void getPendingRefCode().then((code) => setInviteText((typed) => typed || (code ?? '')));
+  }, []);
+
+  const { submit, busy } = useSubmit(async () => {
+    track('SIGNUP_MAGIC_LINK_BUTTON_CLICK');
+    if (!acceptsTerms) toast.show(getStrings().entryAcceptTerms, toast.LONG);
+    else if (checkValidation(email.trim())) await sendLink(email.trim(), inviteText);
+  }, reportFailure);
+
+  return { email, setEmail, inviteText, setInviteText, acceptsTerms, setAcceptsTerms, submit, busy };
+}
