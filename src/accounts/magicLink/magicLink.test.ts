@@ -36,14 +36,18 @@ test.each([
 });
 
 test('a token may have 4096 characters and no more', () => {
-  const parse = (length: number) => parseMagicLinkTokenFromUrl(`corvanta://auth/magic-link/${'a'.repeat(length)}`);
+  const parse = (length: number) =>
+    parseMagicLinkTokenFromUrl(`corvanta://auth/magic-link/${'a'.repeat(length)}`);
   expect([parse(4096)?.length, parse(4097)]).toEqual([4096, null]);
 });
 
 test('a request that comes too soon is a result with the server’s moment, and any other failure rejects', async () => {
   const { resendAvailableAt } = await requestMagicLink({ email: ` ${email} `, ref: 'liam' });
   expect(await requestMagicLink({ email, ref: '' })).toMatchObject({ ok: false, resendAvailableAt });
-  expect(await bodiesOf(REQUEST)).toEqual([{ email, context: 'mobile', ref: 'liam' }, { email, context: 'mobile' }]);
+  expect(await bodiesOf(REQUEST)).toEqual([
+    { email, context: 'mobile', ref: 'liam' },
+    { email, context: 'mobile' },
+  ]);
 
   await sandbox.fail(REQUEST);
   await expect(requestMagicLink({ email })).rejects.toThrow('500');
@@ -85,7 +89,9 @@ describe('verifying', () => {
 
   test('the report of a malformed answer holds none of its tokens', async () => {
     await sandbox.answer(VERIFY, { data: { refreshToken: 'hush-1', firebaseToken: 'hush-2', hint: 'kept' } });
-    expect(await verifyMagicLink('hush-3')).toMatchObject({ error: { message: 'Malformed verify response.' } });
+    expect(await verifyMagicLink('hush-3')).toMatchObject({
+      error: { message: 'Malformed verify response.' },
+    });
 
     const reports = async () => JSON.stringify(await sandbox.calls('crashReporter'));
     await waitFor(async () => expect(await reports()).toContain('kept'));

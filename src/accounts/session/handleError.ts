@@ -1,6 +1,6 @@
 import type { Failure } from '@/core/http/readFailure';
 import { env } from '@/env';
-import { lookUp } from '@/i18n/lookUp';
+import type { StringKey } from '@/i18n/mainStrings';
 import { getStrings } from '@/i18n/useStrings';
 import { readText } from '@/lib/read';
 import { toast } from '@/ui/toast';
@@ -8,34 +8,34 @@ import { toast } from '@/ui/toast';
 const WRONG_CREDENTIALS = 'The username or password you entered is incorrect. Please try again.';
 const UNEXPECTED = 'An unexpected error occurred. Please try again later';
 
-const SHORT_TEXTS = {
-  EMAIL_OR_PASSWORD_WRONG: WRONG_CREDENTIALS,
-  EMAIL_EXISTS: 'The email address is already in use. Try logging in instead.',
-  EMAIL_NOT_EXIST: 'Email does not exist',
-  USERNAME_EXISTS: 'The username is taken. Please choose a different one',
-  SERVER_INTERNAL_ERROR: UNEXPECTED,
-  PASSWORD_WRONG: WRONG_CREDENTIALS,
+const short = (text: string) => () => toast.show(text, toast.SHORT);
+const long = (text: string) => () => toast.show(text, toast.LONG);
+const translated = (key: StringKey) => () => toast.show(getStrings()[key], toast.LONG);
+
+/** The refusals that the app knows, each with its toast. */
+const ErrorCodes = {
+  EMAIL_OR_PASSWORD_WRONG: short(WRONG_CREDENTIALS),
+  EMAIL_EXISTS: short('The email address is already in use. Try logging in instead.'),
+  EMAIL_NOT_EXIST: short('Email does not exist'),
+  USERNAME_EXISTS: short('The username is taken. Please choose a different one'),
+  SERVER_INTERNAL_ERROR: short(UNEXPECTED),
+  PASSWORD_WRONG: short(WRONG_CREDENTIALS),
+  IP_BLOCKED: long(`Access temporarily blocked. Contact ${env.supportEmail}`),
+  EMAIL_SEND_RATE_LIMITED: translated('errEmailSendRateLimited'),
+  EMAIL_DISPOSABLE: translated('errEmailDisposable'),
+  EMAIL_ALIAS_NOT_ALLOWED: translated('errEmailAlias'),
+  EMAIL_DOMAIN_INVALID: translated('errEmailDomainInvalid'),
+  EMAIL_DOMAIN_RESERVED: translated('errEmailDomainReserved'),
+  USERNAME_RESERVED: translated('errUsernameReserved'),
+  LOGIN_TOO_MANY_ATTEMPTS: translated('errLoginTooManyAttempts'),
+  IOS_WEB_ONLY: long(`Available on ${env.webHost}`),
 };
 
-function longTexts() {
-  const strings = getStrings();
-  return {
-    IP_BLOCKED: `Access temporarily blocked. Contact ${env.supportEmail}`,
-    EMAIL_SEND_RATE_LIMITED: strings.errEmailSendRateLimited,
-    EMAIL_DISPOSABLE: strings.errEmailDisposable,
-    EMAIL_ALIAS_NOT_ALLOWED: strings.errEmailAlias,
-    EMAIL_DOMAIN_INVALID: strings.errEmailDomainInvalid,
-    EMAIL_DOMAIN_RESERVED: strings.errEmailDomainReserved,
-    USERNAME_RESERVED: strings.errUsernameReserved,
-    LOGIN_TOO_MANY_ATTEMPTS: strings.errLoginTooManyAttempts,
-    IOS_WEB_ONLY: `Available on ${env.webHost}`,
-  };
-}
+const TOAST_BY_CODE = new Map(Object.entries(ErrorCodes));
 
 /** Tells the member why a sign-in, a sign-up or a profile update was refused. */
 export function handleError(failure?: Failure) {
   const code = readText(failure?.body.error) ?? '';
-  const longText = lookUp(longTexts(), code);
-  if (longText) toast.show(longText, toast.LONG);
-  else toast.show(lookUp(SHORT_TEXTS, code) ?? (code || UNEXPECTED), toast.SHORT);
+  const tell = TOAST_BY_CODE.get(code) ?? short(code || UNEXPECTED);
+  tell();
 }

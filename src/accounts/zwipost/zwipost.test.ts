@@ -36,12 +36,21 @@ test('after a restart the stored state counts, once, even when the link arrives 
 
 test('only the latest start’s state is accepted, and a wrong one does not spend it', async () => {
   const [older, latest] = [await start(), await start()];
-  expect(device.links.opened.at(-1)).toMatch(/\?response_type=code&client_id=.+&scope=openid\+offline_access&state=\w{32,}$/);
-  expect([await completeZwipostLogin('c', older), await completeZwipostLogin('c', '')]).toMatchObject([MISMATCH, MISMATCH]);
+  expect(device.links.opened.at(-1)).toMatch(
+    /\?response_type=code&client_id=.+&scope=openid\+offline_access&state=\w{32,}$/,
+  );
+  expect([await completeZwipostLogin('c', older), await completeZwipostLogin('c', '')]).toMatchObject([
+    MISMATCH,
+    MISMATCH,
+  ]);
 
   await sandbox.answer(EXCHANGE, { data: {} });
-  expect(await completeZwipostLogin('c', latest, { referCode: 'liam' })).toMatchObject({ error: { message: 'no token' } });
-  expect(await sandbox.requests(EXCHANGE)).toMatchObject([{ body: { code: 'c', isApp: true, referCode: 'liam' } }]);
+  expect(await completeZwipostLogin('c', latest, { referCode: 'liam' })).toMatchObject({
+    error: { message: 'no token' },
+  });
+  expect(await sandbox.requests(EXCHANGE)).toMatchObject([
+    { body: { code: 'c', isApp: true, referCode: 'liam' } },
+  ]);
 });
 
 test('a callback is refused once the feature is switched off', async () => {

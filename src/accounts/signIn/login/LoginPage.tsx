@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAddAccountRequest } from '@/accounts/saved/addAccountMode';
 import { cancelAddAccount } from '@/accounts/saved/startAddAccount';
 import { EmailField } from '@/accounts/signIn/form/EmailField';
+import { getFCMToken } from '@/accounts/signIn/providers/getFCMToken';
 import { ProviderButtons } from '@/accounts/signIn/providers/ProviderButtons';
-import { readPushToken } from '@/accounts/signIn/providers/readPushToken';
 import { ScreenLoader } from '@/components/ScreenLoader';
 import { useTrackView } from '@/config/analytics/useTrackView';
 import { sectionTag } from '@/config/buildSwitches';
@@ -35,7 +35,7 @@ export function LoginPage() {
   useEffect(() => {
     dispatch(hideLoader());
     // The first read registers the phone, which would otherwise hold up a provider's sheet.
-    void readPushToken();
+    void getFCMToken();
   }, [dispatch]);
 
   return (

@@ -1,4 +1,4 @@
-import { openSecurityFlowOrCompleteProfile } from '@/accounts/signIn/providers/afterSignIn';
+import { DoSecurityFlow } from '@/accounts/signIn/providers/afterSignIn';
 import type { ProviderFlow } from '@/accounts/signIn/providers/ProviderFlow';
 import { track } from '@/config/analytics/track';
 import { getPendingRefCode } from '@/core/referral/pendingRefCode';
@@ -30,6 +30,6 @@ export const loginFlow: ProviderFlow = {
   readRefCode: getPendingRefCode,
   onSignedIn(provider) {
     for (const event of SUCCESS_EVENTS[provider]) track(event);
-    openSecurityFlowOrCompleteProfile();
+    DoSecurityFlow();
   },
 };

@@ -4,7 +4,7 @@ import { requestMagicLink } from '@/accounts/magicLink/requestMagicLink';
 import { getAddAccountEmail } from '@/accounts/saved/addAccountMode';
 import { loginAction } from '@/accounts/session/passwordActions';
 import { reportLinkNotSent } from '@/accounts/signIn/form/reportLinkNotSent';
-import { openSecurityFlowOrCompleteProfile } from '@/accounts/signIn/providers/afterSignIn';
+import { DoSecurityFlow } from '@/accounts/signIn/providers/afterSignIn';
 import { track } from '@/config/analytics/track';
 import { getPendingRefCode } from '@/core/referral/pendingRefCode';
 import { store } from '@/core/store/store';
@@ -37,7 +37,7 @@ async function signInForReview(email: string, password: string) {
   await store.dispatch(
     loginAction({ email, password }, () => {
       track('SIGNIN_DEMO_LOGIN_SUCCESS');
-      openSecurityFlowOrCompleteProfile();
+      DoSecurityFlow();
     }),
   );
 }

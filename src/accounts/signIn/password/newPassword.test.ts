@@ -1,4 +1,9 @@
-import { getEnabledBiometry, getSecurityPin, setBiometryEnabled, setSecurityPin } from '@/core/storage/appLock';
+import {
+  getEnabledBiometry,
+  getSecurityPin,
+  setBiometryEnabled,
+  setSecurityPin,
+} from '@/core/storage/appLock';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 

@@ -25,7 +25,7 @@ interface Props {
 export function ProviderButtons({ flow, appleLabel, dividerLabel, children }: Props) {
   const strings = useStrings();
   const question = useRef<ConfirmModalHandle>(null);
-  const { signInWith, reactivate } = useProviderSignIn(flow, () => question.current?.show());
+  const { signInWith, onReactiveAccount } = useProviderSignIn(flow, () => question.current?.show());
 
   return (
     <>
@@ -48,7 +48,7 @@ export function ProviderButtons({ flow, appleLabel, dividerLabel, children }: Pr
         submessage={strings.entryReactivateBody}
         yesTitle="YES"
         noTitle="NO"
-        onPressYes={reactivate}
+        onPressYes={onReactiveAccount}
       />
     </>
   );

@@ -11,7 +11,7 @@ export async function enterAppOrCompleteProfile() {
   else replace(screens.completeProfile);
 }
 
-export function openSecurityFlowOrCompleteProfile() {
+export function DoSecurityFlow() {
   const user = signedInUser();
   // A fresh page: after a PIN recovery, the one underneath still asks for the removed PIN.
   if (isProfileComplete(user)) push(screens.SecurityFlow, { email: user?.email });

@@ -5,8 +5,8 @@ import { quietStorage } from '@/core/storage/quietStorage';
 import { readRecord } from '@/lib/read';
 import { appleSignIn } from '@/platform/appleSignIn';
 
+import { getFCMToken } from './getFCMToken';
 import type { ProviderFlow, ProviderProof } from './ProviderFlow';
-import { readPushToken } from './readPushToken';
 
 /** Apple gives the name at the first sign-in only, and the profile form needs it later. */
 async function rememberAppleSignIn(fullName: string | null) {
@@ -17,7 +17,7 @@ async function rememberAppleSignIn(fullName: string | null) {
 /** Shows Apple's sheet, which reports its own failures to the member. */
 export async function askApple({ events, readRefCode }: ProviderFlow): Promise<ProviderProof | undefined> {
   try {
-    const fcmToken = (await readPushToken()) || undefined;
+    const fcmToken = (await getFCMToken()) || undefined;
     const answer = await appleSignIn.signIn();
     if (answer.status === 'cancelled') {
       track(events.apple.canceled);

@@ -8,8 +8,8 @@ import { showAlert } from '@/platform/alert';
 import { googleSignIn } from '@/platform/googleSignIn';
 import { toast } from '@/ui/toast';
 
+import { getFCMToken } from './getFCMToken';
 import type { ProviderFlow, ProviderProof } from './ProviderFlow';
-import { readPushToken } from './readPushToken';
 
 const OBSTACLES = { inProgress: 'entrySignInInProgress', noPlayServices: 'entryNoPlayServices' } as const;
 
@@ -22,7 +22,7 @@ export async function askGoogle({
   const strings = getStrings();
   store.dispatch(showLoader(screen));
   try {
-    const fcmToken = await readPushToken();
+    const fcmToken = await getFCMToken();
     const answer = await googleSignIn.signIn();
     if (answer.status === 'signedIn') {
       const referCode = (await readRefCode()) ?? undefined;

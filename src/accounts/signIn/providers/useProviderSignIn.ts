@@ -13,7 +13,7 @@ import type { Provider, ProviderFlow, ProviderProof } from './ProviderFlow';
 
 const ASK = { apple: askApple, google: askGoogle };
 
-/** `onDeactivated` asks whether to bring the account back; a yes calls `reactivate`. */
+/** `onDeactivated` asks whether to bring the account back; a yes calls `onReactiveAccount`. */
 export function useProviderSignIn(flow: ProviderFlow, onDeactivated: () => void) {
   const dispatch = useAppDispatch();
   const [deactivated, setDeactivated] = useState<ProviderProof>();
@@ -42,5 +42,5 @@ export function useProviderSignIn(flow: ProviderFlow, onDeactivated: () => void)
     await dispatch(deactivated.signIn(() => void enterAppOrCompleteProfile()));
   });
 
-  return { signInWith: start.submit, reactivate: reactivation.submit };
+  return { signInWith: start.submit, onReactiveAccount: reactivation.submit };
 }

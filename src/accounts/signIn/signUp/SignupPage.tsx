@@ -28,7 +28,11 @@ export function SignupPage() {
         <EmailField label={strings.entryEmailLabel} value={form.email} onChangeText={form.setEmail} />
         <InviteField value={form.inviteText} onChangeText={form.setInviteText} />
         <TermsRow accepted={form.acceptsTerms} onChange={form.setAcceptsTerms} />
-        <BrandPrimaryButton label={strings.entrySendMagicLink} loading={form.busy} onPress={form.submit} />
+        <BrandPrimaryButton
+          label={strings.entrySendMagicLink}
+          loading={form.busy}
+          onPress={form.signupPress}
+        />
         <ProviderButtons
           flow={signupFlow(form.inviteText)}
           appleLabel={strings.entryJoinWithApple}

@@ -49,11 +49,11 @@ export function useSignupForm() {
     void getPendingRefCode().then((code) => setInviteText((typed) => typed || (code ?? '')));
   }, []);
 
-  const { submit, busy } = useSubmit(async () => {
+  const { submit: signupPress, busy } = useSubmit(async () => {
     track('SIGNUP_MAGIC_LINK_BUTTON_CLICK');
     if (!acceptsTerms) toast.show(getStrings().entryAcceptTerms, toast.LONG);
     else if (checkValidation(email.trim())) await sendLink(email.trim(), inviteText);
   }, reportFailure);
 
-  return { email, setEmail, inviteText, setInviteText, acceptsTerms, setAcceptsTerms, submit, busy };
+  return { email, setEmail, inviteText, setInviteText, acceptsTerms, setAcceptsTerms, signupPress, busy };
 }

@@ -1,4 +1,4 @@
 import { push } from '@/platform/push';
 
 /** A phone that cannot get pushes still signs in, with the empty text. */
-export const readPushToken = () => push.getToken().catch(() => '');
+export const getFCMToken = () => push.getToken().catch(() => '');
