@@ -19,6 +19,27 @@ function forkSandbox() {
   });
 }
 
+/** Gives a function that cancels the timers made in `scope`, those to come included. */
+function trackTimers(scope) {
+  const timers = new Set();
+  let isStopped = false;
+
+  for (const name of ['setTimeout', 'setInterval']) {
+    const start = scope[name];
+    scope[name] = Object.assign((...args) => {
+      const timer = start(...args);
+      if (isStopped) clearTimeout(timer);
+      else timers.add(timer);
+      return timer;
+    }, start);
+  }
+
+  return () => {
+    isStopped = true;
+    timers.forEach(clearTimeout);
+  };
+}
+
 /** Gives each Jest worker one sandbox, whose address is set before any module of the app reads it. */
 module.exports = class SandboxEnvironment extends PresetEnvironment {
   async setup() {
@@ -26,5 +47,13 @@ module.exports = class SandboxEnvironment extends PresetEnvironment {
     workerSandboxUrl ??= forkSandbox();
     this.global.process.env.EXPO_PUBLIC_SANDBOX = '1';
     this.global.process.env.EXPO_PUBLIC_SANDBOX_URL = await workerSandboxUrl;
+    this.stopTimers = trackTimers(this.global);
+  }
+
+  /** The app is built to run until its process ends, so its sockets and timers are ended for it. */
+  async teardown() {
+    this.stopTimers?.();
+    await fetch(`${await workerSandboxUrl}/__sandbox/reset`, { method: 'POST' });
+    await super.teardown();
   }
 };

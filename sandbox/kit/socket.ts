@@ -4,11 +4,15 @@ import { type Member } from '../world/members.ts';
 import { memberOfToken } from '../world/sessions.ts';
 import { type Fields, fieldsOf } from './fields.ts';
 import { Refusal } from './refuse.ts';
+import { onReset } from './state.ts';
 
 type Handler = (event: { me: Member; payload: Fields }) => void;
 
 const handlers: { event: string; handle: Handler }[] = [];
 let server: Server | undefined;
+
+// Their tokens die with the world that issued them.
+onReset(() => server?.disconnectSockets(true));
 
 const roomOf = (memberId: number) => `member:${memberId}`;
 

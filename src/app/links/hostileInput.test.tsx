@@ -1,0 +1,171 @@
+import { act } from '@testing-library/react-native';
+import { uniqBy } from 'es-toolkit';
+import fc from 'fast-check';
+
+import { lockApp, markLockPassed } from '@/accounts/lock/enterAppOrLock';
+import { openFromPushPayload } from '@/app/push/openFromPush';
+import { pushTargetOf } from '@/app/push/pushTargetOf';
+import { testHandle } from '@/app/sandbox/testHandle';
+import { setSecurityPin } from '@/core/storage/appLock';
+import { subscribePendingLink, subscribeSharedPost } from '@/navigation/pendingLinks';
+import { screens } from '@/navigation/screens';
+import { device } from '@/testing/device';
+import { openAndSettle, renderApp } from '@/testing/renderApp';
+import { setUpSandbox } from '@/testing/sandbox';
+
+import { handleUrl } from './handleUrl';
+
+const SAMPLING = { numRuns: 5000, seed: 21 };
+const TIMEOUT_MS = 180_000;
+const STEERING_ID = '1/../../steered?steered=1#';
+const ID_KEYS = [
+  'postId',
+  'fromUserId',
+  'userId',
+  'orderId',
+  'storyId',
+  'commentId',
+  'conversationId',
+  'announcementId',
+  'notificationId',
+  'liveId',
+  'link',
+  'url',
+];
+const PUSH_TYPES = [
+  '1',
+  '2',
+  '3',
+  '4',
+  '5',
+  '6',
+  '7',
+  '8',
+  '9',
+  'chat',
+  'ZIBBO',
+  'store_promo',
+  'store_new_product',
+  'FANS',
+  'LIVE',
+  'REPORT_OUTCOME',
+  'FOLLOW_REQUEST',
+  '__proto__',
+];
+
+const value = fc.oneof(
+  fc.constantFrom(
+    '12',
+    'abc123',
+    '',
+    '.',
+    '..',
+    '%2e%2e',
+    '%252e%252e',
+    '..%2Fsteered',
+    '%E0%A4%A',
+    '\ud800',
+    '\\',
+    'constructor',
+    'javascript:alert(1)',
+    'intent://x',
+    `store:1:${STEERING_ID}`,
+    `single/${STEERING_ID}`,
+    STEERING_ID,
+  ),
+  fc.string({ unit: 'binary' }),
+);
+
+const url = fc
+  .tuple(
+    fc.constantFrom(
+      'corvanta://',
+      'corvanta:',
+      'https://corvanta.example/',
+      'https://share.corvanta.example/',
+      'https://corvanta.example@evil.test/',
+      '//',
+      '',
+    ),
+    fc.constantFrom(
+      'store/',
+      'product?id=',
+      'profile/',
+      'meet/',
+      'chat?u=',
+      'chat/',
+      'join?c=',
+      'join/',
+      'getPost=',
+      'getStore=',
+      'post?p=',
+      'shop/p/',
+      'u/',
+      'r/',
+      '?ref=',
+      '',
+    ),
+    fc.array(value, { maxLength: 2 }),
+  )
+  .map((pieces) => pieces.flat().join(''));
+
+const push = fc
+  .tuple(
+    fc.constantFrom(...PUSH_TYPES),
+    fc.constantFrom('', 'STORY_LIKE', 'POST_COMMENT', 'NEW_ANNOUNCEMENT'),
+    fc.dictionary(fc.constantFrom(...ID_KEYS), value),
+  )
+  .map(([type, notifyType, ids]) => ({ type, notifyType, ...ids }));
+
+const sandbox = setUpSandbox();
+
+async function expectNothingSteered() {
+  const steered = (await sandbox.requests()).filter(
+    ({ path, query }) => /\/steered(\/|$)/.test(path) || 'steered' in query,
+  );
+  expect(steered).toEqual([]);
+  expect(device.links.opened.filter((address) => !/^https?:\/\//.test(address))).toEqual([]);
+}
+
+it(
+  'takes any link or push without a throw, and opens nothing above the lock',
+  async () => {
+    lockApp();
+    await setSecurityPin('1234');
+    await renderApp(sandbox);
+
+    await act(async () => {
+      for (const link of fc.sample(url, SAMPLING)) await handleUrl(link);
+      for (const payload of fc.sample(push, SAMPLING)) await openFromPushPayload(payload);
+    });
+
+    expect(testHandle.currentRoute()).toBe(screens.SecurityFlow);
+    await expectNothingSteered();
+    // What waited behind the lock must not open in the next test.
+    for (const subscribe of [subscribePendingLink, subscribeSharedPost]) subscribe(() => {})();
+  },
+  TIMEOUT_MS,
+);
+
+it(
+  'keeps the requests of every screen that a push can open on their own paths',
+  async () => {
+    const ids = Object.fromEntries(ID_KEYS.map((key) => [key, STEERING_ID]));
+    const context = { isAdmin: false, hasMarketTab: true, adminOrdersUrl: '' };
+    const links = fc
+      .sample(push, SAMPLING)
+      .flatMap((payload) => pushTargetOf({ ...payload, ...ids }, context).link ?? []);
+    markLockPassed();
+    await renderApp(sandbox);
+
+    for (const { screen, params } of uniqBy(
+      links,
+      (link) => `${link.screen} ${Object.keys(link.params ?? {}).join()}`,
+    )) {
+      await openAndSettle(sandbox, screen, params);
+      await act(async () => testHandle.home());
+    }
+    await expectNothingSteered();
+  },
+  TIMEOUT_MS,
+);
