@@ -1,5 +1,6 @@
-import { marketApi, type QueryParams } from '@/core/http/apiClient';
+import { marketApi } from '@/core/http/apiClient';
 import { apiPath } from '@/lib/apiPath';
+import { type Query, queryText } from '@/lib/queryText';
 
 import { EndPoints } from './EndPoints';
 
@@ -10,7 +11,7 @@ interface Report {
 
 export const Product = {
   list: () => marketApi.get(EndPoints.mainProduct),
-  getProductsList: (params: QueryParams) => marketApi.get(EndPoints.mainProduct, { params }),
+  getProductsList: (query: Query) => marketApi.get(EndPoints.mainProduct + queryText(query)),
   productDetails: (productId: string, params?: { isBigBuy?: true; action?: false }) =>
     marketApi.get(apiPath`products/${productId}`, { params }),
   reportProduct: (report: Report) => marketApi.post(EndPoints.reportProduct, report),

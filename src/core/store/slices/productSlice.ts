@@ -3,7 +3,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { fieldSetter } from '@/core/store/fieldSetter';
 import { isRecord } from '@/lib/read';
 import { sameId } from '@/lib/sameId';
-import type { Category } from '@/market/category/Category';
+import type { Category, TrendingCategory } from '@/market/catalogue/Category';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 
 interface ProductState {
@@ -11,7 +11,7 @@ interface ProductState {
   allProducts: ProductRecord[];
   loader: boolean;
   categorys: Category[];
-  trendingCategories: Category[];
+  trendingCategories: TrendingCategory[];
 }
 
 const initialState: ProductState = {
@@ -24,10 +24,10 @@ const initialState: ProductState = {
 
 /** Toggles: adds the product to the wishlist, or takes it off when it is there. */
 export const setWishList = createAction<ProductRecord>('SET_WISHLIST');
-export const setAllProducts = createAction<ProductRecord[]>('GET_ALL_PRODUCTS');
+export const setProductsList = createAction<ProductRecord[]>('GET_ALL_PRODUCTS');
 export const setProductLoader = createAction<boolean>('PRODUCT_LOADER');
-export const setCategories = createAction<Category[]>('GET_CATEGORY');
-export const setTrendingCategories = createAction<Category[]>('GET_TRENDING_CATEGORIES');
+export const setCategory = createAction<Category[]>('GET_CATEGORY');
+export const setTrendingCategories = createAction<TrendingCategory[]>('GET_TRENDING_CATEGORIES');
 
 const set = fieldSetter<ProductState>();
 
@@ -38,8 +38,8 @@ export const productReducer = createReducer(initialState, (builder) => {
       const others = state.wishListData.filter(({ id }) => !sameId(id, product.id));
       state.wishListData = others.length < state.wishListData.length ? others : [...others, product];
     })
-    .addCase(setAllProducts, set('allProducts'))
+    .addCase(setProductsList, set('allProducts'))
     .addCase(setProductLoader, set('loader'))
-    .addCase(setCategories, set('categorys'))
+    .addCase(setCategory, set('categorys'))
     .addCase(setTrendingCategories, set('trendingCategories'));
 });

@@ -13,8 +13,8 @@ interface StoreState {
 
 const initialState: StoreState = { allStores: [], searchedStores: [], topSellers: [], loader: false };
 
-export const setStoreList = createAction<StoreRecord[]>('GET_STORE_LIST');
-export const setSearchedStores = createAction<StoreRecord[]>('SEARCH_STORES');
+export const setStoresList = createAction<StoreRecord[]>('GET_STORE_LIST');
+export const setSearchStores = createAction<StoreRecord[]>('SEARCH_STORES');
 export const setTopSellers = createAction<StoreRecord[]>('GET_TOP_SELLERS');
 export const setStoreLoader = createAction<boolean>('STORE_LOADER');
 
@@ -22,8 +22,8 @@ const set = fieldSetter<StoreState>();
 
 export const storeReducer = createReducer(initialState, (builder) => {
   builder
-    .addCase(setStoreList, set('allStores'))
-    .addCase(setSearchedStores, set('searchedStores'))
+    .addCase(setStoresList, set('allStores'))
+    .addCase(setSearchStores, set('searchedStores'))
     .addCase(setTopSellers, set('topSellers'))
     .addCase(setStoreLoader, set('loader'));
 });

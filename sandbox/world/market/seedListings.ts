@@ -1,0 +1,82 @@
+import { cycle, scatter } from '../../kit/seeding.ts';
+import { ago } from '../../kit/time.ts';
+import { type PhotoName, type ProductName, PRODUCTS } from '../../media/catalogue.ts';
+import { photo, productPhoto } from '../media.ts';
+import { getMember } from '../members.ts';
+import { categoryNamed } from './categories.ts';
+import type { Listing } from './Listing.ts';
+import { LISTING_ROWS, type ListingRow } from './listingRows.ts';
+import { specialListings } from './specialListings.ts';
+import { getStore } from './stores.ts';
+
+const REVIEWS = [
+  ['liam', 5, 'Even better than in the photos. Arrived in two days.'],
+  ['maya', 4, 'Lovely quality, and packed without any plastic.'],
+  ['diego', 5, 'Bought one as a gift and came back for my own.'],
+  ['hana', 3, 'Good, though a little smaller than I expected.'],
+] as const;
+
+const isProductPicture = (name: string): name is ProductName => name in PRODUCTS;
+const pictureUrl = (name: ProductName | PhotoName) =>
+  (isProductPicture(name) ? productPhoto(name) : photo(name)).url;
+
+function seedReviews(productId: number): Listing['reviews'] {
+  return Array.from({ length: (productId + 2) % 4 }, (_, index) => {
+    const [username, rating, comment] = cycle(REVIEWS, productId + index);
+    const { firstName, lastName, avatarUrl } = getMember(username);
+    return {
+      id: productId * 10 + index,
+      rating,
+      comment,
+      createdAt: ago({ days: 2 + index * 6 }),
+      user: { name: `${firstName} ${lastName}`, avatarUrl: avatarUrl ?? undefined },
+    };
+  });
+}
+
+function ordinaryListing(
+  [id, name, picture, storeId, categoryName, defaultPrice, price = 0]: ListingRow,
+  index: number,
+): Listing {
+  const store = getStore(storeId);
+  const category = categoryNamed(categoryName);
+  const reviews = seedReviews(id);
+  const sold = scatter(name, 0, 140);
+  const remained = scatter(id, 6, 40);
+  return {
+    id,
+    name,
+    description: `${name} from ${store.name} in ${store.city}. Checked and packed by hand, with free returns for 30 days.`,
+    sku: `SKU-${id}`,
+    status: 'Active',
+    condition: 'New',
+    brand: store.name,
+    categoryId: category.id,
+    category,
+    createdAt: ago({ hours: 2 + index * 7 }),
+    isverifyByAdmin: true,
+    isAdvertise: false,
+    isActiveToday: false,
+    isBigBuy: false,
+    storeId,
+    price,
+    defaultPrice,
+    currency: ['US', 'GB'].includes(store.country.code) ? 'USD' : 'EURO',
+    total: sold + remained,
+    remained,
+    sold,
+    gallery: [{ url: pictureUrl(picture) }],
+    productVariantColor: [],
+    productVariantCombination: [],
+    shipping: 'Yes',
+    reviews,
+    rating: reviews.reduce((sum, { rating }) => sum + rating, 0) / (reviews.length || 1),
+  };
+}
+
+export function seedListings(): Listing[] {
+  const changes = specialListings();
+  return LISTING_ROWS.map(ordinaryListing).map((listing) =>
+    Object.assign(listing, changes[listing.id]?.(listing)),
+  );
+}

@@ -1,0 +1,116 @@
+import { found } from '../../kit/refuse.ts';
+import { cycle, scatter } from '../../kit/seeding.ts';
+import { createMemberState, createState } from '../../kit/state.ts';
+import { ago } from '../../kit/time.ts';
+import type { PhotoName, StoreName } from '../../media/catalogue.ts';
+import { photo, storeArt } from '../media.ts';
+import { idOf } from '../members.ts';
+import type { Username } from '../people.ts';
+import { type CategoryName, categoryNamed } from './categories.ts';
+import { type CountryCode, countryOf } from './countries.ts';
+
+type Look = StoreName | [name: string, picture?: PhotoName];
+type Row = [
+  look: Look,
+  owner: Username,
+  category: CategoryName,
+  city: string,
+  country: CountryCode,
+  description: string,
+];
+
+/** In the order of their ids, from 1. `ava` owns none. */
+const ROWS: Row[] = [
+  ['terra-ceramics', 'sofia', 'Kitchen', 'Florence', 'IT', 'Wheel-thrown stoneware, fired in small batches.'],
+  ['nightowl-audio', 'kenji', 'Tech', 'Berlin', 'DE', 'Sound gear and cameras, new and restored.'],
+  ['north-thread', 'amara', 'Fashion', 'Leeds', 'GB', 'Everyday clothes in organic cotton.'],
+  ['leaf-and-loam', 'priya', 'Home', 'Lyon', 'FR', 'Houseplants and botanical scents.'],
+  ['paper-harbour', 'chloe', 'Books', 'Nantes', 'FR', 'An independent bookshop, on paper and on screen.'],
+  ['summit-supply', 'jonas', 'Outdoor', 'Portland', 'US', 'Kit for the trail and the ride there.'],
+  ['casa-luce', 'sofia', 'Lighting', 'Milan', 'IT', 'Lamps and chairs for slow evenings.'],
+  ['daily-roast', 'marco', 'Grocery', 'Naples', 'IT', 'Roasted on Monday, with you by Thursday.'],
+  [['Far Light Prints', 'aurora'], 'maya', 'Hobby DIY', 'Edinburgh', 'GB', 'Signed landscape prints.'],
+  [
+    ['Second Hand of Time', 'city-night'],
+    'omar',
+    'Watches',
+    'Madrid',
+    'ES',
+    'Serviced watches and rare finds, often by auction.',
+  ],
+  [
+    ['Corvanta Services'],
+    'noah',
+    'Service',
+    'Milan',
+    'IT',
+    'Tools for sellers, and the wholesale catalogue.',
+  ],
+  [['Salt & Sail', 'sailing'], 'diego', 'Sport', 'Valencia', 'ES', 'For days on the water.'],
+  [['Lavande Bleue', 'lavender-field'], 'chloe', 'Beauty', 'Avignon', 'FR', 'Scents from our own fields.'],
+  [['Whisker Lane', 'window-cat'], 'hana', 'Pets', 'Bristol', 'GB', 'Good things for indoor cats.'],
+  [['Dune Road Motors', 'desert-dunes'], 'omar', 'Auto', 'Seville', 'ES', 'Road-trip gear for any car.'],
+  [['Noodle Pantry', 'ramen'], 'kenji', 'Grocery', 'Hamburg', 'DE', 'Broths, noodles and bowls.'],
+  [['Little Balloon', 'balloon-valley'], 'zoe', 'Toys', 'Turin', 'IT', 'Toys that outlast childhood.'],
+  [['Canal Side Vintage', 'canal-houses'], 'liam', 'Fashion', 'London', 'GB', 'Pre-loved, picked by hand.'],
+  [['Ember Camp', 'campfire'], 'jonas', 'Outdoor', 'Munich', 'DE', 'Everything for a night outside.'],
+  [
+    ['Berry & Butter', 'berry-tart'],
+    'marco',
+    'Grocery',
+    'Rome',
+    'IT',
+    'Baking kits from a family pastry shop.',
+  ],
+  [['Beacon Travel Goods', 'lighthouse'], 'diego', 'Travel', 'Boston', 'US', 'Pack once, pack well.'],
+  [['Vigna Alta', 'vineyard-hills'], 'marco', 'Grocery', 'Siena', 'IT', 'Oil and preserves from the hills.'],
+  [['Quiet Pines', 'misty-forest'], 'hana', 'Music', 'Seattle', 'US', 'Records and instruments.'],
+  [['Studio Nove'], 'zoe', 'Accessories', 'Bologna', 'IT', 'Opening soon.'],
+];
+
+/** Stores write their tokens in every form that the app has to read. */
+const TOKENS = [['QVR', 'USDC'], 'QVR,USDC', ['USDC'], ['vCVQ']];
+
+function artOf(look: Look): { name: string; logoUrl?: string; bannerUrl?: string } {
+  if (typeof look === 'string') return storeArt(look);
+  const [name, picture] = look;
+  const url = picture && photo(picture).url;
+  return { name, logoUrl: url, bannerUrl: url };
+}
+
+function seedStore([look, owner, category, city, country, description]: Row, index: number) {
+  const { name, logoUrl, bannerUrl } = artOf(look);
+  return {
+    id: index + 1,
+    name,
+    description,
+    userId: idOf(owner),
+    avatar: logoUrl,
+    image: bannerUrl && { url: bannerUrl },
+    images: bannerUrl ? [{ url: bannerUrl }] : [],
+    acceptedToken: cycle(TOKENS, index),
+    category: categoryNamed(category),
+    city,
+    country: countryOf(country),
+    numberOfFollower: scatter(name, 12, 2400),
+    // The last one still waits for its review.
+    isverifyByAdmin: index < ROWS.length - 1,
+    isDeleted: false,
+    createdAt: ago({ days: 20 + index * 9 }),
+  };
+}
+
+export type Store = ReturnType<typeof seedStore>;
+
+/** Newest first. */
+export const stores = createState(() => ROWS.map(seedStore));
+
+export const getStore = (id: number | string) =>
+  found(
+    stores().find((store) => store.id === Number(id)),
+    'STORE_NOT_FOUND',
+  );
+
+export const followedStoreIds = createMemberState(
+  (memberId) => new Set(memberId === idOf('ava') ? [1, 5] : []),
+);

@@ -1,5 +1,0 @@
-/** A marketplace category. @provisional */
-export interface Category {
-  id: string;
-  name: string;
-}

@@ -1,0 +1,22 @@
+import { readNumber, readRecord, readText } from '@/lib/read';
+
+export interface DigitalFileMeta {
+  fileName: string;
+  /** In bytes. */
+  size: number;
+  mimeType: string;
+  updatedAt: string | null;
+}
+
+/** Without a file name the product has no file. */
+export function readDigitalFile(value: unknown): DigitalFileMeta | undefined {
+  const raw = readRecord(value);
+  const fileName = readText(raw.fileName);
+  if (!fileName) return undefined;
+  return {
+    fileName,
+    size: readNumber(raw.size) ?? 0,
+    mimeType: readText(raw.mimeType) ?? '',
+    updatedAt: readText(raw.updatedAt) ?? null,
+  };
+}

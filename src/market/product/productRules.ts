@@ -1,0 +1,35 @@
+import type { ProductRecord } from './ProductRecord';
+
+/** In the product's own currency. A `price` of 0 means that the list price applies. */
+export const displayedPrice = (product: Pick<ProductRecord, 'price' | 'productData' | 'defaultPrice'>) =>
+  product.price || product.productData?.retailPrice || product.defaultPrice || 0;
+
+/** The price in the listing's own currency, unconverted: "€12.50". */
+export const listedPriceText = (product: ProductRecord) =>
+  `${product.currency.startsWith('EUR') ? '€' : '$'}${displayedPrice(product).toFixed(2)}`;
+
+export const isVideoUrl = (url: string) => url.endsWith('.mp4');
+
+/** May be a video. */
+export const coverOf = (product: ProductRecord) =>
+  product.gallery[0]?.url ?? product.image ?? product.productData?.imageData.images[0]?.url;
+
+/** The first still picture, for tiles that play no video. */
+export const pictureOf = (product: ProductRecord) =>
+  product.gallery.find(({ url }) => !isVideoUrl(url))?.url ??
+  product.image ??
+  product.productData?.imageData.images[0]?.url;
+
+/** A listing of the wholesale partner. It has no heart and no stock of ours. */
+export const isBigBuyItem = (product: ProductRecord) =>
+  Boolean(product.isBigBuy || product.bigBuy || product.bigbuyProductId || product.productData);
+
+/** A push pack, which is bought for a store and never through the cart. */
+export const isPlatformService = ({ sku = '' }: ProductRecord) => sku.toLowerCase().startsWith('cq-push-');
+
+/** With variants the stock is theirs, and the server decides. */
+export const isSoldOut = (product: ProductRecord) =>
+  !isBigBuyItem(product) &&
+  product.remained !== undefined &&
+  product.remained <= 0 &&
+  product.productVariantCombination.length === 0;

@@ -1,0 +1,4 @@
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+
+export const openStore = (storeId: string) => navigate(screens.classicHair, { storeId });
