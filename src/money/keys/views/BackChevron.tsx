@@ -1,7 +1,11 @@
+import { rtlFlip } from '@/i18n/rtlFlip';
 import { goBack } from '@/navigation/navigate';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
+
+// The left-to-right mark keeps Android from mirroring the glyph a second time.
+const GLYPH = '\u200E‹';
 
 interface Props {
   /** Empty for the glyph alone. */
@@ -12,7 +16,7 @@ interface Props {
 export function BackChevron({ label = 'Back', onPress = goBack }: Props) {
   return (
     <Touchable accessibilityLabel={label || 'Back'} hitSlop={12} onPress={() => onPress()} style={styles.row}>
-      <Text style={styles.glyph}>‹</Text>
+      <Text style={[styles.glyph, rtlFlip]}>{GLYPH}</Text>
       {label ? <Text style={styles.label}>{label}</Text> : null}
     </Touchable>
   );
