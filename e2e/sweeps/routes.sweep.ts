@@ -13,6 +13,8 @@ for (const { title, member, routes } of sampleGroups) {
   test(`opens ${title}`, async ({ app, page }) => {
     test.slow(routes.length > 5);
     await page.clock.install();
+    // Contrast is judged on the screen at rest, not halfway through a fade.
+    await page.emulateMedia({ reducedMotion: 'reduce' });
     await app.start({ member });
 
     for (const { name, params } of routes) {

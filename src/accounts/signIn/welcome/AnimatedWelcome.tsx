@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     paddingBottom: 10,
-    backgroundColor: 'rgba(0,0,0,0.28)',
+    backgroundColor: 'rgba(0,0,0,0.45)',
   },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: t.brand.yellow },
   live: { ...t.brandType.tag, color: t.brand.yellow },
