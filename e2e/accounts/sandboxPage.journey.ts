@@ -11,7 +11,8 @@ test('the sandbox’s page signs in by a mailed link and by a click, and resets'
   await page.setViewportSize({ width: 1280, height: 940 });
   await page.goto(`${sandbox.url}/sandbox`);
   const phone = page.frameLocator('#app');
-  const declineAdMeasuring = () => phone.getByRole('button', { name: 'No thanks' }).click({ timeout: BOOT_TIMEOUT_MS });
+  const declineAdMeasuring = () =>
+    phone.getByRole('button', { name: 'No thanks' }).click({ timeout: BOOT_TIMEOUT_MS });
 
   await declineAdMeasuring();
   await phone.getByRole('button', { name: 'Log in' }).click();

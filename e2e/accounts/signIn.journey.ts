@@ -85,3 +85,28 @@ test('PIN recovery leads through the code to a password that signs in', async ({
   await button(page, 'SIGN IN').click();
   await app.expectRoute('security-flow');
 });
+
+test('a revoked session offers a new link to the same address', async ({ app, page, sandbox }) => {
+  await app.start({ member: 'ava' });
+  await sandbox.revokeTokens('ava');
+  await app.launch();
+  await expect(page.getByText('ava@example.com')).toBeVisible();
+
+  await button(page, 'SEND ME A NEW LINK').click();
+  await app.expectRoute('CheckInbox');
+  expect(await sandbox.mailbox('ava@example.com')).toHaveLength(1);
+});
+
+test('a resent six-digit code confirms the address', async ({ app, page, sandbox }) => {
+  const email = 'nina@example.com';
+  const confirm = (name: string) => page.getByRole('alertdialog', { name }).getByRole('button').click();
+  await app.open('verifyOTP', { email });
+  await button(page, /RESEND$/).click();
+  await confirm('Code sent');
+
+  const [mail] = await sandbox.mailbox(email);
+  await field(page, 'Code').fill(mail?.code ?? '');
+  await button(page, 'VERIFY EMAIL').click();
+  await confirm("You're in");
+  await app.expectRoute('Login');
+});

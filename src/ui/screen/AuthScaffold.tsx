@@ -2,15 +2,15 @@ import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useStrings } from '@/i18n/useStrings';
 import { goBack } from '@/navigation/navigate';
 import { AppLogo } from '@/ui/marks/AppLogo';
-import { Pressable, StatusBar, StyleSheet, Text, View } from '@/ui/primitives';
+import { StatusBar, StyleSheet, Text, View } from '@/ui/primitives';
 import { AntonText } from '@/ui/text/AntonText';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 import { t } from '@/ui/theme/t';
 
+import { BrandBackButton } from './BrandBackButton';
 import { FormScrollView } from './FormScrollView';
 
 export const COMPACT_BELOW_HEIGHT = 950;
@@ -35,7 +35,6 @@ export function AuthScaffold({
   showMark = true,
   onBackPress = goBack,
 }: Props) {
-  const strings = useStrings();
   const insets = useSafeAreaInsets();
   const isCompact = useWindowDimensions().height < COMPACT_BELOW_HEIGHT;
 
@@ -44,18 +43,7 @@ export function AuthScaffold({
       <StatusBar barStyle="light-content" />
       <FormScrollView bounces={false} contentContainerStyle={styles.content}>
         <View style={[styles.hero, { paddingTop: insets.top + 12 }]}>
-          {showBack && (
-            <Pressable
-              accessibilityLabel={strings.back}
-              hitSlop={12}
-              onPress={() => onBackPress()}
-              style={styles.back}
-            >
-              <AntonText size={36} style={styles.onHero}>
-                ‹
-              </AntonText>
-            </Pressable>
-          )}
+          {showBack && <BrandBackButton color={P.white} onPress={onBackPress} style={styles.back} />}
           {showMark && (
             <View style={[styles.mark, { marginVertical: isCompact ? 8 : 16 }]}>
               <AppLogo size={isCompact ? 92 : 128} />
@@ -79,14 +67,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: t.brand.red },
   content: { flexGrow: 1 },
   hero: { paddingHorizontal: 24, paddingBottom: 24 },
-  back: {
-    width: 40,
-    height: 40,
-    marginStart: -10,
-    marginBottom: 8,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  back: { alignSelf: 'flex-start', marginBottom: 4 },
   mark: { alignSelf: 'center' },
   onHero: { color: P.white },
   tag: {

@@ -22,7 +22,7 @@ export const accounts = {
   entryEnterPassword: 'Enter your password.',
   entryEnterYourEmail: 'Please enter your email.',
   entryHeroBuiltByYou: 'Built by you · Owned by you',
-  entryHeroConnect: 'Friends, chats, shops and payments, all in one place.',
+  entryHeroConnect: 'Friends, chats, shops and money in one place.',
   entryHeroNetworkBuilt: 'A network built',
   entryJoinUs: 'Join us',
   entryJoinWithApple: 'Sign up with Apple',
