@@ -30,7 +30,7 @@ seedPosts(() => [
     301,
     'marco',
     9,
-    `Domenica si cucina insieme! La ricetta è su https://slowkitchen.example/pizza e il forno viene da https://www.forno.example/wood. Porta la farina: @[Amara Okafor](${idOf('amara')}). Tutti gli altri portino l’appetito. #pizza`,
+    `Domenica si cucina insieme! La ricetta è su https://slowkitchen.example/pizza e il forno viene da https://www.forno.example/wood. Porta la farina: @[Amara Diallo](${idOf('amara')}). Tutti gli altri portino l’appetito. #pizza`,
     { files: [photo('pizza')] },
   ),
   post(302, 'liam', 11, 'Number four is next Saturday. Who is in? https://fieldnotes.example/lake-walks'),
