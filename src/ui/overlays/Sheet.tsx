@@ -6,17 +6,19 @@ const SLIDE: Timing = { enterMs: 280, exitMs: 220 };
 
 export interface SheetProps extends OverlayProps, SheetPanelProps {
   timing?: Timing;
+  /** Wants an answer: only a drag or one of its own buttons closes it. */
+  insistent?: boolean;
 }
 
 /**
  * The one bottom sheet. It never hides itself: a drag, the backdrop and the back button call `onClose`.
  * Its content is mounted only while it shows. To open a sheet over another, draw it among that one's children.
  */
-export function Sheet({ visible, onHidden, timing = SLIDE, ...panel }: SheetProps) {
+export function Sheet({ visible, onHidden, timing = SLIDE, insistent, ...panel }: SheetProps) {
   return (
     <Overlay
       visible={visible}
-      onClose={panel.onClose}
+      onClose={insistent ? undefined : panel.onClose}
       onHidden={onHidden}
       timing={timing}
       label={panel.title ?? panel.eyebrow}

@@ -1,3 +1,4 @@
 export const feed = {
+  aivBadge: 'Made with AI',
   comments: 'Comments',
 };

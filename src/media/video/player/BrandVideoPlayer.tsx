@@ -28,6 +28,8 @@ interface Props {
   muted?: boolean;
   paused?: boolean;
   repeat?: boolean;
+  /** Leaves the audio focus to other players. */
+  mixWithOthers?: boolean;
   rate?: number;
   thumbnailUrl?: string;
   /** Keeps the poster up after the first frame. */
@@ -63,6 +65,7 @@ function Playback({
   muted,
   paused,
   repeat = true,
+  mixWithOthers,
   rate,
   thumbnailUrl,
   holdThumbnail = false,
@@ -117,6 +120,7 @@ function Playback({
         muted={muted}
         paused={paused}
         loop={repeat}
+        mixWithOthers={mixWithOthers}
         rate={rate}
         progressIntervalMs={onProgress ? FINE_PROGRESS_MS : undefined}
         onProgress={onProgress || subtitlesPostId ? reportProgress : undefined}

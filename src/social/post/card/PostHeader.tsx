@@ -1,0 +1,71 @@
+import { CorvInBadge } from '@/jobs/badge/CorvInBadge';
+import { SeasonBadge } from '@/rewards/season/SeasonBadge';
+import { VenueLine } from '@/social/post/attachments/VenueLine';
+import type { Post } from '@/social/post/Post';
+import { openPostPlace, openProfile } from '@/social/post/postNavigation';
+import { isRepost } from '@/social/post/postRules';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon } from '@/ui/icons/Icon';
+import { UserAvatar } from '@/ui/images/UserAvatar';
+import { MemberBadges } from '@/ui/marks/MemberBadges';
+import { View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { AudiencePill } from './AudiencePill';
+import { AVATAR_SIZE, cardStyles } from './cardStyles';
+import { CountriesLine } from './CountriesLine';
+import { HeaderButtons, type HeaderActions } from './HeaderButtons';
+import { TimeAgo } from './TimeAgo';
+
+export function PostHeader({ post, isMine, ...actions }: HeaderActions & { post: Post; isMine: boolean }) {
+  const author = post.createByUser;
+  const openAuthor = () => openProfile(author?.id);
+
+  return (
+    <View style={cardStyles.header}>
+      <UserAvatar image={author?.avatarUrl} size={AVATAR_SIZE} />
+      <Touchable role="none" accessible={false} tabIndex={-1} onPress={openAuthor} style={cardStyles.byline}>
+        <View style={cardStyles.line}>
+          {author && (
+            <>
+              <Typography
+                role="link"
+                variant="strong"
+                numberOfLines={1}
+                onPress={openAuthor}
+                style={cardStyles.shrinks}
+              >
+                {author.username}
+              </Typography>
+              <MemberBadges member={author} />
+              <SeasonBadge badge={author.seasonBadge} />
+              <CorvInBadge userId={author.id} badge={author.corvinBadge} />
+            </>
+          )}
+          {isMine && <AudiencePill postType={post.postType} />}
+        </View>
+        <CountriesLine countries={post.countries} />
+        <View style={cardStyles.line}>
+          <TimeAgo time={post.createdAt} />
+          {post.place?.address ? (
+            <Touchable
+              role="link"
+              hitSlop={8}
+              onPress={() => openPostPlace(post)}
+              style={[cardStyles.line, cardStyles.shrinks]}
+            >
+              <Icon name="map-pin" size={11} color={P.red} />
+              <Typography variant="caption" numberOfLines={1} style={cardStyles.shrinks}>
+                {post.place.address}
+              </Typography>
+            </Touchable>
+          ) : null}
+          {isRepost(post) && <Icon name="repeat" size={12} color={P.mute} />}
+        </View>
+        <VenueLine venue={post.venue} />
+      </Touchable>
+      <HeaderButtons {...actions} />
+    </View>
+  );
+}

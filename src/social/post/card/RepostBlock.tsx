@@ -1,0 +1,100 @@
+import { usePack } from '@/i18n/usePack';
+import { MediaComponent } from '@/social/post/media/MediaComponent';
+import type { Post } from '@/social/post/Post';
+import { openPost, openVideoFeed } from '@/social/post/postNavigation';
+import { postStrings } from '@/social/post/postStrings';
+import { PostContent } from '@/social/post/text/PostContent';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Avatar } from '@/ui/images/Avatar';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { cardStyles, GUTTER } from './cardStyles';
+import { Paywall } from './PostNotices';
+import { TimeAgo } from './TimeAgo';
+
+interface Props {
+  /** Null when it has been deleted or is not open to the member. */
+  source: Post | null;
+  active?: boolean;
+  disablePinchable?: boolean;
+  onPressLike: () => void;
+}
+
+/** The post that a repost carries. */
+export function RepostBlock({ source, active, disablePinchable, onPressLike }: Props) {
+  const strings = usePack(postStrings);
+  if (!source) {
+    return (
+      <View style={[styles.block, styles.gone]}>
+        <Typography color="mute">{strings.repostUnavailable}</Typography>
+      </View>
+    );
+  }
+
+  const { id, createByUser: author, content, files } = source;
+  return (
+    <Touchable
+      role="none"
+      accessible={false}
+      tabIndex={-1}
+      pressedOpacity={0.9}
+      onPress={() => openPost(id)}
+      style={styles.block}
+    >
+      <Touchable
+        role="link"
+        accessibilityHint={strings.viewOriginalPost}
+        onPress={() => openPost(id)}
+        style={styles.author}
+      >
+        <Avatar uri={author?.avatarUrl} size={26} />
+        <Typography variant="strong" numberOfLines={1} style={cardStyles.shrinks}>
+          @{author?.username}
+        </Typography>
+        <TimeAgo time={source.createdAt} />
+      </Touchable>
+      {content.trim() ? (
+        <PostContent
+          postId={id}
+          content={content}
+          dataPreview={source.linkPreview}
+          shouldShow={files.length === 0}
+          style={cardStyles.block}
+        />
+      ) : null}
+      <Paywall post={source} />
+      <MediaComponent
+        media={files}
+        postId={id}
+        shouldPlay={active}
+        disablePinchable={disablePinchable}
+        onPressMedia={() => openVideoFeed(source)}
+        onPressLike={onPressLike}
+        style={styles.media}
+      />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    marginHorizontal: 8,
+    marginBottom: 4,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: P.line,
+    backgroundColor: P.surface,
+  },
+  gone: { padding: 16 },
+  author: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: GUTTER,
+    paddingVertical: 9,
+  },
+  media: { marginHorizontal: 0, borderRadius: 0 },
+});

@@ -1,0 +1,119 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { openSponsorPost } from '@/ads/openSponsorPost';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { CommentPageComponent } from '@/social/comments/CommentPageComponent';
+import { sharePostLink } from '@/social/post/actions/sharePostLink';
+import { cardStyles } from '@/social/post/card/cardStyles';
+import { HiddenPostItem } from '@/social/post/card/HiddenPostItem';
+import { PostNotices } from '@/social/post/card/PostNotices';
+import { SponsorPostBar } from '@/social/post/options/SponsorPostBar';
+import type { Post } from '@/social/post/Post';
+import { openLikers } from '@/social/post/postNavigation';
+import { isOwnPost } from '@/social/post/postRules';
+import { postStrings } from '@/social/post/postStrings';
+import { BottomActionPost } from '@/social/post/reactions/BottomActionPost';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { View } from '@/ui/primitives';
+
+import { FileViewer } from './FileViewer';
+import { OlderPostContent } from './OlderPostContent';
+import { OlderPostOptions } from './OlderPostOptions';
+import { useOlderActions, type OlderCardSetting } from './useOlderActions';
+import { useOlderLike } from './useOlderLike';
+import { UserProfile } from './UserProfile';
+
+interface Props extends OlderCardSetting {
+  item: Post;
+  /** Videos play only while these two are equal. */
+  indexonList?: number;
+  activePost?: number;
+  showBackIcon?: boolean;
+  /** A like also changes the post in the feed. */
+  useRedux?: boolean;
+  changeLikeByPostId?: (postId: string, liked: boolean) => void;
+}
+
+/** The older post card, which heads a post's comment page. It brings its own options and comments sheets. */
+export function PostListItem(props: Props) {
+  return props.item.alreadyHidden ? <View /> : <OlderCard key={props.item.id} {...props} />;
+}
+
+function OlderCard({
+  item: post,
+  indexonList,
+  activePost,
+  showBackIcon,
+  useRedux = true,
+  changeLikeByPostId,
+  ...setting
+}: Props) {
+  const strings = usePack(postStrings);
+  const isMine = isOwnPost(post, useCurrentUser()?.id);
+  const isFocused = useIsFocused();
+  const like = useOlderLike(post, { useRedux, changeLikeByPostId });
+  const actions = useOlderActions(post, setting);
+  const options = useSheet();
+  const comments = useSheet();
+  if (options.visible && !isFocused) options.close();
+
+  return (
+    <View testID={`post-${post.id}`} style={cardStyles.card}>
+      <UserProfile post={post} showBackIcon={showBackIcon} onPressMore={options.open} />
+      {actions.isHidden ? (
+        <HiddenPostItem
+          createByUser={post.createByUser}
+          isFollowed={post.isFollowed}
+          unHide={actions.unhide}
+          onHidePost={actions.seeFewer}
+          onUnjoinProfile={() => actions.changeFollow('DELETE')}
+        />
+      ) : (
+        <>
+          <OlderPostContent post={post} />
+          <PostNotices post={post} />
+          <FileViewer
+            post={post}
+            isPaused={indexonList !== activePost || !isFocused}
+            onDoublePress={like.toggle}
+          />
+          <BottomActionPost
+            alreadyLiked={like.liked}
+            alreadySaved={post.alreadySaved}
+            numberOfLikes={like.count}
+            numberOfComments={post.numberOfComments}
+            onPressLike={like.toggle}
+            onPressUsersLike={() => openLikers(post)}
+            onPressComment={comments.open}
+            onPressShare={() => void sharePostLink(post.id)}
+            onPressSave={actions.save}
+          />
+          {isMine && !post.isAd && (
+            <SponsorPostBar
+              label={strings.sponsorThisPost}
+              sub={strings.sponsorPostSub}
+              onPress={() => openSponsorPost(post)}
+            />
+          )}
+        </>
+      )}
+      <OlderPostOptions
+        post={post}
+        isMine={isMine}
+        isProfilePage={setting.isProfilePage}
+        sheet={options}
+        actions={actions}
+      />
+      <Sheet {...comments.props} scroll={false}>
+        <CommentPageComponent
+          id={post.id}
+          close={comments.close}
+          onSaved={setting.callBack}
+          onDeleteComment={setting.callBack}
+        />
+      </Sheet>
+    </View>
+  );
+}

@@ -1,0 +1,120 @@
+import { compact } from 'es-toolkit';
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { hasVideo } from '@/media/video/hasVideo';
+import { extraScreens } from '@/navigation/extraScreens';
+import { navigate } from '@/navigation/navigate';
+import { AccessSheet } from '@/social/fans/AccessSheet';
+import { useFansCreatorActive } from '@/social/fans/useFansCreatorActive';
+import type { Post } from '@/social/post/Post';
+import { postStrings } from '@/social/post/postStrings';
+import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
+import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
+import { useAfterHidden } from '@/ui/overlays/useAfterHidden';
+
+import { useDownloadTile, type QuickTile } from './useDownloadTile';
+
+const ACCESS_LABELS = { ppv: 'faAccessPpv', subscribers: 'faAccessSubs', everyone: 'faAccessAll' } as const;
+
+interface Props {
+  isVisible: boolean;
+  onClose: () => void;
+  /** The post. Without it there is no download, access or subtitles entry. */
+  fansPost?: Post | null;
+  /** These three run once the sheet has hidden. */
+  onPressEdit: () => void;
+  onPressDeletePost: () => void;
+  onSponsor?: () => void;
+  isSharePost?: boolean;
+  /** Runs at once, and leaves the closing to the caller. */
+  onSharePost?: () => void;
+}
+
+/** The options of the member's own post. */
+export function DeletePostModal({
+  isVisible,
+  onClose,
+  fansPost: post,
+  onPressEdit,
+  onPressDeletePost,
+  onSponsor,
+  isSharePost,
+  onSharePost,
+}: Props) {
+  const common = useStrings();
+  const strings = usePack(postStrings);
+  const { closeThen, onHidden } = useAfterHidden(onClose);
+  const [accessTarget, setAccessTarget] = useState<Post>();
+  const isCreator = useFansCreatorActive(isVisible && Boolean(post));
+  const download = useDownloadTile(post, closeThen);
+
+  const quick = compact<QuickTile | false | undefined>([
+    { key: 'edit', icon: 'edit-2', label: strings.editPost, onPress: () => closeThen(onPressEdit) },
+    isSharePost && {
+      key: 'share',
+      icon: 'share-2',
+      label: strings.share_post,
+      onPress: () => onSharePost?.(),
+    },
+    download,
+  ]);
+
+  return (
+    <>
+      <BrandActionSheet
+        visible={isVisible}
+        onClose={onClose}
+        onHidden={onHidden}
+        eyebrow={strings.yourPost}
+        highlight={
+          onSponsor && {
+            icon: 'trending-up',
+            label: strings.sponsorPost,
+            sub: strings.sponsorPostSub,
+            onPress: () => closeThen(onSponsor),
+          }
+        }
+        quick={quick}
+        danger={
+          <BrandSheetRow
+            icon="trash-2"
+            label={strings.deletePost}
+            danger
+            last
+            onPress={() => closeThen(onPressDeletePost)}
+          />
+        }
+        cancelLabel={common.cancel}
+      >
+        {post && isCreator && (
+          <BrandSheetRow
+            icon="lock"
+            label={strings.faAccessTitle}
+            sub={strings[ACCESS_LABELS[post.fanLock?.access ?? 'everyone']]}
+            last={!hasVideo(post)}
+            onPress={() => closeThen(() => setAccessTarget(post))}
+          />
+        )}
+        {post && hasVideo(post) && (
+          <BrandSheetRow
+            icon="type"
+            label={strings.subTitle}
+            sub={strings.subMenuSub}
+            last
+            onPress={() => closeThen(() => navigate(extraScreens.subtitleEditor, { postId: post.id }))}
+          />
+        )}
+      </BrandActionSheet>
+      {accessTarget && (
+        <AccessSheet
+          visible
+          postId={accessTarget.id}
+          lock={accessTarget.fanLock}
+          onClose={() => setAccessTarget(undefined)}
+        />
+      )}
+    </>
+  );
+}
