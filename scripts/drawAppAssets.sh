@@ -23,3 +23,7 @@ sound() { ffmpeg -v error -y -f lavfi -i "aevalsrc='0.3*($3)':s=22050:d=$2" -c:a
 
 sound message_tone 1 "$(bell 880 0 2)+$(bell 1319 0.12 2)"
 sound call_ring_30s 30 "$(bell 659 0 2.5)+$(bell 831 0.2 2.5)+$(bell 988 0.4 2.5)+$(bell 1319 0.6 2.5)+$(bell 988 1 2.5)"
+
+# A few soft key taps.
+mkdir -p ../sounds
+ffmpeg -v error -y -f lavfi -i "aevalsrc='0.25*sin(2*PI*(1500+300*sin(23*floor(t/0.13)))*t)*exp(-110*mod(t,0.13))':s=16000:d=0.65" -bitexact ../sounds/typing.wav

@@ -7,7 +7,11 @@ function issueTicket({ body }: Call) {
 }
 
 api.post('post/gen-upload-url', issueTicket);
-api.post('post/gen-upload-file-url', issueTicket);
+// A form that brings the file along is answered with its address instead of a ticket.
+api.post('post/gen-upload-file-url', async (call) => {
+  const file = call.body.optional.file('file');
+  return file ? { data: (await storeFile(file)).url } : issueTicket(call);
+});
 
 api.put('user/file-upload', async ({ body }) => {
   const { url } = await storeFile(body.file('media'));

@@ -1,0 +1,40 @@
+import { mainApi } from '@/core/http/apiClient';
+import { Link } from '@/core/links/shareLinks';
+import { apiPath } from '@/lib/apiPath';
+import { readId, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
+import { share } from '@/platform/share';
+
+const contentOf = (answer: unknown) => readRecord(unwrapData(answer));
+
+export const groupInviteLink = (code: string) => Link.BaseLink + apiPath`/join/${code}`;
+
+export const myChatLink = (userId: string) => `${Link.BaseLink}/chat/${userId}`;
+
+/** The group's link. `reset` asks for a new one in place of the current one. */
+export async function getGroupInvite(roomId: string, reset = false): Promise<string> {
+  const code = readId(contentOf(await mainApi.post(apiPath`conversation/${roomId}/invite`, { reset })).code);
+  if (!code) throw new Error('The answer holds no invite code');
+  return groupInviteLink(code);
+}
+
+export async function previewInvite(code: string) {
+  const { name, avatar, members, description } = contentOf(
+    await mainApi.get(apiPath`conversation/invite/${code}`),
+  );
+  return {
+    name: readText(name),
+    avatar: readText(avatar),
+    members: readNumber(members),
+    description: readText(description),
+  };
+}
+
+export async function joinInvite(code: string) {
+  const { conversationId } = contentOf(await mainApi.post(apiPath`conversation/invite/${code}/join`, {}));
+  return { conversationId: readId(conversationId) };
+}
+
+export async function shareLink(message: string, link: string): Promise<void> {
+  // The member sees for themselves that the sheet did not open.
+  await share.text({ message: `${message}\n${link}` }).catch(() => undefined);
+}

@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+
+import { COLLECTION } from '@/chat/core/chatKinds';
+import { mainApi } from '@/core/http/apiClient';
+import { documents } from '@/platform/documents';
+import { documentPath } from '@/platform/documents/documentPath';
+import type { DocumentData, StoredDocument } from '@/platform/documents/Documents';
+
+/** A member's live chat profile. @provisional */
+export function useFirebaseUser(userId: string): { firebaseUser?: DocumentData } {
+  const [profile, setProfile] = useState<StoredDocument | null>(null);
+  useEffect(() => documents.watch(documentPath(COLLECTION.USERS, userId), setProfile), [userId]);
+  return { firebaseUser: profile?.id === userId ? profile.data : undefined };
+}
+
+/** A member's chat profile, which the server makes when it is missing. Never rejects. @provisional */
+export async function checkUserIsActive(userId: string): Promise<DocumentData | null> {
+  if (!userId) return null;
+  const profile = await documents.get(documentPath(COLLECTION.USERS, userId)).catch(() => null);
+  if (profile) return profile.data;
+  await mainApi.post('conversation/chat-profiles', { ids: [userId] }).catch(() => undefined);
+  return { id: userId, uid: userId };
+}
