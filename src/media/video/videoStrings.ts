@@ -14,9 +14,9 @@ export const videoStrings = definePack({
     vfxMore: 'More',
     forYou: 'For you',
     following: 'Following',
-    search: 'Search',
     back: 'Back',
     follow: 'Follow',
+    followFailed: 'Could not follow this member. Try again.',
     buy: 'Buy',
     adSponsored: 'Sponsored',
     emptyTitle: 'No videos yet',
@@ -24,6 +24,7 @@ export const videoStrings = definePack({
     emptyFollowing: 'Videos from the people you follow will show up here.',
     loadFailed: 'Could not load the videos',
     loadFailedHint: 'Check your connection and try again.',
+    loading: 'Loading videos',
     refresh: 'Refresh',
 
     promote: 'Promote',
@@ -41,6 +42,7 @@ export const videoStrings = definePack({
     deletePostConfirm: 'Delete this post? This cannot be undone.',
     Cancel: 'Cancel',
 
+    vfxTitle: 'This video',
     vfxReport: 'Report',
     vfxSpeed: 'Speed',
     vfxSpeedTitle: 'Playback speed',

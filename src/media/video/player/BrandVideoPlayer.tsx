@@ -114,7 +114,7 @@ function Playback({
         key={attempt}
         ref={player}
         uri={videoUrl}
-        style={StyleSheet.absoluteFill}
+        style={[StyleSheet.absoluteFill, !controls && styles.untouchable]}
         contentFit={resizeMode}
         controls={controls}
         muted={muted}
@@ -165,5 +165,6 @@ function Playback({
 
 const styles = StyleSheet.create({
   frame: { width: '100%', aspectRatio: 0.75, overflow: 'hidden' },
+  untouchable: { pointerEvents: 'none' },
   mute: { position: 'absolute', minWidth: 32, minHeight: 32 },
 });

@@ -1,0 +1,75 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../support/fixture.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+const playing = (page: Page) =>
+  page.locator('video').evaluateAll((videos: HTMLVideoElement[]) =>
+    videos.filter(({ paused }) => !paused).map(({ src, muted, playbackRate }) => ({ clip: src.split('/').pop(), muted, playbackRate })),
+  );
+
+const longPress = (page: Page) => button(page, 'Pause video').click({ delay: 900 });
+
+/** The seeded clips are a few seconds long, and would move on under the test's fingers. */
+async function stayOnEachVideo(page: Page) {
+  await longPress(page);
+  await page.getByRole('switch', { name: 'Auto-play next video' }).click();
+  await button(page, 'Cancel').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.getByTestId('video-pager').evaluate((pager) => pager.scrollTo(0, 0));
+}
+
+test('a member watches, likes and hides videos, and their choices outlive a restart', async ({ app, page, sandbox }) => {
+  await app.start();
+  await stayOnEachVideo(page);
+  await expect.poll(() => playing(page)).toEqual([{ clip: 'sailing.mp4', muted: true, playbackRate: 1 }]);
+
+  await button(page, 'Turn sound on').click();
+  await button(page, 'Like').click();
+  await expect.poll(() => sandbox.requests('POST post/:id/react')).toHaveLength(1);
+
+  await page.getByRole('slider', { name: 'Video position' }).hover({ position: { x: 280, y: 12 } });
+  await page.mouse.down();
+  await expect(page.getByText('0:04 / 0:06')).toBeVisible();
+  await page.mouse.up();
+
+  await longPress(page);
+  await button(page, 'Speed').click();
+  await button(page, '1.5×').click();
+  await expect.poll(() => playing(page)).toEqual([{ clip: 'sailing.mp4', muted: false, playbackRate: 1.5 }]);
+
+  await button(page, 'More').click();
+  await sandbox.fail('POST user/block/:id');
+  await button(page, 'Block').click();
+  await expect(page.getByText('Could not block this member. Try again.')).toBeVisible();
+
+  await button(page, 'More').click();
+  await button(page, 'Not interested').click();
+  await expect.poll(() => playing(page)).toMatchObject([{ clip: 'city-night.mp4' }]);
+  await expect.poll(() => sandbox.requests('POST post/:id/hide')).toHaveLength(1);
+
+  await app.launch();
+  await expect(button(page, 'Turn sound off')).toBeVisible();
+  await expect.poll(() => playing(page)).toMatchObject([{ clip: 'city-night.mp4', playbackRate: 1 }]);
+
+  await page.getByTestId('video-pager').evaluate((pager) => pager.scrollTo(0, 3 * pager.clientHeight));
+  await expect(page.locator('video')).toHaveCount(3);
+  await expect.poll(() => playing(page)).toHaveLength(1);
+});
+
+test('an author corrects a subtitle, and a viewer reads it', async ({ app, page, otherApp }) => {
+  await app.start({ member: 'diego' });
+  await stayOnEachVideo(page);
+  await button(page, 'More').click();
+  await button(page, 'Captions').click();
+  await page.getByRole('textbox', { name: 'Line at 0:00' }).fill('Twelve knots by noon');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Subtitles saved')).toBeVisible();
+
+  await otherApp.start();
+  await stayOnEachVideo(otherApp.page);
+  await expect(otherApp.page.getByText('Twelve knots by noon')).toBeVisible();
+  await button(otherApp.page, 'Hide subtitles').click();
+  await expect(button(otherApp.page, 'Show subtitles')).toBeVisible();
+});

@@ -1,0 +1,20 @@
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+import { cinema } from './cinema';
+import { useMovaroStrings } from './useMovaroStrings';
+
+export function MovaroNotice({ text, onRetry }: { text: string; onRetry?: () => unknown }) {
+  const { strings } = useMovaroStrings();
+  return (
+    <View style={styles.notice}>
+      <Typography center style={{ color: cinema.dim }}>{text}</Typography>
+      {onRetry && <BrandButton small title={strings.retry} onPress={() => void onRetry()} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
+});

@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { CastControls } from '@/media/video/player/CastControls';
+import { VideoPoster } from '@/media/video/player/VideoPoster';
+import { goBack } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { VideoPlayer } from '@/platform/video/VideoPlayer';
+import { useCastVideo } from '@/social/post/fullscreen/useCastVideo';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Icon } from '@/ui/icons/Icon';
+import { StatusBar, StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { cinema } from './cinema';
+import { Movaro } from './Movaro';
+import { useMovaroStrings } from './useMovaroStrings';
+
+export function MovaroPlayerScreen() {
+  const { strings } = useMovaroStrings();
+  const { url, sessionId, title } = useRouteParams(screens.movaroPlayer);
+  const { top, bottom } = useSafeAreaInsets();
+  const position = useRef(0);
+  const [hasFrame, setHasFrame] = useState(false);
+  const { director, poster, durationSec, backdrop = poster } = title;
+  const { casting } = useCastVideo({ kind: 'movie', url, title: title.title, subtitle: director, poster, durationSec }, () => position.current);
+
+  useEffect(() => () => void Movaro.stop(sessionId), [sessionId]);
+
+  return (
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
+      <StatusBar hidden />
+      <VideoPlayer
+        uri={url}
+        contentFit="contain"
+        controls={!casting}
+        paused={casting}
+        onFirstFrame={() => setHasFrame(true)}
+        onProgress={(seconds) => {
+          position.current = seconds;
+        }}
+        style={styles.screen}
+      />
+      {backdrop ? <VideoPoster uri={backdrop} resizeMode="contain" visible={!hasFrame} /> : null}
+      {casting && (
+        <View style={[StyleSheet.absoluteFill, styles.casting]}>
+          <Icon name="tv" size={56} color={P.white} />
+          <Typography variant="heading" color="white" center>{strings.casting}</Typography>
+          <Typography color="white" center>{title.title}</Typography>
+          <Typography variant="caption" center style={{ color: cinema.dim }}>{strings.castingSub}</Typography>
+        </View>
+      )}
+      <View style={[styles.bar, { top: top + 8 }]}>
+        <IconButton icon="x" label={strings.close} testID="movaro-player-close" variant="overMedia" onPress={goBack} />
+        <CastControls />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: P.black },
+  casting: { alignItems: 'center', justifyContent: 'center', gap: 8, padding: 32, backgroundColor: 'rgba(0,0,0,0.85)', pointerEvents: 'none' },
+  bar: { position: 'absolute', start: 12, end: 12, flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useVideoSpeed } from '@/media/video/playbackPrefs';
+import { BrandVideoPlayer } from '@/media/video/player/BrandVideoPlayer';
+import { useSoundOn } from '@/media/video/soundPref';
+import { videoStrings } from '@/media/video/videoStrings';
+import type { VideoPlayerHandle } from '@/platform/video/VideoPlayerProps';
+import { useCastVideo } from '@/social/post/fullscreen/useCastVideo';
+import type { Post } from '@/social/post/Post';
+import type { PostFile } from '@/social/post/PostFile';
+import { Icon } from '@/ui/icons/Icon';
+import { Pressable, StyleSheet } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { overVideo } from './overVideo';
+import { VideoScrubber, type VideoScrubberHandle } from './VideoScrubber';
+
+/** Clears the action rail. */
+const SUBTITLES_END_INSET = 64;
+
+interface Props {
+  post: Post;
+  file: PostFile;
+  /** This is the page in view. */
+  isCurrent: boolean;
+  /** Its screen is in front. */
+  isWatched: boolean;
+  bottomInset: number;
+  subtitlesBottom: number;
+  onLongPress: () => void;
+  onEnded: () => void;
+  /** Drawn over the video and under the scrubber. */
+  children: ReactNode;
+}
+
+/** One video of the feed: a tap pauses it, the scrubber moves through it, and a connected TV takes it over. */
+export function FeedPlayback({ post, file, isCurrent, isWatched, bottomInset, subtitlesBottom, onLongPress, onEnded, children }: Props) {
+  const strings = usePack(videoStrings);
+  const player = useRef<VideoPlayerHandle>(null);
+  const scrubber = useRef<VideoScrubberHandle>(null);
+  const position = useRef(0);
+  const [soundOn] = useSoundOn();
+  const [speed] = useVideoSpeed();
+  const [duration, setDuration] = useState(0);
+  const [isPaused, setPaused] = useState(false);
+  const [isScrubbing, setScrubbing] = useState(false);
+  if (isPaused && !isCurrent) setPaused(false);
+
+  const { casting } = useCastVideo(
+    isCurrent && isWatched ? { kind: 'generic', url: file.url, title: post.createByUser?.username, poster: file.thumbnailUrl } : null,
+    () => position.current,
+  );
+
+  useEffect(() => {
+    if (!isCurrent && position.current > 0) player.current?.seek(0);
+  }, [isCurrent]);
+
+  return (
+    <>
+      <Pressable accessibilityLabel={isPaused ? strings.play : strings.pause} onPress={() => setPaused(!isPaused)} onLongPress={onLongPress} style={StyleSheet.absoluteFill} />
+      <BrandVideoPlayer
+        ref={player}
+        videoUrl={file.url}
+        videoId={post.id}
+        thumbnailUrl={file.thumbnailUrl}
+        overlayUrl={file.branded ? undefined : file.overlayUrl}
+        resizeMode={file.width && file.height && file.width >= file.height ? 'contain' : 'cover'}
+        paused={!isCurrent || !isWatched || isPaused || isScrubbing || casting}
+        muted={!soundOn}
+        rate={speed}
+        hideMuteButton
+        subtitlesPostId={post.id}
+        subtitlesBottom={subtitlesBottom}
+        subtitlesRightInset={SUBTITLES_END_INSET}
+        onVideoLoad={({ durationSeconds }) => setDuration(durationSeconds)}
+        onProgress={(seconds) => {
+          position.current = seconds;
+          scrubber.current?.setProgress(seconds);
+        }}
+        onEnded={onEnded}
+        style={styles.player}
+      />
+      {(isPaused || casting) && <Icon type="Ionicons" name={casting ? 'tv-outline' : 'play'} size={72} color={P.white} style={[overVideo.ink, styles.sign]} />}
+      {children}
+      <VideoScrubber
+        ref={scrubber}
+        duration={duration}
+        bottomInset={bottomInset}
+        onScrubStart={() => setScrubbing(true)}
+        onScrubEnd={(seconds) => {
+          player.current?.seek(seconds);
+          setScrubbing(false);
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  player: { height: '100%', aspectRatio: 'auto', pointerEvents: 'box-none' },
+  sign: { position: 'absolute', top: '44%', alignSelf: 'center', opacity: 0.85, pointerEvents: 'none' },
+});

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { sameId } from '@/lib/sameId';
+import { ProductBuySheet } from '@/market/product/ProductBuySheet';
+import { firstVideoIndex } from '@/media/video/hasVideo';
+import { toggleSound, useSoundOn } from '@/media/video/soundPref';
+import { startSubtitles } from '@/media/video/subtitles/startSubtitles';
+import { toggleSubtitles } from '@/media/video/subtitles/subtitlesPref';
+import { canDownloadPost } from '@/media/viewer/canDownloadPost';
+import { downloadPostMedia } from '@/media/viewer/downloadPostMedia';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { sharePostLink } from '@/social/post/actions/sharePostLink';
+import { usePostActions } from '@/social/post/actions/usePostActions';
+import type { Post } from '@/social/post/Post';
+import { openLikers } from '@/social/post/postNavigation';
+import { SensitiveGate } from '@/social/post/sensitive/SensitiveGate';
+import { PostShareSheet } from '@/social/post/share/PostShareSheet';
+import { Gradient } from '@/ui/Gradient';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import type { FeedChanges } from './feedChanges';
+import { FeedPlayback } from './FeedPlayback';
+import { VideoActionRail } from './VideoActionRail';
+import { VideoCaption } from './VideoCaption';
+import { VideoComments } from './VideoComments';
+import { VideoLongPressSheet } from './VideoLongPressSheet';
+import { promoteVideo, reportVideo, videoOptionsFor } from './videoOptionsFor';
+import { VideoOptionsSheet } from './VideoOptionsSheet';
+
+const SCRUBBER_ROOM = 28;
+const SUBTITLES_GAP = 12;
+
+interface Props {
+  post: Post;
+  changes: FeedChanges;
+  isCurrent: boolean;
+  isWatched: boolean;
+  /** The member asked for the video alone. */
+  isCleared: boolean;
+  bottomInset: number;
+  onClear: () => void;
+  onHidden: (postId: string) => void;
+  onFinished: () => void;
+}
+
+/** One page of the feed: the video, its caption, its rail and the sheets that they open. */
+export function VideoFeedItem({ post, changes, isCurrent, isWatched, isCleared, bottomInset, onClear, onHidden, onFinished }: Props) {
+  const userId = useCurrentUser()?.id;
+  const [soundOn] = useSoundOn();
+  const { toggleLike, toggleSave } = usePostActions(post, changes);
+  const [captionHeight, setCaptionHeight] = useState(0);
+  const options = useSheet();
+  const settings = useSheet();
+  const comments = useSheet();
+  const share = useSheet();
+  const buy = useSheet();
+
+  const file = post.files[firstVideoIndex(post.files)];
+  if (!file) return null;
+  const isOwn = sameId(post.createByUser?.id, userId);
+  const isBusy = [options, settings, comments, share, buy].some(({ visible }) => visible);
+  const bottom = bottomInset + SCRUBBER_ROOM;
+
+  return (
+    <SensitiveGate sensitive={file.sensitive} mediaKey={file.url} preview={file.thumbnailUrl} style={StyleSheet.absoluteFill}>
+      <FeedPlayback
+        post={post}
+        file={file}
+        isCurrent={isCurrent}
+        isWatched={isWatched}
+        bottomInset={bottomInset}
+        subtitlesBottom={bottom + (isCleared ? 0 : captionHeight + SUBTITLES_GAP)}
+        onLongPress={settings.open}
+        onEnded={() => {
+          if (!isBusy) onFinished();
+        }}
+      >
+        {!isCleared && (
+          <>
+            <Gradient colors={['transparent', 'rgba(0,0,0,0.7)']} style={[styles.shade, { height: bottom + captionHeight + SUBTITLES_GAP }]} />
+            <View style={[styles.caption, { bottom }]} onLayout={({ nativeEvent }) => setCaptionHeight(nativeEvent.layout.height)}>
+              <VideoCaption post={post} isOwn={isOwn} isPlaying={isCurrent && isWatched} onFollowed={changes.onFollowed} onBuy={buy.open} />
+            </View>
+            <View style={[styles.rail, { bottom }]}>
+              <VideoActionRail
+                post={post}
+                muted={!soundOn}
+                onPressMute={toggleSound}
+                onPressLike={toggleLike}
+                onPressUsersLike={() => openLikers(post)}
+                onPressComment={comments.open}
+                onPressShare={share.open}
+                onPressSave={toggleSave}
+                onPressMore={options.open}
+                onSponsor={isOwn ? promoteVideo : undefined}
+              />
+            </View>
+          </>
+        )}
+      </FeedPlayback>
+
+      <VideoOptionsSheet sheet={options} options={videoOptionsFor(post, { isOwn, onHidden, onBlocked: changes.onBlocked })} />
+      <VideoLongPressSheet
+        sheet={settings}
+        isOwn={isOwn}
+        followed={post.isFollowed}
+        canDownload={canDownloadPost(post, userId)}
+        onReport={() => reportVideo(post.id)}
+        onClear={onClear}
+        onSubtitles={isOwn ? () => startSubtitles(post.id) : toggleSubtitles}
+        onManageFeed={() => navigate(screens.Settings)}
+        onPromote={promoteVideo}
+        onDownload={() => void downloadPostMedia(post, userId)}
+      />
+      <VideoComments postId={post.id} sheet={comments} onCount={changes.setCommentCount} />
+<PostShareSheet visible={share.visible} post={post} onClose={share.close} onShareExternal={() => void sharePostLink(post.id)} onForwarded={changes.adjustShareCount} />
+      {post.linkedProduct && <ProductBuySheet product={post.linkedProduct} visible={buy.visible} onClose={buy.close} />}
+    </SensitiveGate>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: { position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'none' },
+  caption: { position: 'absolute', start: 12, end: 68, pointerEvents: 'box-none' },
+  rail: { position: 'absolute', end: 8, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,51 @@
+import { useRef, useState, type ReactNode } from 'react';
+import type { ScrollViewInstance } from 'react-native';
+
+import type { Post } from '@/social/post/Post';
+import { RefreshControl, ScrollView, StyleSheet, View } from '@/ui/primitives';
+
+interface Props {
+  posts: Post[];
+  index: number;
+  onIndexChange: (index: number) => void;
+  refreshing: boolean;
+  onRefresh: () => void;
+  /** `showNext` slides on to the page after this one, if there is one. */
+  renderPage: (post: Post, page: { isCurrent: boolean; showNext: () => void }) => ReactNode;
+}
+
+/**
+ * One post at a time, full screen. Only the page in view and its two neighbours have any content,
+ * which bounds the players better than a recycling list would: the others are empty boxes.
+ */
+export function VideoPager({ posts, index, onIndexChange, refreshing, onRefresh, renderPage }: Props) {
+  const scroller = useRef<ScrollViewInstance>(null);
+  const [height, setHeight] = useState(0);
+
+  function showNext() {
+    if (index < posts.length - 1) scroller.current?.scrollTo({ y: (index + 1) * height });
+  }
+
+  return (
+    <ScrollView
+      ref={scroller}
+      testID="video-pager"
+      pagingEnabled
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      onScroll={({ nativeEvent }) => onIndexChange(Math.round(nativeEvent.contentOffset.y / height) || 0)}
+      style={styles.pager}
+    >
+      {height > 0 &&
+        posts.map((post, at) => (
+          <View key={post.id} aria-hidden={at !== index} style={{ height }}>
+            {Math.abs(at - index) <= 1 && renderPage(post, { isCurrent: at === index, showNext })}
+          </View>
+        ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ pager: { flex: 1 } });

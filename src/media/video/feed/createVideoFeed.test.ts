@@ -1,0 +1,62 @@
+import { readPost } from '@/social/post/readPost';
+
+import { createVideoFeed } from './createVideoFeed';
+import type { VideoPage } from './fetchVideoPage';
+
+const posts = (...ids: number[]) => ids.flatMap((id) => readPost({ id }) ?? []);
+const page = (...ids: number[]): VideoPage => ({ videos: posts(...ids), isEmpty: false, hasMore: true });
+
+async function started(answer: (page: number) => Promise<VideoPage>, leading = posts()) {
+  const asked: number[] = [];
+  const feed = createVideoFeed((number) => {
+    asked.push(number);
+    return answer(number);
+  }, leading);
+  const stop = feed.start();
+  await jest.advanceTimersByTimeAsync(0);
+  return { feed, asked, stop };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('looks for a first video up to page 6, and further only when asked', async () => {
+  const { feed, asked } = await started(async () => page());
+  expect(asked).toEqual([1, 2, 3, 4, 5, 6]);
+  expect(feed.state.get()).toMatchObject({ hasMore: true, loading: false, loadingMore: false });
+
+  await feed.loadMore();
+  expect(asked.slice(6)).toEqual([7]);
+});
+
+it.each([
+  ['empty', async () => ({ videos: [], isEmpty: true, hasMore: false }), false],
+  ['failing', () => Promise.reject(new Error('offline')), true],
+])('asks five times for a first page that is %s, and once more on a refresh', async (_, answer, failed) => {
+  const { feed, asked } = await started(answer);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(asked).toHaveLength(5);
+  expect(feed.state.get()).toMatchObject({ hasMore: false, loading: false, failed });
+
+  await feed.refresh();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(asked).toHaveLength(6);
+});
+
+it('does not retry once its page has closed', async () => {
+  const { asked, stop } = await started(() => Promise.reject(new Error('offline')));
+  stop();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(asked).toEqual([1]);
+});
+
+it('keeps leading posts first and each post once, with its changes, across a failed page', async () => {
+  const answer = jest.fn<Promise<VideoPage>, [number]>().mockResolvedValueOnce(page(1, 9)).mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce(page(1, 2));
+  const { feed, asked } = await started(answer, posts(9));
+  feed.patchPost('1', () => ({ alreadyLiked: true }));
+  await feed.loadMore();
+  await feed.loadMore();
+
+  expect(asked).toEqual([1, 2, 2]);
+  expect(feed.state.get().videoList).toMatchObject([{ id: '9' }, { id: '1', alreadyLiked: true }, { id: '2' }]);
+});

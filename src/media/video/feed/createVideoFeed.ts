@@ -1,0 +1,82 @@
+import { uniqBy } from 'es-toolkit';
+
+import { createStore } from '@/lib/createStore';
+import type { Post } from '@/social/post/Post';
+
+import type { VideoPage } from './fetchVideoPage';
+
+const MAX_RETRIES = 4;
+const RETRY_DELAY_MS = 1200;
+/** How far the feed looks for its first video before it leaves the next step to the member. */
+const LAST_CHAINED_PAGE = 6;
+
+interface VideoFeedState {
+  videoList: Post[];
+  /** The first page is on its way, or about to be tried again. */
+  loading: boolean;
+  loadingMore: boolean;
+  hasMore: boolean;
+  /** The last request got no answer. */
+  failed: boolean;
+  nextPage: number;
+}
+
+/** Pages through the videos of one scope, after the `leading` posts that it was opened with. */
+export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>, leading: Post[] = []) {
+  const state = createStore<VideoFeedState>({ videoList: leading, loading: true, loadingMore: false, hasMore: true, failed: false, nextPage: 1 });
+  const patch = (change: Partial<VideoFeedState>) => state.update((now) => ({ ...now, ...change }));
+  const setList = (change: (posts: Post[]) => Post[]) => patch({ videoList: change(state.get().videoList) });
+  let isInFlight = false;
+  let isStopped = false;
+  let retries = 0;
+  let retryTimer: ReturnType<typeof setTimeout> | undefined;
+
+  function accept(page: number, { videos, isEmpty, hasMore }: VideoPage) {
+    if (!isEmpty) retries = 0;
+    const kept = state.get().videoList.filter(({ id }) => page > 1 || leading.some((post) => post.id === id));
+    patch({ videoList: uniqBy([...kept, ...videos], ({ id }) => id), hasMore, nextPage: page + 1 });
+  }
+
+  async function load(page: number): Promise<void> {
+    if (isInFlight || isStopped) return;
+    isInFlight = true;
+    clearTimeout(retryTimer);
+    patch({ loading: page === 1, loadingMore: page > 1, failed: false });
+    const answer = await fetchPage(page).catch(() => undefined);
+    isInFlight = false;
+    if (answer) accept(page, answer);
+
+    const { videoList, hasMore } = state.get();
+    if (page === 1 && (!answer || answer.isEmpty) && retries < MAX_RETRIES) {
+      retries += 1;
+      retryTimer = setTimeout(() => void load(1), RETRY_DELAY_MS);
+    } else if (answer && hasMore && videoList.length === 0 && page < LAST_CHAINED_PAGE) {
+      await load(page + 1);
+    } else {
+      patch({ loading: false, loadingMore: false, failed: !answer, hasMore: hasMore && (page > 1 || answer !== undefined) });
+    }
+  }
+
+  return {
+    state,
+    /** Loads the first page. Answers the function that ends the retries. */
+    start: () => {
+      isStopped = false;
+      if (state.get().nextPage === 1) void load(1);
+      return () => {
+        isStopped = true;
+        clearTimeout(retryTimer);
+      };
+    },
+    refresh: () => load(1),
+    loadMore: async () => {
+      const { hasMore, loading, nextPage } = state.get();
+      if (hasMore && !loading) await load(nextPage);
+    },
+    patchPost: (postId: string, change: (post: Post) => Partial<Post>) =>
+      setList((posts) => posts.map((post) => (post.id === postId ? { ...post, ...change(post) } : post))),
+    changeList: setList,
+  };
+}
+
+export type VideoFeed = ReturnType<typeof createVideoFeed>;

@@ -1,0 +1,33 @@
+import { withTimeout } from 'es-toolkit';
+
+import { Fennik } from '@/core/api/Fennik';
+import { readList, readNumber, readRecord, unwrapData } from '@/lib/read';
+import { hasVideo } from '@/media/video/hasVideo';
+import type { Post } from '@/social/post/Post';
+import { readPost } from '@/social/post/readPost';
+
+const PAGE_SIZE = 30;
+const TIMEOUT_MS = 20_000;
+
+export type FeedScope = 'for-you' | 'following';
+
+export interface VideoPage {
+  videos: Post[];
+  /** The page held no post of any kind. */
+  isEmpty: boolean;
+  hasMore: boolean;
+}
+
+/** The videos among one page of the social feed. */
+export async function fetchVideoPage(scope: FeedScope, page: number): Promise<VideoPage> {
+  const query = { page, limit: PAGE_SIZE, scope: scope === 'following' ? ('friends' as const) : undefined };
+  const { list, pagination } = readRecord(unwrapData(await withTimeout(() => Fennik.getPost(query), TIMEOUT_MS)));
+  const { lastPage, totalPages } = readRecord(pagination);
+  const count = Array.isArray(list) ? list.length : 0;
+
+  return {
+    videos: readList(list, readPost).filter(hasVideo),
+    isEmpty: count === 0,
+    hasMore: count >= PAGE_SIZE || (count > 0 && page < (readNumber(lastPage ?? totalPages) ?? 0)),
+  };
+}

@@ -1,0 +1,57 @@
+import { notifyAccountChange } from '@/lib/accountChange';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { canSubtitle } from './canSubtitle';
+import { findCue } from './findCue';
+import { loadSubtitles, peekSubtitles, removeSubtitles } from './subtitlesApi';
+
+const sandbox = setUpSandbox();
+const POST_ID = '104';
+const READ = 'GET post/:id/subtitles';
+
+describe('the cache', () => {
+  beforeEach(async () => {
+    notifyAccountChange();
+    await signInAs(sandbox, 'diego');
+  });
+
+  it('shares one read, and keeps its answer until the account changes', async () => {
+    await Promise.all([loadSubtitles(POST_ID), loadSubtitles(POST_ID)]);
+    expect(await loadSubtitles(POST_ID)).toMatchObject({ status: 'ready', mine: true });
+    expect(await sandbox.requests(READ)).toHaveLength(1);
+
+    notifyAccountChange();
+    expect(peekSubtitles(POST_ID)).toBeUndefined();
+  });
+
+  it('does not let an older read bring removed subtitles back', async () => {
+    await sandbox.answer(READ, { data: { status: 'ready', cues: [{ s: 0, e: 1, t: 'Old' }] } });
+    const hold = await sandbox.hold(READ);
+    const reading = loadSubtitles(POST_ID);
+    await removeSubtitles(POST_ID);
+    await hold.release();
+
+    expect(await reading).toMatchObject({ status: 'none' });
+    expect(peekSubtitles(POST_ID)).toMatchObject({ status: 'none' });
+  });
+});
+
+it.each([
+  [2, 0, 1],
+  [4, 1, -1],
+  [0.5, 2, 0],
+  [9, -1, 2],
+])('finds the cue at second %d from hint %d', (seconds, hint, found) => {
+  const cues = [0, 2, 8].map((s) => ({ s, e: s + 2, t: '' }));
+  expect(findCue(cues, seconds, hint)).toBe(found);
+});
+
+it.each([
+  [601, true],
+  [602, false],
+  [601_000, true],
+  [602_000, false],
+])('offers subtitles for a length of %d: %s', (duration, offered) => {
+  expect(canSubtitle([{ type: 'image/png' }, { type: 'Video/MP4', duration }])).toBe(offered);
+});
