@@ -5,7 +5,7 @@ test('a refused play says why, and closing the player frees its screen', async (
   await app.open('movaroHome');
   await page.getByRole('button', { name: 'The Long Tack' }).first().click();
 
-  await sandbox.fail('POST movaro/titles/:id/play', { status: 409, body: { code: 'MOVARO_TOO_MANY_STREAMS' } });
+  await sandbox.fail('POST movaro/titles/:id/play', { status: 409, code: 'MOVARO_TOO_MANY_STREAMS' });
   await page.getByTestId('movaro-play').click();
   await expect(page.getByText('You are already watching on the maximum number of screens.')).toBeVisible();
 

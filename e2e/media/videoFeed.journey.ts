@@ -5,9 +5,13 @@ import { expect, test } from '../support/fixture.ts';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 const playing = (page: Page) =>
-  page.locator('video').evaluateAll((videos: HTMLVideoElement[]) =>
-    videos.filter(({ paused }) => !paused).map(({ src, muted, playbackRate }) => ({ clip: src.split('/').pop(), muted, playbackRate })),
-  );
+  page
+    .locator('video')
+    .evaluateAll((videos: HTMLVideoElement[]) =>
+      videos
+        .filter(({ paused }) => !paused)
+        .map(({ src, muted, playbackRate }) => ({ clip: src.split('/').pop(), muted, playbackRate })),
+    );
 
 const longPress = (page: Page) => button(page, 'Pause video').click({ delay: 900 });
 
@@ -20,7 +24,11 @@ async function stayOnEachVideo(page: Page) {
   await page.getByTestId('video-pager').evaluate((pager) => pager.scrollTo(0, 0));
 }
 
-test('a member watches, likes and hides videos, and their choices outlive a restart', async ({ app, page, sandbox }) => {
+test('a member watches, likes and hides videos, and their choices outlive a restart', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   await app.start();
   await stayOnEachVideo(page);
   await expect.poll(() => playing(page)).toEqual([{ clip: 'sailing.mp4', muted: true, playbackRate: 1 }]);

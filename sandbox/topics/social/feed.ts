@@ -5,7 +5,9 @@ import { follows } from '../../world/relations.ts';
 
 api.get('post', ({ me, query }) => {
   const isNarrowed = query.optional.text('scope') !== undefined;
-  const posts = visiblePosts(me.id).filter(({ createByUserId }) => !isNarrowed || follows.has(me.id, createByUserId));
+  const posts = visiblePosts(me.id).filter(
+    ({ createByUserId }) => !isNarrowed || follows.has(me.id, createByUserId),
+  );
   const page = pageOf(posts, query);
   return { data: { ...page, list: page.list.map((post) => postFor(me.id, post)) } };
 });

@@ -20,7 +20,12 @@ export function ProductBuySheet({ product, visible, onClose }: Props) {
 
   return (
     <Sheet visible={visible} onClose={onClose}>
-      <ListRow title={product.name ?? ''} leading={<Avatar uri={product.image} standIn="picture" />} chevron onPress={openProduct} />
+      <ListRow
+        title={product.name ?? ''}
+        leading={<Avatar uri={product.image} standIn="picture" />}
+        chevron
+        onPress={openProduct}
+      />
     </Sheet>
   );
 }

@@ -34,10 +34,13 @@ async function postAsMember(path: string, body: object) {
 
 /** The catalogue of films and series. Whatever fails, fails with a `MovaroError`. */
 export const Movaro = {
-  catalog: async (lang: string) => readMovaroCatalog(await call(mainApi.get('movaro/catalog', { params: { lang } }))),
+  catalog: async (lang: string) =>
+    readMovaroCatalog(await call(mainApi.get('movaro/catalog', { params: { lang } }))),
 
   async title(id: string, lang: string): Promise<MovaroTitle> {
-    const title = readMovaroTitle(await call(mainApi.get(apiPath`movaro/titles/${id}`, { params: { lang } })));
+    const title = readMovaroTitle(
+      await call(mainApi.get(apiPath`movaro/titles/${id}`, { params: { lang } })),
+    );
     if (!title) throw new MovaroError();
     return title;
   },

@@ -14,7 +14,13 @@ import { cinema } from './cinema';
 import { MOVARO_BRAND_FALLBACK } from './movaroStrings';
 
 /** The dark ground and the header of the catalogue's pages. Without children it shows a spinner. */
-export function MovaroFrame({ title = MOVARO_BRAND_FALLBACK, children }: { title?: string; children: ReactNode }) {
+export function MovaroFrame({
+  title = MOVARO_BRAND_FALLBACK,
+  children,
+}: {
+  title?: string;
+  children: ReactNode;
+}) {
   const strings = useStrings();
   const { top, bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
@@ -23,11 +29,32 @@ export function MovaroFrame({ title = MOVARO_BRAND_FALLBACK, children }: { title
     <View style={[styles.fill, { paddingTop: top, paddingBottom: bottom, backgroundColor: cinema.ground }]}>
       {isFocused && <StatusBar barStyle="light-content" />}
       <View style={styles.header}>
-        <IconButton icon="chevron-left" label={strings.back} size={28} color={P.white} hitSlop={12} onPress={goBack} />
-        <AntonText role="heading" size={24} numberOfLines={1} style={[styles.title, { color: cinema.accent }]}>{title}</AntonText>
+        <IconButton
+          icon="chevron-left"
+          label={strings.back}
+          size={28}
+          color={P.white}
+          hitSlop={12}
+          onPress={goBack}
+        />
+        <AntonText
+          role="heading"
+          size={24}
+          numberOfLines={1}
+          style={[styles.title, { color: cinema.accent }]}
+        >
+          {title}
+        </AntonText>
         <CastControls />
       </View>
-      {children || <ActivityIndicator aria-label={strings.loading} size="large" color={cinema.accent} style={styles.fill} />}
+      {children || (
+        <ActivityIndicator
+          aria-label={strings.loading}
+          size="large"
+          color={cinema.accent}
+          style={styles.fill}
+        />
+      )}
     </View>
   );
 }

@@ -16,7 +16,13 @@ export function MovaroHomeScreen() {
     if (status === 'failed') return <MovaroNotice text={strings.loadError} onRetry={reload} />;
     if (!catalog) return null;
     if (catalog.rows.length === 0) return <MovaroNotice text={strings.empty} />;
-    return <FlashList data={catalog.rows} keyExtractor={({ id }) => id} renderItem={({ item }) => <Shelf shelf={item} />} />;
+    return (
+      <FlashList
+        data={catalog.rows}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <Shelf shelf={item} />}
+      />
+    );
   }
 
   return <MovaroFrame title={catalog?.brand}>{body()}</MovaroFrame>;

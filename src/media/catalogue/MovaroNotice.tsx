@@ -9,7 +9,9 @@ export function MovaroNotice({ text, onRetry }: { text: string; onRetry?: () => 
   const { strings } = useMovaroStrings();
   return (
     <View style={styles.notice}>
-      <Typography center style={{ color: cinema.dim }}>{text}</Typography>
+      <Typography center style={{ color: cinema.dim }}>
+        {text}
+      </Typography>
       {onRetry && <BrandButton small title={strings.retry} onPress={() => void onRetry()} />}
     </View>
   );

@@ -25,7 +25,10 @@ export function MovaroPlayerScreen() {
   const position = useRef(0);
   const [hasFrame, setHasFrame] = useState(false);
   const { director, poster, durationSec, backdrop = poster } = title;
-  const { casting } = useCastVideo({ kind: 'movie', url, title: title.title, subtitle: director, poster, durationSec }, () => position.current);
+  const { casting } = useCastVideo(
+    { kind: 'movie', url, title: title.title, subtitle: director, poster, durationSec },
+    () => position.current,
+  );
 
   useEffect(() => () => void Movaro.stop(sessionId), [sessionId]);
 
@@ -47,13 +50,25 @@ export function MovaroPlayerScreen() {
       {casting && (
         <View style={[StyleSheet.absoluteFill, styles.casting]}>
           <Icon name="tv" size={56} color={P.white} />
-          <Typography variant="heading" color="white" center>{strings.casting}</Typography>
-          <Typography color="white" center>{title.title}</Typography>
-          <Typography variant="caption" center style={{ color: cinema.dim }}>{strings.castingSub}</Typography>
+          <Typography variant="heading" color="white" center>
+            {strings.casting}
+          </Typography>
+          <Typography color="white" center>
+            {title.title}
+          </Typography>
+          <Typography variant="caption" center style={{ color: cinema.dim }}>
+            {strings.castingSub}
+          </Typography>
         </View>
       )}
       <View style={[styles.bar, { top: top + 8 }]}>
-        <IconButton icon="x" label={strings.close} testID="movaro-player-close" variant="overMedia" onPress={goBack} />
+        <IconButton
+          icon="x"
+          label={strings.close}
+          testID="movaro-player-close"
+          variant="overMedia"
+          onPress={goBack}
+        />
         <CastControls />
       </View>
     </View>
@@ -62,6 +77,20 @@ export function MovaroPlayerScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: P.black },
-  casting: { alignItems: 'center', justifyContent: 'center', gap: 8, padding: 32, backgroundColor: 'rgba(0,0,0,0.85)', pointerEvents: 'none' },
-  bar: { position: 'absolute', start: 12, end: 12, flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'box-none' },
+  casting: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 32,
+    backgroundColor: 'rgba(0,0,0,0.85)',
+    pointerEvents: 'none',
+  },
+  bar: {
+    position: 'absolute',
+    start: 12,
+    end: 12,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
 });

@@ -63,4 +63,5 @@ export function readMovaroCatalog(value: unknown): MovaroCatalog {
 }
 
 /** A running time in whole minutes, at least one. */
-export const fmtMinutes = (seconds: number | undefined) => (seconds ? Math.max(1, Math.round(seconds / 60)) : undefined);
+export const fmtMinutes = (seconds: number | undefined) =>
+  seconds ? Math.max(1, Math.round(seconds / 60)) : undefined;

@@ -16,7 +16,11 @@ export function MovaroTitleScreen() {
 
   return (
     <MovaroFrame>
-      {title ? <TitleDetails title={title} /> : status === 'failed' && <MovaroNotice text={strings.loadError} onRetry={reload} />}
+      {title ? (
+        <TitleDetails title={title} />
+      ) : (
+        status === 'failed' && <MovaroNotice text={strings.loadError} onRetry={reload} />
+      )}
     </MovaroFrame>
   );
 }

@@ -13,19 +13,35 @@ import type { MovaroShelf, MovaroTitle } from './MovaroTitle';
 export function Shelf({ shelf }: { shelf: MovaroShelf }) {
   return (
     <View style={styles.shelf}>
-      <Typography variant="heading" color="white" style={styles.heading}>{shelf.title}</Typography>
-      <FlashList horizontal data={shelf.titles} keyExtractor={({ id }) => id} renderItem={({ item }) => <Poster title={item} />} showsHorizontalScrollIndicator={false} contentContainerStyle={styles.posters} />
+      <Typography variant="heading" color="white" style={styles.heading}>
+        {shelf.title}
+      </Typography>
+      <FlashList
+        horizontal
+        data={shelf.titles}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <Poster title={item} />}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.posters}
+      />
     </View>
   );
 }
 
 function Poster({ title }: { title: MovaroTitle }) {
   return (
-    <Touchable accessibilityLabel={title.title} testID={`movaro-title-${title.id}`} onPress={() => navigate(screens.movaroTitle, { id: title.id, title })} style={[styles.poster, { backgroundColor: cinema.card }]}>
+    <Touchable
+      accessibilityLabel={title.title}
+      testID={`movaro-title-${title.id}`}
+      onPress={() => navigate(screens.movaroTitle, { id: title.id, title })}
+      style={[styles.poster, { backgroundColor: cinema.card }]}
+    >
       {title.poster ? (
         <UIImage source={{ uri: title.poster }} style={StyleSheet.absoluteFill} />
       ) : (
-        <Typography variant="strong" color="white" center numberOfLines={3}>{title.title}</Typography>
+        <Typography variant="strong" color="white" center numberOfLines={3}>
+          {title.title}
+        </Typography>
       )}
     </Touchable>
   );
@@ -35,5 +51,13 @@ const styles = StyleSheet.create({
   shelf: { gap: 10, paddingVertical: 10 },
   heading: { paddingHorizontal: 16 },
   posters: { paddingHorizontal: 11 },
-  poster: { width: 124, height: 186, marginHorizontal: 5, padding: 10, justifyContent: 'center', borderRadius: 10, overflow: 'hidden' },
+  poster: {
+    width: 124,
+    height: 186,
+    marginHorizontal: 5,
+    padding: 10,
+    justifyContent: 'center',
+    borderRadius: 10,
+    overflow: 'hidden',
+  },
 });

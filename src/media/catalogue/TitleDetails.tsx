@@ -34,19 +34,37 @@ export function TitleDetails({ title }: { title: MovaroTitle }) {
 
   const picture = title.backdrop ?? title.poster;
   const minutes = fmtMinutes(title.durationSec);
-  const facts = [title.year, title.genre, minutes && fill(strings.minutes, { n: minutes })].filter(Boolean).join(' · ');
+  const facts = [title.year, title.genre, minutes && fill(strings.minutes, { n: minutes })]
+    .filter(Boolean)
+    .join(' · ');
 
   return (
     <ScrollView>
       {picture ? <UIImage source={{ uri: picture }} style={styles.picture} /> : null}
       <View style={styles.details}>
-        <Typography variant="title" color="white">{title.title}</Typography>
+        <Typography variant="title" color="white">
+          {title.title}
+        </Typography>
         {facts ? <Typography style={DIM}>{facts}</Typography> : null}
-        <BrandButton testID="movaro-play" icon={{ type: 'Ionicons', name: 'play' }} title={strings.play} loading={play.busy} onPress={play.submit} />
-        {play.error !== undefined && <Typography role="alert" style={{ color: cinema.accent }}>{strings[playErrorKey(play.error)]}</Typography>}
+        <BrandButton
+          testID="movaro-play"
+          icon={{ type: 'Ionicons', name: 'play' }}
+          title={strings.play}
+          loading={play.busy}
+          onPress={play.submit}
+        />
+        {play.error !== undefined && (
+          <Typography role="alert" style={{ color: cinema.accent }}>
+            {strings[playErrorKey(play.error)]}
+          </Typography>
+        )}
         {title.synopsis ? <Typography color="white">{title.synopsis}</Typography> : null}
-        {title.director ? <Typography style={DIM}>{fill(strings.directedBy, { name: title.director })}</Typography> : null}
-        <Typography variant="caption" style={DIM}>{strings.watchOnTv}</Typography>
+        {title.director ? (
+          <Typography style={DIM}>{fill(strings.directedBy, { name: title.director })}</Typography>
+        ) : null}
+        <Typography variant="caption" style={DIM}>
+          {strings.watchOnTv}
+        </Typography>
       </View>
     </ScrollView>
   );

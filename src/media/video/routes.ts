@@ -15,5 +15,7 @@ declare module '@/navigation/RouteParams' {
 export const routes: Routes = {
   [screens.home]: { load: async () => (await import('./feed/HomeVideoFeed')).HomeVideoFeed },
   [screens.videoFeed]: { load: async () => (await import('./feed/OpenedVideoFeed')).OpenedVideoFeed },
-  [extraScreens.subtitleEditor]: { load: async () => (await import('./subtitles/SubtitleEditorScreen')).SubtitleEditorScreen },
+  [extraScreens.subtitleEditor]: {
+    load: async () => (await import('./subtitles/SubtitleEditorScreen')).SubtitleEditorScreen,
+  },
 };

@@ -8,7 +8,11 @@ import { downloadPostMedia } from './downloadPostMedia';
 
 setUpSandbox();
 
-const video = { url: 'https://m.example/a.mp4', originalUrl: 'https://m.example/raw.mp4', mimetype: 'video/mp4' };
+const video = {
+  url: 'https://m.example/a.mp4',
+  originalUrl: 'https://m.example/raw.mp4',
+  mimetype: 'video/mp4',
+};
 const post = { id: 42, createByUser: { id: 1 }, canDownload: true, files: [video] };
 
 it.each([
@@ -20,13 +24,20 @@ it.each([
   ['nothing from a quoted post', { content: 'Look', files: [], parent: post }, '2', []],
   ['no local file', { files: [{ ...video, url: '/data/app/secrets.db' }] }, '2', []],
   ['no local original', { files: [{ ...video, originalUrl: 'file:///secrets' }] }, '1', [{ url: video.url }]],
-  ['the public address of an internal one', { files: [{ url: `${env.internalStorageOrigin}:9000/a.MOV?v=1` }] }, '2', [{ url: `${env.mediaOrigin}/a.MOV?v=1`, type: 'video' }]],
+  [
+    'the public address of an internal one',
+    { files: [{ url: `${env.internalStorageOrigin}:9000/a.MOV?v=1` }] },
+    '2',
+    [{ url: `${env.mediaOrigin}/a.MOV?v=1`, type: 'video' }],
+  ],
 ])('offers %s', (_, change, userId, downloads) => {
   expect(downloadsOf(readPost({ ...post, ...change }), userId)).toMatchObject(downloads);
 });
 
 it('skips a missing file, and ignores a second request meanwhile', async () => {
-  const files = ['latte', 'missing', 'pizza'].map((name) => ({ url: `${env.mediaOrigin}/seed/photos/${name}.jpg` }));
+  const files = ['latte', 'missing', 'pizza'].map((name) => ({
+    url: `${env.mediaOrigin}/seed/photos/${name}.jpg`,
+  }));
   const album = readPost({ ...post, files });
   await Promise.all([downloadPostMedia(album, '2'), downloadPostMedia(album, '2')]);
 

@@ -15,14 +15,22 @@ it.each([
 
 it('dismisses on a far or fast pull with one finger, never with two', () => {
   const [one, two] = [dragOf('pull', 1, 0, 50), dragOf('pull', 2, 0, 50)];
-  expect([dismisses(one, 119, 0), dismisses(one, 121, 0), dismisses(one, 10, 1201)]).toEqual([false, true, true]);
+  expect([dismisses(one, 119, 0), dismisses(one, 121, 0), dismisses(one, 10, 1201)]).toEqual([
+    false,
+    true,
+    true,
+  ]);
   expect(dismisses(two, 0, 5000)).toBe(false);
   expect(dismisses(dragOf(two, 1, 0, 60), 0, 5000)).toBe(false);
 });
 
 it('steps on a far or fast sideways drag', () => {
   expect([dragOf('pull', 1, 13, 10), dragOf('pull', 1, 13, 11)]).toEqual(['swipe', 'pull']);
-  expect([swipeCommits(-20, 0, 100), swipeCommits(-23, 0, 100), swipeCommits(5, 701, 100)]).toEqual([false, true, true]);
+  expect([swipeCommits(-20, 0, 100), swipeCommits(-23, 0, 100), swipeCommits(5, 701, 100)]).toEqual([
+    false,
+    true,
+    true,
+  ]);
 });
 
 it('zooms around the touched point, within the edges', () => {

@@ -18,14 +18,21 @@ interface Props {
 /** What the feed shows while it has no video. Its ground is black in every theme. */
 export function FeedPlaceholder({ scope, isLoading, failed, onRetry }: Props) {
   const strings = usePack(videoStrings);
-  if (isLoading) return <ActivityIndicator aria-label={strings.loading} size="large" color={P.white} style={styles.page} />;
+  if (isLoading)
+    return (
+      <ActivityIndicator aria-label={strings.loading} size="large" color={P.white} style={styles.page} />
+    );
 
   const emptyHint = scope === 'following' ? strings.emptyFollowing : strings.emptyForYou;
   return (
     <View style={styles.page}>
       <Icon name={failed ? 'wifi-off' : 'film'} size={44} color={P.white} />
-      <Typography variant="heading" color="white" center>{failed ? strings.loadFailed : strings.emptyTitle}</Typography>
-      <Typography color="white" center>{failed ? strings.loadFailedHint : emptyHint}</Typography>
+      <Typography variant="heading" color="white" center>
+        {failed ? strings.loadFailed : strings.emptyTitle}
+      </Typography>
+      <Typography color="white" center>
+        {failed ? strings.loadFailedHint : emptyHint}
+      </Typography>
       <BrandButton small title={strings.refresh} onPress={onRetry} />
     </View>
   );

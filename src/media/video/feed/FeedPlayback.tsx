@@ -35,7 +35,17 @@ interface Props {
 }
 
 /** One video of the feed: a tap pauses it, the scrubber moves through it, and a connected TV takes it over. */
-export function FeedPlayback({ post, file, isCurrent, isWatched, bottomInset, subtitlesBottom, onLongPress, onEnded, children }: Props) {
+export function FeedPlayback({
+  post,
+  file,
+  isCurrent,
+  isWatched,
+  bottomInset,
+  subtitlesBottom,
+  onLongPress,
+  onEnded,
+  children,
+}: Props) {
   const strings = usePack(videoStrings);
   const player = useRef<VideoPlayerHandle>(null);
   const scrubber = useRef<VideoScrubberHandle>(null);
@@ -48,7 +58,9 @@ export function FeedPlayback({ post, file, isCurrent, isWatched, bottomInset, su
   if (isPaused && !isCurrent) setPaused(false);
 
   const { casting } = useCastVideo(
-    isCurrent && isWatched ? { kind: 'generic', url: file.url, title: post.createByUser?.username, poster: file.thumbnailUrl } : null,
+    isCurrent && isWatched
+      ? { kind: 'generic', url: file.url, title: post.createByUser?.username, poster: file.thumbnailUrl }
+      : null,
     () => position.current,
   );
 
@@ -58,7 +70,12 @@ export function FeedPlayback({ post, file, isCurrent, isWatched, bottomInset, su
 
   return (
     <>
-      <Pressable accessibilityLabel={isPaused ? strings.play : strings.pause} onPress={() => setPaused(!isPaused)} onLongPress={onLongPress} style={StyleSheet.absoluteFill} />
+      <Pressable
+        accessibilityLabel={isPaused ? strings.play : strings.pause}
+        onPress={() => setPaused(!isPaused)}
+        onLongPress={onLongPress}
+        style={StyleSheet.absoluteFill}
+      />
       <BrandVideoPlayer
         ref={player}
         videoUrl={file.url}
@@ -81,7 +98,15 @@ export function FeedPlayback({ post, file, isCurrent, isWatched, bottomInset, su
         onEnded={onEnded}
         style={styles.player}
       />
-      {(isPaused || casting) && <Icon type="Ionicons" name={casting ? 'tv-outline' : 'play'} size={72} color={P.white} style={[overVideo.ink, styles.sign]} />}
+      {(isPaused || casting) && (
+        <Icon
+          type="Ionicons"
+          name={casting ? 'tv-outline' : 'play'}
+          size={72}
+          color={P.white}
+          style={[overVideo.ink, styles.sign]}
+        />
+      )}
       {children}
       <VideoScrubber
         ref={scrubber}

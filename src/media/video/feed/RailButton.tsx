@@ -1,3 +1,4 @@
+import { shortCount } from '@/social/post/shortCount';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { Icon, type Glyph } from '@/ui/icons/Icon';
 import { StyleSheet, Text } from '@/ui/primitives';
@@ -9,19 +10,17 @@ import { overVideo } from './overVideo';
 
 export const RAIL_ICON_SIZE = horizontalScale(30);
 
-const railCount = (count: number) => (count > 9999 ? `${Math.floor(count / 1000)}k` : String(count));
-
 interface Props extends Omit<TouchableProps, 'children'> {
   icon: Extract<Glyph, { type: 'Ionicons' }>['name'];
   label: string;
   count?: number;
 }
 
-export function RailButton({ icon, label, count = 0 , ...props }: Props) {
+export function RailButton({ icon, label, count = 0, ...props }: Props) {
   return (
     <Touchable accessibilityLabel={label} hitSlop={10} style={styles.button} {...props}>
       <Icon type="Ionicons" name={icon} size={RAIL_ICON_SIZE} color={P.white} style={overVideo.ink} />
-      {count > 0 && <Text style={[overVideo.ink, styles.count]}>{railCount(count)}</Text>}
+      {count > 0 && <Text style={[overVideo.ink, styles.count]}>{shortCount(count)}</Text>}
     </Touchable>
   );
 }

@@ -44,7 +44,14 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
   }, [index, nextPage, posts.length]);
 
   if (posts.length === 0)
-    return <FeedPlaceholder scope={scope} isLoading={loading || loadingMore} failed={failed} onRetry={() => void (hasMore ? feed.loadMore() : feed.refresh())} />;
+    return (
+      <FeedPlaceholder
+        scope={scope}
+        isLoading={loading || loadingMore}
+        failed={failed}
+        onRetry={() => void (hasMore ? feed.loadMore() : feed.refresh())}
+      />
+    );
 
   return (
     <VideoPager

@@ -18,8 +18,16 @@ export function ScopeTabs({ value, onChange }: { value: FeedScope; onChange: (sc
   return (
     <View role="tablist" style={styles.tabs}>
       {TABS.map(({ scope, label }) => (
-        <Touchable key={scope} role="tab" aria-selected={scope === value} onPress={() => onChange(scope)} style={styles.tab}>
-          <Text style={[overVideo.ink, styles.label, scope !== value && styles.resting]}>{strings[label]}</Text>
+        <Touchable
+          key={scope}
+          role="tab"
+          aria-selected={scope === value}
+          onPress={() => onChange(scope)}
+          style={styles.tab}
+        >
+          <Text style={[overVideo.ink, styles.label, scope !== value && styles.resting]}>
+            {strings[label]}
+          </Text>
           {scope === value && <View style={styles.mark} />}
         </Touchable>
       ))}

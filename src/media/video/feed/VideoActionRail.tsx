@@ -36,12 +36,38 @@ export function VideoActionRail({ post, muted, onSponsor, ...actions }: Props) {
         </Touchable>
       )}
       {onSponsor && <RailButton icon="rocket-outline" label={strings.promote} onPress={onSponsor} />}
-      <RailButton icon={muted ? 'volume-mute' : 'volume-high'} label={muted ? strings.soundOn : strings.soundOff} onPress={actions.onPressMute} />
-      <RailButton icon={post.alreadyLiked ? 'heart' : 'heart-outline'} label={strings.like} count={post.numberOfLikes} selected={post.alreadyLiked} onPress={actions.onPressLike} onLongPress={actions.onPressUsersLike} />
-      <RailButton icon="chatbubble-ellipses-outline" label={strings.comments} count={post.numberOfComments} onPress={actions.onPressComment} />
-      <RailButton icon="arrow-redo-outline" label={strings.share} count={post.numberOfShares} onPress={actions.onPressShare} />
+      <RailButton
+        icon={muted ? 'volume-mute' : 'volume-high'}
+        label={muted ? strings.soundOn : strings.soundOff}
+        onPress={actions.onPressMute}
+      />
+      <RailButton
+        icon={post.alreadyLiked ? 'heart' : 'heart-outline'}
+        label={strings.like}
+        count={post.numberOfLikes}
+        selected={post.alreadyLiked}
+        onPress={actions.onPressLike}
+        onLongPress={actions.onPressUsersLike}
+      />
+      <RailButton
+        icon="chatbubble-ellipses-outline"
+        label={strings.comments}
+        count={post.numberOfComments}
+        onPress={actions.onPressComment}
+      />
+      <RailButton
+        icon="arrow-redo-outline"
+        label={strings.share}
+        count={post.numberOfShares}
+        onPress={actions.onPressShare}
+      />
       <RepostButton post={post} variant="rail" />
-      <RailButton icon={post.alreadySaved ? 'bookmark' : 'bookmark-outline'} label={strings.save} selected={post.alreadySaved} onPress={actions.onPressSave} />
+      <RailButton
+        icon={post.alreadySaved ? 'bookmark' : 'bookmark-outline'}
+        label={strings.save}
+        selected={post.alreadySaved}
+        onPress={actions.onPressSave}
+      />
       <RailButton icon="ellipsis-horizontal" label={strings.vfxMore} onPress={actions.onPressMore} />
     </View>
   );

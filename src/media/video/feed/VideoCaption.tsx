@@ -2,6 +2,7 @@ import { getName } from '@/core/format/names';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { MusicLabel } from '@/media/music/MusicLabel';
+import { musicOfFiles } from '@/media/music/musicOfFiles';
 import { videoStrings } from '@/media/video/videoStrings';
 import { changeFollow } from '@/social/post/actions/followUser';
 import type { Post } from '@/social/post/Post';
@@ -44,26 +45,42 @@ export function VideoCaption({ post, isOwn, isPlaying, onFollowed, onBuy }: Prop
       {product && (
         <Touchable hitSlop={6} onPress={onBuy} style={styles.product}>
           <Icon name="shopping-bag" size={16} color={P.yellow} />
-          <Text numberOfLines={1} style={[overVideo.ink, styles.small]}>{[strings.buy, product.name].filter(Boolean).join(' · ')}</Text>
+          <Text numberOfLines={1} style={[overVideo.ink, styles.small]}>
+            {[strings.buy, product.name].filter(Boolean).join(' · ')}
+          </Text>
         </Touchable>
       )}
       {author && (
         <View style={styles.row}>
           <Touchable hitSlop={4} onPress={() => openProfile(author.id)} style={styles.row}>
             <Avatar uri={author.avatarThumbnailUrl ?? author.avatarUrl} size={38} style={styles.avatar} />
-            <Text numberOfLines={1} style={[overVideo.ink, styles.name]}>{getName(author)}</Text>
+            <Text numberOfLines={1} style={[overVideo.ink, styles.name]}>
+              {getName(author)}
+            </Text>
             <MemberBadges member={author} />
           </Touchable>
           {!isOwn && !post.isFollowed && (
-            <Touchable hitSlop={8} disabled={follow.busy} onPress={() => follow.submit(author.id)} style={styles.follow}>
+            <Touchable
+              hitSlop={8}
+              disabled={follow.busy}
+              onPress={() => follow.submit(author.id)}
+              style={styles.follow}
+            >
               <Text style={[overVideo.ink, styles.small]}>{strings.follow}</Text>
             </Touchable>
           )}
         </View>
       )}
       {post.isAd && <Text style={[overVideo.ink, styles.small]}>{strings.adSponsored}</Text>}
-      {post.content ? <ExpandableText text={post.content} limit={TEXT_LIMIT} linkColor={P.yellow} style={[overVideo.ink, styles.text]} /> : null}
-      <MusicLabel music={post.files.find(({ music }) => music)?.music} active={isPlaying} />
+      {post.content ? (
+        <ExpandableText
+          text={post.content}
+          limit={TEXT_LIMIT}
+          linkColor={P.yellow}
+          style={[overVideo.ink, styles.text]}
+        />
+      ) : null}
+      <MusicLabel music={musicOfFiles(post.files)} active={isPlaying} />
     </View>
   );
 }
@@ -75,6 +92,21 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, fontFamily: fonts.PoppinsSemiBold, fontSize: 15 },
   small: { flexShrink: 1, fontFamily: fonts.PoppinsSemiBold, fontSize: 12.5 },
   text: { fontSize: 14, lineHeight: 20 },
-  follow: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 14, borderWidth: 1, borderColor: P.white },
-  product: { maxWidth: '100%', height: 34, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderRadius: 17, backgroundColor: 'rgba(0,0,0,0.55)' },
+  follow: {
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: P.white,
+  },
+  product: {
+    maxWidth: '100%',
+    height: 34,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 17,
+    backgroundColor: 'rgba(0,0,0,0.55)',
+  },
 });

@@ -47,7 +47,17 @@ interface Props {
 }
 
 /** One page of the feed: the video, its caption, its rail and the sheets that they open. */
-export function VideoFeedItem({ post, changes, isCurrent, isWatched, isCleared, bottomInset, onClear, onHidden, onFinished }: Props) {
+export function VideoFeedItem({
+  post,
+  changes,
+  isCurrent,
+  isWatched,
+  isCleared,
+  bottomInset,
+  onClear,
+  onHidden,
+  onFinished,
+}: Props) {
   const userId = useCurrentUser()?.id;
   const [soundOn] = useSoundOn();
   const { toggleLike, toggleSave } = usePostActions(post, changes);
@@ -65,7 +75,12 @@ export function VideoFeedItem({ post, changes, isCurrent, isWatched, isCleared, 
   const bottom = bottomInset + SCRUBBER_ROOM;
 
   return (
-    <SensitiveGate sensitive={file.sensitive} mediaKey={file.url} preview={file.thumbnailUrl} style={StyleSheet.absoluteFill}>
+    <SensitiveGate
+      sensitive={file.sensitive}
+      mediaKey={file.url}
+      preview={file.thumbnailUrl}
+      style={StyleSheet.absoluteFill}
+    >
       <FeedPlayback
         post={post}
         file={file}
@@ -80,9 +95,21 @@ export function VideoFeedItem({ post, changes, isCurrent, isWatched, isCleared, 
       >
         {!isCleared && (
           <>
-            <Gradient colors={['transparent', 'rgba(0,0,0,0.7)']} style={[styles.shade, { height: bottom + captionHeight + SUBTITLES_GAP }]} />
-            <View style={[styles.caption, { bottom }]} onLayout={({ nativeEvent }) => setCaptionHeight(nativeEvent.layout.height)}>
-              <VideoCaption post={post} isOwn={isOwn} isPlaying={isCurrent && isWatched} onFollowed={changes.onFollowed} onBuy={buy.open} />
+            <Gradient
+              colors={['transparent', 'rgba(0,0,0,0.7)']}
+              style={[styles.shade, { height: bottom + captionHeight + SUBTITLES_GAP }]}
+            />
+            <View
+              style={[styles.caption, { bottom }]}
+              onLayout={({ nativeEvent }) => setCaptionHeight(nativeEvent.layout.height)}
+            >
+              <VideoCaption
+                post={post}
+                isOwn={isOwn}
+                isPlaying={isCurrent && isWatched}
+                onFollowed={changes.onFollowed}
+                onBuy={buy.open}
+              />
             </View>
             <View style={[styles.rail, { bottom }]}>
               <VideoActionRail
@@ -102,7 +129,10 @@ export function VideoFeedItem({ post, changes, isCurrent, isWatched, isCleared, 
         )}
       </FeedPlayback>
 
-      <VideoOptionsSheet sheet={options} options={videoOptionsFor(post, { isOwn, onHidden, onBlocked: changes.onBlocked })} />
+      <VideoOptionsSheet
+        sheet={options}
+        options={videoOptionsFor(post, { isOwn, onHidden, onBlocked: changes.onBlocked })}
+      />
       <VideoLongPressSheet
         sheet={settings}
         isOwn={isOwn}
@@ -116,8 +146,16 @@ export function VideoFeedItem({ post, changes, isCurrent, isWatched, isCleared, 
         onDownload={() => void downloadPostMedia(post, userId)}
       />
       <VideoComments postId={post.id} sheet={comments} onCount={changes.setCommentCount} />
-<PostShareSheet visible={share.visible} post={post} onClose={share.close} onShareExternal={() => void sharePostLink(post.id)} onForwarded={changes.adjustShareCount} />
-      {post.linkedProduct && <ProductBuySheet product={post.linkedProduct} visible={buy.visible} onClose={buy.close} />}
+      <PostShareSheet
+        visible={share.visible}
+        post={post}
+        onClose={share.close}
+        onShareExternal={() => void sharePostLink(post.id)}
+        onForwarded={changes.adjustShareCount}
+      />
+      {post.linkedProduct && (
+        <ProductBuySheet product={post.linkedProduct} visible={buy.visible} onClose={buy.close} />
+      )}
     </SensitiveGate>
   );
 }

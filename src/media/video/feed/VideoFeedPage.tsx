@@ -44,12 +44,31 @@ export function VideoFeedPage({ leading, bottomInset, onBack }: Props) {
         onHidden={(postId) => setHiddenPostIds((ids) => new Set(ids).add(postId))}
       />
       {isCleared ? (
-        <IconButton icon="minimize" label={strings.vfxClearHint} variant="overMedia" onPress={() => setCleared(false)} style={[styles.restore, { top: top + 8 }]} />
+        <IconButton
+          icon="minimize"
+          label={strings.vfxClearHint}
+          variant="overMedia"
+          onPress={() => setCleared(false)}
+          style={[styles.restore, { top: top + 8 }]}
+        />
       ) : (
         <>
-          <Gradient colors={['rgba(0,0,0,0.5)', 'transparent']} style={[styles.shade, { height: top + 96 }]} />
+          <Gradient
+            colors={['rgba(0,0,0,0.5)', 'transparent']}
+            style={[styles.shade, { height: top + 96 }]}
+          />
           <View style={[styles.header, { top: top + 8 }]}>
-            <View style={styles.corner}>{onBack && <IconButton icon="chevron-left" label={strings.back} size={28} color={P.white} onPress={onBack} />}</View>
+            <View style={styles.corner}>
+              {onBack && (
+                <IconButton
+                  icon="chevron-left"
+                  label={strings.back}
+                  size={28}
+                  color={P.white}
+                  onPress={onBack}
+                />
+              )}
+            </View>
             <ScopeTabs value={scope} onChange={setScope} />
             <CastControls style={styles.corner} />
           </View>
@@ -62,7 +81,14 @@ export function VideoFeedPage({ leading, bottomInset, onBack }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: P.black },
   shade: { position: 'absolute', top: 0, width: '100%', pointerEvents: 'none' },
-  header: { position: 'absolute', start: 8, end: 8, flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'box-none' },
+  header: {
+    position: 'absolute',
+    start: 8,
+    end: 8,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
   corner: { width: 44 },
   restore: { position: 'absolute', end: 8 },
 });

@@ -50,20 +50,48 @@ export function VideoLongPressSheet({ sheet, isOwn, followed, canDownload, ...ac
         sheet.props.onHidden();
       }}
       footer={
-        view === 'main' ? <TextButton title={strings.vfxCancel} color={P.ink} onPress={sheet.close} /> : <TextButton title={strings.vfxBack} color={P.ink} onPress={() => setView('main')} />
+        view === 'main' ? (
+          <TextButton title={strings.vfxCancel} color={P.ink} onPress={sheet.close} />
+        ) : (
+          <TextButton title={strings.vfxBack} color={P.ink} onPress={() => setView('main')} />
+        )
       }
     >
       {view === 'main' && (
         <View>
-          {!isOwn && <BrandRow icon="flag" label={strings.vfxReport} danger onPress={closing(actions.onReport)} />}
-          <BrandRow icon="fast-forward" label={strings.vfxSpeed} sub={speedLabel(speed)} onPress={() => setView('speed')} />
+          {!isOwn && (
+            <BrandRow icon="flag" label={strings.vfxReport} danger onPress={closing(actions.onReport)} />
+          )}
+          <BrandRow
+            icon="fast-forward"
+            label={strings.vfxSpeed}
+            sub={speedLabel(speed)}
+            onPress={() => setView('speed')}
+          />
           <BrandRow icon="maximize" label={strings.vfxClear} onPress={closing(actions.onClear)} />
-          <BrandRow icon="skip-forward" label={strings.vfxAutoNext} right={<BrandSwitch value={autoNext} onValueChange={setAutoNext} />} />
-          <BrandRow icon="type" label={strings.vfxSubtitles} sub={subs ? strings.vfxSubsOn : strings.vfxSubsOff} onPress={closing(actions.onSubtitles)} />
+          <BrandRow
+            icon="skip-forward"
+            label={strings.vfxAutoNext}
+            right={<BrandSwitch value={autoNext} onValueChange={setAutoNext} />}
+          />
+          <BrandRow
+            icon="type"
+            label={strings.vfxSubtitles}
+            sub={subs ? strings.vfxSubsOn : strings.vfxSubsOff}
+            onPress={closing(actions.onSubtitles)}
+          />
           <BrandRow icon="sliders" label={strings.vfxManageFeed} onPress={closing(actions.onManageFeed)} />
           <BrandRow icon="info" label={strings.vfxWhy} onPress={() => setView('why')} />
-          {isOwn && <BrandRow icon="trending-up" label={strings.vfxPromote} onPress={closing(actions.onPromote)} />}
-          <BrandRow icon="download" label={strings.vfxDownload} sub={canDownload ? undefined : strings.vfxDownloadOff} locked={!canDownload} onPress={closing(actions.onDownload)} />
+          {isOwn && (
+            <BrandRow icon="trending-up" label={strings.vfxPromote} onPress={closing(actions.onPromote)} />
+          )}
+          <BrandRow
+            icon="download"
+            label={strings.vfxDownload}
+            sub={canDownload ? undefined : strings.vfxDownloadOff}
+            locked={!canDownload}
+            onPress={closing(actions.onDownload)}
+          />
         </View>
       )}
       {view === 'speed' && (

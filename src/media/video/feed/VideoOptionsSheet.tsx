@@ -6,15 +6,31 @@ import type { useSheet } from '@/ui/overlays/useSheet';
 
 import type { VideoOption } from './videoOptionsFor';
 
-export function VideoOptionsSheet({ sheet, options }: { sheet: ReturnType<typeof useSheet>; options: VideoOption[] }) {
+export function VideoOptionsSheet({
+  sheet,
+  options,
+}: {
+  sheet: ReturnType<typeof useSheet>;
+  options: VideoOption[];
+}) {
   const strings = usePack(videoStrings);
   const rowsOf = (group: VideoOption[]) =>
     group.map(({ key, onPress, ...row }, index) => (
-      <BrandSheetRow key={key} {...row} last={index === group.length - 1} onPress={() => sheet.closeThen(onPress)} />
+      <BrandSheetRow
+        key={key}
+        {...row}
+        last={index === group.length - 1}
+        onPress={() => sheet.closeThen(onPress)}
+      />
     ));
 
   return (
-    <BrandActionSheet {...sheet.props} eyebrow={strings.vfxMore} danger={rowsOf(options.filter(({ danger }) => danger))} cancelLabel={strings.Cancel}>
+    <BrandActionSheet
+      {...sheet.props}
+      eyebrow={strings.vfxMore}
+      danger={rowsOf(options.filter(({ danger }) => danger))}
+      cancelLabel={strings.Cancel}
+    >
       {rowsOf(options.filter(({ danger }) => !danger))}
     </BrandActionSheet>
   );

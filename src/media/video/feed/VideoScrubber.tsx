@@ -84,7 +84,9 @@ export function VideoScrubber({ ref, duration, bottomInset, onScrubStart, onScru
           </Text>
         )}
         <View style={[styles.track, { height: isScrubbing ? 5 : 3 }]}>
-          <AnimatedView style={[styles.fill, filled]}>{isScrubbing && <View style={styles.knob} />}</AnimatedView>
+          <AnimatedView style={[styles.fill, filled]}>
+            {isScrubbing && <View style={styles.knob} />}
+          </AnimatedView>
         </View>
       </View>
     </GestureDetector>
@@ -92,10 +94,35 @@ export function VideoScrubber({ ref, duration, bottomInset, onScrubStart, onScru
 }
 
 const styles = StyleSheet.create({
-  area: { position: 'absolute', start: MARGIN, end: MARGIN, height: 2 * MARGIN + 5, justifyContent: 'center' },
+  area: {
+    position: 'absolute',
+    start: MARGIN,
+    end: MARGIN,
+    height: 2 * MARGIN + 5,
+    justifyContent: 'center',
+  },
   track: { borderRadius: 3, backgroundColor: 'rgba(255,255,255,0.3)' },
   fill: { height: '100%', justifyContent: 'center', borderRadius: 3, backgroundColor: P.white },
-  knob: { position: 'absolute', end: -KNOB_SIZE / 2, width: KNOB_SIZE, height: KNOB_SIZE, borderRadius: KNOB_SIZE / 2, backgroundColor: P.white },
-  bubble: { position: 'absolute', bottom: 40, alignSelf: 'center', paddingHorizontal: 14, paddingVertical: 6, borderRadius: 12, fontFamily: fonts.PoppinsSemiBold, fontSize: 18, writingDirection: 'ltr', color: P.white, backgroundColor: 'rgba(0,0,0,0.7)' },
+  knob: {
+    position: 'absolute',
+    end: -KNOB_SIZE / 2,
+    width: KNOB_SIZE,
+    height: KNOB_SIZE,
+    borderRadius: KNOB_SIZE / 2,
+    backgroundColor: P.white,
+  },
+  bubble: {
+    position: 'absolute',
+    bottom: 40,
+    alignSelf: 'center',
+    paddingHorizontal: 14,
+    paddingVertical: 6,
+    borderRadius: 12,
+    fontFamily: fonts.PoppinsSemiBold,
+    fontSize: 18,
+    writingDirection: 'ltr',
+    color: P.white,
+    backgroundColor: 'rgba(0,0,0,0.7)',
+  },
   total: { color: 'rgba(255,255,255,0.6)' },
 });

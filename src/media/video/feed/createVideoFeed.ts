@@ -23,7 +23,14 @@ interface VideoFeedState {
 
 /** Pages through the videos of one scope, after the `leading` posts that it was opened with. */
 export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>, leading: Post[] = []) {
-  const state = createStore<VideoFeedState>({ videoList: leading, loading: true, loadingMore: false, hasMore: true, failed: false, nextPage: 1 });
+  const state = createStore<VideoFeedState>({
+    videoList: leading,
+    loading: true,
+    loadingMore: false,
+    hasMore: true,
+    failed: false,
+    nextPage: 1,
+  });
   const patch = (change: Partial<VideoFeedState>) => state.update((now) => ({ ...now, ...change }));
   const setList = (change: (posts: Post[]) => Post[]) => patch({ videoList: change(state.get().videoList) });
   let isInFlight = false;
@@ -53,7 +60,12 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
     } else if (answer && hasMore && videoList.length === 0 && page < LAST_CHAINED_PAGE) {
       await load(page + 1);
     } else {
-      patch({ loading: false, loadingMore: false, failed: !answer, hasMore: hasMore && (page > 1 || answer !== undefined) });
+      patch({
+        loading: false,
+        loadingMore: false,
+        failed: !answer,
+        hasMore: hasMore && (page > 1 || answer !== undefined),
+      });
     }
   }
 

@@ -17,7 +17,8 @@ export const feedChanges = ({ patchPost, changeList }: VideoFeed) => ({
     patchPost(postId, withSaveToggled);
     store.dispatch(savePost(postId));
   },
-  setCommentCount: (postId: string, numberOfComments: number) => patchPost(postId, () => ({ numberOfComments })),
+  setCommentCount: (postId: string, numberOfComments: number) =>
+    patchPost(postId, () => ({ numberOfComments })),
   adjustShareCount: (postId: string, by: number) =>
     patchPost(postId, ({ numberOfShares }) => ({ numberOfShares: Math.max(0, numberOfShares + by) })),
   onFollowed: (authorId: string) =>

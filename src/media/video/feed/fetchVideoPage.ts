@@ -21,7 +21,9 @@ export interface VideoPage {
 /** The videos among one page of the social feed. */
 export async function fetchVideoPage(scope: FeedScope, page: number): Promise<VideoPage> {
   const query = { page, limit: PAGE_SIZE, scope: scope === 'following' ? ('friends' as const) : undefined };
-  const { list, pagination } = readRecord(unwrapData(await withTimeout(() => Fennik.getPost(query), TIMEOUT_MS)));
+  const { list, pagination } = readRecord(
+    unwrapData(await withTimeout(() => Fennik.getPost(query), TIMEOUT_MS)),
+  );
   const { lastPage, totalPages } = readRecord(pagination);
   const count = Array.isArray(list) ? list.length : 0;
 

@@ -3,5 +3,10 @@ import { P } from '@/ui/theme/P';
 
 /** White that stays readable on any frame of a video. */
 export const overVideo = StyleSheet.create({
-  ink: { color: P.white, textShadowColor: 'rgba(0,0,0,0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 4 },
+  ink: {
+    color: P.white,
+    textShadowColor: 'rgba(0,0,0,0.5)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
 });

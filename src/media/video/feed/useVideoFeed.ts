@@ -10,7 +10,9 @@ import { fetchVideoPage, type FeedScope } from './fetchVideoPage';
 
 /** The feed of one scope. Key the component by the scope, so that another scope's answer has nowhere to land. */
 export function useVideoFeed(scope: FeedScope, leading: readonly Post[]) {
-  const [feed] = useState(() => createVideoFeed((page) => fetchVideoPage(scope, page), filterDeleted(leading).filter(hasVideo)));
+  const [feed] = useState(() =>
+    createVideoFeed((page) => fetchVideoPage(scope, page), filterDeleted(leading).filter(hasVideo)),
+  );
 
   useEffect(() => feed.start(), [feed]);
   useEffect(() => subscribePostDeleted(() => feed.changeList(filterDeleted)), [feed]);

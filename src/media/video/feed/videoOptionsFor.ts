@@ -39,8 +39,13 @@ export function videoOptionsFor(post: Post, { isOwn, onHidden, onBlocked }: View
   }
 
   async function askToDelete() {
-    const question = { title: strings.deletePostTitle, message: strings.deletePostConfirm, confirmText: strings.delete };
-    if (await confirmAlert({ ...question, cancelText: strings.Cancel, destructive: true })) await deleteOwnPost(post.id);
+    const question = {
+      title: strings.deletePostTitle,
+      message: strings.deletePostConfirm,
+      confirmText: strings.delete,
+    };
+    if (await confirmAlert({ ...question, cancelText: strings.Cancel, destructive: true }))
+      await deleteOwnPost(post.id);
   }
 
   function hide() {
@@ -60,14 +65,27 @@ export function videoOptionsFor(post: Post, { isOwn, onHidden, onBlocked }: View
     }
   }
 
-  const shared: VideoOption[] = [{ key: 'creategroup', label: strings.createGroup, icon: 'users', onPress: () => navigate(screens.createGroup) }];
-  if (hasVideo(post)) shared.push({ key: 'captions', label: strings.captions, icon: 'type', onPress: switchCaptions });
+  const shared: VideoOption[] = [
+    {
+      key: 'creategroup',
+      label: strings.createGroup,
+      icon: 'users',
+      onPress: () => navigate(screens.createGroup),
+    },
+  ];
+  if (hasVideo(post))
+    shared.push({ key: 'captions', label: strings.captions, icon: 'type', onPress: switchCaptions });
 
   return isOwn
     ? [
         { key: 'promote', label: strings.promote, icon: 'trending-up', onPress: promoteVideo },
         ...shared,
-        { key: 'edit', label: strings.edit, icon: 'edit-2', onPress: () => navigate(screens.editpost, { post }) },
+        {
+          key: 'edit',
+          label: strings.edit,
+          icon: 'edit-2',
+          onPress: () => navigate(screens.editpost, { post }),
+        },
         { key: 'delete', label: strings.delete, icon: 'trash-2', onPress: askToDelete, danger: true },
       ]
     : [

@@ -27,7 +27,9 @@ export function CueList({ editor, header }: { editor: SubtitleEditor; header: Re
       ListHeaderComponent={header}
       renderItem={({ item, index }) => (
         <View style={styles.row}>
-          <Typography variant="mono" color="accent" style={styles.time}>{fmtTime(item.s)}</Typography>
+          <Typography variant="mono" color="accent" style={styles.time}>
+            {fmtTime(item.s)}
+          </Typography>
           <TextInput
             multiline
             value={item.t}
@@ -42,8 +44,18 @@ export function CueList({ editor, header }: { editor: SubtitleEditor; header: Re
       )}
       ListFooterComponent={
         <View style={[styles.actions, { marginBottom: bottom }]}>
-          <BrandButton variant="ghost" title={strings.subRegen} loading={editor.generate.busy} onPress={() => void editor.askToRegenerate()} />
-          <BrandButton variant="danger" title={strings.subRemove} loading={editor.remove.busy} onPress={() => void editor.askToRemove()} />
+          <BrandButton
+            variant="ghost"
+            title={strings.subRegen}
+            loading={editor.generate.busy}
+            onPress={() => void editor.askToRegenerate()}
+          />
+          <BrandButton
+            variant="danger"
+            title={strings.subRemove}
+            loading={editor.remove.busy}
+            onPress={() => void editor.askToRemove()}
+          />
         </View>
       }
     />
@@ -53,6 +65,15 @@ export function CueList({ editor, header }: { editor: SubtitleEditor; header: Re
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
   time: { minWidth: 40, paddingTop: 13 },
-  text: { flex: 1, minHeight: 44, paddingHorizontal: 12, paddingVertical: 10, borderRadius: 12, fontSize: 15, color: P.ink, backgroundColor: P.surface },
+  text: {
+    flex: 1,
+    minHeight: 44,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    borderRadius: 12,
+    fontSize: 15,
+    color: P.ink,
+    backgroundColor: P.surface,
+  },
   actions: { gap: 12, padding: 16 },
 });

@@ -28,7 +28,9 @@ export function SubtitleEditorScreen() {
     <View style={styles.block}>
       {justPublished && <Typography variant="strong">{strings.subJustPublished}</Typography>}
       <Typography color="mute">{isReady ? strings.subEditIntro : strings.subIntro}</Typography>
-      {isReady && subtitles.lang ? <Typography variant="caption">{`${strings.subLanguage}: ${subtitles.lang.toUpperCase()}`}</Typography> : null}
+      {isReady && subtitles.lang ? (
+        <Typography variant="caption">{`${strings.subLanguage}: ${subtitles.lang.toUpperCase()}`}</Typography>
+      ) : null}
     </View>
   );
 
@@ -38,9 +40,25 @@ export function SubtitleEditorScreen() {
         title={strings.subTitle}
         eyebrow={strings.subEyebrow}
         scroll={false}
-        right={isReady && <BrandHeaderAction title={strings.save} disabled={!editor.isChanged} loading={save.busy} onPress={save.submit} />}
+        right={
+          isReady && (
+            <BrandHeaderAction
+              title={strings.save}
+              disabled={!editor.isChanged}
+              loading={save.busy}
+              onPress={save.submit}
+            />
+          )
+        }
       >
-        {isReady ? <CueList editor={editor} header={intro} /> : <>{intro}<WithoutCues editor={editor} /></>}
+        {isReady ? (
+          <CueList editor={editor} header={intro} />
+        ) : (
+          <>
+            {intro}
+            <WithoutCues editor={editor} />
+          </>
+        )}
       </BrandScreen>
     </KeyboardAvoidingView>
   );
@@ -53,12 +71,20 @@ function WithoutCues({ editor: { subtitles, generate } }: { editor: SubtitleEdit
   return isPreparing(subtitles) ? (
     <View style={[styles.block, styles.waiting]}>
       <ActivityIndicator aria-hidden size="large" color={P.red} />
-      <Typography variant="heading" center>{strings.subPreparing}</Typography>
-      <Typography color="mute" center>{strings.subPreparingSub}</Typography>
+      <Typography variant="heading" center>
+        {strings.subPreparing}
+      </Typography>
+      <Typography color="mute" center>
+        {strings.subPreparingSub}
+      </Typography>
     </View>
   ) : (
     <View style={styles.block}>
-      {subtitles.status === 'failed' && <Typography role="alert" color="redText">{failText(strings, subtitles.error)}</Typography>}
+      {subtitles.status === 'failed' && (
+        <Typography role="alert" color="redText">
+          {failText(strings, subtitles.error)}
+        </Typography>
+      )}
       <BrandButton title={strings.subGenerate} loading={generate.busy} onPress={generate.submit} />
     </View>
   );

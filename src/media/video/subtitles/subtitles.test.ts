@@ -26,11 +26,12 @@ describe('the cache', () => {
   });
 
   it('does not let an older read bring removed subtitles back', async () => {
-    await sandbox.answer(READ, { data: { status: 'ready', cues: [{ s: 0, e: 1, t: 'Old' }] } });
-    const hold = await sandbox.hold(READ);
+    // The removal is only acknowledged, so the held read still finds the old cues.
+    await sandbox.answer('DELETE post/:id/subtitles', {});
+    const release = await sandbox.hold(READ);
     const reading = loadSubtitles(POST_ID);
     await removeSubtitles(POST_ID);
-    await hold.release();
+    await release();
 
     expect(await reading).toMatchObject({ status: 'none' });
     expect(peekSubtitles(POST_ID)).toMatchObject({ status: 'none' });

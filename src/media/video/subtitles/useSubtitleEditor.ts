@@ -8,7 +8,14 @@ import { toast } from '@/ui/toast';
 
 import { isPreparing } from './PostSubtitles';
 import { refusalText } from './subtitleFailures';
-import { loadSubtitles, removeSubtitles, requestSubtitles, saveSubtitles, subtitlesErrorCode, useKnownSubtitles } from './subtitlesApi';
+import {
+  loadSubtitles,
+  removeSubtitles,
+  requestSubtitles,
+  saveSubtitles,
+  subtitlesErrorCode,
+  useKnownSubtitles,
+} from './subtitlesApi';
 import { subtitleStrings } from './subtitleStrings';
 import { useSubtitlesPolling } from './useSubtitlesPolling';
 
@@ -34,21 +41,35 @@ export function useSubtitleEditor(postId: string) {
   );
   const save = useSubmit(
     async () => {
-      await saveSubtitles(postId, cues.map((cue) => ({ ...cue, t: cue.t.trim() })));
+      await saveSubtitles(
+        postId,
+        cues.map((cue) => ({ ...cue, t: cue.t.trim() })),
+      );
       setEdits({});
       toast.show(strings.subSaved);
     },
     () => toast.show(strings.subErrSave),
   );
-  const remove = useSubmit(() => removeSubtitles(postId), () => toast.show(strings.subErrRemove));
+  const remove = useSubmit(
+    () => removeSubtitles(postId),
+    () => toast.show(strings.subErrRemove),
+  );
 
   async function askToRegenerate() {
-    const question = { title: strings.subRegenTitle, message: strings.subRegenBody, confirmText: strings.subRegen };
+    const question = {
+      title: strings.subRegenTitle,
+      message: strings.subRegenBody,
+      confirmText: strings.subRegen,
+    };
     if (await confirmAlert({ ...question, cancelText: strings.cancel })) generate.submit();
   }
 
   async function askToRemove() {
-    const question = { title: strings.subRemoveTitle, message: strings.subRemoveBody, confirmText: strings.subRemove };
+    const question = {
+      title: strings.subRemoveTitle,
+      message: strings.subRemoveBody,
+      confirmText: strings.subRemove,
+    };
     if (await confirmAlert({ ...question, cancelText: strings.cancel, destructive: true })) remove.submit();
   }
 

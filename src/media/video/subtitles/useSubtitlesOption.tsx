@@ -27,7 +27,14 @@ export function useSubtitlesOption(files: readonly PickedFile[]) {
   }
 
   const chip = applies ? (
-    <Chip role="switch" aria-checked={isOn} selected={isOn} icon={{ type: 'MaterialIcons', name: 'closed-caption' }} label={strings.subAdd} onPress={() => setOn(!isOn)} />
+    <Chip
+      role="switch"
+      aria-checked={isOn}
+      selected={isOn}
+      icon={{ type: 'MaterialIcons', name: 'closed-caption' }}
+      label={strings.subAdd}
+      onPress={() => setOn(!isOn)}
+    />
   ) : null;
 
   return { chip, wrap, active };
