@@ -21,7 +21,7 @@ async function stayOnEachVideo(page: Page) {
   await page.getByRole('switch', { name: 'Auto-play next video' }).click();
   await button(page, 'Cancel').click();
   await expect(page.getByRole('dialog')).toBeHidden();
-  await page.getByTestId('video-pager').evaluate((pager) => pager.scrollTo(0, 0));
+  await page.getByTestId('video-pager').evaluate((pager) => pager.scroll(0, 0));
 }
 
 test('a member watches, likes and hides videos, and their choices outlive a restart', async ({
@@ -61,7 +61,7 @@ test('a member watches, likes and hides videos, and their choices outlive a rest
   await expect(button(page, 'Turn sound off')).toBeVisible();
   await expect.poll(() => playing(page)).toMatchObject([{ clip: 'city-night.mp4', playbackRate: 1 }]);
 
-  await page.getByTestId('video-pager').evaluate((pager) => pager.scrollTo(0, 3 * pager.clientHeight));
+  await page.getByTestId('video-pager').evaluate((pager) => pager.scroll(0, 3 * pager.clientHeight));
   await expect(page.locator('video')).toHaveCount(3);
   await expect.poll(() => playing(page)).toHaveLength(1);
 });
@@ -80,4 +80,22 @@ test('an author corrects a subtitle, and a viewer reads it', async ({ app, page,
   await expect(otherApp.page.getByText('Twelve knots by noon')).toBeVisible();
   await button(otherApp.page, 'Hide subtitles').click();
   await expect(button(otherApp.page, 'Show subtitles')).toBeVisible();
+});
+
+test('the feed looks past a page without videos, and moves on by itself when one ends', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await sandbox.answer('GET post', {
+    data: { list: [{ id: 1, content: 'No video' }], pagination: { lastPage: 2 } },
+  });
+  await app.start();
+  await expect.poll(() => sandbox.requests('GET post')).toHaveLength(2);
+
+  await page.getByRole('tab', { name: 'Following' }).click();
+  await expect.poll(() => playing(page)).toHaveLength(1);
+  await expect
+    .poll(() => page.getByTestId('video-pager').evaluate((pager) => pager.scrollTop))
+    .toBeGreaterThan(0);
 });

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { clamp } from 'es-toolkit';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useAutoNext } from '@/media/video/playbackPrefs';
 import { useAppState } from '@/platform/appState';
@@ -11,7 +11,7 @@ import { FeedPlaceholder } from './FeedPlaceholder';
 import type { FeedScope } from './fetchVideoPage';
 import { useVideoFeed } from './useVideoFeed';
 import { VideoFeedItem } from './VideoFeedItem';
-import { VideoPager } from './VideoPager';
+import { VideoPager, type VideoPagerHandle } from './VideoPager';
 
 const VIDEOS_AHEAD = 3;
 
@@ -27,6 +27,7 @@ interface Props {
 
 export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props) {
   const { feed, videoList, loading, loadingMore, hasMore, failed, nextPage } = useVideoFeed(scope, leading);
+  const pager = useRef<VideoPagerHandle>(null);
   const [autoNext] = useAutoNext();
   const [scrolledTo, setScrolledTo] = useState(0);
   const isFocused = useIsFocused();
@@ -55,12 +56,13 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
 
   return (
     <VideoPager
+      ref={pager}
       posts={posts}
       index={index}
       onIndexChange={setScrolledTo}
       refreshing={loading && nextPage > 1}
       onRefresh={() => void feed.refresh()}
-      renderPage={(post, { isCurrent, showNext }) => (
+      renderPage={(post, isCurrent) => (
         <VideoFeedItem
           {...itemProps}
           post={post}
@@ -68,7 +70,7 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
           isCurrent={isCurrent}
           isWatched={isFocused && isInFront}
           onFinished={() => {
-            if (autoNext && isCurrent) showNext();
+            if (autoNext && isCurrent) pager.current?.showNext();
           }}
         />
       )}

@@ -1,30 +1,37 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
 import type { Post } from '@/social/post/Post';
 import { RefreshControl, ScrollView, StyleSheet, View } from '@/ui/primitives';
 
+export interface VideoPagerHandle {
+  /** Slides on to the next page, if there is one. */
+  showNext: () => void;
+}
+
 interface Props {
+  ref: Ref<VideoPagerHandle>;
   posts: Post[];
   index: number;
   onIndexChange: (index: number) => void;
   refreshing: boolean;
   onRefresh: () => void;
-  /** `showNext` slides on to the page after this one, if there is one. */
-  renderPage: (post: Post, page: { isCurrent: boolean; showNext: () => void }) => ReactNode;
+  renderPage: (post: Post, isCurrent: boolean) => ReactNode;
 }
 
 /**
  * One post at a time, full screen. Only the page in view and its two neighbours have any content,
  * which bounds the players better than a recycling list would: the others are empty boxes.
  */
-export function VideoPager({ posts, index, onIndexChange, refreshing, onRefresh, renderPage }: Props) {
+export function VideoPager({ ref, posts, index, onIndexChange, refreshing, onRefresh, renderPage }: Props) {
   const scroller = useRef<ScrollViewInstance>(null);
   const [height, setHeight] = useState(0);
 
-  function showNext() {
-    if (index < posts.length - 1) scroller.current?.scrollTo({ y: (index + 1) * height });
-  }
+  useImperativeHandle(ref, () => ({
+    showNext() {
+      if (index < posts.length - 1) scroller.current?.scrollTo({ y: (index + 1) * height });
+    },
+  }));
 
   return (
     <ScrollView
@@ -41,7 +48,7 @@ export function VideoPager({ posts, index, onIndexChange, refreshing, onRefresh,
       {height > 0 &&
         posts.map((post, at) => (
           <View key={post.id} aria-hidden={at !== index} style={{ height }}>
-            {Math.abs(at - index) <= 1 && renderPage(post, { isCurrent: at === index, showNext })}
+            {Math.abs(at - index) <= 1 && renderPage(post, at === index)}
           </View>
         ))}
     </ScrollView>
