@@ -1,5 +1,5 @@
 import { MandatoryUsernameGate } from '@/accounts/profile/MandatoryUsernameGate';
-import { AccountSwitcherHost } from '@/accounts/saved/AccountSwitcherHost';
+import { AccountSwitcherHost } from '@/accounts/saved/switcher/AccountSwitcherHost';
 import { OnboardingPollerHost } from '@/rewards/OnboardingPollerHost';
 import { useTheme } from '@/ui/theme/useTheme';
 

@@ -39,6 +39,11 @@ export function resetFennik(useId: string, storyId: string) {
   navigateByName(screens.fennik, { useId, storyId, time: Date.now() });
 }
 
+/** Whether the signed-in navigator is on the root stack. */
+export function hasEnteredApp(): boolean {
+  return rootRoute(screens.app) !== undefined;
+}
+
 /** Whether the signed-in navigator already holds the bottom tabs. */
 export function hasHomeBelow(): boolean {
   return rootRoute(screens.app)?.state?.routes.some((route) => route.name === screens.bottomTab) ?? false;

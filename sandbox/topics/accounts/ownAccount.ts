@@ -1,3 +1,4 @@
+import { storeFile } from '../../kit/files.ts';
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { findMember, ownRecord } from '../../world/members.ts';
@@ -14,6 +15,12 @@ api.put('user/me', ({ me, body }) => {
     if (text !== undefined) me[field] = text;
   }
   me.fullName = `${me.firstName} ${me.lastName}`.trim();
+  return { data: { user: ownRecord(me) } };
+});
+
+api.put('user/avatar', async ({ me, body }) => {
+  const { key, url } = await storeFile(body.file('avatar'));
+  Object.assign(me, { avatarFileKey: key, avatarUrl: url, avatarThumbnailUrl: url });
   return { data: { user: ownRecord(me) } };
 });
 

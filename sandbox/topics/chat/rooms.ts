@@ -46,6 +46,8 @@ api.get('conversation/pinned', ({ me, query }) => ({
   data: { list: listedRooms(me.id, query).filter(({ isPinned }) => isPinned) },
 }));
 
+api.get('conversation/unseen', ({ me }) => ({ data: unseenTotal(me.id) }));
+
 api.get('conversation/unseen-count', ({ me, query }) => ({
   data: unseenTotal(me.id, query.optional.text('type')),
 }));

@@ -1,2 +1,49 @@
-/** @provisional Notes that the member has just proved who they are. */
-export function markAuthenticated(): void {}
+import { biometrics } from '@/platform/biometrics';
+import { confirmAlert } from '@/platform/confirmAlert';
+
+let lastAuthAt = 0;
+let hasSensor: boolean | undefined;
+let promptUnderWay: Promise<boolean> | undefined;
+
+/** Notes that the member has just proved who they are. */
+export function markAuthenticated() {
+  lastAuthAt = Date.now();
+}
+
+export const getLastAuthAt = () => lastAuthAt;
+
+/** A success that lies in the future does not count: the clock was set back. */
+function isAuthenticatedWithin(windowMs: number) {
+  const age = Date.now() - getLastAuthAt();
+  return age >= 0 && age < windowMs;
+}
+
+async function askForProof(reason: string) {
+  hasSensor ??= (await biometrics.sensor()) !== null;
+  if (hasSensor) return (await biometrics.prompt({ message: reason })) === 'success';
+  return confirmAlert({
+    title: 'Confirm action',
+    message: reason,
+    confirmText: 'Confirm',
+    cancelText: 'Cancel',
+  });
+}
+
+async function prompt(reason: string, onPrompting?: (isOpen: boolean) => void) {
+  onPrompting?.(true);
+  // A sensor that fails is a refusal. Falling back to the dialog would let anybody through.
+  const isProved = await askForProof(reason).catch(() => false);
+  if (isProved) markAuthenticated();
+  promptUnderWay = undefined;
+  onPrompting?.(false);
+  return isProved;
+}
+
+/** Never rejects. Callers share one prompt, and only the one that opened it is told through `onPrompting`. */
+export async function ensureAuth(
+  windowMs: number,
+  reason: string,
+  onPrompting?: (isOpen: boolean) => void,
+): Promise<boolean> {
+  return isAuthenticatedWithin(windowMs) || (promptUnderWay ??= prompt(reason, onPrompting));
+}

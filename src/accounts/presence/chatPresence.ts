@@ -1,8 +1,16 @@
-/**
- * Marks the member offline in chat.
- * @provisional
- */
-export async function authLogOut(_userId: string): Promise<void> {}
+import { updateUserStatus } from '@/core/user/updateUserStatus';
+import { appState } from '@/platform/appState';
 
-/** @provisional Marks the member online and offline as the app comes and goes. */
-export function handleAppStateChange(_userId: string | undefined): void {}
+let stopListening: (() => void) | undefined;
+
+/** Marks this member, and no longer an earlier one, online and offline as the app comes and goes. */
+export function handleAppStateChange(userId: string | undefined) {
+  stopListening?.();
+  stopListening = appState.subscribe((status) => updateUserStatus(userId, status === 'active'));
+}
+
+export function authLogOut(userId: string) {
+  updateUserStatus(userId, false);
+  stopListening?.();
+  stopListening = undefined;
+}

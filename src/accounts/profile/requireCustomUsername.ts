@@ -1,12 +1,12 @@
 import type { User } from '@/core/user/User';
 import { getStrings } from '@/i18n/useStrings';
-import { navigate } from '@/navigation/navigate';
+import { safeNavigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { showAlert } from '@/platform/alert';
 
 import { hasCustomUsername } from './hasCustomUsername';
 
-/** The gate before a social action. When it answers false it has asked the member to choose a username. @provisional */
+/** The gate before a social action. When it answers false it has asked the member to choose a username. */
 export function requireCustomUsername(user: User | null | undefined): boolean {
   if (hasCustomUsername(user)) return true;
 
@@ -16,7 +16,7 @@ export function requireCustomUsername(user: User | null | undefined): boolean {
     message: strings.chooseUsernameBody,
     buttons: [
       { text: strings.cancel, style: 'cancel' },
-      { text: strings.chooseUsernameCta, onPress: () => navigate(screens.editProfile) },
+      { text: strings.chooseUsernameCta, onPress: () => safeNavigate(screens.editProfile) },
     ],
   });
   return false;

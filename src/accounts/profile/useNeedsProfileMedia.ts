@@ -1,4 +1,10 @@
-/** @provisional Whether the member must add a photo and a cover first. */
+import { useFeature } from '@/config/appConfigStore';
+import { useAppSelector } from '@/core/store/useAppSelector';
+
+import { needsProfileMedia } from './needsProfileMedia';
+
+/** Whether the member must add a photo and a cover first. */
 export function useNeedsProfileMedia(): boolean {
-  return false;
+  const isRequired = useFeature('requireProfileMedia');
+  return useAppSelector((state) => isRequired && needsProfileMedia(state.appReducer.user));
 }

@@ -1,12 +1,47 @@
-import type { PushPayload } from '@/core/push/PushPayload';
+import { delay } from 'es-toolkit/promise';
 
-/** @provisional Whether the push names a saved account other than the one in use. */
-export function pushIsForOtherAccount(_push: PushPayload): boolean {
-  return false;
+import type { PushPayload } from '@/core/push/PushPayload';
+import { store } from '@/core/store/store';
+import { hasEnteredApp } from '@/navigation/resets';
+
+import { findAccount, withAccountChanged } from './AccountArchive';
+import { loadArchive, updateArchive } from './archiveStore';
+import { switchAccount } from './switchAccount';
+
+const APP_WAIT_MS = 15_000;
+const APP_CHECK_MS = 400;
+
+const idInUse = () => store.getState().appReducer.user?.id;
+
+/** The other account need not be saved on this phone. */
+export function pushIsForOtherAccount({ forUserId }: PushPayload): boolean {
+  const userId = idInUse();
+  return Boolean(forUserId && userId && forUserId !== userId);
 }
 
-/** @provisional Switches to the account that the push names. Never rejects. */
-export async function switchForPush(_push: PushPayload): Promise<void> {}
+export async function markAccountUnread(userId: string) {
+  await updateArchive((archive) =>
+    findAccount(archive, userId)?.hasUnread === false
+      ? withAccountChanged(archive, userId, { hasUnread: true })
+      : archive,
+  );
+}
 
-/** @provisional Marks a saved account as having news. */
-export async function markAccountUnread(_userId: string): Promise<void> {}
+async function waitForApp() {
+  const deadline = Date.now() + APP_WAIT_MS;
+  while (!hasEnteredApp() && Date.now() < deadline) await delay(APP_CHECK_MS);
+}
+
+/** Ends when the account that the push names is in use with its screens mounted, or cannot be. Never rejects. */
+export async function switchForPush({ forUserId }: PushPayload) {
+  if (!forUserId || !findAccount(await loadArchive(), forUserId)) return;
+  await waitForApp();
+  if (idInUse() === forUserId) return;
+
+  await new Promise<void>((done) => {
+    switchAccount(forUserId, { after: done }).then(
+      (hasSwitched) => hasSwitched || done(),
+      () => done(),
+    );
+  });
+}

@@ -10,7 +10,7 @@ import { rawFetch } from './rawFetch';
 const WITHDRAWAL_TIMEOUT_MS = 8000;
 
 // A phone without push services has no token, and so nothing to register or withdraw.
-const readDeviceToken = () => push.getToken().catch(() => null);
+export const readDeviceToken = () => push.getToken().catch(() => null);
 
 /** A failure is made up for at the next start, which registers again. */
 export async function registerFcmForActive() {

@@ -32,6 +32,7 @@ function providerLogin(
   request: () => Promise<unknown>,
   describe: (failure?: Failure) => unknown,
   onDone?: OnSignedIn,
+  provider?: 'apple',
 ): AppThunk {
   return async (dispatch) => {
     const { body, failure } = await dispatch(requestWithLoader(screens.login, request));
@@ -39,7 +40,8 @@ function providerLogin(
     if (!body.data) return alertFailure(body.message);
 
     const { token, user } = readSignInData(body.data);
-    if (!user || !(await dispatch(installSession({ token, user })))) return alertFailure(describe());
+    if (!user || !(await dispatch(installSession({ token, user }, provider))))
+      return alertFailure(describe());
     welcome(user, body.message);
     onDone?.(user.status);
   };
@@ -56,6 +58,7 @@ export function appleLoginAction(request: AppleLoginRequest, onDone?: OnSignedIn
     () => Auth.createUserApple(request),
     (failure) => failure?.message ?? getStrings().loginFailed,
     onDone,
+    'apple',
   );
 }
 

@@ -39,7 +39,7 @@ async function leaveGoogle() {
 
 async function signOutFully(showToast: boolean, onDone?: () => void) {
   const user = await getUser();
-  if (user) void authLogOut(user.id);
+  if (user) authLogOut(user.id);
   await forgetMember('logout');
 
   onDone?.();

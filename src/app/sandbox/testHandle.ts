@@ -1,3 +1,4 @@
+import { openAccountSwitcher } from '@/accounts/saved/accountUi';
 import { hasBooted } from '@/app/boot/bootState';
 import { featureRoutes } from '@/app/routes/featureRoutes';
 import { peekAuthToken } from '@/core/session/sessionTokens';
@@ -17,6 +18,7 @@ export const testHandle = {
   open(name: string, params?: object) {
     if (!navigateByName(name, params)) throw new Error(`There is no way to "${name}" from here`);
   },
+  openAccountSwitcher,
   home: () => resetRoot(peekAuthToken() ? screens.app : screens.auth),
 };
 

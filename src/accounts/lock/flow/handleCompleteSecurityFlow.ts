@@ -1,0 +1,17 @@
+import { markLockPassed } from '@/accounts/lock/enterAppOrLock';
+import { track } from '@/config/analytics/track';
+import { getIsTutorialDisabled } from '@/core/storage/preferences';
+import { enterApp, resetRoot } from '@/navigation/resets';
+import { screens } from '@/navigation/screens';
+
+export async function handleCompleteSecurityFlow() {
+  markLockPassed();
+  if ((await getIsTutorialDisabled()) === 'disabled') {
+    track('SECURITY_FLOW_NAVIGATE_HOME');
+    enterApp();
+  } else {
+    track('SECURITY_FLOW_NAVIGATE_TUTORIAL');
+    // A reset, so that the back button does not return to a lock that was just passed.
+    resetRoot(screens.Tutorial);
+  }
+}

@@ -1,0 +1,3 @@
+export const PIN_LENGTH = 4;
+
+export const isCompletePin = (digits: string) => digits.length === PIN_LENGTH;

@@ -1,0 +1,66 @@
+import { enterAppOrLock } from '@/accounts/lock/enterAppOrLock';
+import { sectionTag } from '@/config/buildSwitches';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { BrandInput } from '@/ui/inputs/BrandInput';
+import { AuthScaffold } from '@/ui/screen/AuthScaffold';
+import { Typography } from '@/ui/text/Typography';
+
+import { AvatarButton } from './AvatarButton';
+import { completeProfileStrings } from './completeProfileStrings';
+import { useCompleteProfile } from './useCompleteProfile';
+
+export function CompleteYourProfile() {
+  const { entryContinue } = useStrings();
+  const strings = usePack(completeProfileStrings);
+  const form = useCompleteProfile();
+
+  return (
+    <AuthScaffold
+      tag={sectionTag('ONE MORE STEP')}
+      headline="FINISH SIGN-UP"
+      subhead="Real name, real photo, your handle. Then you're in."
+      showBack={false}
+      showMark={false}
+    >
+      <AvatarButton
+        user={form.user}
+        name={form.fullName}
+        uploadingUri={form.uploadingUri}
+        onPress={form.pickPhoto}
+      />
+      {!form.isNameHidden && (
+        <BrandInput
+          label={strings.entryFullName}
+          placeholder={strings.entryYourRealName}
+          value={form.fullName}
+          onChangeText={form.setFullName}
+          autoCapitalize="words"
+          autoCorrect={false}
+          maxLength={80}
+        />
+      )}
+      <BrandInput
+        label={strings.entryUsername}
+        placeholder="yourhandle"
+        hint={strings.usernameRule}
+        value={form.username}
+        onChangeText={form.setUsername}
+        autoCapitalize="none"
+        autoCorrect={false}
+        maxLength={40}
+      />
+      <BrandPrimaryButton
+        label={form.isSaving ? strings.entrySaving : entryContinue}
+        disabled={!form.canSubmit}
+        onPress={form.submit}
+      />
+      <Typography variant="caption" center>
+        {strings.entryPhotoRequired}
+      </Typography>
+      <TextButton title="Skip for now" onPress={() => void enterAppOrLock()} />
+    </AuthScaffold>
+  );
+}

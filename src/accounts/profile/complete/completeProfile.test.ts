@@ -1,0 +1,80 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { applyProviderKeys, readProviderKeys } from '@/accounts/saved/providerKeys';
+import { appleLoginAction, googleLoginAction } from '@/accounts/session/providerLoginActions';
+import { getUser } from '@/core/storage/storedUser';
+import { store } from '@/core/store/store';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { createProfileSubmitter } from './createProfileSubmitter';
+import { isValidUsername } from './profileForm';
+import { useNameField } from './useNameField';
+
+const UPDATE = 'PUT user/me';
+const APPLE_KEYS = { authProvider: 'apple', appleName: 'Nora Lind' };
+
+const sandbox = setUpSandbox();
+
+async function signInNewcomer() {
+  await signInAs(sandbox, 'fw_newcomer');
+  return (await getUser()) ?? { id: '' };
+}
+
+test.each([
+  ['a_b.c@d', true],
+  ['42', true],
+  ['_ab', false],
+  ['ab..cd', false],
+  ['ab-cd', false],
+  ['', false],
+])('the username %j is valid: %s', (username, expected) => expect(isValidUsername(username)).toBe(expected));
+
+test('an account that is not ready yet is tried again, and the saved member is stored', async () => {
+  const user = await signInNewcomer();
+  await sandbox.fail(UPDATE, { status: 400, code: 'Forbidden' });
+  await createProfileSubmitter()(user, ' Nora de Lind ', 'nora');
+
+  expect(await sandbox.requests(UPDATE)).toHaveLength(2);
+  expect(await getUser()).toMatchObject({ firstName: 'Nora', lastName: 'de Lind', username: 'nora' });
+});
+
+test('a taken username is not retried, and the third failure offers help', async () => {
+  const user = await signInNewcomer();
+  const submit = createProfileSubmitter();
+  for (const alerts of [0, 0, 1]) {
+    expect(await submit(user, 'Nora', 'ava')).toBeNull();
+    expect(device.alerts.open).toHaveLength(alerts);
+  }
+  expect(await sandbox.requests(UPDATE)).toHaveLength(3);
+  expect(device.toasts.at(-1)).toBe('Username non disponibile. Prova un altro.');
+});
+
+test('the name field hides for a name that Apple gave, but not for one being typed', async () => {
+  await applyProviderKeys(APPLE_KEYS);
+  const given = await renderHook(() => useNameField(''));
+  await waitFor(() =>
+    expect(given.result.current).toMatchObject({ fullName: 'Nora Lind', isNameHidden: true }),
+  );
+
+  await applyProviderKeys({ ...APPLE_KEYS, appleName: null });
+  const typed = await renderHook(() => useNameField(''));
+  await act(async () => typed.result.current.setFullName('No'));
+  expect(typed.result.current.isNameHidden).toBe(false);
+});
+
+test('the Apple name does not pass to a member who signs in another way', async () => {
+  await applyProviderKeys(APPLE_KEYS);
+  await store.dispatch(appleLoginAction({ token: 'sandbox-apple:nora@example.com', isApp: true }));
+  expect(await readProviderKeys()).toEqual(APPLE_KEYS);
+
+  await store.dispatch(
+    googleLoginAction({
+      googleToken: 'sandbox-google:tom@example.com',
+      email: 'tom@example.com',
+      fcmToken: '',
+    }),
+  );
+  expect(await readProviderKeys()).toEqual({ authProvider: null, appleName: null });
+});

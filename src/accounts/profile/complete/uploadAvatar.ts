@@ -1,0 +1,45 @@
+import { usernameKind } from '@/accounts/profile/isProfileComplete';
+import { leaveProfileBreadcrumb } from '@/accounts/profile/leaveProfileBreadcrumb';
+import { rawFetch } from '@/accounts/saved/rawFetch';
+import { FennikBaseUrl } from '@/core/http/baseUrls';
+import { isUsableToken } from '@/core/session/jwt';
+import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { updateFennikProfilePicture } from '@/core/store/slices/fennikUserActions';
+import { store } from '@/core/store/store';
+import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
+import { readUser } from '@/core/user/User';
+import { readRecord } from '@/lib/read';
+import type { PickedFile } from '@/platform/pickers';
+import { transfer } from '@/platform/transfer';
+
+import { mergeIntoUser } from './mergeIntoUser';
+
+const NO_TIME_LIMIT = 0;
+
+export async function uploadAvatar({ uri, mimeType, name }: PickedFile) {
+  const token = await getAuthTokenAsync();
+  if (!isUsableToken(token)) throw new Error('avatar upload: not signed in');
+
+  const body = await transfer.createForm({
+    avatar: { uri, type: mimeType, name: sanitizeUploadFilename(name || 'avatar.jpg') },
+  });
+  const answer = await rawFetch(`${FennikBaseUrl}user/avatar`, {
+    method: 'PUT',
+    token,
+    body,
+    timeoutMs: NO_TIME_LIMIT,
+  });
+  if (!answer?.ok) throw new Error(`Avatar upload failed: ${answer ? `HTTP ${answer.status}` : 'no answer'}`);
+
+  const saved = readUser(readRecord(readRecord(answer.body).data).user);
+  const user = saved && (await mergeIntoUser(saved.id, saved));
+  if (!user) return;
+
+  if (user.avatarUrl) store.dispatch(updateFennikProfilePicture({ id: user.id, avatarUrl: user.avatarUrl }));
+  leaveProfileBreadcrumb('CompleteYourProfile avatar uploaded', {
+    hasAvatarFileKey: Boolean(user.avatarFileKey),
+    hasAvatarUrl: Boolean(user.avatarUrl),
+    keptFirstName: Boolean(user.firstName),
+    keptUsername: usernameKind(user),
+  });
+}

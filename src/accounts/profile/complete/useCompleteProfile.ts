@@ -1,0 +1,50 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { enterAppOrLock } from '@/accounts/lock/enterAppOrLock';
+import {
+  getEffectiveFullName,
+  isFullName,
+  isProfileComplete,
+  usernameKind,
+} from '@/accounts/profile/isProfileComplete';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useSubmit } from '@/lib/useSubmit';
+import { backButton } from '@/platform/backButton';
+
+import { createProfileSubmitter } from './createProfileSubmitter';
+import { isValidUsername } from './profileForm';
+import { useAvatarUpload } from './useAvatarUpload';
+import { useNameField } from './useNameField';
+
+export function useCompleteProfile() {
+  const user = useCurrentUser();
+  const isFocused = useIsFocused();
+  const name = useNameField(getEffectiveFullName(user));
+  const photo = useAvatarUpload();
+  const [username, setUsername] = useState(usernameKind(user) === 'real' ? (user?.username ?? '') : '');
+  const [submitProfile] = useState(createProfileSubmitter);
+  const isComplete = isProfileComplete(user);
+
+  useEffect(() => (isFocused ? backButton.subscribe(() => true) : undefined), [isFocused]);
+  useEffect(() => {
+    if (isComplete) void enterAppOrLock();
+  }, [isComplete]);
+
+  const { submit, busy: isSaving } = useSubmit(async () => {
+    const saved = user && (await submitProfile(user, name.fullName, username));
+    // A complete profile has already left through the effect above.
+    if (saved && !isProfileComplete(saved)) await enterAppOrLock();
+  });
+
+  return {
+    ...name,
+    ...photo,
+    user,
+    username,
+    setUsername: (text: string) => setUsername(text.toLowerCase()),
+    isSaving,
+    canSubmit: isFullName(name.fullName) && isValidUsername(username) && !isSaving && !photo.uploadingUri,
+    submit,
+  };
+}

@@ -1,0 +1,81 @@
+import { endSession } from '@/core/session/endSession';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { markAccountUnread, pushIsForOtherAccount } from './accountPush';
+import { peekAccounts } from './archiveStore';
+import { fetchUnreadForAccounts } from './fetchUnreadForAccounts';
+import { forgetAllAccounts } from './forgetAllAccounts';
+import { listAccounts } from './listAccounts';
+import { registerFcmForAllAccounts } from './registerFcmForAllAccounts';
+import { syncActiveAccount } from './syncActiveAccount';
+
+const LIAM = '2';
+const REGISTRATION = 'POST fcm-token';
+
+const sandbox = setUpSandbox();
+const liam = () => peekAccounts().find(({ userId }) => userId === LIAM);
+
+beforeEach(async () => {
+  for (const username of ['liam', 'ava']) {
+    await signInAs(sandbox, username);
+    await syncActiveAccount();
+  }
+});
+
+afterEach(async () => {
+  await endSession('test');
+  await forgetAllAccounts();
+});
+
+test('only the account not in use is registered, once a day unless forced', async () => {
+  await registerFcmForAllAccounts();
+  await registerFcmForAllAccounts();
+  expect(await sandbox.requests(REGISTRATION)).toMatchObject([
+    { headers: { authorization: `Bearer ${liam()?.token}` } },
+  ]);
+
+  await registerFcmForAllAccounts(true);
+  expect(await sandbox.requests(REGISTRATION)).toHaveLength(2);
+});
+
+test('an expired token is renewed and saved, and the registration is sent again', async () => {
+  const expired = liam()?.token;
+  await sandbox.expireTokens('liam');
+  await registerFcmForAllAccounts();
+
+  expect(liam()?.token).not.toBe(expired);
+  expect((await sandbox.requests(REGISTRATION)).at(-1)?.headers.authorization).toBe(
+    `Bearer ${liam()?.token}`,
+  );
+});
+
+test('only a refused refresh marks the account', async () => {
+  await sandbox.revokeTokens('liam');
+  await sandbox.fail('auth/access-refresh-token');
+  await registerFcmForAllAccounts();
+  expect(liam()?.needsReauth).toBe(false);
+
+  await registerFcmForAllAccounts();
+  expect(liam()).toMatchObject({ needsReauth: true, token: null });
+});
+
+test('news comes from either count, or from a push', async () => {
+  const news = async () => fetchUnreadForAccounts(await listAccounts());
+  await sandbox.answer('conversation/unseen', { data: 0 }, { times: 3 });
+  await sandbox.answer('notification', { data: { unRead: 2 } });
+  expect(await news()).toEqual({ [LIAM]: true });
+
+  await sandbox.fail('notification', { times: 2 });
+  expect(await news()).toEqual({ [LIAM]: false });
+  await markAccountUnread(LIAM);
+  expect(await news()).toEqual({ [LIAM]: true });
+});
+
+test('a push is for another account only when it names one', () => {
+  expect([{ forUserId: LIAM }, { forUserId: '1' }, {}].map(pushIsForOtherAccount)).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});

@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+
+import { useAccountUi } from '@/accounts/saved/accountUi';
+import { installAccountWatcher } from '@/accounts/saved/installAccountWatcher';
+import { registerFcmForAllAccounts } from '@/accounts/saved/registerFcmForAllAccounts';
+import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
+import { useTimeout } from '@/lib/useTimeout';
+import { push } from '@/platform/push';
+
+import { AccountSwitcherSheet } from './AccountSwitcherSheet';
+import { SwitchingOverlay } from './SwitchingOverlay';
+
+const FIRST_SYNC_MS = 2500;
+const PUSH_REGISTRATION_MS = 12_000;
+
+/** Mounted once at the root: the switcher, its overlay, and the upkeep of the saved accounts. */
+export function AccountSwitcherHost() {
+  const { sheetOpen, switchingTo } = useAccountUi();
+
+  useEffect(() => installAccountWatcher(), []);
+  useEffect(() => push.onTokenRefresh(() => void registerFcmForAllAccounts(true)), []);
+  useTimeout(() => void syncActiveAccount(), FIRST_SYNC_MS);
+  useTimeout(() => void registerFcmForAllAccounts(), PUSH_REGISTRATION_MS);
+
+  return (
+    <>
+      <AccountSwitcherSheet visible={sheetOpen && switchingTo === null} />
+      {switchingTo !== null && <SwitchingOverlay name={switchingTo} />}
+    </>
+  );
+}
