@@ -8,6 +8,7 @@ import {
   displayIncomingCallNotification,
   handleCallNotificationEvent,
 } from '@/calls/notifications/callNotifications';
+import { forgetFoldersWithAccount } from '@/chat/inbox/folders/storedFolders';
 import { initBetaWatermark } from '@/config/betaWatermark';
 import { crashReporter } from '@/platform/crashReporter';
 import { googleSignIn } from '@/platform/googleSignIn';
@@ -19,6 +20,7 @@ splash.keep();
 crashReporter.start();
 void initBetaWatermark();
 googleSignIn.configure();
+forgetFoldersWithAccount();
 push.setBackgroundHandler(async ({ data }) => {
   if (data.type === 'CALL') await displayIncomingCallNotification(data);
 });

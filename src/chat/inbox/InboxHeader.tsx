@@ -1,0 +1,44 @@
+import { SELLER_MODE } from '@/core/store/slices/modeSlice';
+import { useAppSelector } from '@/core/store/useAppSelector';
+import { usePack } from '@/i18n/usePack';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { StyleSheet, View } from '@/ui/primitives';
+import { GradientText } from '@/ui/text/GradientText';
+import { Typography } from '@/ui/text/Typography';
+import { fonts } from '@/ui/theme/fonts';
+
+import { inboxStrings } from './inboxStrings';
+import { ChatListMenuButton } from './sheets/ChatListMenuButton';
+
+export function InboxHeader() {
+  const texts = usePack(inboxStrings);
+  const isSeller = useAppSelector((state) => state.modeChanageReducer.mode === SELLER_MODE);
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.titles}>
+        <Typography variant="eyebrow">{isSeller ? texts.sellerMode : 'Zwip · chat'}</Typography>
+        <GradientText role="heading" style={styles.title}>
+          {texts.myChat}
+        </GradientText>
+      </View>
+      <ChatListMenuButton style={styles.button} />
+      <IconButton
+        icon="bell"
+        variant="soft"
+        label={texts.notifications}
+        onPress={() => navigate(screens.notificationScreens)}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
+  titles: { flex: 1, alignItems: 'flex-start' },
+  title: { fontFamily: fonts.Anton, fontSize: 30, lineHeight: 40, textTransform: 'uppercase' },
+  button: { borderRadius: 14 },
+});

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+
+import { AdSlot } from '@/ads/AdSlot';
+import { getSavedConversation } from '@/chat/core/chatApi';
+import { ChatEmpty } from '@/chat/core/ChatEmpty';
+import { blockErrorText } from '@/chat/core/chatErrors';
+import { ChatTab } from '@/chat/core/chatKinds';
+import { fetchPrivateRoom } from '@/chat/core/roomsApi';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { useRefreshStoryUsers } from '@/social/stories/storyUsers';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { toast } from '@/ui/toast';
+
+import { ChatFab } from './ChatFab';
+import { filterRoomsByFolder } from './folders/ChatFolder';
+import { ChatFolderBar } from './folders/ChatFolderBar';
+import { useChatFolders } from './folders/folderStore';
+import { inboxStrings } from './inboxStrings';
+import { openRoom } from './rooms/openRoom';
+import { RoomList } from './rooms/RoomList';
+import { useRoomList } from './rooms/useRoomList';
+import { CreateChatBottomSheet } from './sheets/CreateChatBottomSheet';
+import type { TabProps } from './TabProps';
+
+export function NewChat({ isCurrent, search }: TabProps) {
+  const strings = useStrings();
+  const texts = usePack(inboxStrings);
+  const rooms = useRoomList(ChatTab.MESSAGE, isCurrent);
+  const folders = useChatFolders();
+  const [folderId, setFolderId] = useState<string | null>(null);
+  const folder = folders.find(({ id }) => id === folderId);
+  const people = useSheet();
+  const chats = rooms.items.filter(({ isSaved }) => !isSaved);
+  useRefreshStoryUsers();
+
+  const savedMessages = useSubmit(async () => {
+    const room = rooms.items.find(({ isSaved }) => isSaved) ?? (await getSavedConversation());
+    if (room) openRoom(room);
+  });
+
+  const newChat = useSubmit(
+    async (userId: string) => {
+      const room = await fetchPrivateRoom(userId);
+      if (!room) return people.close();
+      rooms.setItems((list) => (list.some(({ id }) => id === room.id) ? list : [room, ...list]));
+      people.closeThen(() => openRoom(room));
+    },
+    (error) => toast.show(blockErrorText(error, strings) ?? strings.somethingWrong, toast.LONG),
+  );
+
+  if (!isCurrent) return null;
+  return (
+    <>
+      <RoomList
+        tab={ChatTab.MESSAGE}
+        source={rooms}
+        rooms={filterRoomsByFolder(chats, folder)}
+        folders={folders}
+        search={search}
+        header={
+          <>
+            <ChatFolderBar
+              folders={folders}
+              rooms={chats}
+              selected={folder?.id ?? null}
+              onSelect={setFolderId}
+              savedLabel={texts.chatSaved}
+              onOpenSaved={folder || search ? undefined : savedMessages.submit}
+            />
+            <AdSlot placement="chat_list" variant="row" />
+          </>
+        }
+        empty={
+          <ChatEmpty
+            title={texts.chatEmptyChatsTitle}
+            subtitle={texts.chatEmptyChatsSub}
+            cta={texts.chatNewChat}
+            onPress={people.open}
+          />
+        }
+      />
+      <ChatFab icon="plus" label={texts.chatNewChat} onPress={people.open} />
+      <CreateChatBottomSheet {...people.props} onHandleCreateChat={({ item }) => newChat.submit(item.id)} />
+    </>
+  );
+}

@@ -1,0 +1,25 @@
+import { ChatEmpty } from '@/chat/core/ChatEmpty';
+import { ChatTab } from '@/chat/core/chatKinds';
+import { usePack } from '@/i18n/usePack';
+
+import { inboxStrings } from './inboxStrings';
+import { RoomList } from './rooms/RoomList';
+import { useRoomList } from './rooms/useRoomList';
+import type { TabProps } from './TabProps';
+
+export function NewZibbo({ isCurrent, search }: TabProps) {
+  const texts = usePack(inboxStrings);
+  const rooms = useRoomList(ChatTab.ZIBBO, isCurrent);
+  if (!isCurrent) return null;
+
+  return (
+    <RoomList
+      tab={ChatTab.ZIBBO}
+      source={rooms}
+      search={search}
+      empty={
+        <ChatEmpty icon="shopping-bag" title={texts.chatEmptyZibboTitle} subtitle={texts.chatEmptyZibboSub} />
+      }
+    />
+  );
+}

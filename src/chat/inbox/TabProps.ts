@@ -1,0 +1,5 @@
+export interface TabProps {
+  /** A tab that is not current draws nothing, but keeps its list and follows the socket. */
+  isCurrent: boolean;
+  search: string;
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+
+import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { ChipRow } from '@/chat/inbox/ChipRow';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { useSheet } from '@/ui/overlays/useSheet';
+
+import { type ChatFolder, folderLabel, MAX_FOLDERS } from './ChatFolder';
+import { FolderChip } from './FolderChip';
+import { FolderEditModal } from './FolderEditModal';
+import { folderTexts } from './folderTexts';
+
+interface Props {
+  folders: readonly ChatFolder[];
+  /** The rooms that the editor offers. */
+  rooms: readonly ChatRoomSummary[];
+  selected: string | null;
+  onSelect: (folderId: string | null) => void;
+  savedLabel: string;
+  onOpenSaved?: () => void;
+}
+
+export function ChatFolderBar({ folders, rooms, selected, onSelect, savedLabel, onOpenSaved }: Props) {
+  const editor = useSheet();
+  const [edited, setEdited] = useState<ChatFolder>();
+
+  function edit(folder?: ChatFolder) {
+    setEdited(folder);
+    editor.open();
+  }
+
+  function onDeleted() {
+    if (edited?.id === selected) onSelect(null);
+    editor.close();
+  }
+
+  return (
+    <>
+      <ChipRow>
+        {onOpenSaved && <FolderChip isRed icon="bookmark" label={savedLabel} onPress={() => onOpenSaved()} />}
+        <FolderChip label={folderTexts.all} selected={selected === null} onPress={() => onSelect(null)} />
+        {folders.map((folder) => (
+          <FolderChip
+            key={folder.id}
+            label={folderLabel(folder)}
+            selected={selected === folder.id}
+            onPress={() => onSelect(folder.id)}
+            onLongPress={() => edit(folder)}
+          />
+        ))}
+        <FolderChip
+          icon="plus"
+          accessibilityLabel={folderTexts.newFolder}
+          disabled={folders.length >= MAX_FOLDERS}
+          onPress={() => edit()}
+        />
+      </ChipRow>
+      <Sheet
+        {...editor.props}
+        title={edited ? folderTexts.editFolder : folderTexts.newFolder}
+        scroll={false}
+        height={640}
+      >
+        <FolderEditModal folder={edited} rooms={rooms} onClose={editor.close} onDeleted={onDeleted} />
+      </Sheet>
+    </>
+  );
+}

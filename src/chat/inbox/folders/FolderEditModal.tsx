@@ -1,0 +1,115 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+
+import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { ChipRow } from '@/chat/inbox/ChipRow';
+import { useSubmit } from '@/lib/useSubmit';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { BrandSwitch } from '@/ui/inputs/BrandSwitch';
+import { StyleSheet, View } from '@/ui/primitives';
+import { ListRow } from '@/ui/rows/ListRow';
+import { Typography } from '@/ui/text/Typography';
+
+import { type ChatFolder, including, UNREAD_RULE } from './ChatFolder';
+import { FolderChip } from './FolderChip';
+import { createFolder, deleteFolder, updateFolder } from './folderEdits';
+import { FolderRoomRow } from './FolderRoomRow';
+import { folderTexts } from './folderTexts';
+
+const EMOJI = ['📁', '⭐️', '💼', '👥', '❤️', '🔥', '📌', '🛒', '🎓', '✈️', '🎮', '💰'] as const;
+const MAX_NAME_LENGTH = 32;
+
+interface Props {
+  /** Absent for a new folder. */
+  folder?: ChatFolder;
+  rooms: readonly ChatRoomSummary[];
+  onClose: () => void;
+  onDeleted: () => void;
+}
+
+/** The content of the folder editor's sheet. */
+export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
+  const [name, setName] = useState(folder?.name ?? '');
+  const [emoji, setEmoji] = useState(folder?.emoji ?? EMOJI[0]);
+  const [takesUnread, setTakesUnread] = useState(folder?.includeTypes?.includes(UNREAD_RULE) ?? false);
+  const [conversationIds, setConversationIds] = useState(folder?.conversationIds ?? []);
+
+  const saving = useSubmit(async () => {
+    const target = folder ?? (await createFolder(name, emoji));
+    if (!target) return;
+    await updateFolder(target.id, ({ includeTypes = [] }) => ({
+      name: name.trim(),
+      emoji,
+      conversationIds,
+      includeTypes: including(includeTypes, UNREAD_RULE, takesUnread),
+    }));
+    onClose();
+  });
+
+  return (
+    <>
+      <ChipRow>
+        {EMOJI.map((choice) => (
+          <FolderChip
+            key={choice}
+            label={choice}
+            selected={choice === emoji}
+            onPress={() => setEmoji(choice)}
+          />
+        ))}
+      </ChipRow>
+      <View style={styles.form}>
+        <BrandField
+          placeholder={folderTexts.name}
+          maxLength={MAX_NAME_LENGTH}
+          value={name}
+          onChangeText={setName}
+        />
+        <ListRow
+          title={folderTexts.onlyUnread}
+          action={<BrandSwitch value={takesUnread} onValueChange={setTakesUnread} />}
+        />
+        <Typography variant="eyebrow">{folderTexts.rooms}</Typography>
+        <View style={styles.rooms}>
+          <FlashList
+            data={rooms}
+            keyExtractor={({ id }) => id}
+            keyboardShouldPersistTaps="handled"
+            renderItem={({ item }) => (
+              <FolderRoomRow
+                room={item}
+                isPicked={conversationIds.includes(item.id)}
+                onChange={(isPicked) => setConversationIds((ids) => including(ids, item.id, isPicked))}
+              />
+            )}
+          />
+        </View>
+        <View style={styles.buttons}>
+          {folder && (
+            <BrandButton
+              variant="danger"
+              icon="trash-2"
+              title={folderTexts.delete}
+              onPress={() => void deleteFolder(folder.id).then(onDeleted)}
+              style={styles.button}
+            />
+          )}
+          <BrandButton
+            title={folderTexts.save}
+            disabled={name.trim() === ''}
+            onPress={() => saving.submit()}
+            style={styles.button}
+          />
+        </View>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flex: 1, paddingHorizontal: 16, paddingTop: 6 },
+  rooms: { flex: 1, maxHeight: 260, marginTop: 6 },
+  buttons: { flexDirection: 'row', gap: 10, marginTop: 'auto', paddingTop: 12 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,83 @@
+import { useEffect } from 'react';
+
+import { CHAT_FOLDERS_UPDATED } from '@/chat/core/socketEvents';
+import { useSocketEvent } from '@/chat/core/useSocketEvent';
+import { Chat } from '@/core/api/Chat';
+import { watchAccount } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createQueue } from '@/lib/createQueue';
+import { readRecord, unwrapData } from '@/lib/read';
+import { useStore } from '@/lib/useStore';
+
+import { type ChatFolder, readFolders } from './ChatFolder';
+import { storedFolders } from './storedFolders';
+
+/** It may be applied to a list that already holds it, and must then change nothing. */
+export type FolderEdit = (folders: ChatFolder[]) => ChatFolder[];
+
+const NONE: ChatFolder[] = [];
+
+const folders = createAccountStore<ChatFolder[] | undefined>(() => undefined);
+const link = createAccountStore(() => ({
+  isFetched: false,
+  unsent: new Set<FolderEdit>(),
+  inTurn: createQueue(),
+}));
+
+function apply(list: unknown) {
+  const sound = readFolders(list);
+  folders.set(sound);
+  // The stored copy only speeds up the next start.
+  storedFolders.write(sound).catch(() => undefined);
+}
+
+/** The server's list replaces ours, but for the edits that it has not heard of yet. */
+function takeFromServer(body: unknown) {
+  const list = readRecord(unwrapData(unwrapData(body))).folders;
+  if (Array.isArray(list))
+    apply([...link.get().unsent].reduce((edited, edit) => edit(edited), readFolders(list)));
+}
+
+export async function getFolders(): Promise<ChatFolder[]> {
+  const isSameMember = watchAccount();
+  const loaded = folders.get() ?? (await storedFolders.readOr(NONE));
+  if (isSameMember()) folders.update((known) => known ?? loaded);
+  return folders.get() ?? NONE;
+}
+
+/** An upload replaces the server's whole list, so none goes out before that list has been fetched. */
+function synchronise(): Promise<void> {
+  const own = link.get();
+  const isCurrent = () => link.get() === own;
+
+  async function exchange() {
+    if (!own.isFetched && isCurrent()) {
+      const answer = await Chat.GetChatFolders();
+      if (isCurrent()) takeFromServer(answer);
+      own.isFetched = true;
+    }
+    const edits = [...own.unsent];
+    if (edits.length === 0 || !isCurrent()) return;
+    await Chat.SetChatFolders({ folders: folders.get() ?? NONE });
+    for (const edit of edits) own.unsent.delete(edit);
+  }
+
+  // After a failure the edits wait for the next exchange.
+  return own.inTurn(exchange).catch(() => undefined);
+}
+
+/** Shows the edit at once, and uploads it in the background. */
+export async function editFolders(edit: FolderEdit): Promise<void> {
+  const isSameMember = watchAccount();
+  await getFolders();
+  if (!isSameMember()) return;
+  apply(edit(folders.get() ?? NONE));
+  link.get().unsent.add(edit);
+  void synchronise();
+}
+
+export function useChatFolders(): readonly ChatFolder[] {
+  useEffect(() => void getFolders().then(synchronise), []);
+  useSocketEvent(CHAT_FOLDERS_UPDATED, takeFromServer);
+  return useStore(folders) ?? NONE;
+}

@@ -1,0 +1,1 @@
+export const PIN_ICON = { type: 'MaterialCommunityIcons', name: 'pin-outline' } as const;

@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+
+import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { PresenceDot } from '@/chat/inbox/PresenceDot';
+import { checkUserOnline } from '@/core/format/checkUserOnline';
+import { useStoryUsers } from '@/social/stories/storyUsers';
+import { Avatar } from '@/ui/images/Avatar';
+import { StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+const PRESENCE_CHECK_MS = 15_000;
+
+interface Props {
+  uri?: string;
+  /** The member whom the picture shows, when it is not a group's or a store's. */
+  person?: ChatRoomSummary['otherUser'];
+}
+
+/** Nothing announces that a member has left, so their last sign of life has to run out here. */
+function useIsOnline(onlineAt: string | undefined): boolean {
+  const [expired, setExpired] = useState<string>();
+  const isOnline = onlineAt !== expired && checkUserOnline(onlineAt);
+
+  useEffect(() => {
+    if (!isOnline) return undefined;
+    const timer = setInterval(() => {
+      if (!checkUserOnline(onlineAt)) setExpired(onlineAt);
+    }, PRESENCE_CHECK_MS);
+    return () => clearInterval(timer);
+  }, [isOnline, onlineAt]);
+
+  return isOnline;
+}
+
+export function RoomAvatar({ uri, person }: Props) {
+  const storyUsers = useStoryUsers();
+  const isOnline = useIsOnline(person?.onlineAt);
+  return (
+    <View>
+      <Avatar
+        uri={uri}
+        size={52}
+        standIn={person ? 'user' : 'group'}
+        style={person && storyUsers.has(person.id) ? styles.storyRing : styles.edge}
+      />
+      {isOnline && <PresenceDot />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  edge: { borderWidth: 1, borderColor: P.line },
+  storyRing: { borderWidth: 2.5, borderColor: P.red },
+});

@@ -1,0 +1,40 @@
+import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { dropUnread } from '@/chat/core/readState';
+import { Chat } from '@/core/api/Chat';
+import { readFailure } from '@/core/http/readFailure';
+import { store } from '@/core/store/store';
+import { getUnseenCountChat } from '@/core/store/unseenChat';
+import type { PagedSource } from '@/lib/usePagedList';
+
+import { withPin } from './roomRules';
+
+/** What a row can do. Each changes the list as it is when the server has agreed; a refusal leaves it alone. */
+export function roomActions(setRooms: PagedSource<ChatRoomSummary>['setItems']) {
+  const attempt = (request: Promise<unknown>, onAgreed: () => void, logTag: string) =>
+    void request.then(onAgreed, (error: unknown) => console.warn(logTag, readFailure(error).message));
+
+  function takeOut(roomId: string) {
+    setRooms((rooms) => rooms.filter(({ id }) => id !== roomId));
+    dropUnread(roomId);
+    void store.dispatch(getUnseenCountChat());
+  }
+
+  return {
+    togglePin: ({ id, isPinned }: ChatRoomSummary) =>
+      attempt(
+        Chat.TogglePin(id),
+        () => setRooms((rooms) => withPin(rooms, id, !isPinned)),
+        'Error pinning room:',
+      ),
+    toggleArchive: ({ id }: ChatRoomSummary) =>
+      attempt(Chat.ToggleArchieved(id), () => takeOut(id), 'Error archieving room chat:'),
+    remove: ({ id }: ChatRoomSummary, leaves: boolean) =>
+      attempt(
+        leaves ? Chat.ExistGroupChat(id) : Chat.DeleteChatRoom(id),
+        () => takeOut(id),
+        'Error deleting room chat:',
+      ),
+  };
+}
+
+export type RoomActions = ReturnType<typeof roomActions>;

@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { dropUnread, onRoomRead } from '@/chat/core/readState';
+import { CONVERSATION_DELETED, USER_ONLINE } from '@/chat/core/socketEvents';
+import { useSocketEvent } from '@/chat/core/useSocketEvent';
+import { readId, readRecord, readText } from '@/lib/read';
+import type { PagedSource } from '@/lib/usePagedList';
+
+// Each of these touches a list only when it holds the room, so that the others do not redraw.
+
+type Rooms = PagedSource<ChatRoomSummary>;
+
+export function useRoomReadReset({ items, update }: Rooms) {
+  const reset = useEffectEvent((roomId: string) => {
+    if (items.some(({ id, unseenCount }) => id === roomId && unseenCount > 0))
+      update(roomId, (room) => ({ ...room, unseenCount: 0 }));
+  });
+  useEffect(() => onRoomRead((roomId) => reset(roomId)), []);
+}
+
+export function useConversationDeletedSync({ items, remove }: Rooms) {
+  useSocketEvent(CONVERSATION_DELETED, (payload) => {
+    const { data, conversationId, id } = readRecord(payload);
+    const roomId = readId(readRecord(data).conversationId ?? conversationId ?? id);
+    if (!roomId) return;
+    dropUnread(roomId);
+    if (items.some((room) => room.id === roomId)) remove(roomId);
+  });
+}
+
+export function usePresenceSync({ items, update }: Rooms) {
+  useSocketEvent(USER_ONLINE, (payload) => {
+    const { userId, onlineAt } = readRecord(payload);
+    for (const { id, otherUser } of items) {
+      if (otherUser && otherUser.id === readId(userId))
+        update(id, (room) => ({ ...room, otherUser: { ...otherUser, onlineAt: readText(onlineAt) } }));
+    }
+  });
+}

@@ -1,0 +1,59 @@
+import { botText } from '@/chat/core/botText';
+import { type ChatMessage, isDeletedFor, kindOf } from '@/chat/core/ChatMessage';
+import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { quoteLabel } from '@/chat/core/quoteLabel';
+import { getName } from '@/core/format/names';
+import { localDate } from '@/i18n/localDate';
+import type { Strings } from '@/i18n/mainStrings';
+
+const DAYS_IN_WEEK = 7;
+
+/** A shop chat shows the store to the buyer, and the buyer to the store. */
+export function roomIdentity(
+  { type, name, avatarUrl, ownerId, otherUser, isSaved }: ChatRoomSummary,
+  meId: string,
+  strings: Strings,
+) {
+  if (isSaved) return { name: strings.chatSavedMessages };
+  if (type === 'GROUP' || (type === 'ZIBBO' && ownerId !== meId))
+    return { name: name ?? strings.chat, avatarUrl };
+  return {
+    name: otherUser?.fullName || otherUser?.name || getName(otherUser) || name || strings.chat,
+    avatarUrl: otherUser?.avatarUrl ?? avatarUrl,
+    person: otherUser,
+  };
+}
+
+function summaryOf(message: ChatMessage, strings: Strings): string {
+  const kind = kindOf(message);
+  if (message.meta?.viewOnce) return kind === 'VIDEO' ? strings.viewOnceVideo : strings.viewOncePhoto;
+  if (kind === 'CALL')
+    return `📞 ${message.meta?.call?.video ? strings.chatVideoCall : strings.chatVoiceCall}`;
+  return `${kind === 'POLL' ? '📊 ' : ''}${quoteLabel(message, strings)}`;
+}
+
+/** The last message, on one line. */
+export function roomPreview(
+  { type, name, lastMessage }: ChatRoomSummary,
+  meId: string,
+  strings: Strings,
+): string {
+  if (!lastMessage) return strings.chatEmpty;
+  if (isDeletedFor(lastMessage, meId)) return strings.message_deleted;
+  if (lastMessage.isBotMessage) return botText(lastMessage, { meId, group: name }, strings);
+
+  const groupMember = type === 'GROUP' ? lastMessage.sender?.username : undefined;
+  const author = lastMessage.senderId === meId ? strings.chatYou : groupMember;
+  const summary = summaryOf(lastMessage, strings).replace(/\s+/g, ' ');
+  return author ? `${author}: ${summary}` : summary;
+}
+
+/** The time of day for today, the weekday within a week, else the date. */
+export function roomTime(time: string | undefined, locale: string, strings: Strings): string {
+  if (!time) return '';
+  const date = localDate(time, locale);
+  const daysAgo = localDate(Date.now(), locale).startOf('day').diff(date.startOf('day'), 'day');
+  if (daysAgo <= 0) return date.format('LT');
+  if (daysAgo === 1) return strings.chatYesterday;
+  return date.format(daysAgo < DAYS_IN_WEEK ? 'ddd' : 'D MMM');
+}

@@ -1,0 +1,65 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { ChatTab } from '@/chat/core/chatKinds';
+import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { reportUnread, withOpenRoomsRead } from '@/chat/core/readState';
+import { fetchPinnedRooms, fetchRooms, type RoomFilter } from '@/chat/core/roomsApi';
+import { CHAT_MESSAGE, DELETE_MESSAGE, SOCKET_CONNECT, UPDATE_MESSAGE } from '@/chat/core/socketEvents';
+import { useSocketEvent } from '@/chat/core/useSocketEvent';
+import { useOnReturn } from '@/chat/inbox/useOnReturn';
+import { getUnseenCountChat } from '@/core/store/unseenChat';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import type { Page } from '@/lib/createPager';
+import { type PagedSource, usePagedList } from '@/lib/usePagedList';
+
+import { useConversationDeletedSync, usePresenceSync, useRoomReadReset } from './roomListSync';
+
+const FIRST_LIMIT = 50;
+const LIMIT_STEP = 20;
+
+const FILTERS: Record<ChatTab, RoomFilter> = {
+  MESSAGE: { isArchived: false, type: 'PRIVATE' },
+  ZIBBO: { isArchived: false, type: 'ZIBBO' },
+  GROUP: { isArchived: false, type: 'GROUP' },
+  ARCHIVE: { isArchived: true },
+};
+
+/** Rooms change places as messages come, so the list grows by asking for a longer first page. */
+async function fetchRoomLists(filter: RoomFilter, page: number): Promise<Page<ChatRoomSummary>> {
+  const [pinned, { list, limit, total }] = await Promise.all([
+    fetchPinnedRooms(filter),
+    fetchRooms(filter, FIRST_LIMIT + (page - 1) * LIMIT_STEP),
+  ]);
+  return { items: withOpenRoomsRead([...pinned, ...list]), hasMore: limit < total };
+}
+
+/** A tab's rooms, pinned ones first. It loads when first shown, and from then on follows the socket. */
+export function useRoomList(tab: ChatTab, isCurrent: boolean): PagedSource<ChatRoomSummary> {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const [wasShown, setWasShown] = useState(isCurrent);
+  if (isCurrent && !wasShown) setWasShown(true);
+
+  const rooms = usePagedList(wasShown ? ['rooms', tab] : null, (page) => {
+    void dispatch(getUnseenCountChat());
+    return fetchRoomLists(FILTERS[tab], page);
+  });
+  const reload = () => void rooms.reload();
+
+  useOnReturn(isCurrent && isFocused, reload);
+  useSocketEvent(CHAT_MESSAGE, reload);
+  useSocketEvent(UPDATE_MESSAGE, reload);
+  useSocketEvent(DELETE_MESSAGE, reload);
+  // Whatever was sent while the line was down has to be fetched.
+  useSocketEvent(SOCKET_CONNECT, reload);
+  useRoomReadReset(rooms);
+  useConversationDeletedSync(rooms);
+  usePresenceSync(rooms);
+
+  useEffect(() => {
+    if (tab !== ChatTab.ARCHIVE) reportUnread(rooms.items);
+  }, [tab, rooms.items]);
+
+  return { ...rooms, refresh: rooms.reload };
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+
+import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { inboxStrings } from '@/chat/inbox/inboxStrings';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandBackButton } from '@/ui/screen/BrandBackButton';
+import { Typography } from '@/ui/text/Typography';
+
+import { CharacterCounterTextInput } from './CharacterCounterTextInput';
+import { GroupPictureRow } from './GroupPictureRow';
+import { MembersPicker } from './MembersPicker';
+import { useGroupDraft } from './useGroupDraft';
+
+const MAX_NAME_LENGTH = 30;
+const MAX_DESCRIPTION_LENGTH = 150;
+/** A tap that takes the focus from the search must land before the form moves the rows. */
+const FORM_SHIFT_DELAY_MS = 200;
+
+interface Props {
+  onBack: () => void;
+  onCreated: (room: ChatRoomSummary) => void;
+}
+
+export function GroupForm({ onBack, onCreated }: Props) {
+  const strings = useStrings();
+  const texts = usePack(inboxStrings);
+  const { draft, change, isUploading, pickPicture, addMember, removeMember, handleCreateGroupChat } =
+    useGroupDraft(onCreated);
+  const [isSearching, setSearching] = useState(false);
+  const makesRoomForResults = useDebouncedValue(isSearching, FORM_SHIFT_DELAY_MS);
+
+  return (
+    <>
+      {!makesRoomForResults && (
+        <View style={styles.form}>
+          <View style={styles.header}>
+            <BrandBackButton onPress={onBack} />
+            <Typography role="heading" variant="title" style={styles.title}>
+              {texts.cGroup}
+            </Typography>
+            <BrandButton small title={strings.create} onPress={handleCreateGroupChat} />
+          </View>
+          <GroupPictureRow picture={draft.picture} isUploading={isUploading} onPress={pickPicture} />
+          <CharacterCounterTextInput
+            showCharCounter
+            multiline={false}
+            placeholder={texts.gName}
+            maxLength={MAX_NAME_LENGTH}
+            value={draft.name}
+            onChangeText={(name) => change({ name })}
+          />
+          <CharacterCounterTextInput
+            showCharCounter
+            multiline={false}
+            placeholder={texts.what_is_group}
+            maxLength={MAX_DESCRIPTION_LENGTH}
+            value={draft.description}
+            onChangeText={(description) => change({ description })}
+          />
+        </View>
+      )}
+      <MembersPicker
+        members={draft.members}
+        onAdd={(user) => void addMember(user)}
+        onRemove={removeMember}
+        onSearching={setSearching}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+
+import { ChatEmpty } from '@/chat/core/ChatEmpty';
+import { ChipRow } from '@/chat/inbox/ChipRow';
+import { inboxStrings } from '@/chat/inbox/inboxStrings';
+import { getName } from '@/core/format/names';
+import { fetchChatUsers } from '@/core/store/sagas/socialListsApi';
+import type { User } from '@/core/user/User';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { usePagedList } from '@/lib/usePagedList';
+import { Chip } from '@/ui/buttons/Chip';
+import { PagedList } from '@/ui/list/PagedList';
+import { SearchInput } from '@/ui/list/SearchInput';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+import { MemberItem } from './MemberItem';
+
+const SEARCH_DELAY_MS = 300;
+
+interface Props {
+  members: readonly User[];
+  onAdd: (user: User) => void;
+  onRemove: (user: User) => void;
+  /** Tells when the search field takes and loses the focus. */
+  onSearching: (isSearching: boolean) => void;
+}
+
+export function MembersPicker({ members, onAdd, onRemove, onSearching }: Props) {
+  const texts = usePack(inboxStrings);
+  const [text, setText] = useState('');
+  const search = useDebouncedValue(text, SEARCH_DELAY_MS);
+  const found = usePagedList(search ? ['chat-users', search] : null, async () => ({
+    items: (await fetchChatUsers({ search })).data.users,
+    hasMore: false,
+  }));
+
+  return (
+    <>
+      <View style={styles.head}>
+        {/* The creator counts too. */}
+        <Typography variant="eyebrow">{`${texts.gMem}: ${members.length + 1}`}</Typography>
+        <SearchInput
+          value={text}
+          onChangeText={setText}
+          onFocus={() => onSearching(true)}
+          onBlur={() => onSearching(false)}
+        />
+      </View>
+      {members.length > 0 && (
+        <ChipRow>
+          {members.map((user) => {
+            const name = `@${user.username ?? getName(user)}`;
+            return (
+              <Chip
+                key={user.id}
+                label={name}
+                accessibilityLabel={fill(texts.removeMember, { name })}
+                trailingIcon="x"
+                onPress={() => onRemove(user)}
+                style={styles.chip}
+              />
+            );
+          })}
+        </ChipRow>
+      )}
+      {text ? (
+        <PagedList
+          source={found}
+          refreshable={false}
+          keyboardDismissMode="on-drag"
+          empty={<ChatEmpty icon="search" title={texts.title_noItem} />}
+          renderItem={({ item, index }) => (
+            <MemberItem
+              item={item}
+              index={index}
+              isSelected={members.some(({ id }) => id === item.id)}
+              onPress={() => onAdd(item)}
+            />
+          )}
+        />
+      ) : (
+        <ChatEmpty icon="search" title={texts.search_username} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 8, paddingHorizontal: 16, paddingBottom: 4 },
+  chip: { maxWidth: 180 },
+});

@@ -1,0 +1,71 @@
+import { uniqBy } from 'es-toolkit';
+import { useState } from 'react';
+
+import { blockErrorText } from '@/chat/core/chatErrors';
+import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { checkUserIsActive } from '@/chat/documents/chatProfiles';
+import { readFailure } from '@/core/http/readFailure';
+import type { User } from '@/core/user/User';
+import { getStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { pickers } from '@/platform/pickers';
+import { toast } from '@/ui/toast';
+
+import { createGroup, type GroupDraft, registerFile } from './newGroupApi';
+import { groupNotices } from './sheetTexts';
+
+const MIN_MEMBERS = 2;
+
+function findGap({ name, description, members }: GroupDraft): string | undefined {
+  if (!name.trim()) return groupNotices.noName;
+  if (!description.trim()) return groupNotices.noDescription;
+  return members.length < MIN_MEMBERS ? groupNotices.tooFewMembers : undefined;
+}
+
+export function useGroupDraft(onCreated: (room: ChatRoomSummary) => void) {
+  const [draft, setDraft] = useState<GroupDraft>({ name: '', description: '', picture: '', members: [] });
+  const change = (changes: Partial<GroupDraft>) => setDraft((now) => ({ ...now, ...changes }));
+
+  const upload = useSubmit(
+    async () => {
+      const photo = (await pickers.pickFromLibrary({ kind: 'photo' }))?.[0];
+      if (photo) change({ picture: await registerFile(photo) });
+    },
+    (error) => console.warn('Error in registerFile:', readFailure(error).message),
+  );
+
+  const creation = useSubmit(
+    async () => {
+      onCreated(await createGroup(draft));
+      toast.show(groupNotices.created);
+    },
+    (error) => toast.show(blockErrorText(error, getStrings()) ?? groupNotices.failed),
+  );
+
+  function handleCreateGroupChat() {
+    const obstacle = upload.busy
+      ? groupNotices.uploading
+      : (findGap(draft) ?? (creation.busy && groupNotices.creating));
+    if (obstacle) toast.show(obstacle);
+    else creation.submit();
+  }
+
+  async function addMember(user: User) {
+    if (await checkUserIsActive(user.id))
+      setDraft((now) => ({ ...now, members: uniqBy([...now.members, user], ({ id }) => id) }));
+    else toast.show(groupNotices.inactiveUser);
+  }
+
+  const removeMember = (user: User) =>
+    setDraft((now) => ({ ...now, members: now.members.filter(({ id }) => id !== user.id) }));
+
+  return {
+    draft,
+    change,
+    isUploading: upload.busy,
+    pickPicture: upload.submit,
+    addMember,
+    removeMember,
+    handleCreateGroupChat,
+  };
+}
