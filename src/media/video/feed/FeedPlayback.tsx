@@ -10,7 +10,7 @@ import { useCastVideo } from '@/social/post/fullscreen/useCastVideo';
 import type { Post } from '@/social/post/Post';
 import type { PostFile } from '@/social/post/PostFile';
 import { Icon } from '@/ui/icons/Icon';
-import { Pressable, StyleSheet } from '@/ui/primitives';
+import { Pressable, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import { overVideo } from './overVideo';
@@ -99,13 +99,15 @@ export function FeedPlayback({
         style={styles.player}
       />
       {(isPaused || casting) && (
-        <Icon
-          type="Ionicons"
-          name={casting ? 'tv-outline' : 'play'}
-          size={72}
-          color={P.white}
-          style={[overVideo.ink, styles.sign]}
-        />
+        <View style={styles.sign}>
+          <Icon
+            type="Ionicons"
+            name={casting ? 'tv-outline' : 'play'}
+            size={72}
+            color={P.white}
+            style={overVideo.ink}
+          />
+        </View>
       )}
       {children}
       <VideoScrubber

@@ -110,28 +110,30 @@ function Playback({
 
   return (
     <View style={[styles.frame, style]}>
-      <VideoPlayer
-        key={attempt}
-        ref={player}
-        uri={videoUrl}
-        style={[StyleSheet.absoluteFill, !controls && styles.untouchable]}
-        contentFit={resizeMode}
-        controls={controls}
-        muted={muted}
-        paused={paused}
-        loop={repeat}
-        mixWithOthers={mixWithOthers}
-        rate={rate}
-        progressIntervalMs={onProgress ? FINE_PROGRESS_MS : undefined}
-        onProgress={onProgress || subtitlesPostId ? reportProgress : undefined}
-        onLoad={onVideoLoad}
-        onFirstFrame={() => setHasFrame(true)}
-        onEnd={() => {
-          hasEnded.current = !repeat;
-          onEnded?.();
-        }}
-        {...loadEvents}
-      />
+      <View style={[StyleSheet.absoluteFill, !controls && styles.untouchable]}>
+        <VideoPlayer
+          key={attempt}
+          ref={player}
+          uri={videoUrl}
+          style={StyleSheet.absoluteFill}
+          contentFit={resizeMode}
+          controls={controls}
+          muted={muted}
+          paused={paused}
+          loop={repeat}
+          mixWithOthers={mixWithOthers}
+          rate={rate}
+          progressIntervalMs={onProgress ? FINE_PROGRESS_MS : undefined}
+          onProgress={onProgress || subtitlesPostId ? reportProgress : undefined}
+          onLoad={onVideoLoad}
+          onFirstFrame={() => setHasFrame(true)}
+          onEnd={() => {
+            hasEnded.current = !repeat;
+            onEnded?.();
+          }}
+          {...loadEvents}
+        />
+      </View>
       {thumbnailUrl ? (
         <VideoPoster uri={thumbnailUrl} resizeMode={resizeMode} visible={!hasFrame || holdThumbnail} />
       ) : (
