@@ -1,0 +1,62 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { type ChatFolder, roomInFolder } from './ChatFolder';
+import { createFolder, renameFolder, toggleChatInFolder } from './folderEdits';
+import { getFolders } from './folderStore';
+import { forgetFoldersWithAccount } from './storedFolders';
+
+const sandbox = setUpSandbox();
+const PATH = '/api/conversation/folders';
+const WORK: ChatFolder = { id: 'work', name: 'Work', emoji: '💼', conversationIds: [] };
+
+const onServer = async (member: string) =>
+  (await sandbox.actAs<{ data: { folders: ChatFolder[] } }>(member, 'GET', PATH)).data.folders;
+const expectNamesOnServer = (member: string, names: string[]) =>
+  waitFor(async () => expect((await onServer(member)).map(({ name }) => name)).toEqual(names));
+
+forgetFoldersWithAccount();
+beforeEach(() => signInAs(sandbox, 'ava'));
+
+test('edits made while the server’s list is unknown are added to it, not put in its place', async () => {
+  await sandbox.actAs('ava', 'PUT', PATH, { folders: [WORK] });
+  await sandbox.fail('GET conversation/folders');
+  await createFolder('Family');
+  await createFolder('Friends');
+  await expectNamesOnServer('ava', ['Work', 'Family', 'Friends']);
+
+  await toggleChatInFolder('work', '501');
+  await renameFolder('work', ' Office ');
+  await expectNamesOnServer('ava', ['Office', 'Family', 'Friends']);
+  expect((await onServer('ava'))[0]).toMatchObject({ emoji: '💼', conversationIds: ['501'] });
+});
+
+test('the next account neither sees nor uploads the folders', async () => {
+  await createFolder('Private');
+  await expectNamesOnServer('ava', ['Private']);
+  await signInAs(sandbox, 'liam');
+  expect(await getFolders()).toEqual([]);
+  await createFolder('Running');
+  await expectNamesOnServer('liam', ['Running']);
+});
+
+test('a stored list is cut to 20 sound folders, and a 21st is refused', async () => {
+  const many = Array.from({ length: 25 }, (_, index) => ({ id: `f${index}`, name: 'Folder' }));
+  device.storage.values.set('@cvrq_chat_folders', JSON.stringify([{ name: 'No id' }, ...many]));
+  expect(await createFolder('One more')).toBeUndefined();
+  expect((await getFolders()).map(({ id }) => id)).toEqual(many.slice(0, 20).map(({ id }) => id));
+});
+
+test.each<[Partial<ChatFolder>, number, boolean]>([
+  [{}, 3, false],
+  [{ conversationIds: ['7'] }, 0, true],
+  [{ conversationIds: ['7'], excludeIds: ['7'] }, 0, false],
+  [{ includeTypes: ['UNREAD'] }, 3, true],
+  [{ includeTypes: ['UNREAD', 'PRIVATE'] }, 0, false],
+  [{ includeTypes: ['GROUP'] }, 0, true],
+])('the rules %j take a group with %d unread: %p', (rules, unseenCount, belongs) => {
+  expect(roomInFolder({ id: '7', type: 'GROUP', unseenCount }, { ...WORK, ...rules })).toBe(belongs);
+});

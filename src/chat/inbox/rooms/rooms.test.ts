@@ -1,0 +1,55 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { readChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { getStrings } from '@/i18n/useStrings';
+import { createStore } from '@/lib/createStore';
+import { readList } from '@/lib/read';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { roomActions } from './roomActions';
+import { roomPreview } from './roomLooks';
+import { filterChatRooms, withPin } from './roomRules';
+
+const sandbox = setUpSandbox();
+
+const roomsOf = (...sent: object[]) => readList(sent, readChatRoomSummary);
+const ids = (rooms: readonly { id: string }[]) => rooms.map(({ id }) => id).join();
+
+test('the search reads names and last messages, but not those of a locked room', () => {
+  const rooms = roomsOf(
+    { id: 1, otherUser: { id: 9, fullName: 'ANN Lee' } },
+    { roomId: 2, lastMessage: { text: 'Ask Ann' } },
+    { id: 3, groupName: 'Crew' },
+  );
+  expect(ids(filterChatRooms(rooms, ' ann '))).toBe('1,2');
+  expect(ids(filterChatRooms(rooms, 'ann', new Set(['1', '2'])))).toBe('1');
+});
+
+test('a pinned room goes first, an unpinned one after the pinned', () => {
+  const rooms = roomsOf({ id: 1, isPinned: true }, { id: 2, isPinned: true }, { id: 3 }, { id: 4 });
+  expect(ids(withPin(rooms, '4', true))).toBe('4,1,2,3');
+  expect(ids(withPin(rooms, '1', false))).toBe('2,1,3,4');
+});
+
+test('quick deletes all hold, and a refused one leaves its row', async () => {
+  await signInAs(sandbox, 'ava');
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const list = createStore(roomsOf({ id: 501 }, { id: 404 }, { id: 502 }));
+  for (const room of list.get()) roomActions(list.update).remove(room, false);
+
+  await waitFor(() => expect([ids(list.get()), warn.mock.calls.length]).toEqual(['404', 1]));
+  warn.mockRestore();
+});
+
+test.each([
+  [{ senderId: 2, sender: { id: 2, username: 'bo' }, content: 'Hi\n@[ann](7)' }, 'bo: Hi @ann'],
+  [{ senderId: 1, mediaType: 'Audio' }, 'You: 🎤 Voice message'],
+  [{ mediaType: 'Image', content: 'Secret', meta: { viewOnce: true } }, 'Photo · view once'],
+  [{ content: 'Oops', deleteType: 'all' }, 'Message deleted'],
+  [{ isBotMessage: true, content: 'ADD_MEMBER:3', sender: { id: 2, username: 'bo' } }, 'bo added 3 members'],
+])('%j is previewed as %p', (lastMessage, preview) => {
+  expect(
+    roomsOf({ id: 1, isGroup: true, lastMessage }).map((room) => roomPreview(room, '1', getStrings())),
+  ).toEqual([preview]);
+});
