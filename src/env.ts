@@ -86,7 +86,7 @@ function sandboxEnv(): Env {
     reviewSignInEmail: 'jonas@example.com',
     termsPageUrl: `${outside('web')}/terms`,
     privacyPageUrl: `${outside('web')}/privacy`,
-    defaultAvatarUrl: `${sandboxOrigin}/files/defaults/avatar.jpg`,
+    defaultAvatarUrl: `${sandboxOrigin}/files/defaults/avatar-1.jpg`,
     stickerUrls: [],
     sentryDsn: '',
     googleWebClientId: '',

@@ -72,10 +72,17 @@ test('a newcomer finishes signing up with a photo and a free username', async ({
   await expect(page.getByText('FINISH SIGN-UP')).toBeHidden();
 });
 
-test('a made-up username holds the member on the profile editor', async ({ app }) => {
+test('a made-up username holds the member on the profile editor, but leaves the lock usable', async ({
+  app,
+  page,
+}) => {
   await app.start({ member: 'user482913' });
   await app.expectRoute('EditProfile');
   await app.back();
   await app.home();
+  await app.expectRoute('EditProfile');
+
+  await app.open('security-flow');
+  await tap(page, 'Cancel', 'Next', 'CANCEL');
   await app.expectRoute('EditProfile');
 });

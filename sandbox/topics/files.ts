@@ -13,7 +13,8 @@ files.get('seed/:path{.+}', async ({ params, request }) =>
   found(await serveFromDisk(request, SEED_DIR, params.path), 'FILE_NOT_FOUND'),
 );
 
-files.get('default-avatar.png', ({ request }) => serveFromDisk(request, SEED_DIR, 'defaults/avatar.jpg'));
+// The app tells a default picture by this form of its address.
+files.get('defaults/avatar-1.jpg', ({ request }) => serveFromDisk(request, SEED_DIR, 'defaults/avatar.jpg'));
 
 files.get(':key{.+}', ({ params, request }) => {
   const { bytes, mimetype } = found(storedFiles().get(params.key), 'FILE_NOT_FOUND');

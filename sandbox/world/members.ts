@@ -49,7 +49,7 @@ const COVERS = [
 
 function buildMember(id: number, details: Partial<Member>): Member {
   const { username = `fw_${id}`, firstName = '', lastName = '', avatarFileKey = '' } = details;
-  const avatarUrl = fileUrl(avatarFileKey || 'seed/defaults/avatar.jpg');
+  const avatarUrl = fileUrl(avatarFileKey || 'defaults/avatar-1.jpg');
   return {
     id,
     username,

@@ -8,7 +8,7 @@ export const lockStrings = definePack({
     enableTouchID: 'Enable Touch ID',
     enter_pin: 'Enter your PIN',
     forgot_my_pin: 'Forgot my PIN',
-    lockPitch: 'Keep your chats and your money for your eyes only.',
+    lockPitch: 'Keep your chats and your money private.',
     lockUnreadable: 'Couldn’t check your PIN. Please try again.',
     pinNotSaved: 'Couldn’t save your PIN. Please try again.',
     pinProgress: '{typed} of {length} digits typed',

@@ -19,8 +19,8 @@ import {
 import { initializeStates } from './initializeStates';
 import { PinSecurityComponent } from './PinSecurityComponent';
 import { createSecurityFlow, type SecurityFlow } from './SecurityFlow';
-import { SecurityFlowFooter } from './SecurityFlowFooter';
-import { SecurityFlowPanel } from './SecurityFlowPanel';
+import { SecurityFlowMainContentComponent } from './SecurityFlowMainContentComponent';
+import { SecurityFlowMainFooterComponent } from './SecurityFlowMainFooterComponent';
 import { PinSecurityStates, SecurityOptionValue, showsBiometrics } from './SecurityFlowState';
 import { withDigits } from './transitions';
 
@@ -55,7 +55,7 @@ export function SecurityFlowPage() {
       )}
       <ScrollView bounces={false} contentContainerStyle={styles.body}>
         {isBiometric || state.pinSecurityState === PinSecurityStates.INIT ? (
-          <SecurityFlowPanel state={state} />
+          <SecurityFlowMainContentComponent state={state} />
         ) : (
           <PinSecurityComponent
             state={state}
@@ -63,7 +63,7 @@ export function SecurityFlowPage() {
           />
         )}
       </ScrollView>
-      <SecurityFlowFooter
+      <SecurityFlowMainFooterComponent
         state={state}
         onPrimary={() => submit(handleOnPrimaryActionButton)}
         onSecondary={() => submit(handleOnSecondaryActionButton)}

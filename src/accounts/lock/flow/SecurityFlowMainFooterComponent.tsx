@@ -14,7 +14,7 @@ interface Props {
   onSecondary: () => void;
 }
 
-export function SecurityFlowFooter({ state, ...actions }: Props) {
+export function SecurityFlowMainFooterComponent({ state, ...actions }: Props) {
   const strings = useStrings();
   const lock = usePack(lockStrings);
 

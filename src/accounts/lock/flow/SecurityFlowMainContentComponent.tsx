@@ -16,7 +16,7 @@ const METHODS = {
 } as const;
 
 /** The offer to enable a method, or the news that the biometric check failed. */
-export function SecurityFlowPanel({
+export function SecurityFlowMainContentComponent({
   state: { pinSecurityState, securityOptionSelected },
 }: {
   state: SecurityFlowState;
