@@ -24,7 +24,7 @@ const HISTORY: Seed[] = [
   [3, 'out', 250, 'vCVQ', { kind: 'transfer', counterpart: 'kenji', note: 'Thanks for the photos' }],
   [5, 'in', 100, 'rAVUD', { kind: 'topup' }],
   [8, 'out', 27, 'rAVUD', { kind: 'spend', label: 'giftcard', giftcard: { value: 25, currency: 'EUR' } }],
-  [12, 'in', 5500, 'vCVQ', { kind: 'reward', label: 'vcvq_package' }],
+  [12, 'in', 5500, 'vCVQ', { kind: 'spend', label: 'vcvq_package' }],
   [12, 'out', 50, 'rAVUD', { kind: 'spend', label: 'vcvq_package' }],
   [17, 'out', 200, 'vCVQ', { kind: 'fans', counterpart: 'maya', fans: { kind: 'tip' } }],
   [23, 'out', 34.9, 'rAVUD', { kind: 'spend', label: 'order', isZibbo: true }],

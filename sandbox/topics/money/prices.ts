@@ -1,4 +1,4 @@
-import { ext } from '../../kit/routes.ts';
+import { api, ext } from '../../kit/routes.ts';
 
 const DOLLAR_PRICES: Record<string, number> = {
   'corvanta-coin': 0.1,
@@ -29,3 +29,19 @@ prices.get('coins/images/:id/large.png', ({ params: { id } }) => {
   const logo = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><circle cx="32" cy="32" r="32" fill="hsl(${hashOf(id) % 360},55%,42%)"/><text x="32" y="43" text-anchor="middle" font-family="sans-serif" font-size="32" font-weight="700" fill="#fff">${initial}</text></svg>`;
   return new Response(logo, { headers: { 'Content-Type': 'image/svg+xml' } });
 });
+
+prices.get('api/v3/coins/markets', ({ query }) =>
+  query.texts('ids').map((id) => {
+    const change = ((hashOf(id) % 400) - 150) / 100;
+    return {
+      id,
+      current_price: dollarPriceOf(id),
+      price_change_percentage_1h: change,
+      price_change_percentage_1h_in_currency: change,
+    };
+  }),
+);
+
+api.get('blockchain-price/token-list', () => ({
+  data: ['QVR', 'USDC', 'USDT', 'ETH', 'BTC'].map((token) => ({ token })),
+}));

@@ -3,7 +3,7 @@ import { mainApi, type QueryParams } from '@/core/http/apiClient';
 import { getCoinChart, getCoinInfo, getCoinsPrice } from './coinPriceApi';
 import { EndPoints } from './EndPoints';
 
-type HistoryPath = (typeof EndPoints)[
+export type HistoryPath = (typeof EndPoints)[
   | 'transactionHistories'
   | 'payInHistories'
   | 'payOutHistories'

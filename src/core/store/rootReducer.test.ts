@@ -7,7 +7,7 @@ import type { PayTransaction } from '@/money/banking/PayTransaction';
 import { resetData } from './resetData';
 import { rootReducer, type RootState } from './rootReducer';
 import { setAppTheme, setMuteVideo, setMyCountry, updateToken, updateUser } from './slices/appActions';
-import { setCoinPrices, setTransactionHistory, setTransactions } from './slices/bankingSlice';
+import { setCoinsPrice, setTransactionHistory, setTransactions } from './slices/bankingSlice';
 import { getChatUserListSuccess } from './slices/chatUserSlice';
 import { removeImage, storeImages, updateMediaByIndex } from './slices/composerSlice';
 import { getProfileMeSuccess } from './slices/fennikUserActions';
@@ -71,7 +71,7 @@ test.each<[string, UnknownAction[], object]>([
   ],
   [
     'prices take their codes from the coin list',
-    [setCoinPrices({ 'corvanta-coin': { usd: 2 }, unlisted: { usd: 3 } })],
+    [setCoinsPrice({ 'corvanta-coin': { usd: 2 }, unlisted: { usd: 3 } })],
     {
       bankingReducer: {
         coinPrices: [

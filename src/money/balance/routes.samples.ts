@@ -1,3 +1,7 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = {};
+export const samples: RouteSamples = {
+  CorvantaPayHome: {},
+  BankingHome: {},
+  WalletStatement: {},
+};

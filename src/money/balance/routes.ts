@@ -1,3 +1,24 @@
+import { extraScreens } from '@/navigation/extraScreens';
 import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
 
-export const routes: Routes = {};
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    /** `action` is what the member came for: the top-up sheet or the token packs. */
+    CorvantaPayHome: { action?: 'topup' | 'packages' } | undefined;
+    BankingHome: undefined;
+    WalletStatement: undefined;
+  }
+}
+
+export const BANKING_ROUTE = extraScreens.bankingHome;
+
+export const routes: Routes = {
+  [screens.corvantaPayHome]: {
+    load: async () => (await import('./wallet/OfflineWalletScreen')).OfflineWalletScreen,
+  },
+  [BANKING_ROUTE]: { load: async () => (await import('./activity/BankingScreen')).BankingScreen },
+  [screens.walletStatement]: {
+    load: async () => (await import('./statement/WalletStatementScreen')).WalletStatementScreen,
+  },
+};

@@ -31,7 +31,7 @@ export const routes: Routes = {
   [screens.walletOnboardingWelcome]: {
     load: async () =>
       isOfflineWalletEnabled()
-        ? (await import('@/money/balance/OfflineWalletScreen')).OfflineWalletScreen
+        ? (await import('@/money/balance/wallet/OfflineWalletScreen')).OfflineWalletScreen
         : (await import('./onboarding/WalletOnboardingWelcome')).WalletOnboardingWelcome,
   },
   [screens.walletOnboardingAuth]: {

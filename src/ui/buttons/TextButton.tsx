@@ -8,13 +8,14 @@ import { Touchable, type TouchableProps } from './Touchable';
 interface Props extends Omit<TouchableProps, 'children'> {
   title: string;
   color?: string;
+  underlined?: boolean;
 }
 
 /** A quiet action in words, such as "View all". */
-export function TextButton({ title, color = P.redText, style, ...props }: Props) {
+export function TextButton({ title, color = P.redText, underlined, style, ...props }: Props) {
   return (
     <Touchable {...props} style={[styles.button, props.disabled && styles.disabled, style]}>
-      <Text style={[styles.title, { color }]}>{title}</Text>
+      <Text style={[styles.title, underlined && styles.underlined, { color }]}>{title}</Text>
     </Touchable>
   );
 }
@@ -26,6 +27,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  underlined: { textDecorationLine: 'underline' },
   disabled: { opacity: 0.4 },
   title: { fontFamily: fonts.PoppinsSemiBold, fontSize: 14 },
 });

@@ -20,6 +20,7 @@ interface Props extends OverlayProps {
   label?: string;
   align?: 'bottom' | 'center';
   backdropColor?: string;
+  closeOnBackdrop?: boolean;
   children: (progress: SharedValue<number>) => ReactNode;
 }
 
@@ -32,6 +33,7 @@ export function Overlay({
   label,
   align = 'bottom',
   backdropColor = P.backdrop,
+  closeOnBackdrop = true,
   children,
 }: Props) {
   const { isMounted, progress } = usePresence(visible, timing, onHidden);
@@ -44,7 +46,7 @@ export function Overlay({
   return (
     <Modal transparent aria-label={label} onRequestClose={close}>
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <Backdrop color={backdropColor} progress={progress} onPress={close} />
+        <Backdrop color={backdropColor} progress={progress} onPress={closeOnBackdrop ? close : undefined} />
         <View style={[styles.fill, styles[align], visible ? styles.shown : styles.leaving]}>
           {children(progress)}
         </View>
@@ -60,7 +62,7 @@ function Backdrop({
 }: {
   color: string;
   progress: SharedValue<number>;
-  onPress: () => void;
+  onPress?: () => void;
 }) {
   const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
   return (

@@ -6,6 +6,8 @@ const SLIDE: Timing = { enterMs: 280, exitMs: 220 };
 
 export interface SheetProps extends OverlayProps, SheetPanelProps {
   timing?: Timing;
+  /** Off where a stray tap would throw away what was typed. */
+  closeOnBackdrop?: boolean;
   /** Wants an answer: only a drag or one of its own buttons closes it. */
   insistent?: boolean;
 }
@@ -14,13 +16,21 @@ export interface SheetProps extends OverlayProps, SheetPanelProps {
  * The one bottom sheet. It never hides itself: a drag, the backdrop and the back button call `onClose`.
  * Its content is mounted only while it shows. To open a sheet over another, draw it among that one's children.
  */
-export function Sheet({ visible, onHidden, timing = SLIDE, insistent, ...panel }: SheetProps) {
+export function Sheet({
+  visible,
+  onHidden,
+  timing = SLIDE,
+  closeOnBackdrop,
+  insistent,
+  ...panel
+}: SheetProps) {
   return (
     <Overlay
       visible={visible}
       onClose={insistent ? undefined : panel.onClose}
       onHidden={onHidden}
       timing={timing}
+      closeOnBackdrop={closeOnBackdrop}
       label={panel.title ?? panel.eyebrow}
     >
       {(progress) => <SheetPanel {...panel} progress={progress} />}

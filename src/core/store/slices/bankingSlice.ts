@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 
 import { ERC20_COINS } from '@/core/coins/ERC20_COINS';
 import { fieldSetter } from '@/core/store/fieldSetter';
-import type { PayoutAsset, PayoutToken } from '@/money/banking/PayoutAsset';
+import type { BankingAsset, OutputToken } from '@/money/banking/BankingAsset';
 import type { PayTransaction } from '@/money/banking/PayTransaction';
 
 export interface UserBalance {
@@ -17,7 +17,7 @@ export interface CoinPrice {
   rate: number;
 }
 
-interface TransactionPage {
+export interface TransactionHistoryPage {
   histories?: PayTransaction[];
   pagination?: { currentPage?: number; lastPage?: number };
 }
@@ -31,8 +31,8 @@ interface BankingState {
   payTransactionLoading: boolean;
   payTransactions: PayTransaction[];
   payTransactionsLoading: boolean;
-  assets: PayoutAsset[];
-  outputAssets: PayoutToken[];
+  assets: BankingAsset[];
+  outputAssets: OutputToken[];
 }
 
 const initialState: BankingState = {
@@ -48,32 +48,34 @@ const initialState: BankingState = {
   outputAssets: [],
 };
 
-export const setUserBalances = createAction<UserBalance[]>('SET_USER_BALANCE');
-export const setAssets = createAction<PayoutAsset[]>('SET_ASSETS');
-export const setOutputAssets = createAction<PayoutToken[]>('SET_OUTPUT_ASSETS');
+export const setUserBalance = createAction<UserBalance[]>('SET_USER_BALANCE');
+export const setAssets = createAction<BankingAsset[]>('SET_ASSETS');
+export const setOutputAssets = createAction<OutputToken[]>('SET_OUTPUT_ASSETS');
 /** Takes the price service's answer, keyed by its coin ids. */
-export const setCoinPrices = createAction<Record<string, { usd: number }>>('SET_COINS_PRICES');
-export const setTransactionHistory = createAction<TransactionPage>('SET_TRANSACTION_HISTORY');
+export const setCoinsPrice = createAction<Record<string, { usd: number }>>('SET_COINS_PRICES');
+export const setTransactionHistory = createAction<TransactionHistoryPage>('SET_TRANSACTION_HISTORY');
 export const setTransactionLoading = createAction('SET_TRANSACTION_LOADING');
+/** Keeps the rows and the page numbers, so that the same page can be asked for again. */
+export const transactionHistoryFailed = createAction('TRANSACTION_HISTORY_FAILED');
 /** An empty page, as sent after a failed load, empties the list. */
-export const setTransactions = createAction<TransactionPage>('SET_TRANSACTIONS');
+export const setTransactions = createAction<TransactionHistoryPage>('SET_TRANSACTIONS');
 export const setTransactionsLoading = createAction('SET_TRANSACTIONS_LOADING');
 
 const set = fieldSetter<BankingState>();
 
-const pageNumber = (page: TransactionPage) => page.pagination?.currentPage || 1;
+const pageNumber = (page: TransactionHistoryPage) => page.pagination?.currentPage || 1;
 
-function withPage(list: PayTransaction[], page: TransactionPage) {
+function withPage(list: PayTransaction[], page: TransactionHistoryPage) {
   const histories = page.histories ?? [];
   return pageNumber(page) === 1 ? histories : [...list, ...histories];
 }
 
 export const bankingReducer = createReducer(initialState, (builder) => {
   builder
-    .addCase(setUserBalances, set('userBalances'))
+    .addCase(setUserBalance, set('userBalances'))
     .addCase(setAssets, set('assets'))
     .addCase(setOutputAssets, set('outputAssets'))
-    .addCase(setCoinPrices, (state, { payload }) => {
+    .addCase(setCoinsPrice, (state, { payload }) => {
       state.coinPrices = Object.entries(payload).map(([coinId, { usd }]) => ({
         code: ERC20_COINS.find(({ id }) => id === coinId)?.symbol.toUpperCase() ?? '',
         rate: usd,
@@ -86,6 +88,9 @@ export const bankingReducer = createReducer(initialState, (builder) => {
       state.payTransactionHistories = withPage(state.payTransactionHistories, payload);
       state.payTransactionPageNumber = pageNumber(payload);
       state.payTransactionLastPageNumber = payload.pagination?.lastPage || 1;
+      state.payTransactionLoading = false;
+    })
+    .addCase(transactionHistoryFailed, (state) => {
       state.payTransactionLoading = false;
     })
     .addCase(setTransactionsLoading, (state) => {

@@ -1,4 +1,5 @@
 export const balance = {
+  paymentNetworkError: 'Network error — please retry',
   paymentsUnreachable: 'Corvanta is updating or unreachable. Try again in a minute.',
   transfer: 'Transfer',
 };

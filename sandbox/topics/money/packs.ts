@@ -1,0 +1,71 @@
+import type { TokenPackage } from '@/money/balance/client/TokenPackage';
+
+import { found, refuse } from '../../kit/refuse.ts';
+import { api } from '../../kit/routes.ts';
+import type { Wire } from '../../kit/Wire.ts';
+import { chargeOnce, credit, roundAmount } from '../../world/ledger.ts';
+
+type Pack = Wire<TokenPackage>;
+
+const discounted = (price: number, percent: number) => roundAmount(price * (1 - percent / 100));
+
+const toPack = (id: number, name: string, price: number, bonusVcvq: number, discountPercent = 0): Pack => ({
+  id,
+  name,
+  vcvqAmount: price * 100,
+  bonusVcvq,
+  totalVcvq: price * 100 + bonusVcvq,
+  originalPriceRavud: price,
+  priceRavud: discounted(price, discountPercent),
+  discountPercent,
+});
+
+const PACKS = [toPack(1, 'Starter', 10, 0), toPack(2, 'Plus', 50, 500), toPack(3, 'Pro', 200, 3000, 10)];
+
+interface Coupon {
+  percent?: number;
+  refusal?: (pack: Pack) => string | false;
+}
+
+const COUPONS: Record<string, Coupon> = {
+  SAVE20: { percent: 20 },
+  PROONLY: { percent: 15, refusal: ({ name }) => name !== 'Pro' && 'COUPON_NOT_FOR_PACKAGE' },
+  BIG30: { percent: 30, refusal: ({ priceRavud }) => priceRavud < 50 && 'COUPON_MIN_PRICE' },
+  SUMMER: { refusal: () => 'COUPON_EXPIRED' },
+  SOON: { refusal: () => 'COUPON_NOT_YET_VALID' },
+  FIRST100: { refusal: () => 'COUPON_EXHAUSTED' },
+  WELCOME: { refusal: () => 'COUPON_ALREADY_USED' },
+};
+
+/** The pack and its price after the discount code. Refuses a code that does not apply. */
+export function quotePack(packageId: string | number, code: string | undefined) {
+  const pack = found(
+    PACKS.find(({ id }) => id === Number(packageId)),
+    'PACKAGE_NOT_FOUND',
+  );
+  const coupon = code ? (COUPONS[code] ?? refuse(400, 'COUPON_INVALID')) : {};
+  const refusal = coupon.refusal?.(pack);
+  if (refusal) refuse(400, refusal);
+  return {
+    pack,
+    priceRavud: discounted(pack.priceRavud, coupon.percent ?? 0),
+    originalPriceRavud: pack.priceRavud,
+  };
+}
+
+export const deliverPack = (memberId: number, { totalVcvq }: Pack) =>
+  credit(memberId, { kind: 'spend', label: 'vcvq_package', token: 'vCVQ', amount: totalVcvq });
+
+api.open.get('wallet-offline/packages', () => ({ data: { packages: PACKS } }));
+
+api.get('wallet-offline/packages/:id/quote', ({ params, query }) => ({
+  data: quotePack(params.id, query.optional.text('coupon')),
+}));
+
+api.post('wallet-offline/packages/:id/buy', ({ me, params, body }) => {
+  const { pack, priceRavud } = quotePack(params.id, body.optional.text('couponCode'));
+  const booking = { kind: 'spend', label: 'vcvq_package', token: 'rAVUD', amount: priceRavud };
+  return chargeOnce(me.id, body.text('requestId'), booking, () => ({
+    data: { vcvqCredited: deliverPack(me.id, pack).amount },
+  }));
+});

@@ -1,0 +1,67 @@
+import type { PayInIntent } from '@/money/balance/client/PayInIntent';
+
+import { found, refuse } from '../../kit/refuse.ts';
+import { api, control } from '../../kit/routes.ts';
+import { createIds, createMemberState } from '../../kit/state.ts';
+import { fromNow } from '../../kit/time.ts';
+import type { Wire } from '../../kit/Wire.ts';
+import { credit } from '../../world/ledger.ts';
+import { getMember } from '../../world/members.ts';
+
+export const TOP_UP_BOUNDS = { minAmount: 5, maxAmount: 10_000 };
+
+const GATEWAY = '0x7c4e91b2a65d08f3c1e7a94b50d26f83e19ac5d7';
+/** A hash that begins like this stands for a transaction that is not confirmed yet. */
+const UNCONFIRMED_PREFIX = '0x0000';
+
+type Intent = Wire<PayInIntent> & { amount: number };
+
+const intents = createMemberState((): Intent[] => []);
+const nextId = createIds(1);
+
+const intentOf = (memberId: number, id: string) =>
+  found(
+    intents(memberId).find((intent) => String(intent.id) === id),
+    'INTENT_NOT_FOUND',
+  );
+
+function close(memberId: number, intent: Intent) {
+  intents(memberId).splice(intents(memberId).indexOf(intent), 1);
+}
+
+function settle(memberId: number, intent: Intent) {
+  close(memberId, intent);
+  return credit(memberId, { kind: 'topup', token: 'rAVUD', amount: intent.amount });
+}
+
+api.open.get('wallet-offline/config', () => ({ data: TOP_UP_BOUNDS }));
+
+api.get('wallet-offline/payin', ({ me }) => ({ data: { intents: intents(me.id) } }));
+
+api.post('wallet-offline/payin', ({ me, body }) => {
+  const amount = body.number('amount');
+  if (amount < TOP_UP_BOUNDS.minAmount || amount > TOP_UP_BOUNDS.maxAmount) refuse(400, 'INVALID_AMOUNT');
+  const id = nextId();
+  const amountExact = (amount + (3170 + id) / 1e6).toFixed(6);
+  const intent = { id, amount, amountExact, gatewayAddress: GATEWAY, expiresAt: fromNow({ hours: 2 }) };
+  intents(me.id).unshift(intent);
+  return { data: intent };
+});
+
+api.post('wallet-offline/payin/:id/cancel', ({ me, params }) => {
+  close(me.id, intentOf(me.id, params.id));
+  return { data: { status: 'cancelled' } };
+});
+
+api.post('wallet-offline/payin/:id/claim', ({ me, params, body }) => {
+  const intent = intentOf(me.id, params.id);
+  if (body.text('txHash').startsWith(UNCONFIRMED_PREFIX)) return { data: { status: 'confirming' } };
+  settle(me.id, intent);
+  return { data: { status: 'credited' } };
+});
+
+// The exact amount of the member's newest request has arrived on the chain.
+control.post('payin/credit', ({ body }) => {
+  const { id } = getMember(body.optional.text('username') ?? 'ava');
+  return settle(id, found(intents(id)[0]));
+});

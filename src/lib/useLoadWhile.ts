@@ -1,0 +1,25 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+/**
+ * Loads each time `isActive` turns true (a screen gains focus, a sheet opens) and drops an answer
+ * that comes after it turned false. The last answer stands meanwhile, also over a failure.
+ */
+export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSignal) => Promise<Data>) {
+  const [data, setData] = useState<Data>();
+  const load = useEffectEvent(fetcher);
+
+  useEffect(() => {
+    if (!isActive) return undefined;
+    const request = new AbortController();
+    load(request.signal).then(
+      (answer) => {
+        if (!request.signal.aborted) setData(answer);
+      },
+      // What is loaded this way only adds to a screen, which does without it.
+      () => undefined,
+    );
+    return () => request.abort();
+  }, [isActive]);
+
+  return data;
+}

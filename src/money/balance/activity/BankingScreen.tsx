@@ -1,0 +1,76 @@
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useLoad } from '@/lib/useLoad';
+import { balanceStrings } from '@/money/balance/balanceStrings';
+import { BlackCard } from '@/money/balance/cards/BlackCard';
+import { Banking } from '@/money/balance/client/Banking';
+import { WalletOffline } from '@/money/balance/client/WalletOffline';
+import { holderOf } from '@/money/balance/holderOf';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { QuickAction } from '@/ui/buttons/QuickAction';
+import { useRefreshControl } from '@/ui/list/useRefreshControl';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Loaded } from '@/ui/states/Loaded';
+import { SkeletonRows } from '@/ui/states/SkeletonRows';
+
+import { MonthFigures } from './MonthFigures';
+import { shareStatement } from './shareStatement';
+import { TxList } from './TxList';
+
+export function BankingScreen() {
+  const strings = useStrings();
+  const s = usePack(balanceStrings);
+  const user = useCurrentUser();
+  const activity = useLoad(['wallet-activity'], () => Banking.activity());
+  const balances = useLoad(['wallet-balances'], () => WalletOffline.balances());
+  const refreshControl = useRefreshControl(activity, () => void balances.reload());
+
+  return (
+    <BrandScreen title={s.walletActivity} scroll={false}>
+      <Loaded source={activity} skeleton={<SkeletonRows />}>
+        {(moves) => (
+          <TxList
+            list={moves}
+            refreshControl={refreshControl}
+            header={
+              <View style={styles.header}>
+                <BlackCard
+                  name={holderOf(user)}
+                  userId={user?.id}
+                  ravud={balances.data?.rAVUD}
+                  vcvq={balances.data?.vCVQ}
+                />
+                <View style={styles.actions}>
+                  <QuickAction
+                    icon="plus"
+                    label={s.walletTopUp}
+                    onPress={() => navigate(screens.corvantaPayHome, { action: 'topup' })}
+                  />
+                  <QuickAction
+                    icon="file-text"
+                    label={s.walletStatement}
+                    onPress={() => navigate(screens.walletStatement)}
+                  />
+                  <QuickAction
+                    icon="share-2"
+                    label={strings.share}
+                    onPress={() => void shareStatement(moves, holderOf(user))}
+                  />
+                </View>
+                <MonthFigures moves={moves} />
+              </View>
+            }
+          />
+        )}
+      </Loaded>
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 16 },
+  actions: { flexDirection: 'row' },
+});

@@ -1,0 +1,31 @@
+import { sumBy } from 'es-toolkit';
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
+import { Figure } from '@/money/balance/Figure';
+import { selectMoves, spanOf } from '@/money/balance/statement/period';
+import { usd } from '@/money/balance/usd';
+import { Card } from '@/ui/Card';
+import { StyleSheet } from '@/ui/primitives';
+
+import { moveStrings } from './moveStrings';
+
+/** The rAVUD that came in and went out this month. */
+export function MonthFigures({ moves }: { moves: readonly WalletActivityRow[] }) {
+  const s = usePack(moveStrings);
+  const [month] = useState(() => spanOf(new Date(), 'month'));
+  const total = (direction: 'in' | 'out') =>
+    usd(sumBy(selectMoves(moves, month, direction), ({ token, amount }) => (token === 'rAVUD' ? amount : 0)));
+
+  return (
+    <Card style={styles.card}>
+      <Figure label={s.bkMonthIn} value={total('in')} color="success" />
+      <Figure label={s.bkMonthOut} value={total('out')} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12 },
+});

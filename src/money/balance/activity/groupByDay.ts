@@ -1,0 +1,30 @@
+import dayjs from 'dayjs';
+
+import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
+import { phoneDate } from '@/money/balance/phoneDates';
+
+import type { MoveStrings } from './moveStrings';
+
+export interface DayOfMoves {
+  day: string;
+  label: string;
+  moves: WalletActivityRow[];
+}
+
+function dayLabel(time: string, s: MoveStrings, now: Date): string {
+  if (dayjs(now).isSame(time, 'day')) return s.bkToday;
+  if (dayjs(now).subtract(1, 'day').isSame(time, 'day')) return s.bkYesterday;
+  return phoneDate(time, { weekday: 'short', day: 'numeric', month: 'short' });
+}
+
+/** A day stands where its first movement does. */
+export function groupByDay(moves: readonly WalletActivityRow[], s: MoveStrings, now: Date): DayOfMoves[] {
+  const days = new Map<string, DayOfMoves>();
+  for (const move of moves) {
+    const day = dayjs(move.createdAt).format('YYYY-MM-DD');
+    const group = days.get(day) ?? { day, label: dayLabel(move.createdAt, s, now), moves: [] };
+    group.moves.push(move);
+    days.set(day, group);
+  }
+  return [...days.values()];
+}

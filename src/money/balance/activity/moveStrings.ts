@@ -1,0 +1,41 @@
+import { definePack } from '@/i18n/definePack';
+
+export const moveStrings = definePack({
+  en: {
+    walletSaleCorvEat: 'CorvEat order',
+    walletSaleCorvX: 'CorvX ride',
+    walletSaleMarketplace: 'Marketplace sale',
+    walletSaleRefund: 'Refund',
+    walletSaleRefunded: 'Refunded',
+    walletSaleCompleted: 'Credited',
+    fansTxFee: 'Commission',
+    fansTxRenewal: 'Renewal',
+    fansTxPpv: 'Paid content',
+    fansTxTip: 'Tip',
+    fansTxSubscription: 'Subscription',
+    fansTxRefund: 'Refund',
+    gcbRefund: 'refund',
+    bqActWalletRow: 'CorvantaPay account activation',
+    bkBankActivationRefund: 'Account activation refund',
+    bkFrom: 'From',
+    bkTo: 'To',
+    bkUser: 'user',
+    bkGiftCard: 'Gift card',
+    bkPack: 'vCVQ pack',
+    bkToday: 'Today',
+    bkYesterday: 'Yesterday',
+    bkNoTx: 'No transactions yet.',
+    bkMonthIn: 'In this month',
+    bkMonthOut: 'Out this month',
+    bkShareTitle: 'Corvanta statement',
+    bkShareHeading: 'Corvanta Black statement · {caption}',
+    kind_reward: 'Reward',
+    kind_spend: 'Payment',
+    kind_topup: 'Top-up',
+    kind_transfer: 'Transfer',
+    kind_sale: 'Sale',
+    kind_fans: 'Fans',
+  },
+});
+
+export type MoveStrings = ReturnType<typeof moveStrings.in>;

@@ -1,0 +1,51 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { formatNumber } from '@/core/format/formatNumber';
+import { env } from '@/env';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useLoadWhile } from '@/lib/useLoadWhile';
+import { Line } from '@/money/payments/kit/Line';
+import { Typography } from '@/ui/text/Typography';
+
+import { BandedCard } from './BandedCard';
+import { cardStrings } from './cardStrings';
+import { getLegacyMigration, LEGACY_SOURCES } from './getLegacyMigration';
+
+const SOURCE_LABELS = { qvr: 'lmQvr', staking: 'lmStaking', saving_qvr: 'lmSaving', ico: 'lmIco' } as const;
+
+const vcvq = (amount: number) => `${formatNumber(amount, 'en-US', 0)} vCVQ`;
+const held = (amount: number, token = 'QVR') => `${formatNumber(amount, 'en-US', 0, 2)} ${token}`;
+
+export function LegacyMigrationCard() {
+  const s = usePack(cardStrings);
+  const record = useLoadWhile(useIsFocused(), getLegacyMigration);
+  if (!record || !(record.migrated || record.pending.length > 0)) return null;
+
+  const { totalVcvq, source, credited, priorManualVcvq, stakingInterestQvr, pending } = record;
+  return (
+    <BandedCard band="dark" eyebrow={s.lmTitle} figure={vcvq(totalVcvq)} caption={s.lmTotal}>
+      <Typography variant="caption">{s.lmSub}</Typography>
+      {LEGACY_SOURCES.filter((key) => credited[key] > 0).map((key) => (
+        <Line
+          key={key}
+          label={s[SOURCE_LABELS[key]]}
+          value={`${held(source[key])} → ${vcvq(credited[key])}`}
+        />
+      ))}
+      {priorManualVcvq > 0 && <Line label={s.lmPrior} value={`−${vcvq(priorManualVcvq)}`} />}
+      {stakingInterestQvr > 0 && (
+        <>
+          <Line label={s.lmInterest} value={held(stakingInterestQvr)} />
+          <Typography variant="caption">{s.lmInterestNote}</Typography>
+        </>
+      )}
+      {pending.map(({ amount, token }, index) => (
+        <Line key={index} label={s.lmPending} value={held(amount, token)} />
+      ))}
+      <Typography variant="caption" selectable>
+        {fill(s.lmSupport, { email: env.supportEmail })}
+      </Typography>
+    </BandedCard>
+  );
+}

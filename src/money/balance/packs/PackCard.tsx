@@ -1,0 +1,61 @@
+import { usePack } from '@/i18n/usePack';
+import { balanceStrings } from '@/money/balance/balanceStrings';
+import type { TokenPackage } from '@/money/balance/client/TokenPackage';
+import { money, tokenText } from '@/money/balance/money';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Card } from '@/ui/Card';
+import { Tag } from '@/ui/marks/Tag';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+interface Props {
+  pack: TokenPackage;
+  busy: boolean;
+  onBuy: () => void;
+}
+
+export function PackCard({ pack, busy, onBuy }: Props) {
+  const s = usePack(balanceStrings);
+  return (
+    <Card style={styles.card}>
+      <View style={styles.contents}>
+        <Typography variant="eyebrow">{pack.name}</Typography>
+        <Typography variant="title" style={styles.asWritten}>
+          {tokenText(pack.totalVcvq, 'vCVQ')}
+        </Typography>
+        {pack.bonusVcvq > 0 && (
+          <Typography variant="caption" color="success">
+            {money(pack.vcvqAmount, 0)} + {money(pack.bonusVcvq, 0)} {s.walletBonus}
+          </Typography>
+        )}
+      </View>
+      <View style={styles.price}>
+        {pack.discountPercent > 0 && pack.originalPriceRavud > 0 && (
+          <View style={styles.discount}>
+            <Typography variant="caption" style={styles.struck}>
+              {tokenText(pack.originalPriceRavud, 'rAVUD')}
+            </Typography>
+            <Tag tone="accent" label={`-${pack.discountPercent}%`} />
+          </View>
+        )}
+        <BrandButton
+          small
+          title={tokenText(pack.priceRavud, 'rAVUD')}
+          loading={busy}
+          onPress={onBuy}
+          style={styles.button}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  contents: { flex: 1 },
+  asWritten: { textTransform: 'none' },
+  price: { alignItems: 'flex-end', gap: 6 },
+  discount: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  struck: { textDecorationLine: 'line-through' },
+  button: { minWidth: 116 },
+});

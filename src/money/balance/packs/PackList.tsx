@@ -1,0 +1,46 @@
+import { usePack } from '@/i18n/usePack';
+import { balanceStrings } from '@/money/balance/balanceStrings';
+import type { TokenPackage } from '@/money/balance/client/TokenPackage';
+import { SectionTitle } from '@/money/payments/kit/SectionTitle';
+import { Icon } from '@/ui/icons/Icon';
+import { BrandInput } from '@/ui/inputs/BrandInput';
+import { StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { PackCard } from './PackCard';
+import { usePackPurchase, type PackPurchaseOptions } from './usePackPurchase';
+
+interface Props extends Pick<PackPurchaseOptions, 'onChanged' | 'onTopUp'> {
+  packages: readonly TokenPackage[];
+}
+
+export function PackList({ packages, ...options }: Props) {
+  const s = usePack(balanceStrings);
+  const { coupon, setCoupon, busyPackId, buy } = usePackPurchase(options);
+  if (packages.length === 0) return null;
+
+  return (
+    <View>
+      <SectionTitle title={s.walletPacks} />
+      <BrandInput
+        placeholder={s.walletCoupon}
+        leading={<Icon name="tag" size={16} color={P.mute} />}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        value={coupon}
+        onChangeText={setCoupon}
+        style={styles.coupon}
+      />
+      <View style={styles.packs}>
+        {packages.map((pack) => (
+          <PackCard key={pack.id} pack={pack} busy={pack.id === busyPackId} onBuy={() => void buy(pack)} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  coupon: { marginBottom: 8 },
+  packs: { gap: 8 },
+});

@@ -1,0 +1,72 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { store } from '@/core/store/store';
+import { aMove } from '@/testing/aMove';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { generateAndShareStatement } from './generateAndShareStatement';
+import { resolvePeriod, selectMoves } from './period';
+import { statementStrings } from './statementStrings';
+import { statementTable } from './statementTable';
+import { useStatement } from './useStatement';
+
+const sandbox = setUpSandbox();
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+const sharedFile = () => device.files.read(String(device.shared.at(-1)?.uri)).toString();
+
+it('runs last month to its last millisecond, also across the new year', () => {
+  const now = new Date('2026-01-31T12:00');
+  const period = resolvePeriod({ period: 'lastMonth', from: now, to: now }, now, statementStrings.in('en'));
+  const moves = [
+    '2025-11-30T23:59:59.999',
+    '2025-12-01T00:00',
+    '2025-12-31T23:59:59.999',
+    '2026-01-01T00:00',
+  ].map((createdAt) => aMove({ createdAt }));
+
+  expect(period.caption).toBe('December 2025');
+  expect(selectMoves(moves, period, 'out')).toEqual(moves.slice(1, 3));
+  expect(selectMoves(moves, period, 'in')).toEqual([]);
+});
+
+it('lets no label act as a formula or as markup', async () => {
+  const moves = [aMove({ label: '=SUM("<b>")', amount: 1500, token: 'vCVQ' })];
+  const request = { ...statementTable(moves, '01/12/2025 – 15/12/2025'), holder: 'Ava' };
+
+  await generateAndShareStatement({ ...request, format: 'excel' });
+  expect(device.shared[0]?.uri).toMatch(/\/Zwiventa-statement-01_12_2025_15_12_2025\.csv$/);
+  expect(sharedFile()).toMatch(
+    /^\uFEFF"Date",.*"Currency"\r\n".*","Payment","'=SUM\(""<b>""\)","Out","1,500","vCVQ"$/,
+  );
+
+  await generateAndShareStatement({ ...request, format: 'pdf' });
+  expect(sharedFile()).toContain('<td>=SUM(&quot;&lt;b&gt;&quot;)</td>');
+});
+
+it('never takes a failed load for an empty period', async () => {
+  await signInAs(sandbox);
+  await sandbox.fail('wallet-offline/activity', { times: 2 });
+  const { result } = await renderHook(useStatement, { wrapper });
+  async function generate() {
+    await act(async () => result.current.generate());
+    await waitFor(() => expect(result.current.generating).toBe(false));
+  }
+
+  await waitFor(() => expect(result.current.loading).toBe(false));
+  await act(async () => result.current.choose({ period: 'all', direction: 'in', format: 'excel' }));
+  expect(result.current.summary).toBe('All time');
+  await generate();
+  expect(device.toasts).toEqual(['Could not generate the statement']);
+
+  await generate();
+  expect(result.current.summary).toBe('All time · 10 transactions');
+  expect(sharedFile().match(/"In"|"Out"/g)).toEqual(Array(10).fill('"In"'));
+
+  await act(async () => result.current.choose({ period: 'custom', to: new Date(0) }));
+  await generate();
+  expect(device.toasts.at(-1)).toBe('No transactions in this period');
+});

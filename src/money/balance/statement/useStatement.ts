@@ -1,0 +1,74 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { Banking } from '@/money/balance/client/Banking';
+import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
+import { holderOf } from '@/money/balance/holderOf';
+import { toast } from '@/ui/toast';
+
+import { generateAndShareStatement } from './generateAndShareStatement';
+import { periodSummary, resolvePeriod, selectMoves, type DirectionChoice, type PeriodChoice } from './period';
+import type { StatementFormat } from './StatementRequest';
+import { statementStrings } from './statementStrings';
+import { statementTable } from './statementTable';
+
+interface Choices extends PeriodChoice {
+  format: StatementFormat;
+  direction: DirectionChoice;
+  /** When the member last chose: "this month" is that moment's. */
+  now: Date;
+}
+
+function firstChoices(): Choices {
+  const now = new Date();
+  return {
+    period: 'month',
+    format: 'pdf',
+    direction: 'all',
+    from: dayjs(now).startOf('month').toDate(),
+    to: now,
+    now,
+  };
+}
+
+export function useStatement() {
+  const s = usePack(statementStrings);
+  const holder = holderOf(useCurrentUser());
+  const [choices, setChoices] = useState(firstChoices);
+  const activity = useLoad(['statement-activity'], () => Banking.activity());
+  const [retried, setRetried] = useState<WalletActivityRow[]>();
+
+  const moves = activity.data ?? retried;
+  const period = resolvePeriod(choices, choices.now, s);
+  const selectFrom = (all: WalletActivityRow[]) => selectMoves(all, period, choices.direction);
+
+  const generation = useSubmit(
+    async () => {
+      // A failed load is not an empty period: ask again before saying that there is nothing.
+      const all = moves ?? (await Banking.activity());
+      setRetried(all);
+      const selected = selectFrom(all);
+      if (selected.length === 0) toast.show(s.nothingInPeriod);
+      else
+        await generateAndShareStatement({
+          ...statementTable(selected, period.caption),
+          holder,
+          format: choices.format,
+        });
+    },
+    () => toast.show(s.failed),
+  );
+
+  return {
+    choices,
+    choose: (change: Partial<Choices>) => setChoices((held) => ({ ...held, ...change, now: new Date() })),
+    loading: activity.status === 'loading',
+    summary: moves ? periodSummary(period.caption, selectFrom(moves).length, s) : period.caption,
+    generating: generation.busy,
+    generate: () => generation.submit(),
+  };
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { balanceStrings } from '@/money/balance/balanceStrings';
+import { WalletOffline } from '@/money/balance/client/WalletOffline';
+import { alertWalletError, codeOf } from '@/money/balance/walletErrors';
+import { showAlert } from '@/platform/alert';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { BrandInput } from '@/ui/inputs/BrandInput';
+import { View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import { isTxHash } from './payInRules';
+
+interface Props {
+  intentId: string;
+  creditedText?: string;
+  onClaimed: () => void;
+}
+
+/** The way in when the credit did not come by itself: the member names the transaction. */
+export function PayInClaim({ intentId, creditedText, onClaimed }: Props) {
+  const s = usePack(balanceStrings);
+  const [isOpen, setOpen] = useState(false);
+  const [typed, setTyped] = useState('');
+
+  const claim = useSubmit(
+    async () => {
+      const hash = typed.trim();
+      if (!isTxHash(hash)) {
+        showAlert({ title: s.walletTxInvalid });
+        return;
+      }
+      const { status } = await WalletOffline.claimPayIn(intentId, hash);
+      toast.show(
+        status === 'credited' ? (creditedText ?? s.walletCredited) : s.walletClaimWaiting,
+        toast.LONG,
+      );
+      setOpen(false);
+      onClaimed();
+    },
+    (error) => alertWalletError(codeOf(error)),
+  );
+
+  if (!isOpen)
+    return <TextButton underlined title={s.walletNoCredit} color={P.ink} onPress={() => setOpen(true)} />;
+  return (
+    <View>
+      <BrandInput
+        label={s.walletTxHash}
+        placeholder="0x…"
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={typed}
+        onChangeText={setTyped}
+      />
+      <BrandButton title={s.walletVerify} loading={claim.busy} onPress={() => claim.submit()} />
+    </View>
+  );
+}

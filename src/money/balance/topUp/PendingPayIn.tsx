@@ -1,0 +1,98 @@
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { useInterval } from '@/lib/useInterval';
+import { useStore } from '@/lib/useStore';
+import { useSubmit } from '@/lib/useSubmit';
+import { balanceStrings } from '@/money/balance/balanceStrings';
+import { NetworkRules } from '@/money/balance/cards/NetworkRules';
+import type { PayInIntent } from '@/money/balance/client/PayInIntent';
+import { WalletOffline } from '@/money/balance/client/WalletOffline';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Card } from '@/ui/Card';
+import { copyWithToast } from '@/ui/copyWithToast';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { PayInAddress } from './PayInAddress';
+import { PayInClaim } from './PayInClaim';
+import { timeLeft } from './payInRules';
+
+const CLOCK_TICK_MS = 30_000;
+
+/** The intents whose network rules the member has confirmed. Never stored: a new start asks again. */
+const acknowledgedIntents = createAccountStore<readonly string[]>(() => []);
+
+interface Props {
+  intent: PayInIntent;
+  onChanged: () => void;
+  title?: string;
+  creditedText?: string;
+  cancelLabel?: string;
+}
+
+export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLabel }: Props) {
+  const strings = useStrings();
+  const s = usePack(balanceStrings);
+  const isAcknowledged = useStore(acknowledgedIntents, (ids) => ids.includes(intent.id));
+  const [nowMs, setNowMs] = useState(Date.now);
+  useInterval(() => setNowMs(Date.now()), CLOCK_TICK_MS);
+
+  const cancelTitle = cancelLabel ?? s.walletCancelTopUp;
+  const cancellation = useSubmit(async () => {
+    const question = {
+      title: cancelTitle,
+      message: s.walletCancelConfirm,
+      confirmText: strings.yes,
+      cancelText: strings.no,
+    };
+    if (!(await confirmAlert({ ...question, destructive: true }))) return;
+    // The reload shows whether the request is gone.
+    await WalletOffline.cancelPayIn(intent.id).catch(() => undefined);
+    onChanged();
+  });
+
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        <Typography role="heading" variant="eyebrow" color="redText">
+          {title ?? s.walletTopUpPending}
+        </Typography>
+        <Typography variant="caption">
+          {s.walletExpiresIn} {timeLeft(intent.expiresAt, nowMs, s)}
+        </Typography>
+      </View>
+      <Touchable onPress={() => copyWithToast(intent.amountExact, s.walletAmountCopied)}>
+        <Typography variant="strong">{s.walletSendExactly}</Typography>
+        <Typography variant="display">
+          {intent.amountExact} <Typography variant="title">USDC</Typography>
+        </Typography>
+      </Touchable>
+      <NetworkRules />
+      {isAcknowledged ? (
+        <PayInAddress intent={intent} />
+      ) : (
+        <BrandButton
+          icon="check"
+          title={s.walletRulesOk}
+          onPress={() => acknowledgedIntents.update((ids) => [...ids, intent.id])}
+        />
+      )}
+      <View>
+        <PayInClaim intentId={intent.id} creditedText={creditedText} onClaimed={onChanged} />
+        <TextButton underlined title={cancelTitle} onPress={() => cancellation.submit()} />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, paddingBottom: 6, borderWidth: 2, borderColor: P.red },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { balanceStrings } from '@/money/balance/balanceStrings';
+import { NetworkRules } from '@/money/balance/cards/NetworkRules';
+import { WalletOffline, type PayInConfig } from '@/money/balance/client/WalletOffline';
+import { alertWalletError, codeOf } from '@/money/balance/walletErrors';
+import { showAlert } from '@/platform/alert';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandInput } from '@/ui/inputs/BrandInput';
+import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+import { topUpAmount } from './payInRules';
+
+const PRESETS = [10, 25, 50, 100, 250].map((value) => ({ value, label: `${value} USDC` }));
+
+interface Props {
+  visible: boolean;
+  cfg: PayInConfig;
+  onClose: () => void;
+  onHidden?: () => void;
+  onCreated: () => void;
+}
+
+export function TopUpSheet({ cfg, onCreated, ...sheet }: Props) {
+  const s = usePack(balanceStrings);
+  const [typed, setTyped] = useState('25');
+  const bounds = { min: cfg.minAmount, max: cfg.maxAmount };
+
+  /** Tells the member when the amount is out of range. */
+  function checkedAmount() {
+    const amount = topUpAmount(typed, cfg);
+    if (amount === undefined) showAlert({ title: fill(s.walletAmountRange, bounds) });
+    return amount;
+  }
+
+  const creation = useSubmit(
+    async () => {
+      const amount = checkedAmount();
+      if (amount === undefined) return;
+      await WalletOffline.createPayIn(amount);
+      onCreated();
+      sheet.onClose();
+    },
+    (error) => alertWalletError(codeOf(error)),
+  );
+
+  return (
+    <Sheet {...sheet} title={s.walletTopUpTitle} closeOnBackdrop={false} contentStyle={styles.content}>
+      <Typography color="mute">{s.walletTopUpText}</Typography>
+      <NetworkRules compact />
+      <BrandSegmented
+        options={PRESETS}
+        value={Number(typed)}
+        onChange={(amount) => setTyped(String(amount))}
+      />
+      <BrandInput
+        label="USDC"
+        hint={fill(s.walletTopUpBounds, bounds)}
+        keyboardType="decimal-pad"
+        value={typed}
+        onChangeText={setTyped}
+        style={styles.field}
+      />
+      <BrandButton title={s.walletContinue} loading={creation.busy} onPress={() => creation.submit()} />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 14 },
+  field: { marginBottom: 0 },
+});

@@ -1,0 +1,22 @@
+import { fill } from '@/i18n/fill';
+import { parseAmount } from '@/lib/amount';
+import type { BalanceStrings } from '@/money/balance/balanceStrings';
+import type { PayInConfig } from '@/money/balance/client/WalletOffline';
+
+const USDC_DECIMALS = 6;
+const MINUTE_MS = 60_000;
+
+export const isTxHash = (text: string) => /^0x[\da-fA-F]{64}$/.test(text);
+
+/** The typed amount, when it lies within the bounds. */
+export function topUpAmount(typed: string, { minAmount, maxAmount }: PayInConfig): number | undefined {
+  const amount = parseAmount(typed, USDC_DECIMALS);
+  return amount?.gte(minAmount) && amount.lte(maxAmount) ? amount.toNumber() : undefined;
+}
+
+export function timeLeft(expiresAt: string, nowMs: number, s: BalanceStrings): string {
+  const leftMs = Date.parse(expiresAt) - nowMs;
+  if (!(leftMs > 0)) return s.walletExpired;
+  const minutes = Math.floor(leftMs / MINUTE_MS);
+  return fill(s.walletTimeLeft, { h: Math.floor(minutes / 60), m: minutes % 60 });
+}

@@ -1,0 +1,67 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { WalletTransfers } from '@/money/balance/client/WalletTransfers';
+import { errText } from '@/money/balance/walletErrors';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { checkAmount, maxAmountText, sendableBalances } from './transferRules';
+import { useRecipient } from './useRecipient';
+
+const sandbox = setUpSandbox();
+const LOOKUP = 'wallet-offline/transfer/recipient';
+
+beforeEach(() => signInAs(sandbox));
+
+it.each([
+  ['0,5', 'rAVUD', { amount: 0.5 }],
+  ['100', 'vCVQ', { amount: 100 }],
+  ['0', 'rAVUD', {}],
+  ['1e1', 'rAVUD', {}],
+  ['101', 'vCVQ', { problem: 'walletVcvqNotEnoughFree' }],
+  ['1.5', 'vCVQ', { problem: 'walletWholeVcvq' }],
+  ['0.004', 'rAVUD', { problem: 'walletWholeCents' }],
+] as const)('reads %s %s, of 100, as %j', (typed, token, expected) => {
+  expect(checkAmount(typed, token, 100)).toEqual(expected);
+});
+
+it.each([
+  [19.99, 'rAVUD', '19.99'],
+  [0.29, 'rAVUD', '0.29'],
+  [12.349, 'rAVUD', '12.34'],
+  [100.9, 'vCVQ', '100'],
+] as const)('offers at most, of %d %s, %s', (available, token, text) => {
+  expect(maxAmountText(available, token)).toBe(text);
+});
+
+it.each([
+  [{ free: 100 }, 100],
+  [{ free: 500 }, 120],
+  [null, 120],
+])('with the vesting record %j lets %d of 120 vCVQ be sent', (vesting, free) => {
+  expect(sendableBalances({ rAVUD: 0, vCVQ: 120 }, vesting).vCVQ).toBe(free);
+});
+
+it.each([
+  ['DAILY_LIMIT', 'Daily sending limit reached.'],
+  ['DAILY_LIMIT_EXCEEDED', 'Amount above the limit per transfer.'],
+  ['SOMETHING_NEW', 'SOMETHING_NEW'],
+  [{ nested: true }, 'Request failed with status code 400'],
+])('words the refusal %j', async (error, text) => {
+  await sandbox.fail('POST wallet-offline/transfer', { status: 400, body: { error } });
+  expect(await WalletTransfers.send('liam', 'rAVUD', 1).catch(errText)).toBe(text);
+});
+
+it('lets no slow lookup choose a member other than the one now typed', async () => {
+  const release = await sandbox.hold(LOOKUP);
+  const { result } = await renderHook(() => useRecipient('liam'));
+  await act(async () => result.current.check());
+  await waitFor(async () => expect(await sandbox.requests(LOOKUP)).toHaveLength(1));
+
+  await act(async () => result.current.type('maya'));
+  await release();
+  await waitFor(() => expect(result.current.suggestions).toMatchObject([{ username: 'maya' }]), {
+    timeout: 10_000,
+  });
+  expect(result.current).toMatchObject({ query: 'maya', recipient: null, checking: false });
+});

@@ -1,0 +1,30 @@
+import { parseAmount, toDecimalText } from '@/lib/amount';
+import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
+import type { VcvqBalance } from '@/money/balance/getVcvqBalance';
+import { decimalsOf } from '@/money/balance/money';
+
+/** What may be sent of each token. Without a vesting record the service alone guards the locked vCVQ. */
+export function sendableBalances(
+  balances: WalletOfflineBalances | undefined,
+  vesting: Pick<VcvqBalance, 'free'> | null | undefined,
+): WalletOfflineBalances {
+  const { rAVUD = 0, vCVQ = 0 } = balances ?? {};
+  return { rAVUD, vCVQ: Math.max(0, Math.min(vesting?.free ?? vCVQ, vCVQ)) };
+}
+
+export const maxAmountText = (available: number, token: BalanceToken) =>
+  toDecimalText(available, decimalsOf(token));
+
+const PROBLEMS = {
+  vCVQ: { tooMuch: 'walletVcvqNotEnoughFree', tooFine: 'walletWholeVcvq' },
+  rAVUD: { tooMuch: 'walletNotEnoughErr', tooFine: 'walletWholeCents' },
+} as const;
+
+/** The amount to send, or the text that says why not. An amount that the confirmation would round is refused. */
+export function checkAmount(typed: string, token: BalanceToken, available: number) {
+  const amount = parseAmount(typed);
+  if (!amount?.gt(0)) return {};
+  if (amount.gt(available)) return { problem: PROBLEMS[token].tooMuch };
+  if (!parseAmount(typed, decimalsOf(token))) return { problem: PROBLEMS[token].tooFine };
+  return { amount: amount.toNumber() };
+}

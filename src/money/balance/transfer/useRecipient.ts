@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+
+import { createLatest } from '@/lib/createLatest';
+import { WalletTransfers, withoutAt, type TransferRecipient } from '@/money/balance/client/WalletTransfers';
+import { errText } from '@/money/balance/walletErrors';
+import { toast } from '@/ui/toast';
+
+import { useRecipientSuggestions } from './useRecipientSuggestions';
+
+export type RecipientChoice = ReturnType<typeof useRecipient>;
+
+export function useRecipient(initialUsername = '') {
+  const [query, setQuery] = useState(initialUsername);
+  const [recipient, setRecipient] = useState<TransferRecipient | null>(null);
+  const [checking, setChecking] = useState(false);
+  const [lookup] = useState(createLatest);
+  useEffect(() => lookup.cancel, [lookup]);
+
+  const term = withoutAt(query.trim());
+  const { users: suggestions, searched } = useRecipientSuggestions(recipient ? '' : term);
+
+  /** A lookup that is still under way was for another text, and must not choose anybody. */
+  function settle(text: string, chosen: TransferRecipient | null) {
+    lookup.cancel();
+    setChecking(false);
+    setQuery(text);
+    setRecipient(chosen);
+  }
+
+  const pick = (user: TransferRecipient) => settle(`@${user.username}`, user);
+
+  async function lookUpTerm(silent: boolean) {
+    const signal = lookup.begin();
+    // Pressing the search button blurs the field first; a spinner now would swallow that press.
+    setChecking(!silent);
+    try {
+      const user = await WalletTransfers.recipient(term);
+      if (!signal.aborted) settle(query, user);
+    } catch (error) {
+      if (signal.aborted) return;
+      setChecking(false);
+      if (!silent) toast.show(errText(error));
+    }
+  }
+
+  function check({ silent = false } = {}) {
+    if (!term || recipient || checking) return;
+    const named = suggestions.find(({ username }) => username.toLowerCase() === term.toLowerCase());
+    if (named) pick(named);
+    else if (suggestions.length === 0) void lookUpTerm(silent);
+  }
+
+  return {
+    query,
+    recipient,
+    suggestions,
+    checking,
+    hasNoMatch: term !== '' && searched === term && suggestions.length === 0,
+    type: (text: string) => settle(text, null),
+    pick,
+    check,
+  };
+}

@@ -1,0 +1,87 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { balanceStrings } from '@/money/balance/balanceStrings';
+import { BlackCard } from '@/money/balance/cards/BlackCard';
+import { EarnVcvqCard } from '@/money/balance/cards/EarnVcvqCard';
+import { LegacyMigrationCard } from '@/money/balance/cards/LegacyMigrationCard';
+import { ShareholderCard } from '@/money/balance/cards/ShareholderCard';
+import { holderOf } from '@/money/balance/holderOf';
+import { PackList } from '@/money/balance/packs/PackList';
+import { PendingPayIn } from '@/money/balance/topUp/PendingPayIn';
+import { TopUpSheet } from '@/money/balance/topUp/TopUpSheet';
+import { TransferSheet } from '@/money/balance/transfer/TransferSheet';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Notice } from '@/ui/states/Notice';
+import { SkeletonRows } from '@/ui/states/SkeletonRows';
+
+import { BalanceDetails } from './BalanceDetails';
+import { RecentActivity } from './RecentActivity';
+import { useWallet } from './useWallet';
+import { WalletActions } from './WalletActions';
+import { WalletLinks } from './WalletLinks';
+
+export function OfflineWalletScreen() {
+  const strings = useStrings();
+  const s = usePack(balanceStrings);
+  const user = useCurrentUser();
+  const { action } = useRouteParams(screens.corvantaPayHome);
+  const wallet = useWallet(useIsFocused());
+  const topUp = useSheet();
+  const transfer = useSheet();
+  const { balances, reload } = wallet;
+
+  const openTopUp = useEffectEvent(topUp.open);
+  useEffect(() => {
+    if (action === 'topup') openTopUp();
+  }, [action]);
+
+  const packs = <PackList packages={wallet.packages} onChanged={reload} onTopUp={topUp.open} />;
+  const cameForPacks = action === 'packages';
+
+  return (
+    <BrandScreen title={s.walletTitle} refresh={wallet}>
+      <View style={styles.blocks}>
+        <BlackCard name={holderOf(user)} userId={user?.id} ravud={balances?.rAVUD} vcvq={balances?.vCVQ} />
+        <WalletActions onTopUp={topUp.open} onSend={transfer.open} />
+        {wallet.loading && <SkeletonRows count={4} />}
+        {!wallet.loading && !balances && (
+          <Notice tone="warning" message={s.walletBalancesFailed}>
+            <TextButton title={strings.retry} onPress={wallet.refresh} />
+          </Notice>
+        )}
+        {wallet.intents.map((intent) => (
+          <PendingPayIn key={intent.id} intent={intent} onChanged={reload} />
+        ))}
+        {cameForPacks && packs}
+        {balances && <BalanceDetails balances={balances} vesting={wallet.vesting} />}
+        {!wallet.loading && <WalletLinks giftCards={wallet.giftCards} />}
+      </View>
+      {!cameForPacks && packs}
+      {wallet.transfers && <RecentActivity moves={wallet.transfers} />}
+      <EarnVcvqCard summary={wallet.summary} />
+      <ShareholderCard />
+      <LegacyMigrationCard />
+
+      <TopUpSheet {...topUp.props} cfg={wallet.cfg} onCreated={reload} />
+      <TransferSheet
+        visible={transfer.visible}
+        balances={balances}
+        onClose={transfer.close}
+        onSent={reload}
+      />
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  blocks: { gap: 12 },
+});

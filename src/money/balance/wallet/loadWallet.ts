@@ -1,0 +1,65 @@
+import { ActivityRewards, type EarnSummary } from '@/money/balance/client/ActivityRewards';
+import type { PayInIntent } from '@/money/balance/client/PayInIntent';
+import type { TokenPackage } from '@/money/balance/client/TokenPackage';
+import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
+import {
+  DEFAULT_PAY_IN_CONFIG,
+  WalletOffline,
+  type PayInConfig,
+  type WalletOfflineBalances,
+} from '@/money/balance/client/WalletOffline';
+import { WalletTransfers } from '@/money/balance/client/WalletTransfers';
+import { GiftCards } from '@/money/giftCards/GiftCards';
+
+export interface GiftCardSummary {
+  currency: string;
+  balance: number;
+  /** Of the active cards. */
+  count: number;
+}
+
+export interface WalletContents {
+  cfg: PayInConfig;
+  intents: PayInIntent[];
+  packages: TokenPackage[];
+  summary: EarnSummary | null;
+  /** These are absent until they have been read once. */
+  balances?: WalletOfflineBalances;
+  transfers?: WalletActivityRow[];
+  giftCards?: GiftCardSummary;
+}
+
+export const EMPTY_WALLET: WalletContents = {
+  cfg: DEFAULT_PAY_IN_CONFIG,
+  intents: [],
+  packages: [],
+  summary: null,
+};
+
+async function fetchGiftCardSummary(): Promise<GiftCardSummary> {
+  const [{ balances, cards }, { currency }] = await Promise.all([GiftCards.mine(), GiftCards.catalog()]);
+  return {
+    currency,
+    balance: balances[currency] ?? 0,
+    count: cards.filter(({ status }) => status === 'active').length,
+  };
+}
+
+/** Asks for everything at once. What fails is left out, so that the screen keeps what it had of it. */
+export async function loadWallet(): Promise<Partial<WalletContents>> {
+  const loaded: Partial<WalletContents> = {};
+  async function load<Key extends keyof WalletContents>(key: Key, request: Promise<WalletContents[Key]>) {
+    loaded[key] = await request;
+  }
+
+  await Promise.allSettled([
+    load('cfg', WalletOffline.config()),
+    load('balances', WalletOffline.balances()),
+    load('intents', WalletOffline.payIns()),
+    load('packages', WalletOffline.packages()),
+    load('transfers', WalletTransfers.history()),
+    load('summary', ActivityRewards.summary()),
+    load('giftCards', fetchGiftCardSummary()),
+  ]);
+  return loaded;
+}

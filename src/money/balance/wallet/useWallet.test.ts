@@ -1,0 +1,36 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { useWallet } from './useWallet';
+
+const sandbox = setUpSandbox();
+const PATIENCE = { timeout: 10_000 };
+
+const answered = (path: string, count: number) =>
+  waitFor(
+    async () => expect((await sandbox.requests(path)).filter(({ status }) => status)).toHaveLength(count),
+    PATIENCE,
+  );
+
+it('applies only the load started last, and keeps what that one fails to read', async () => {
+  await signInAs(sandbox);
+  const { result } = await renderHook(() => useWallet(true));
+  await waitFor(() => expect(result.current.vesting).not.toBeNull(), PATIENCE);
+
+  const release = await sandbox.hold('wallet-offline/config');
+  await act(async () => result.current.reload());
+  await answered('wallet-offline/balances', 2);
+  await answered('wallet-offline/packages', 2);
+
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 7 });
+  await sandbox.fail('wallet-offline/packages');
+  await act(async () => result.current.reload());
+  await waitFor(() => expect(result.current.balances?.rAVUD).toBe(7), PATIENCE);
+
+  await release();
+  await answered('wallet-offline/config', 3);
+  expect(result.current.balances?.rAVUD).toBe(7);
+  expect(result.current.packages).toHaveLength(3);
+});

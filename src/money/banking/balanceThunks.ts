@@ -1,0 +1,55 @@
+import { compact, mapValues, uniq } from 'es-toolkit';
+
+import { Banking } from '@/core/api/Banking';
+import { ERC20_COINS } from '@/core/coins/ERC20_COINS';
+import type { AppThunk } from '@/core/store/AppThunk';
+import {
+  setAssets,
+  setCoinsPrice,
+  setOutputAssets,
+  setUserBalance,
+  type UserBalance,
+} from '@/core/store/slices/bankingSlice';
+import { readList, readNumbers, unwrapData } from '@/lib/read';
+import { fetchOffchainBalances } from '@/money/balance/offchainBalances';
+
+import { marketIdOf, readCoinMarketInfo, readOutputToken, toBankingAsset } from './BankingAsset';
+
+// None of these rejects: after a failure the slice keeps what it held.
+
+export const getUserBalances =
+  (onLoaded?: (balances: UserBalance[]) => void): AppThunk =>
+  async (dispatch) => {
+    try {
+      const balances = await fetchOffchainBalances();
+      onLoaded?.(balances);
+      dispatch(setUserBalance(balances));
+    } catch (error) {
+      console.warn('Error fetching user balances:', error);
+    }
+  };
+
+export const getConinsPrice = (): AppThunk => async (dispatch) => {
+  const prices = await Banking.getConinsPrice(ERC20_COINS.map(({ id }) => id));
+  // The catalogue answers a failure with no prices at all.
+  if (Object.keys(prices).length === 0) console.warn('Error fetching coin prices:', 'the service gave none');
+  else dispatch(setCoinsPrice(mapValues(prices, (price) => readNumbers(price, ['usd']))));
+};
+
+export const getOutputTokenForUser = (): AppThunk => async (dispatch, getState) => {
+  try {
+    const listed = unwrapData(await Banking.getOutputToken());
+    if (!Array.isArray(listed)) return;
+    const tokens = readList(listed, readOutputToken);
+    const markets = readList(
+      await Banking.getCoinInfo(uniq(compact(tokens.map(marketIdOf)))),
+      readCoinMarketInfo,
+    );
+
+    const { userBalances } = getState().bankingReducer;
+    dispatch(setAssets(tokens.map((token) => toBankingAsset(token, userBalances, markets))));
+    dispatch(setOutputAssets(tokens));
+  } catch (error) {
+    console.warn('error calling getOutputTokenForUser:', error);
+  }
+};

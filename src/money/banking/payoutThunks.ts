@@ -1,0 +1,24 @@
+import { Banking } from '@/core/api/Banking';
+import { readFailure } from '@/core/http/readFailure';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getStrings } from '@/i18n/useStrings';
+import { readText } from '@/lib/read';
+import { showAlert } from '@/platform/alert';
+
+/** The callback gets the answer, or null after the member was told of a failure. */
+const requestThunk =
+  (send: (body: object) => Promise<unknown>) =>
+  (body: object, callback: (answer: unknown) => void): AppThunk =>
+  async () => {
+    const answer = await send(body).catch((error: unknown) => {
+      showAlert({ title: readText(readFailure(error).body.error) ?? getStrings().paymentNetworkError });
+      return null;
+    });
+    callback(answer);
+  };
+
+export const internalPayOut = requestThunk(Banking.internalPayout);
+export const externalPayOut = requestThunk(Banking.externalPayOut);
+export const validatePayInTransaction = requestThunk(Banking.validatePayin);
+export const payInTransaction = requestThunk(Banking.payInTransaction);
+export const depositPayin = requestThunk(Banking.depositPayin);
