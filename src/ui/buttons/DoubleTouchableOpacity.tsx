@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 import { Touchable, type TouchableProps } from './Touchable';
+import { useStillPress } from './useStillPress';
 
 interface Props extends TouchableProps {
   onDoublePress?: (event: GestureResponderEvent) => void;
@@ -27,5 +28,6 @@ export function DoubleTouchableOpacity({ onPress, onDoublePress, doublePressDela
     onDoublePress?.(event);
   }
 
-  return <Touchable {...props} pressedOpacity={1} onPress={countTap} />;
+  const press = useStillPress(countTap);
+  return <Touchable {...props} {...press} pressedOpacity={1} />;
 }

@@ -51,6 +51,7 @@ export function UIImage({
         <Image
           source={{ uri }}
           recyclingKey={uri}
+          draggable={false}
           accessible={Boolean(label)}
           accessibilityLabel={label ?? ''}
           cachePolicy="memory-disk"

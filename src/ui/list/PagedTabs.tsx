@@ -43,7 +43,7 @@ export function PagedTabs<Key extends string>({
   return (
     <View style={styles.frame}>
       {tabBar === undefined ? <TabStrip {...strip} /> : tabBar}
-      <GestureDetector gesture={swipe} touchAction="pan-y">
+      <GestureDetector gesture={swipe}>
         <AnimatedView style={[styles.pages, { width: width * tabs.length }, slide]}>
           {tabs.map(({ key }) => (
             <View key={key} aria-hidden={key !== selected} style={{ width }}>

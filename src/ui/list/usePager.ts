@@ -34,6 +34,8 @@ export function usePager({ index, count, onSelect, enabled }: PagerOptions) {
 
   const swipe = usePanGesture({
     enabled,
+    // Lets the browser scroll. As a property of the detector it is lost whenever the gesture changes.
+    touchAction: 'pan-y',
     activeOffsetX: [-20, 20],
     failOffsetY: [-12, 12],
     onUpdate: ({ translationX }) => {

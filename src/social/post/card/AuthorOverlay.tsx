@@ -12,7 +12,7 @@ import { AVATAR_SIZE, cardStyles } from './cardStyles';
 import { HeaderButtons, type HeaderActions } from './HeaderButtons';
 import { TimeAgo } from './TimeAgo';
 
-const SHADE = ['rgba(0,0,0,0.62)', 'rgba(0,0,0,0.3)', 'rgba(0,0,0,0)'] as const;
+const SHADE = ['rgba(0,0,0,0.66)', 'rgba(0,0,0,0.44)', 'rgba(0,0,0,0.14)', 'rgba(0,0,0,0)'] as const;
 
 /** The header of the edge-to-edge layout, which lies on the media. */
 export function AuthorOverlay({ post, ...actions }: HeaderActions & { post: Post }) {
@@ -45,7 +45,7 @@ export function AuthorOverlay({ post, ...actions }: HeaderActions & { post: Post
 
 const styles = StyleSheet.create({
   overlay: { position: 'absolute', top: 0, start: 0, end: 0, pointerEvents: 'box-none' },
-  shade: { position: 'absolute', top: 0, start: 0, end: 0, height: 104, pointerEvents: 'none' },
+  shade: { position: 'absolute', top: 0, start: 0, end: 0, height: 128, pointerEvents: 'none' },
   author: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   avatar: { borderWidth: 1.5, borderColor: P.white },
 });

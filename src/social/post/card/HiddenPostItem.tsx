@@ -12,6 +12,7 @@ import { P } from '@/ui/theme/P';
 import { GUTTER } from './cardStyles';
 
 interface Props {
+  title?: string;
   createByUser: PostAuthor | undefined;
   isFollowed: boolean;
   unHide: () => void;
@@ -20,7 +21,14 @@ interface Props {
 }
 
 /** Stands in for a post that the member hid. */
-export function HiddenPostItem({ createByUser, isFollowed, unHide, onHidePost, onUnjoinProfile }: Props) {
+export function HiddenPostItem({
+  title,
+  createByUser,
+  isFollowed,
+  unHide,
+  onHidePost,
+  onUnjoinProfile,
+}: Props) {
   const strings = usePack(postStrings);
   const name = getName(createByUser);
 
@@ -29,7 +37,7 @@ export function HiddenPostItem({ createByUser, isFollowed, unHide, onHidePost, o
       <View style={styles.title}>
         <Icon name="eye-off" size={18} color={P.mute} />
         <Typography variant="strong" style={styles.grows}>
-          {strings.postHidden}
+          {title ?? strings.postHidden}
         </Typography>
         <TextButton title={strings.undo} onPress={() => unHide()} />
       </View>

@@ -44,7 +44,7 @@ export function MediaPager({
   const places = range(count);
 
   return (
-    <GestureDetector gesture={swipe} touchAction="pan-y">
+    <GestureDetector gesture={swipe}>
       <View style={[style, isRaised ? styles.raised : styles.clipped]}>
         <AnimatedView style={[styles.strip, { width: `${count * 100}%` }, slide]}>
           {places.map((place) => (

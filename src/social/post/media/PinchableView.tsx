@@ -24,6 +24,7 @@ export function PinchableView({ disabled, onPinchChange, children, style }: Prop
 
   const pinch = usePinchGesture({
     enabled: !disabled,
+    touchAction: 'pan-y',
     onActivate: () => {
       'worklet';
       scheduleOnRN(report, true);
@@ -44,7 +45,7 @@ export function PinchableView({ disabled, onPinchChange, children, style }: Prop
   const zoom = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 
   return (
-    <GestureDetector gesture={pinch} touchAction="pan-y">
+    <GestureDetector gesture={pinch}>
       <AnimatedView style={[style, zoom]}>{children}</AnimatedView>
     </GestureDetector>
   );

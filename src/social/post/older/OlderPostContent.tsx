@@ -7,7 +7,7 @@ import { ExpandableText } from '@/social/post/text/ExpandableText';
 import { TEXT_LIMIT } from '@/social/post/text/textRules';
 import { useShortLink } from '@/social/post/text/useShortLink';
 import { PostTranslate } from '@/social/post/translation/PostTranslate';
-import { View } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
 
 /** The older card's text, in which every address reads as a short link. */
 export function OlderPostContent({ post: { id, content, files, linkPreview } }: { post: Post }) {
@@ -19,7 +19,11 @@ export function OlderPostContent({ post: { id, content, files, linkPreview } }: 
     <View style={cardStyles.block}>
       <ExpandableText text={content} limit={TEXT_LIMIT} shortLink={shortLink} />
       <PostTranslate key={content} postId={id} />
-      {address ? <LinkPreviewCard url={address} saved={linkPreview} /> : null}
+      {address ? <LinkPreviewCard url={address} saved={linkPreview} style={styles.link} /> : null}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  link: { marginTop: 6 },
+});

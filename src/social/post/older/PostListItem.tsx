@@ -64,6 +64,7 @@ function OlderCard({
       <UserProfile post={post} showBackIcon={showBackIcon} onPressMore={options.open} />
       {actions.isHidden ? (
         <HiddenPostItem
+          title="Post Hidden"
           createByUser={post.createByUser}
           isFollowed={post.isFollowed}
           unHide={actions.unhide}

@@ -25,8 +25,8 @@ const openPicks = createAccountStore(() => new Map<string, OpenPicks>());
 const show = (postId: string, state: PostEmojiState) => states.update((all) => ({ ...all, [postId]: state }));
 
 async function loadBatch(batch: Set<string>) {
-  const isWanted = batch === waitingIds.get();
-  if (!isWanted) return;
+  // The account has changed since these were asked for.
+  if (batch !== waitingIds.get()) return;
   waitingIds.set(new Set());
 
   for (const postIds of chunk([...batch], MAX_IDS_PER_REQUEST)) {

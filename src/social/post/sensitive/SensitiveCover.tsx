@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { usePack } from '@/i18n/usePack';
 import { postStrings } from '@/social/post/postStrings';
+import { useStillPress } from '@/ui/buttons/useStillPress';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -24,17 +25,19 @@ const COMPACT = { blur: 25, ring: 30, icon: 16 };
 export function SensitiveCover({ preview, onReveal, compact, bottomInset, style }: SensitiveCoverProps) {
   const { sensTitle, sensSub, sensShow } = usePack(postStrings);
   const { blur, ring, icon } = compact ? COMPACT : FULL;
+  const press = useStillPress(() => onReveal());
 
   return (
     <Pressable
       accessibilityLabel={`${sensTitle} · ${sensSub}. ${sensShow}`}
-      onPress={onReveal}
+      {...press}
       style={[styles.cover, style]}
     >
       {preview ? (
         <Image
           source={{ uri: preview }}
           accessibilityLabel=""
+          draggable={false}
           blurRadius={blur}
           contentFit="cover"
           style={StyleSheet.absoluteFill}

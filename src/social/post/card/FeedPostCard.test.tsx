@@ -1,0 +1,113 @@
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { invariant } from 'es-toolkit';
+
+import { setPostList } from '@/core/store/slices/postListActions';
+import { store } from '@/core/store/store';
+import { useAppSelector } from '@/core/store/useAppSelector';
+import { usePostActions } from '@/social/post/actions/usePostActions';
+import { fetchPost } from '@/social/post/fetchPost';
+import type { Post } from '@/social/post/Post';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { FeedPostCard, type FeedPostCardProps } from './FeedPostCard';
+
+const sandbox = setUpSandbox();
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const firstPost = () => store.getState().appReducer.postList[0];
+
+async function loadFeed(postId: string, changes: Partial<Post> = {}, member = 'ava') {
+  await signInAs(sandbox, member);
+  const seeded = await fetchPost(postId);
+  invariant(seeded, `No post ${postId}`);
+  const post = { ...seeded, ...changes };
+  store.dispatch(setPostList([post]));
+  return post;
+}
+
+function Feed(props: Partial<FeedPostCardProps>) {
+  const posts = useAppSelector((state) => state.appReducer.postList);
+  return posts.map((post) => <FeedPostCard key={post.id} {...props} post={post} />);
+}
+
+const renderFeed = (props: Partial<FeedPostCardProps> = {}) =>
+  render(<Feed {...props} />, { wrapper: withStore });
+
+test('a like and a save show at once and reach the server', async () => {
+  const { numberOfLikes } = await loadFeed('102');
+  await renderFeed();
+  await press('Like');
+  await press('Save');
+  expect(screen.getByRole('button', { name: `Likes: ${numberOfLikes + 1}` })).toBeOnTheScreen();
+  await waitFor(
+    async () => expect(await fetchPost('102')).toMatchObject({ alreadyLiked: true, alreadySaved: true }),
+    { timeout: 5000 },
+  );
+});
+
+test('a refused reaction takes its like back without a word', async () => {
+  const post = await loadFeed('102');
+  const { result } = await renderHook(() => usePostActions(post));
+  await sandbox.fail('PUT post/:id/emoji');
+  await act(() => result.current.react('🔥'));
+  expect(firstPost()?.alreadyLiked).toBe(true);
+  await waitFor(() =>
+    expect(firstPost()).toMatchObject({ alreadyLiked: false, numberOfLikes: post.numberOfLikes }),
+  );
+  expect(device.toasts).toEqual([]);
+});
+
+test('a reaction stops at the username gate', async () => {
+  const post = await loadFeed('102', {}, 'user482913');
+  const { result } = await renderHook(() => usePostActions(post));
+  await act(() => result.current.react('🔥'));
+  expect(device.alerts.open).toMatchObject([{ title: 'Choose a username to join in' }]);
+  expect(firstPost()?.alreadyLiked).toBe(false);
+});
+
+test.each([
+  [true, 0],
+  [false, 1],
+])('after a follow that ends in %s, %i follow buttons are left', async (outcome, buttons) => {
+  await loadFeed('110');
+  await renderFeed({ onFollow: async () => outcome });
+  await press('Follow');
+  await waitFor(() => expect(screen.queryAllByRole('button', { name: 'Follow' })).toHaveLength(buttons));
+});
+
+test('the hidden panel unfollows its own author, and returns when the undo fails', async () => {
+  const post = await loadFeed('102', { alreadyHidden: true });
+  const onUnJoin = jest.fn();
+  await renderFeed({ onUnJoin });
+  await press(/^Unjoin Liam/);
+  expect(onUnJoin).toHaveBeenCalledWith('DELETE', post);
+
+  await sandbox.fail('POST post/:id/hide');
+  await press('Undo');
+  expect(await screen.findByText('Post hidden')).toBeOnTheScreen();
+});
+
+test('each link of a text opens its own address', async () => {
+  await loadFeed('301');
+  await renderFeed();
+  await fireEvent.press(screen.getByText('forno.example'));
+  expect(device.links.opened).toEqual(['https://www.forno.example/wood']);
+});
+
+test('a translation can be asked for again after a rate limit', async () => {
+  await loadFeed('110');
+  await renderFeed();
+  await sandbox.fail('GET post/:id/translation', { status: 429, code: 'TRANSLATE_RATE_LIMIT' });
+  await press('Translate post');
+  await screen.findByText('Too many translations, try again later.');
+  await press('Translate post');
+  expect(await screen.findByText('Translated from Italian · Corvanta AI')).toBeOnTheScreen();
+});
+
+test('a picture that only the fetched preview marks as sensitive is covered', async () => {
+  await loadFeed('308');
+  await renderFeed();
+  expect(await screen.findByText('Sensitive content')).toBeOnTheScreen();
+});

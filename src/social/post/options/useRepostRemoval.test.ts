@@ -1,0 +1,25 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { readPost } from '@/social/post/readPost';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { useRepostRemoval } from './useRepostRemoval';
+
+const sandbox = setUpSandbox();
+const repost = readPost({ id: 900, parentId: 102, alreadyReposted: true });
+
+test.each([
+  [false, 'Repost removed'],
+  [true, 'Reposted to your Fennik'],
+])('when the server answers reposted: %s, the toast and the row follow it', async (reposted, toast) => {
+  await signInAs(sandbox);
+  await sandbox.answer('POST post/102/repost', { data: { reposted, numberOfReposts: 1 } });
+  const { result } = await renderHook(() => useRepostRemoval(repost, jest.fn()), { wrapper: withStore });
+
+  await act(() => result.current?.());
+  await waitFor(() => expect(device.toasts).toEqual([toast]));
+  expect(Boolean(result.current)).toBe(reposted);
+});

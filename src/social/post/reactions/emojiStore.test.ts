@@ -1,0 +1,66 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { setPostEmoji, usePostEmoji } from './emojiStore';
+import { HEART, reactionAfterPick, withReaction } from './PostEmojiState';
+
+const sandbox = setUpSandbox();
+const PUT = 'PUT post/:id/emoji';
+
+async function watchPost() {
+  await signInAs(sandbox);
+  const { result } = await renderHook(() => usePostEmoji('102'));
+  await waitFor(() => expect(result.current).toBeDefined());
+  return result;
+}
+
+test.each([
+  [null, '🔥', '🔥'],
+  [null, HEART, HEART],
+  ['🔥', '🔥', null],
+  ['🔥', HEART, null],
+  ['🔥', '😂', '😂'],
+])('with %s, picking %s sends %s', (mine, picked, sent) => {
+  expect(reactionAfterPick(mine, picked)).toBe(sent);
+});
+
+test('a reaction moves the member’s vote and ranks the top again', () => {
+  const top = [
+    { emoji: '🔥', count: 3 },
+    { emoji: '😂', count: 3 },
+    { emoji: '😢', count: 1 },
+  ];
+  expect(withReaction({ mine: '😢', top }, '😂').top).toEqual([
+    { emoji: '😂', count: 4 },
+    { emoji: '🔥', count: 3 },
+  ]);
+});
+
+test('a slow failure of an earlier pick leaves the later one alone', async () => {
+  const shown = await watchPost();
+  const onFailure = jest.fn();
+  await sandbox.fail(PUT);
+  await act(() => Promise.all([setPostEmoji('102', '😢', onFailure), setPostEmoji('102', '🔥')]));
+  expect(shown.current?.mine).toBe('🔥');
+  expect(onFailure).not.toHaveBeenCalled();
+});
+
+test('when every pick fails, the state from before the first returns', async () => {
+  const shown = await watchPost();
+  const before = shown.current;
+  const onFailure = jest.fn();
+  await sandbox.fail(PUT);
+  await sandbox.fail(PUT);
+  await act(() => Promise.all([setPostEmoji('102', '😢', onFailure), setPostEmoji('102', '🔥')]));
+  expect(shown.current).toEqual(before);
+  expect(onFailure).toHaveBeenCalledTimes(1);
+});
+
+test('the next account does not inherit a reaction', async () => {
+  const shown = await watchPost();
+  await act(() => setPostEmoji('102', '🔥'));
+  await act(() => signInAs(sandbox, 'noah'));
+  expect(shown.current?.mine).toBeFalsy();
+});
