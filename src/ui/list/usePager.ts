@@ -6,6 +6,8 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { direction } from '@/platform/direction';
 
+import { letsPageScroll } from './letsPageScroll';
+
 const SLIDE = { duration: 220 };
 /** How far ahead a fling is followed to choose its page. */
 const FLING_SECONDS = 0.2;
@@ -34,8 +36,7 @@ export function usePager({ index, count, onSelect, enabled }: PagerOptions) {
 
   const swipe = usePanGesture({
     enabled,
-    // Lets the browser scroll. As a property of the detector it is lost whenever the gesture changes.
-    touchAction: 'pan-y',
+    ...letsPageScroll,
     activeOffsetX: [-20, 20],
     failOffsetY: [-12, 12],
     onUpdate: ({ translationX }) => {

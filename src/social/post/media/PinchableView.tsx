@@ -4,6 +4,7 @@ import { GestureDetector, usePinchGesture } from 'react-native-gesture-handler';
 import { clamp, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { letsPageScroll } from '@/ui/list/letsPageScroll';
 import { AnimatedView } from '@/ui/primitives';
 
 const MAX_SCALE = 4;
@@ -24,7 +25,7 @@ export function PinchableView({ disabled, onPinchChange, children, style }: Prop
 
   const pinch = usePinchGesture({
     enabled: !disabled,
-    touchAction: 'pan-y',
+    ...letsPageScroll,
     onActivate: () => {
       'worklet';
       scheduleOnRN(report, true);
