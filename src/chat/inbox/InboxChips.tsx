@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 6,
     minHeight: 38,
-    paddingHorizontal: 18,
+    paddingHorizontal: 14,
     borderRadius: 19,
     backgroundColor: P.surface,
   },
