@@ -5,7 +5,7 @@ import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { withoutAt } from '@/money/balance/client/WalletTransfers';
 
 import { readMyGiftCards } from './GiftCard';
-import { readGiftCatalog } from './GiftCatalog';
+import { readGiftCatalog, readGiftQuote } from './GiftCatalog';
 import { giftRequest } from './giftRequest';
 
 const readDeviceId = () => getInstallId().catch(() => null);
@@ -15,7 +15,8 @@ export const GiftCards = {
   catalog: async () => readGiftCatalog(await giftRequest.get('catalog')),
   mine: async () => readMyGiftCards(await giftRequest.get('mine')),
   spendable: async () => readNumbers(await giftRequest.get('spendable'), ['usd', 'EUR', 'USD']),
-  quote: (productId: string) => giftRequest.get(apiPath`products/${productId}/quote`),
+  quote: async (productId: string) =>
+    readGiftQuote(await giftRequest.get(apiPath`products/${productId}/quote`)),
 
   /** Starts a payment in USDC. */
   buy: (productId: string) => giftRequest.post(apiPath`products/${productId}/buy`),

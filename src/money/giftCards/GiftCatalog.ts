@@ -13,6 +13,16 @@ export interface GiftCatalog {
   kycThreshold?: number;
 }
 
+export interface GiftQuote {
+  product?: GiftProduct;
+  /** Absent for a token that cannot pay for this card. */
+  balancePrices: { rAVUD?: number; vCVQ?: number };
+  kycRequired: boolean;
+  kycStatus?: string;
+  kycReviewNote?: string;
+  bankTransferAvailable: boolean;
+}
+
 function readProduct(value: unknown): GiftProduct | undefined {
   const product = readRecord(value);
   const id = readId(product.id);
@@ -30,5 +40,18 @@ export function readGiftCatalog(value: unknown): GiftCatalog {
     currency: readText(catalog.currency) ?? 'USD',
     products: readList(catalog.products, readProduct),
     kycThreshold: readNumber(catalog.kycThreshold),
+  };
+}
+
+export function readGiftQuote(value: unknown): GiftQuote {
+  const quote = readRecord(value);
+  const { rAVUD, vCVQ } = readRecord(quote.balancePrices);
+  return {
+    product: readProduct(quote.product),
+    balancePrices: { rAVUD: readNumber(rAVUD), vCVQ: readNumber(vCVQ) },
+    kycRequired: Boolean(quote.kycRequired),
+    kycStatus: readText(quote.kycStatus),
+    kycReviewNote: readText(quote.kycReviewNote),
+    bankTransferAvailable: Boolean(quote.bankTransferAvailable),
   };
 }

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -32,6 +32,7 @@ import { WalletLinks } from './WalletLinks';
 export function OfflineWalletScreen() {
   const strings = useStrings();
   const s = usePack(balanceStrings);
+  const navigation = useNavigation();
   const user = useCurrentUser();
   const { action } = useRouteParams(screens.corvantaPayHome);
   const wallet = useWallet(useIsFocused());
@@ -39,7 +40,11 @@ export function OfflineWalletScreen() {
   const transfer = useSheet();
   const { balances, reload } = wallet;
 
-  const openTopUp = useEffectEvent(topUp.open);
+  const openTopUp = useEffectEvent(() => {
+    topUp.open();
+    // Spent, so that the next request for a top-up opens the sheet again.
+    navigation.dispatch(CommonActions.setParams({ action: undefined }));
+  });
   useEffect(() => {
     if (action === 'topup') openTopUp();
   }, [action]);
