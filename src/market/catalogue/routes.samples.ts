@@ -1,3 +1,16 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = {};
+export const samples: RouteSamples = {
+  AllCategory: {},
+  FilteredProducts: { params: { filters: { selectedCategories: { id: '1', name: 'Home' } }, autoSearch: true } },
+  AllStores: {
+    params: {
+      stores: [
+        { storeId: '1', store: { id: '1', name: 'Terra Ceramics', images: [] } },
+        { storeId: '5', store: { id: '5', name: 'Paper Harbour', images: [] } },
+      ],
+    },
+  },
+  AllShopsDirectory: {},
+  EbookList: {},
+};

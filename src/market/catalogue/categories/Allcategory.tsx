@@ -1,0 +1,38 @@
+import { useCategories } from './useCategories';
+import { lookUp } from '@/i18n/lookUp';
+import { useStrings } from '@/i18n/useStrings';
+import { openCategory } from '@/market/catalogue/list/openCategory';
+import { Grid } from '@/market/catalogue/rows/Grid';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { StyleSheet } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { CategoryBadge } from './CategoryBadge';
+
+export function Allcategory() {
+  const strings = useStrings();
+  const categories = useCategories();
+
+  return (
+    <BrandScreen eyebrow={strings.allCategoriesEyebrow} title={strings.allCategoriesTitle} scroll={false}>
+      <Grid
+        columns={3}
+        data={categories.filter(({ name }) => name.toLowerCase() !== 'all')}
+        keyExtractor={({ id }, index) => `${id}-${index}`}
+        renderItem={(category) => (
+          <Touchable onPress={() => openCategory(category, { fromAllCategory: true })} style={styles.tile}>
+            <CategoryBadge name={category.name} iconSize={22} />
+            <Typography variant="strong" center numberOfLines={2} style={styles.label}>{lookUp(strings, category.name) ?? category.name}</Typography>
+          </Touchable>
+        )}
+      />
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { flexGrow: 1, minHeight: 104, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 8, borderWidth: 1, borderColor: P.line, borderRadius: 16, backgroundColor: P.surface },
+  label: { fontSize: 11, lineHeight: 16, letterSpacing: 0.4, textTransform: 'uppercase' },
+});

@@ -1,0 +1,19 @@
+import { useStrings } from '@/i18n/useStrings';
+import { Grid } from '@/market/catalogue/rows/Grid';
+import { ShopCard } from '@/market/home/shops/ShopCard';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { StyleSheet } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+
+export function StoresYouFollow() {
+  const strings = useStrings();
+  const { stores = [] } = useRouteParams(screens.AllStores);
+  return (
+    <BrandScreen title={strings.storesYouFollow} scroll={false}>
+      <Grid columns={2} data={stores} renderItem={(item) => <ShopCard item={item} style={styles.card} />} />
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({ card: { width: '100%' } });

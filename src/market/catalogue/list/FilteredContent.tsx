@@ -1,0 +1,21 @@
+import { useStore } from '@/lib/useStore';
+import { Grid } from '@/market/catalogue/rows/Grid';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { LoadingState } from '@/ui/states/LoadingState';
+
+import type { FilteredList } from './createFilteredList';
+import { FilteredProductTile } from './FilteredProductTile';
+import { listStrings } from './listStrings';
+import { leaveToPrevious } from './useFilteredList';
+
+const texts = listStrings.in('en');
+
+export function FilteredContent({ list }: { list: FilteredList }) {
+  const loading = useStore(list.state, (state) => state.loading);
+  const products = useStore(list.state, (state) => state.products);
+
+  if (loading) return <LoadingState />;
+  if (!products) return <EmptyState icon="filter" title={texts.nothingApplied} subtitle={texts.nothingAppliedHint} action={{ label: texts.backToHome, onPress: leaveToPrevious }} />;
+  if (products.length === 0) return <EmptyState icon="search" title={texts.noProducts} subtitle={texts.noProductsHint} action={{ label: texts.adjustFilters, onPress: list.openSheet }} />;
+  return <Grid columns={2} data={products} keyExtractor={({ id }) => id} renderItem={(product) => <FilteredProductTile product={product} onLike={list.onPressLikeProduct} />} />;
+}

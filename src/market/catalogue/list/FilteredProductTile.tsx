@@ -1,0 +1,49 @@
+import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
+import { getStrings } from '@/i18n/useStrings';
+import { CartButton, HeartButton } from '@/market/catalogue/card/CardButtons';
+import { ProductCardFrame } from '@/market/catalogue/card/ProductCardFrame';
+import { ProductCover } from '@/market/catalogue/card/ProductCover';
+import { findCartEntry, toggleInCart, useIsInCart } from '@/market/catalogue/cartEntries';
+import { normalizeAcceptedTokens } from '@/market/catalogue/storeTokens';
+import { openProduct } from '@/market/product/openProduct';
+import type { ProductRecord } from '@/market/product/ProductRecord';
+import { isBigBuyItem, isSoldOut, pictureOf } from '@/market/product/productRules';
+import { StyleSheet } from '@/ui/primitives';
+import { toast } from '@/ui/toast';
+
+import { listStrings } from './listStrings';
+
+const texts = listStrings.in('en');
+
+function handleAddToCart(product: ProductRecord) {
+  if (isSoldOut(product) && !findCartEntry(product.id)) toast.show(getStrings().pdOutOfStock);
+  else void toggleInCart(product, { added: texts.addedToCart, removed: texts.removedFromCart });
+}
+
+interface Props {
+  product: ProductRecord;
+  onLike: (product: ProductRecord) => unknown;
+}
+
+export function FilteredProductTile({ product, onLike }: Props) {
+  const inCart = useIsInCart(product.id);
+  const sellsForTokens = isCryptoRewardsEnabled();
+
+  return (
+    <ProductCardFrame
+      product={product}
+      cover={<ProductCover uri={pictureOf(product)} />}
+      tokens={sellsForTokens ? normalizeAcceptedTokens(product.store?.acceptedToken) : undefined}
+      onPress={() => (product.storeId ? openProduct(product) : toast.show(texts.storeMissing))}
+      style={styles.tile}
+      buttons={
+        <>
+          {!isBigBuyItem(product) && <HeartButton liked={product.isWishlist} onPress={() => onLike(product)} />}
+          {sellsForTokens && <CartButton inCart={inCart} onPress={() => handleAddToCart(product)} />}
+        </>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ tile: { flexGrow: 1 } });

@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+
+import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
+import { useStrings } from '@/i18n/useStrings';
+import { getCartItems, useCartEntries } from '@/market/catalogue/cartEntries';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { IconButton } from '@/ui/buttons/IconButton';
+
+/** A header's buttons for the cart, the wishlist and the notifications. It reads the cart when it appears. */
+export function ShopShortcuts() {
+  const strings = useStrings();
+  const cartEntries = useCartEntries();
+  useEffect(() => void getCartItems(), []);
+
+  return (
+    <>
+      {isCryptoRewardsEnabled() && <IconButton icon="shopping-cart" label={strings.cartTitle} size={20} badge={cartEntries.length} onPress={() => navigate(screens.yourcart)} />}
+      <IconButton icon="heart" label={strings.wishlistTitle} size={20} onPress={() => navigate(screens.whishlist)} />
+      <IconButton icon="bell" label={strings.notifications} size={20} onPress={() => navigate(screens.notificationScreens)} />
+    </>
+  );
+}

@@ -1,0 +1,130 @@
+import { Product } from '@/core/api/Product';
+import { createLatest } from '@/lib/createLatest';
+import { createStore } from '@/lib/createStore';
+import { readRecord } from '@/lib/read';
+import { toggleWishlist } from '@/market/catalogue/toggleWishlist';
+import type { ProductRecord } from '@/market/product/ProductRecord';
+import { readProductItems } from '@/market/product/readProduct';
+
+import { type FilterChip, loadedChips, openingChips, withoutChip } from './filterChips';
+import type { FilteredProductsParams } from './FilteredProductsParams';
+import { listStrings } from './listStrings';
+import { type AppliedFilters, productQuery } from './productQuery';
+
+const OPENING_LOAD_MS = 300;
+const OPENING_SHEET_MS = 500;
+
+const texts = listStrings.in('en');
+
+export interface FilteredListState {
+  /** What the search box holds. */
+  text: string;
+  filters: AppliedFilters;
+  chips: FilterChip[];
+  /** Missing until something has been applied. */
+  products: ProductRecord[] | undefined;
+  loading: boolean;
+  isSheetOpen: boolean;
+  /** A new record for each showing, so that the same text can show twice. */
+  banner?: { message: string };
+}
+
+const loadsAtOpening = ({ filters, products, autoSearch }: FilteredProductsParams) =>
+  Boolean(filters && (products ? filters.selectedCategories : autoSearch));
+
+/** The filtered product list without its views. `leave` closes the screen. */
+export function createFilteredList(route: FilteredProductsParams, leave: () => void) {
+  const loading = loadsAtOpening(route);
+  const state = createStore<FilteredListState>({
+    text: '',
+    filters: route.filters ?? {},
+    chips: openingChips(route),
+    products: loading ? [] : route.products,
+    loading,
+    isSheetOpen: false,
+  });
+  const patch = (change: Partial<FilteredListState>) => state.update((now) => ({ ...now, ...change }));
+  const showToastMessage = (message: string) => patch({ banner: { message } });
+  const latest = createLatest();
+
+  async function load(wanted: AppliedFilters) {
+    const { text, chips, products = [] } = state.get();
+    const isPopular = route.isPopularProducts || chips.some(({ type }) => type === 'popular');
+    const filters = { ...wanted, isPopular, searchText: text.trim() };
+    const signal = latest.begin();
+    // Kept before the request, so that the sheet reopens with them even when the load fails.
+    patch({ filters, products, loading: true });
+    try {
+      const answer = await Product.getProductsList(productQuery(filters));
+      if (signal.aborted) return;
+      if (readRecord(answer).items) {
+        const items = readProductItems(answer);
+        patch({
+          products: isPopular ? items.filter((item) => item.isAdvertise && item.isActiveToday) : items,
+          chips: loadedChips(filters, state.get().chips),
+        });
+      }
+    } catch {
+      if (signal.aborted) return;
+      showToastMessage(texts.loadFailed);
+    }
+    patch({ loading: false });
+  }
+
+  function flipHeart(id: string) {
+    patch({ products: state.get().products?.map((item) => (item.id === id ? { ...item, isWishlist: !item.isWishlist } : item)) });
+  }
+
+  return {
+    state,
+    openSheet: () => patch({ isSheetOpen: true }),
+    closeSheet: () => patch({ isSheetOpen: false }),
+    hideBanner: () => patch({ banner: undefined }),
+
+    /** Returns what ends it. */
+    start() {
+      const timers = [
+        loading && setTimeout(() => void load(state.get().filters), OPENING_LOAD_MS),
+        (route.openFilterModal || route.openFilterModalOnMount) && setTimeout(() => patch({ isSheetOpen: true }), OPENING_SHEET_MS),
+      ];
+      return () => {
+        for (const timer of timers) if (timer) clearTimeout(timer);
+        latest.cancel();
+      };
+    },
+
+    async handleApplyFilters(filters: AppliedFilters) {
+      await load(filters);
+      patch({ isSheetOpen: false });
+    },
+
+    async removeFilter(chip: FilterChip) {
+      const left = withoutChip(chip, state.get(), route);
+      if (!left) return leave();
+      patch({ chips: left.chips, ...(chip.type === 'search' && { text: '' }) });
+      await load(left.filters);
+    },
+
+    async handleSearch() {
+      if (state.get().text.trim()) await load(state.get().filters);
+      else showToastMessage(texts.blankSearch);
+    },
+
+    /** Typing asks for nothing, but emptying the box ends the search. */
+    async handleTextChange(text: string) {
+      const { filters, chips } = state.get();
+      patch({ text });
+      if (text.trim() || !filters.searchText) return;
+      patch({ chips: chips.filter(({ type }) => type !== 'search') });
+      await load(filters);
+    },
+
+    async onPressLikeProduct(product: ProductRecord) {
+      flipHeart(product.id);
+      // Flipped back rather than restored: another tap may have come in between.
+      if (!(await toggleWishlist(product))) flipHeart(product.id);
+    },
+  };
+}
+
+export type FilteredList = ReturnType<typeof createFilteredList>;
