@@ -1,6 +1,14 @@
 import { noop } from 'es-toolkit';
 import { useEffect } from 'react';
-import { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, withRepeat, withSequence, withTiming } from 'react-native-reanimated';
+import {
+  cancelAnimation,
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 
 import { useStrings } from '@/i18n/useStrings';
 import { AppLogo } from '@/ui/marks/AppLogo';
@@ -26,10 +34,14 @@ export function Loader() {
   return (
     <Modal transparent animationType="fade" onRequestClose={noop}>
       <View accessible role="progressbar" aria-label={strings.loading} style={styles.cover}>
-        <AnimatedView style={pulse}><AppLogo size={140} /></AnimatedView>
+        <AnimatedView style={pulse}>
+          <AppLogo size={140} />
+        </AnimatedView>
       </View>
     </Modal>
   );
 }
 
-const styles = StyleSheet.create({ cover: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: P.bg } });
+const styles = StyleSheet.create({
+  cover: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: P.bg },
+});

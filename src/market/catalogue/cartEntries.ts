@@ -28,7 +28,8 @@ function readCartEntry(value: unknown): CartEntry | undefined {
 
 export const useCartEntries = () => useStore(entries);
 
-export const useIsInCart = (productId: string) => useStore(entries, (all) => all.some((entry) => entry.productId === productId));
+export const useIsInCart = (productId: string) =>
+  useStore(entries, (all) => all.some((entry) => entry.productId === productId));
 
 export const findCartEntry = (productId: string) =>
   entries.get().find((entry) => entry.productId === productId);

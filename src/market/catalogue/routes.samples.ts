@@ -2,7 +2,9 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
   AllCategory: {},
-  FilteredProducts: { params: { filters: { selectedCategories: { id: '1', name: 'Home' } }, autoSearch: true } },
+  FilteredProducts: {
+    params: { filters: { selectedCategories: { id: '1', name: 'Home' } }, autoSearch: true },
+  },
   AllStores: {
     params: {
       stores: [

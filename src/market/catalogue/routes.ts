@@ -15,9 +15,17 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
-  [screens.AllCategory]: { stack: screens.zibbo, load: async () => (await import('./categories/Allcategory')).Allcategory },
-  [screens.FilteredProducts]: { stack: screens.zibbo, load: async () => (await import('./list/FilteredProducts')).FilteredProducts },
+  [screens.AllCategory]: {
+    stack: screens.zibbo,
+    load: async () => (await import('./categories/Allcategory')).Allcategory,
+  },
+  [screens.FilteredProducts]: {
+    stack: screens.zibbo,
+    load: async () => (await import('./list/FilteredProducts')).FilteredProducts,
+  },
   [screens.AllStores]: { load: async () => (await import('./directory/StoresYouFollow')).StoresYouFollow },
-  [screens.AllShopsDirectory]: { load: async () => (await import('./directory/AllShopsDirectory')).AllShopsDirectory },
+  [screens.AllShopsDirectory]: {
+    load: async () => (await import('./directory/AllShopsDirectory')).AllShopsDirectory,
+  },
   [screens.ebookList]: { load: async () => (await import('./directory/EbookListScreen')).EbookListScreen },
 };

@@ -22,14 +22,22 @@ export function AffiliateSearchSection({ query }: { query: string }) {
   const q = query.trim();
   const { data: offers } = useLoad(
     q.length < MIN_LENGTH ? null : ['affiliate-search', query],
-    afterPause(PAUSE_MS, () => affiliateSearch({ q, country: affiliateCountry(getRegion().country), limit: LIMIT })),
+    afterPause(PAUSE_MS, () =>
+      affiliateSearch({ q, country: affiliateCountry(getRegion().country), limit: LIMIT }),
+    ),
   );
   if (!offers?.items.length) return null;
 
   return (
     <SearchSection eyebrow={fill(strings.results, { n: offers.total })} title={strings.searchSection} bleed>
-      <SideScroller data={offers.items} keyExtractor={({ id }) => id} renderItem={({ item }) => <AffiliateCard item={item} />} />
-      <Typography variant="caption" style={styles.disclosure}>{strings.disclosure}</Typography>
+      <SideScroller
+        data={offers.items}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <AffiliateCard item={item} />}
+      />
+      <Typography variant="caption" style={styles.disclosure}>
+        {strings.disclosure}
+      </Typography>
     </SearchSection>
   );
 }

@@ -25,17 +25,27 @@ export function BrowseSections({ listings, categories, sellers }: Props) {
     <>
       {listings.length > 0 && (
         <SearchSection eyebrow={texts.newEyebrow} title={texts.newTitle} bleed>
-          <SideScroller data={listings} keyExtractor={({ id }) => id} renderItem={({ item }) => <ProductTile item={item} />} />
+          <SideScroller
+            data={listings}
+            keyExtractor={({ id }) => id}
+            renderItem={({ item }) => <ProductTile item={item} />}
+          />
         </SearchSection>
       )}
       {categories.length > 0 && (
         <SearchSection eyebrow={texts.trendingEyebrow} title={texts.trendingTitle}>
-          <View style={searchStyles.grid}>{categories.map((category) => <CategoryTile key={category.id} category={category} />)}</View>
+          <View style={searchStyles.grid}>
+            {categories.map((category) => (
+              <CategoryTile key={category.id} category={category} />
+            ))}
+          </View>
         </SearchSection>
       )}
       {sellers.length > 0 && (
         <SearchSection eyebrow={texts.sellersEyebrow} title={texts.sellersTitle}>
-          {sellers.slice(0, MAX_SELLERS).map((store) => <StoreRow key={store.id} store={store} />)}
+          {sellers.slice(0, MAX_SELLERS).map((store) => (
+            <StoreRow key={store.id} store={store} />
+          ))}
         </SearchSection>
       )}
     </>

@@ -11,11 +11,18 @@ import { productCountText } from './searchTexts';
 
 export function CategoryTile({ category }: { category: TrendingCategory }) {
   return (
-    <Touchable onPress={() => openCategory(category)} style={[searchStyles.tile, searchStyles.row, searchStyles.half, styles.shadow]}>
+    <Touchable
+      onPress={() => openCategory(category)}
+      style={[searchStyles.tile, searchStyles.row, searchStyles.half, styles.shadow]}
+    >
       <CategoryBadge name={category.name} iconSize={18} />
       <View style={searchStyles.texts}>
-        <Typography variant="strong" numberOfLines={1}>{category.name}</Typography>
-        <Typography variant="caption" numberOfLines={1}>{productCountText(category.productCount)}</Typography>
+        <Typography variant="strong" numberOfLines={1}>
+          {category.name}
+        </Typography>
+        <Typography variant="caption" numberOfLines={1}>
+          {productCountText(category.productCount)}
+        </Typography>
       </View>
     </Touchable>
   );

@@ -11,10 +11,15 @@ import { searchStyles } from './searchStyles';
 /** `wide` takes half a row of the results. */
 export function ProductTile({ item, wide }: { item: ProductRecord; wide?: boolean }) {
   return (
-    <Touchable onPress={() => openProduct(item)} style={[searchStyles.tile, styles.tile, wide && searchStyles.half]}>
+    <Touchable
+      onPress={() => openProduct(item)}
+      style={[searchStyles.tile, styles.tile, wide && searchStyles.half]}
+    >
       <UIImage source={{ uri: item.image ?? pictureOf(item) }} standIn="picture" style={styles.picture} />
       <View style={styles.texts}>
-        <Typography variant="caption" color="ink" numberOfLines={1}>{item.name}</Typography>
+        <Typography variant="caption" color="ink" numberOfLines={1}>
+          {item.name}
+        </Typography>
         <Typography variant="strong">{listedPriceText(item)}</Typography>
       </View>
     </Touchable>

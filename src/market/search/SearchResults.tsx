@@ -18,21 +18,38 @@ const MAX_PRODUCTS = 30;
 /** `query` is the text as typed: each keystroke starts the wait again. */
 export function SearchResults({ query }: { query: string }) {
   const text = query.trim();
-  const { data } = useLoad(['market-search', query], afterPause(SEARCH_PAUSE_MS, () => findProductsAndStores(text)));
+  const { data } = useLoad(
+    ['market-search', query],
+    afterPause(SEARCH_PAUSE_MS, () => findProductsAndStores(text)),
+  );
   if (!data) return <LoadingState color={P.red} style={styles.state} />;
 
   const { products, stores } = data;
-  if (products.length + stores.length === 0) return <EmptyState icon="search" title={texts.noResults} subtitle={fill(texts.noResultsHint, { text })} style={styles.state} />;
+  if (products.length + stores.length === 0)
+    return (
+      <EmptyState
+        icon="search"
+        title={texts.noResults}
+        subtitle={fill(texts.noResultsHint, { text })}
+        style={styles.state}
+      />
+    );
   return (
     <>
       {products.length > 0 && (
         <SearchSection eyebrow={fill(texts.found, { n: products.length })} title={texts.products}>
-          <View style={searchStyles.grid}>{products.slice(0, MAX_PRODUCTS).map((item) => <ProductTile key={item.id} item={item} wide />)}</View>
+          <View style={searchStyles.grid}>
+            {products.slice(0, MAX_PRODUCTS).map((item) => (
+              <ProductTile key={item.id} item={item} wide />
+            ))}
+          </View>
         </SearchSection>
       )}
       {stores.length > 0 && (
         <SearchSection eyebrow={fill(texts.found, { n: stores.length })} title={texts.stores}>
-          {stores.map((store) => <StoreRow key={store.id} store={store} />)}
+          {stores.map((store) => (
+            <StoreRow key={store.id} store={store} />
+          ))}
         </SearchSection>
       )}
     </>

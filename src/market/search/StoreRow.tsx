@@ -16,8 +16,14 @@ export function StoreRow({ store }: { store: StoreSummary }) {
     <Touchable onPress={() => openStore(store.id)} style={[searchStyles.tile, searchStyles.row]}>
       <StoreLogo store={store} size={46} />
       <View style={searchStyles.texts}>
-        <Typography variant="strong" numberOfLines={1}>{store.name}</Typography>
-        {meta ? <Typography variant="caption" numberOfLines={1}>{meta}</Typography> : null}
+        <Typography variant="strong" numberOfLines={1}>
+          {store.name}
+        </Typography>
+        {meta ? (
+          <Typography variant="caption" numberOfLines={1}>
+            {meta}
+          </Typography>
+        ) : null}
       </View>
       <Icon name="chevron-right" size={18} color={P.mute} />
     </Touchable>

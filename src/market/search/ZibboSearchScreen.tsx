@@ -19,7 +19,9 @@ export function ZibboSearchScreen() {
 
   return (
     <BrandScreen
-      middle={<SearchInput autoFocus value={query} placeholder={searchTexts.placeholder} onChangeText={setQuery} />}
+      middle={
+        <SearchInput autoFocus value={query} placeholder={searchTexts.placeholder} onChangeText={setQuery} />
+      }
       contentStyle={{ padding: 0, paddingBottom }}
     >
       {query.trim() ? (

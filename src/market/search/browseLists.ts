@@ -8,7 +8,8 @@ import { getTopSellers } from '@/market/catalogue/storeActions';
 const NEW_LISTINGS = 10;
 
 /** From the product list that the marketplace has already loaded. */
-export const useNewListings = () => useAppSelector((state) => state.productReducer.allProducts).slice(0, NEW_LISTINGS);
+export const useNewListings = () =>
+  useAppSelector((state) => state.productReducer.allProducts).slice(0, NEW_LISTINGS);
 
 /** Asks anew at each mount. */
 export function useTrendingCategories() {

@@ -8,5 +8,8 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
-  [screens.ZibboSearchScreen]: { stack: screens.zibbo, load: async () => (await import('./ZibboSearchScreen')).ZibboSearchScreen },
+  [screens.ZibboSearchScreen]: {
+    stack: screens.zibbo,
+    load: async () => (await import('./ZibboSearchScreen')).ZibboSearchScreen,
+  },
 };

@@ -7,9 +7,11 @@ import { readStores, type StoreSummary } from '@/market/store/StoreRecord';
 export const SEARCH_PAUSE_MS = 300;
 
 // A search that fails has found nothing; the member sees no error.
-export const findProducts = (text: string): Promise<ProductRecord[]> => SearchProduct.search(text).then(readProductItems, () => []);
+export const findProducts = (text: string): Promise<ProductRecord[]> =>
+  SearchProduct.search(text).then(readProductItems, () => []);
 
-export const findStores = (text: string): Promise<StoreSummary[]> => Stores.searchStore(text).then(readStores, () => []);
+export const findStores = (text: string): Promise<StoreSummary[]> =>
+  Stores.searchStore(text).then(readStores, () => []);
 
 export async function findProductsAndStores(text: string) {
   const [products, stores] = await Promise.all([findProducts(text), findStores(text)]);

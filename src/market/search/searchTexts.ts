@@ -6,4 +6,5 @@ import { searchStrings } from './searchStrings';
 /** The search is in English whatever the member's language. */
 export const searchTexts = searchStrings.in('en');
 
-export const productCountText = (count: number) => fill(searchTexts.productCount, { n: count.toLocaleString(deviceInfo.locale()) });
+export const productCountText = (count: number) =>
+  fill(searchTexts.productCount, { n: count.toLocaleString(deviceInfo.locale()) });

@@ -13,6 +13,8 @@ export interface OverlayProps {
   onClose?: () => void;
   /** Runs once it has left the screen. */
   onHidden?: () => void;
+  /** Off: a tap on the backdrop leaves it open. */
+  closeOnBackdrop?: boolean;
 }
 
 interface Props extends OverlayProps {
@@ -29,6 +31,7 @@ export function Overlay({
   visible,
   onClose,
   onHidden,
+  closeOnBackdrop = true,
   timing,
   label,
   align = 'bottom',

@@ -1,4 +1,3 @@
-import { useCategories } from './useCategories';
 import { lookUp } from '@/i18n/lookUp';
 import { useStrings } from '@/i18n/useStrings';
 import { openCategory } from '@/market/catalogue/list/openCategory';
@@ -10,6 +9,7 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import { CategoryBadge } from './CategoryBadge';
+import { useCategories } from './useCategories';
 
 export function Allcategory() {
   const strings = useStrings();
@@ -24,7 +24,9 @@ export function Allcategory() {
         renderItem={(category) => (
           <Touchable onPress={() => openCategory(category, { fromAllCategory: true })} style={styles.tile}>
             <CategoryBadge name={category.name} iconSize={22} />
-            <Typography variant="strong" center numberOfLines={2} style={styles.label}>{lookUp(strings, category.name) ?? category.name}</Typography>
+            <Typography variant="strong" center numberOfLines={2} style={styles.label}>
+              {lookUp(strings, category.name) ?? category.name}
+            </Typography>
           </Touchable>
         )}
       />
@@ -33,6 +35,17 @@ export function Allcategory() {
 }
 
 const styles = StyleSheet.create({
-  tile: { flexGrow: 1, minHeight: 104, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 8, borderWidth: 1, borderColor: P.line, borderRadius: 16, backgroundColor: P.surface },
+  tile: {
+    flexGrow: 1,
+    minHeight: 104,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    padding: 8,
+    borderWidth: 1,
+    borderColor: P.line,
+    borderRadius: 16,
+    backgroundColor: P.surface,
+  },
   label: { fontSize: 11, lineHeight: 16, letterSpacing: 0.4, textTransform: 'uppercase' },
 });

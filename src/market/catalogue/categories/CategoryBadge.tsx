@@ -12,4 +12,6 @@ export function CategoryBadge({ name, iconSize }: { name: string; iconSize: numb
   );
 }
 
-const styles = StyleSheet.create({ tile: { borderRadius: 12, alignItems: 'center', justifyContent: 'center', backgroundColor: P.yellow } });
+const styles = StyleSheet.create({
+  tile: { borderRadius: 12, alignItems: 'center', justifyContent: 'center', backgroundColor: P.yellow },
+});

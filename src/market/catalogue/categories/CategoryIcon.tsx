@@ -18,7 +18,23 @@ interface Props {
 }
 
 /** A category's two-tone drawing. */
-export function CategoryIcon({ name, icon, size = 30, ink = BRAND.ink, fill = BRAND.yellow, accent = BRAND.red }: Props) {
+export function CategoryIcon({
+  name,
+  icon,
+  size = 30,
+  ink = BRAND.ink,
+  fill = BRAND.yellow,
+  accent = BRAND.red,
+}: Props) {
   const key = icon ?? categoryIconKey(name);
-  return <Drawing name={isDrawingKey(key) ? key : 'bag'} size={size} ink={ink} fill={fill} accent={accent} cream={BRAND.cream} />;
+  return (
+    <Drawing
+      name={isDrawingKey(key) ? key : 'bag'}
+      size={size}
+      ink={ink}
+      fill={fill}
+      accent={accent}
+      cream={BRAND.cream}
+    />
+  );
 }

@@ -22,8 +22,19 @@ export function Drawing({ name, size, ink, fill, accent, cream, mark = accent }:
   };
 
   return (
-    <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" fill="none" strokeWidth={1.8} strokeLinecap="round" strokeLinejoin="round">
-      {DRAWINGS[name].map(([paint, path, opacity]) => <Path key={path} d={path} fillOpacity={opacity} {...paints[paint]} />)}
+    <Svg
+      aria-hidden
+      width={size}
+      height={size}
+      viewBox="0 0 24 24"
+      fill="none"
+      strokeWidth={1.8}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    >
+      {DRAWINGS[name].map(([paint, path, opacity]) => (
+        <Path key={path} d={path} fillOpacity={opacity} {...paints[paint]} />
+      ))}
     </Svg>
   );
 }

@@ -11,5 +11,15 @@ interface Props {
 
 /** A category's picture in one colour. */
 export function DynamicIcon({ title, size = '100%', color = palette.stoneGray }: Props) {
-  return <Drawing name={categoryPictureKey(title)} size={size} ink={color} mark={color} fill="none" accent="none" cream="none" />;
+  return (
+    <Drawing
+      name={categoryPictureKey(title)}
+      size={size}
+      ink={color}
+      mark={color}
+      fill="none"
+      accent="none"
+      cream="none"
+    />
+  );
 }

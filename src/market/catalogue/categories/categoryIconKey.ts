@@ -35,7 +35,11 @@ export function categoryIconKey(name: string | null | undefined): DrawingKey {
   return RULES.find(([, rule]) => rule.test(text))?.[0] ?? 'bag';
 }
 
-const PICTURE_ALIASES = new Map<string, DrawingKey>([['hobby diy', 'hobby'], ['hobbydiy', 'hobby'], ['service', 'services']]);
+const PICTURE_ALIASES = new Map<string, DrawingKey>([
+  ['hobby diy', 'hobby'],
+  ['hobbydiy', 'hobby'],
+  ['service', 'services'],
+]);
 
 /** The single-colour pictures go by the exact name. */
 export function categoryPictureKey(title = ''): DrawingKey {

@@ -32,4 +32,6 @@ export function CustomCheckbox({ label, isTrue = false, size = 24, onPress }: Pr
   );
 }
 
-const styles = StyleSheet.create({ row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 } });
+const styles = StyleSheet.create({
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

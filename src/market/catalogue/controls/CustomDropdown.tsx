@@ -36,18 +36,47 @@ export function CustomDropdown<Item extends Option>({ options, onSelect, isHideT
 
   return (
     <View ref={anchorRef} collapsable={false} style={styles.anchor}>
-      <Touchable accessibilityLabel={label} aria-expanded={visible} onPress={visible ? close : open} style={[styles.row, brand && styles.pill]}>
-        {!isHideText && <Typography variant={brand ? 'eyebrow' : 'strong'} color="ink" numberOfLines={1}>{label}</Typography>}
+      <Touchable
+        accessibilityLabel={label}
+        aria-expanded={visible}
+        onPress={visible ? close : open}
+        style={[styles.row, brand && styles.pill]}
+      >
+        {!isHideText && (
+          <Typography variant={brand ? 'eyebrow' : 'strong'} color="ink" numberOfLines={1}>
+            {label}
+          </Typography>
+        )}
         <Icon name="chevron-down" size={18} />
       </Touchable>
-      <Popover anchor={anchor} visible={visible} onClose={close} label={label} height={LIST_HEIGHT} style={[styles.panel, brand && styles.brandPanel]}>
+      <Popover
+        anchor={anchor}
+        visible={visible}
+        onClose={close}
+        label={label}
+        height={LIST_HEIGHT}
+        style={[styles.panel, brand && styles.brandPanel]}
+      >
         <ScrollView role="radiogroup" contentContainerStyle={styles.list}>
           {options.map((option) => {
             const isPicked = option.value === picked?.value;
             return (
-              <Touchable key={`${option.value}-${option.label}`} role="radio" aria-checked={isPicked} onPress={() => pick(option)} style={styles.row}>
-                <Icon type="Ionicons" name={isPicked ? 'radio-button-on' : 'radio-button-off'} size={20} color={isPicked && brand ? P.red : P.ink} />
-                <Typography variant={brand ? 'title' : 'body'} numberOfLines={1} style={styles.option}>{option.label}</Typography>
+              <Touchable
+                key={`${option.value}-${option.label}`}
+                role="radio"
+                aria-checked={isPicked}
+                onPress={() => pick(option)}
+                style={styles.row}
+              >
+                <Icon
+                  type="Ionicons"
+                  name={isPicked ? 'radio-button-on' : 'radio-button-off'}
+                  size={20}
+                  color={isPicked && brand ? P.red : P.ink}
+                />
+                <Typography variant={brand ? 'title' : 'body'} numberOfLines={1} style={styles.option}>
+                  {option.label}
+                </Typography>
               </Touchable>
             );
           })}

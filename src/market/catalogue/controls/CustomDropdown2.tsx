@@ -23,7 +23,7 @@ export function CustomDropdown2<Item extends Option>({ options, onSelect }: Prop
   const strings = useStrings();
   const sheet = useSheet();
   const [picked, setPicked] = useState<Item>();
-  const isOpen = sheet.props.visible;
+  const isOpen = sheet.visible;
 
   function pick(option: Item) {
     setPicked(option);
@@ -50,6 +50,16 @@ export function CustomDropdown2<Item extends Option>({ options, onSelect }: Prop
 }
 
 const styles = StyleSheet.create({
-  trigger: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 14, borderWidth: 1, borderColor: P.edge, borderRadius: 12, backgroundColor: P.surface },
+  trigger: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: P.edge,
+    borderRadius: 12,
+    backgroundColor: P.surface,
+  },
   list: { paddingHorizontal: 20 },
 });

@@ -13,7 +13,8 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { verticalScale } from '@/ui/theme/scaling';
 
-const coinSymbolOf = (token: string) => ERC20_COINS.find(({ symbol }) => symbol.toLowerCase() === token.toLowerCase())?.symbol ?? 'qvr';
+const coinSymbolOf = (token: string) =>
+  ERC20_COINS.find(({ symbol }) => symbol.toLowerCase() === token.toLowerCase())?.symbol ?? 'qvr';
 
 interface Props<Item> {
   data?: readonly Item[];
@@ -32,11 +33,20 @@ interface Props<Item> {
   styleLabel?: StyleProp<TextStyle>;
 }
 
-export function DropDownAsset<Item extends { token: string }>({ data = [], label = '', title, itemCurrent, itemCompare, onSelectItem, ...looks }: Props<Item>) {
+export function DropDownAsset<Item extends { token: string }>({
+  data = [],
+  label = '',
+  title,
+  itemCurrent,
+  itemCompare,
+  onSelectItem,
+  ...looks
+}: Props<Item>) {
   const { anchorRef, anchor, visible, open, close } = useAnchor();
   const [shown, setShown] = useState({ label, itemCurrent, text: label, symbol: itemCurrent });
   if (shown.label !== label) setShown({ ...shown, label, text: label || shown.text });
-  else if (shown.itemCurrent !== itemCurrent) setShown({ ...shown, itemCurrent, symbol: itemCurrent ?? shown.symbol });
+  else if (shown.itemCurrent !== itemCurrent)
+    setShown({ ...shown, itemCurrent, symbol: itemCurrent ?? shown.symbol });
 
   function pick(item: Item) {
     close();
@@ -46,20 +56,41 @@ export function DropDownAsset<Item extends { token: string }>({ data = [], label
 
   return (
     <View style={[styles.field, looks.container]}>
-      {title ? <Typography variant="caption" style={looks.styleTitle}>{title}</Typography> : null}
+      {title ? (
+        <Typography variant="caption" style={looks.styleTitle}>
+          {title}
+        </Typography>
+      ) : null}
       <View ref={anchorRef} collapsable={false}>
         <Touchable aria-expanded={visible} onPress={open} style={[styles.row, styles.button, looks.styleBtn]}>
           {shown.symbol ? <TokenIcon symbol={shown.symbol} size={20} /> : null}
-          <Typography numberOfLines={1} style={[styles.text, looks.styleLabel]}>{t(shown.text)}</Typography>
+          <Typography numberOfLines={1} style={[styles.text, looks.styleLabel]}>
+            {t(shown.text)}
+          </Typography>
           <Icon name="chevron-down" size={18} color={P.mute} />
         </Touchable>
       </View>
-      <Popover anchor={anchor} visible={visible} onClose={close} label={title ?? shown.text} height={verticalScale(200)} style={[styles.list, { width: anchor.width }, looks.dropdownStyle]}>
+      <Popover
+        anchor={anchor}
+        visible={visible}
+        onClose={close}
+        label={title ?? shown.text}
+        height={verticalScale(200)}
+        style={[styles.list, { width: anchor.width }, looks.dropdownStyle]}
+      >
         <ScrollView>
           {data.map((item) => (
-            <Touchable key={item.token} selected={item.token === shown.text} disabled={item.token === itemCompare} onPress={() => pick(item)} style={[styles.row, item.token === itemCompare && styles.taken]}>
+            <Touchable
+              key={item.token}
+              selected={item.token === shown.text}
+              disabled={item.token === itemCompare}
+              onPress={() => pick(item)}
+              style={[styles.row, item.token === itemCompare && styles.taken]}
+            >
               <TokenIcon symbol={coinSymbolOf(item.token)} size={20} />
-              <Typography numberOfLines={1} style={styles.text}>{item.token}</Typography>
+              <Typography numberOfLines={1} style={styles.text}>
+                {item.token}
+              </Typography>
             </Touchable>
           ))}
         </ScrollView>

@@ -19,16 +19,32 @@ export function Rating({ rating, onPress, starSize = 16, disable }: Props) {
   const full = Math.floor(rating ?? 0);
   const labelOf = (n: number) => fill(strings.starsOutOfFive, { n });
   const iconOf = (star: number) => (
-    <Icon key={star} type="Ionicons" name={star <= full ? 'star' : 'star-outline'} size={starSize} color={star <= full ? P.accent : P.mute} />
+    <Icon
+      key={star}
+      type="Ionicons"
+      name={star <= full ? 'star' : 'star-outline'}
+      size={starSize}
+      color={star <= full ? P.accent : P.mute}
+    />
   );
 
   if (disable || !onPress) {
-    return <View accessible role="img" aria-label={labelOf(full)} style={styles.row}>{STARS.map(iconOf)}</View>;
+    return (
+      <View accessible role="img" aria-label={labelOf(full)} style={styles.row}>
+        {STARS.map(iconOf)}
+      </View>
+    );
   }
   return (
     <View style={styles.row}>
       {STARS.map((star) => (
-        <Touchable key={star} accessibilityLabel={labelOf(star)} selected={star === full} onPress={() => onPress(star)} style={styles.target}>
+        <Touchable
+          key={star}
+          accessibilityLabel={labelOf(star)}
+          selected={star === full}
+          onPress={() => onPress(star)}
+          style={styles.target}
+        >
           {iconOf(star)}
         </Touchable>
       ))}

@@ -15,7 +15,10 @@ export function AllShopsDirectory() {
   const { bottom } = useSafeAreaInsets();
   const directory = useStoreDirectory();
   const { shops, isNarrowed, clear } = directory;
-  const wayOut = isNarrowed && { subtitle: strings.zibboAllShopsEmptyHint, action: { label: strings.zibboAllShopsClear, onPress: clear } };
+  const wayOut = isNarrowed && {
+    subtitle: strings.zibboAllShopsEmptyHint,
+    action: { label: strings.zibboAllShopsClear, onPress: clear },
+  };
 
   return (
     <BrandScreen eyebrow="Zibbo" title={strings.zibboAllShopsTitle} scroll={false}>
@@ -26,7 +29,13 @@ export function AllShopsDirectory() {
         header={<DirectoryControls directory={directory} />}
         skeleton={<SkeletonRows />}
         empty={<EmptyState icon="shopping-bag" title={strings.zibboAllShopsEmpty} {...wayOut} />}
-        failed={<EmptyState icon="cloud-off" title={strings.zibboAllShopsError} action={{ label: strings.zibboAllShopsRetry, onPress: () => void shops.reload() }} />}
+        failed={
+          <EmptyState
+            icon="cloud-off"
+            title={strings.zibboAllShopsError}
+            action={{ label: strings.zibboAllShopsRetry, onPress: () => void shops.reload() }}
+          />
+        }
         renderItem={({ item }) => <DirectoryRow store={item} />}
       />
     </BrandScreen>

@@ -9,7 +9,11 @@ import { FacetPicker } from './FacetPicker';
 import { withFlag } from './flagOf';
 import type { StoreDirectory } from './useStoreDirectory';
 
-export function DirectoryControls({ directory: { shops, facets, choices, choose } }: { directory: StoreDirectory }) {
+export function DirectoryControls({
+  directory: { shops, facets, choices, choose },
+}: {
+  directory: StoreDirectory;
+}) {
   const strings = useStrings();
   const sorts = [
     { value: 'newest', label: strings.zibboAllShopsNewest },
@@ -18,15 +22,38 @@ export function DirectoryControls({ directory: { shops, facets, choices, choose 
 
   return (
     <View style={styles.controls}>
-      <SearchInput value={choices.text} placeholder={strings.zibboAllShopsSearch} onChangeText={(text) => choose({ text })} />
+      <SearchInput
+        value={choices.text}
+        placeholder={strings.zibboAllShopsSearch}
+        onChangeText={(text) => choose({ text })}
+      />
       <View style={styles.facets}>
-        <FacetPicker title={strings.zibboAllShopsCategory} allLabel={strings.zibboAllShopsAllCategories} facets={facets.categories} chosen={choices.category} labelOf={({ name }) => name} onChoose={(category) => choose({ category })} />
-        <FacetPicker title={strings.zibboAllShopsCountry} allLabel={strings.zibboAllShopsAllCountries} facets={facets.countries} chosen={choices.country} labelOf={({ id, name }) => withFlag(id, name)} onChoose={(country) => choose({ country })} />
+        <FacetPicker
+          title={strings.zibboAllShopsCategory}
+          allLabel={strings.zibboAllShopsAllCategories}
+          facets={facets.categories}
+          chosen={choices.category}
+          labelOf={({ name }) => name}
+          onChoose={(category) => choose({ category })}
+        />
+        <FacetPicker
+          title={strings.zibboAllShopsCountry}
+          allLabel={strings.zibboAllShopsAllCountries}
+          facets={facets.countries}
+          chosen={choices.country}
+          labelOf={({ id, name }) => withFlag(id, name)}
+          onChoose={(country) => choose({ country })}
+        />
       </View>
       <BrandSegmented options={sorts} value={choices.sort} onChange={(sort) => choose({ sort })} />
-      {shops.items.length > 0 && <Typography variant="eyebrow">{fill(strings.zibboAllShopsCount, { n: shops.total ?? 0 })}</Typography>}
+      {shops.items.length > 0 && (
+        <Typography variant="eyebrow">{fill(strings.zibboAllShopsCount, { n: shops.total ?? 0 })}</Typography>
+      )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ controls: { gap: 12, paddingVertical: 12 }, facets: { flexDirection: 'row', gap: 8 } });
+const styles = StyleSheet.create({
+  controls: { gap: 12, paddingVertical: 12 },
+  facets: { flexDirection: 'row', gap: 8 },
+});

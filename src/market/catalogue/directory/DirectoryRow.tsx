@@ -14,16 +14,31 @@ import { withFlag } from './flagOf';
 export function DirectoryRow({ store }: { store: StoreDirectoryEntry }) {
   const strings = useStrings();
   const place = [store.city, store.country.name].filter(Boolean).join(', ');
-  const numbers = [fill(strings.zibboAllShopsFollowers, { n: store.followers }), fill(strings.zibboAllShopsProducts, { n: store.productsOnSale })];
+  const numbers = [
+    fill(strings.zibboAllShopsFollowers, { n: store.followers }),
+    fill(strings.zibboAllShopsProducts, { n: store.productsOnSale }),
+  ];
 
   return (
     <Touchable onPress={() => openStore(store.id)} style={styles.row}>
       <StoreLogo store={store} size={64} />
       <View style={styles.texts}>
-        <Typography variant="strong" numberOfLines={1}>{store.name}</Typography>
-        {store.category.name ? <Typography variant="caption" color="accent">{store.category.name}</Typography> : null}
-        {place ? <Typography variant="caption" numberOfLines={1}>{withFlag(store.country.code, place)}</Typography> : null}
-        <Typography variant="caption" numberOfLines={1}>{numbers.join('  ·  ')}</Typography>
+        <Typography variant="strong" numberOfLines={1}>
+          {store.name}
+        </Typography>
+        {store.category.name ? (
+          <Typography variant="caption" color="accent">
+            {store.category.name}
+          </Typography>
+        ) : null}
+        {place ? (
+          <Typography variant="caption" numberOfLines={1}>
+            {withFlag(store.country.code, place)}
+          </Typography>
+        ) : null}
+        <Typography variant="caption" numberOfLines={1}>
+          {numbers.join('  ·  ')}
+        </Typography>
       </View>
       <Icon name="chevron-right" size={18} color={P.mute} />
     </Touchable>
@@ -31,6 +46,16 @@ export function DirectoryRow({ store }: { store: StoreDirectoryEntry }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 10, padding: 12, borderWidth: 1, borderColor: P.line, borderRadius: 16, backgroundColor: P.surface },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginBottom: 10,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: P.line,
+    borderRadius: 16,
+    backgroundColor: P.surface,
+  },
   texts: { flex: 1, alignItems: 'flex-start' },
 });

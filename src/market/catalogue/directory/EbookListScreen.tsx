@@ -32,8 +32,19 @@ export function EbookListScreen() {
           data={ebooks.data}
           keyExtractor={({ id }) => id}
           refreshControl={refreshControl}
-          ListEmptyComponent={<EmptyState icon="book-open" title={ebooks.status === 'failed' ? strings.bkListError : strings.bkListEmpty} />}
-          renderItem={(item) => <EbookCard item={item} width={coverWidth} onPress={() => push(screens.productDetails, { data: { id: item.id } })} />}
+          ListEmptyComponent={
+            <EmptyState
+              icon="book-open"
+              title={ebooks.status === 'failed' ? strings.bkListError : strings.bkListEmpty}
+            />
+          }
+          renderItem={(item) => (
+            <EbookCard
+              item={item}
+              width={coverWidth}
+              onPress={() => push(screens.productDetails, { data: { id: item.id } })}
+            />
+          )}
         />
       )}
     </BrandScreen>

@@ -28,7 +28,13 @@ export function FacetPicker({ title, allLabel, facets, chosen, labelOf, onChoose
 
   return (
     <>
-      <Chip label={chosen ? labelOf(chosen) : allLabel} trailingIcon="chevron-down" selected={chosen !== undefined} onPress={sheet.open} style={styles.button} />
+      <Chip
+        label={chosen ? labelOf(chosen) : allLabel}
+        trailingIcon="chevron-down"
+        selected={chosen !== undefined}
+        onPress={sheet.open}
+        style={styles.button}
+      />
       <Sheet {...sheet.props} title={title} style={styles.sheet}>
         {[undefined, ...facets].map((facet) => {
           const isOn = facet?.id === chosen?.id;

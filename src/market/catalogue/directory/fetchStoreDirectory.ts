@@ -69,15 +69,22 @@ const readFacets = (list: unknown, key: 'id' | 'code') =>
     return id ? { id, name: readText(raw.name) ?? '', count: readNumber(raw.count) ?? 0 } : undefined;
   });
 
-export async function fetchStoreDirectory({ search, category, country, sort, page = 1, limit = PAGE_SIZE }: DirectoryQuery = {}, signal?: AbortSignal): Promise<StoreDirectoryPage> {
+export async function fetchStoreDirectory(
+  { search, category, country, sort, page = 1, limit = PAGE_SIZE }: DirectoryQuery = {},
+  signal?: AbortSignal,
+): Promise<StoreDirectoryPage> {
   const query = queryText({ search: search?.trim(), category, country, sort: sort ?? 'newest', page, limit });
-  const { facets, ...answer } = readRecord(await marketApi.get(`stores/directory${query}`, { timeoutMs: TIMEOUT_MS, signal }));
+  const { facets, ...answer } = readRecord(
+    await marketApi.get(`stores/directory${query}`, { timeoutMs: TIMEOUT_MS, signal }),
+  );
   return {
     items: readList(answer.items, readEntry),
     total: readNumber(answer.total) ?? 0,
     page: readNumber(answer.page) || 1,
     limit: readNumber(answer.limit) || PAGE_SIZE,
     hasMore: Boolean(answer.hasMore),
-    facets: isRecord(facets) ? { categories: readFacets(facets.categories, 'id'), countries: readFacets(facets.countries, 'code') } : undefined,
+    facets: isRecord(facets)
+      ? { categories: readFacets(facets.categories, 'id'), countries: readFacets(facets.countries, 'code') }
+      : undefined,
   };
 }

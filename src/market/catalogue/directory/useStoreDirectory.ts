@@ -3,7 +3,12 @@ import { useState } from 'react';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { usePagedList } from '@/lib/usePagedList';
 
-import { type DirectoryFacets, type DirectorySort, type Facet, fetchStoreDirectory } from './fetchStoreDirectory';
+import {
+  type DirectoryFacets,
+  type DirectorySort,
+  type Facet,
+  fetchStoreDirectory,
+} from './fetchStoreDirectory';
 
 const SEARCH_PAUSE_MS = 350;
 

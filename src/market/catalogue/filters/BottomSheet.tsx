@@ -37,7 +37,15 @@ export function BottomSheet({ onPressCancle, onSubmit, busy, ...sources }: Props
       title={strings.filtersTitle}
       height="88%"
       right={<TextButton title={strings.reset} onPress={reset} />}
-      footer={<BrandButtonRow outlineLabel={strings.cancel} onOutlinePress={onPressCancle} primaryLabel={strings.apply} primaryLoading={busy} onPrimaryPress={() => onSubmit(toFilters(draft))} />}
+      footer={
+        <BrandButtonRow
+          outlineLabel={strings.cancel}
+          onOutlinePress={onPressCancle}
+          primaryLabel={strings.apply}
+          primaryLoading={busy}
+          onPrimaryPress={() => onSubmit(toFilters(draft))}
+        />
+      }
     >
       <FilterGroups key={resets} draft={draft} onChange={change} />
     </Sheet>

@@ -1,5 +1,5 @@
-import { useCategories } from '@/market/catalogue/categories/useCategories';
 import { useStrings } from '@/i18n/useStrings';
+import { useCategories } from '@/market/catalogue/categories/useCategories';
 import type { Category } from '@/market/catalogue/Category';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 

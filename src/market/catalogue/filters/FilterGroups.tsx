@@ -36,35 +36,89 @@ export function FilterGroups({ draft, onChange }: Props) {
   return (
     <View style={styles.groups}>
       <FilterGroup title={strings.filterCategory}>
-        <CategoryChoice value={draft.selectedCategories} onChange={(category) => onChange(categoryFilter(category))} />
+        <CategoryChoice
+          value={draft.selectedCategories}
+          onChange={(category) => onChange(categoryFilter(category))}
+        />
       </FilterGroup>
       <FilterGroup title={strings.filterCondition}>
         <View style={styles.boxes}>
           {CONDITIONS.map(({ value, name }) => (
-            <CustomCheckbox key={name} label={strings[name]} size={22} isTrue={draft.selctedArticle === value} onPress={() => toggle('selctedArticle', value)} />
+            <CustomCheckbox
+              key={name}
+              label={strings[name]}
+              size={22}
+              isTrue={draft.selctedArticle === value}
+              onPress={() => toggle('selctedArticle', value)}
+            />
           ))}
         </View>
       </FilterGroup>
       <FilterGroup title={strings.filterPrice} wrap>
-        {PRICE_BANDS.map((band) => <Chip key={band.name} label={strings[band.name]} selected={band === chosenBand} onPress={() => toggleBand(band)} />)}
+        {PRICE_BANDS.map((band) => (
+          <Chip
+            key={band.name}
+            label={strings[band.name]}
+            selected={band === chosenBand}
+            onPress={() => toggleBand(band)}
+          />
+        ))}
       </FilterGroup>
       <FilterGroup title={strings.filterSort} wrap>
-        {SORT_ORDERS.map(({ value, name }) => <Chip key={name} label={strings[name]} selected={draft.selctedTypeArtical === value} onPress={() => toggle('selctedTypeArtical', value)} />)}
+        {SORT_ORDERS.map(({ value, name }) => (
+          <Chip
+            key={name}
+            label={strings[name]}
+            selected={draft.selctedTypeArtical === value}
+            onPress={() => toggle('selctedTypeArtical', value)}
+          />
+        ))}
       </FilterGroup>
       <FilterGroup title={strings.filterRating}>
-        <Rating rating={draft.selctedRating} starSize={28} onPress={(stars) => toggle('selctedRating', stars)} />
+        <Rating
+          rating={draft.selctedRating}
+          starSize={28}
+          onPress={(stars) => toggle('selctedRating', stars)}
+        />
       </FilterGroup>
       <FilterGroup title={strings.filterDiscount} wrap>
-        {DISCOUNTS.map(({ value, name }) => <Chip key={name} label={strings[name]} selected={draft.selectedDiscount === value} onPress={() => toggle('selectedDiscount', value)} />)}
+        {DISCOUNTS.map(({ value, name }) => (
+          <Chip
+            key={name}
+            label={strings[name]}
+            selected={draft.selectedDiscount === value}
+            onPress={() => toggle('selectedDiscount', value)}
+          />
+        ))}
       </FilterGroup>
       <FilterGroup title={strings.Country}>
-        <ContrySelectionModal value={draft.selctedContry} onChange={(selctedContry) => onChange({ selctedContry })} />
+        <ContrySelectionModal
+          value={draft.selctedContry}
+          onChange={(selctedContry) => onChange({ selctedContry })}
+        />
       </FilterGroup>
       <FilterGroup title={strings.filterTokens} wrap>
-        {TOKENS.map(({ code, label }) => <Chip key={code} label={label} selected={draft.acceptedTokens.includes(code)} onPress={() => onChange({ acceptedTokens: xor(draft.acceptedTokens, [code]) })} />)}
+        {TOKENS.map(({ code, label }) => (
+          <Chip
+            key={code}
+            label={label}
+            selected={draft.acceptedTokens.includes(code)}
+            onPress={() => onChange({ acceptedTokens: xor(draft.acceptedTokens, [code]) })}
+          />
+        ))}
       </FilterGroup>
-      <FilterGroup title={strings.filterLimit} value={draft.limit === LIMIT.top ? strings.filterNoLimit : String(draft.limit)}>
-        <Slider label={strings.filterLimit} value={draft.limit} min={LIMIT.min} max={LIMIT.top} step={LIMIT.step} onChange={(limit) => onChange({ limit })} />
+      <FilterGroup
+        title={strings.filterLimit}
+        value={draft.limit === LIMIT.top ? strings.filterNoLimit : String(draft.limit)}
+      >
+        <Slider
+          label={strings.filterLimit}
+          value={draft.limit}
+          min={LIMIT.min}
+          max={LIMIT.top}
+          step={LIMIT.step}
+          onChange={(limit) => onChange({ limit })}
+        />
       </FilterGroup>
     </View>
   );

@@ -32,4 +32,7 @@ export function toDraft(filters: ProductFilters, { category, tokens = [] }: Fall
   };
 }
 
-export const toFilters = (draft: FilterDraft): ProductFilters => ({ ...draft, limit: draft.limit === LIMIT.top ? NO_LIMIT : draft.limit });
+export const toFilters = (draft: FilterDraft): ProductFilters => ({
+  ...draft,
+  limit: draft.limit === LIMIT.top ? NO_LIMIT : draft.limit,
+});

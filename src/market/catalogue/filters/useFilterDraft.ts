@@ -17,8 +17,15 @@ export interface DraftSources {
 }
 
 /** The choices outlive a closing, and follow the caller's filters while the sheet shows. */
-export function useFilterDraft({ isVisible, selectedCategories1, selectedFilters, selectedTokens: tokens }: DraftSources) {
-  const [draft, setDraft] = useState(() => toDraft(selectedFilters ?? {}, { category: selectedCategories1?.[0], tokens }));
+export function useFilterDraft({
+  isVisible,
+  selectedCategories1,
+  selectedFilters,
+  selectedTokens: tokens,
+}: DraftSources) {
+  const [draft, setDraft] = useState(() =>
+    toDraft(selectedFilters ?? {}, { category: selectedCategories1?.[0], tokens }),
+  );
   const change = (choices: Partial<FilterDraft>) => setDraft((now) => ({ ...now, ...choices }));
 
   const given = { filters: isVisible ? selectedFilters : undefined, categories: selectedCategories1 };
@@ -26,7 +33,8 @@ export function useFilterDraft({ isVisible, selectedCategories1, selectedFilters
   if (!isEqual(seen, given)) {
     setSeen(given);
     if (!isEqual(seen.categories, given.categories)) change(categoryFilter(given.categories?.[0]));
-    else if (given.filters) setDraft(toDraft(given.filters, { category: given.categories && draft.selectedCategories, tokens }));
+    else if (given.filters)
+      setDraft(toDraft(given.filters, { category: given.categories && draft.selectedCategories, tokens }));
   }
 
   return { draft, change };

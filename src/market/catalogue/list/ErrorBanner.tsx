@@ -1,5 +1,11 @@
 import { useEffect } from 'react';
-import { useAnimatedStyle, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
+import {
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 
 import { Icon } from '@/ui/icons/Icon';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
@@ -20,10 +26,18 @@ interface Props {
 export function ErrorBanner({ banner, onHidden }: Props) {
   const bottom = useBottomTabBarClearance() + 12;
   const shown = useSharedValue(0);
-  const slide = useAnimatedStyle(() => ({ opacity: shown.get(), transform: [{ translateY: (1 - shown.get()) * SLIDE_DISTANCE }] }));
+  const slide = useAnimatedStyle(() => ({
+    opacity: shown.get(),
+    transform: [{ translateY: (1 - shown.get()) * SLIDE_DISTANCE }],
+  }));
 
   useEffect(() => {
-    shown.set(withSequence(withTiming(1, { duration: SLIDE_MS }), withDelay(STAY_MS, withTiming(0, { duration: SLIDE_MS }))));
+    shown.set(
+      withSequence(
+        withTiming(1, { duration: SLIDE_MS }),
+        withDelay(STAY_MS, withTiming(0, { duration: SLIDE_MS })),
+      ),
+    );
     const timer = setTimeout(onHidden, STAY_MS + 2 * SLIDE_MS);
     return () => clearTimeout(timer);
   }, [banner, onHidden, shown]);
@@ -31,12 +45,25 @@ export function ErrorBanner({ banner, onHidden }: Props) {
   return (
     <AnimatedView role="alert" style={[styles.banner, { bottom }, slide]}>
       <Icon name="alert-circle" size={20} color={P.onRed} />
-      <Typography variant="strong" color="onRed" style={styles.text}>{banner.message}</Typography>
+      <Typography variant="strong" color="onRed" style={styles.text}>
+        {banner.message}
+      </Typography>
     </AnimatedView>
   );
 }
 
 const styles = StyleSheet.create({
-  banner: { position: 'absolute', start: 16, end: 16, flexDirection: 'row', alignItems: 'center', gap: 10, padding: 14, borderRadius: 14, backgroundColor: P.red, pointerEvents: 'none' },
+  banner: {
+    position: 'absolute',
+    start: 16,
+    end: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 14,
+    borderRadius: 14,
+    backgroundColor: P.red,
+    pointerEvents: 'none',
+  },
   text: { flex: 1 },
 });

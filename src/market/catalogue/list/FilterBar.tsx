@@ -20,14 +20,37 @@ export function FilterBar({ list }: { list: FilteredList }) {
   return (
     <View style={styles.bar}>
       <View style={styles.row}>
-        <SearchInput value={text} placeholder={texts.searchPlaceholder} onChangeText={(next) => void list.handleTextChange(next)} onSubmitEditing={search} style={styles.field} />
+        <SearchInput
+          value={text}
+          placeholder={texts.searchPlaceholder}
+          onChangeText={(next) => void list.handleTextChange(next)}
+          onSubmitEditing={search}
+          style={styles.field}
+        />
         <IconButton icon="search" label={strings.search} variant="soft" size={19} onPress={search} />
-        <IconButton icon="sliders" label={strings.filter} variant="primary" size={19} onPress={list.openSheet} />
+        <IconButton
+          icon="sliders"
+          label={strings.filter}
+          variant="primary"
+          size={19}
+          onPress={list.openSheet}
+        />
       </View>
       {chips.length > 0 && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.row}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.row}
+        >
           {chips.map((chip) => (
-            <Chip key={`${chip.type}-${chip.value}`} label={chip.value} accessibilityLabel={fill(texts.removeFilter, { filter: chip.value })} trailingIcon="x" onPress={() => void list.removeFilter(chip)} />
+            <Chip
+              key={`${chip.type}-${chip.value}`}
+              label={chip.value}
+              accessibilityLabel={fill(texts.removeFilter, { filter: chip.value })}
+              trailingIcon="x"
+              onPress={() => void list.removeFilter(chip)}
+            />
           ))}
         </ScrollView>
       )}

@@ -15,7 +15,30 @@ export function FilteredContent({ list }: { list: FilteredList }) {
   const products = useStore(list.state, (state) => state.products);
 
   if (loading) return <LoadingState />;
-  if (!products) return <EmptyState icon="filter" title={texts.nothingApplied} subtitle={texts.nothingAppliedHint} action={{ label: texts.backToHome, onPress: leaveToPrevious }} />;
-  if (products.length === 0) return <EmptyState icon="search" title={texts.noProducts} subtitle={texts.noProductsHint} action={{ label: texts.adjustFilters, onPress: list.openSheet }} />;
-  return <Grid columns={2} data={products} keyExtractor={({ id }) => id} renderItem={(product) => <FilteredProductTile product={product} onLike={list.onPressLikeProduct} />} />;
+  if (!products)
+    return (
+      <EmptyState
+        icon="filter"
+        title={texts.nothingApplied}
+        subtitle={texts.nothingAppliedHint}
+        action={{ label: texts.backToHome, onPress: leaveToPrevious }}
+      />
+    );
+  if (products.length === 0)
+    return (
+      <EmptyState
+        icon="search"
+        title={texts.noProducts}
+        subtitle={texts.noProductsHint}
+        action={{ label: texts.adjustFilters, onPress: list.openSheet }}
+      />
+    );
+  return (
+    <Grid
+      columns={2}
+      data={products}
+      keyExtractor={({ id }) => id}
+      renderItem={(product) => <FilteredProductTile product={product} onLike={list.onPressLikeProduct} />}
+    />
+  );
 }

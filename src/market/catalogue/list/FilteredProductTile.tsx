@@ -38,7 +38,9 @@ export function FilteredProductTile({ product, onLike }: Props) {
       style={styles.tile}
       buttons={
         <>
-          {!isBigBuyItem(product) && <HeartButton liked={product.isWishlist} onPress={() => onLike(product)} />}
+          {!isBigBuyItem(product) && (
+            <HeartButton liked={product.isWishlist} onPress={() => onLike(product)} />
+          )}
           {sellsForTokens && <CartButton inCart={inCart} onPress={() => handleAddToCart(product)} />}
         </>
       }

@@ -19,11 +19,23 @@ export function FilteredProducts() {
   const { chips, filters, loading, isSheetOpen, banner } = useStore(list.state);
 
   return (
-    <BrandScreen eyebrow={texts.eyebrow} title={appliedFiltersTitle(chips)} right={<ShopShortcuts />} onBack={leaveToPrevious} scroll={false}>
+    <BrandScreen
+      eyebrow={texts.eyebrow}
+      title={appliedFiltersTitle(chips)}
+      right={<ShopShortcuts />}
+      onBack={leaveToPrevious}
+      scroll={false}
+    >
       <FilterBar list={list} />
       <FilteredContent list={list} />
       {banner && <ErrorBanner banner={banner} onHidden={list.hideBanner} />}
-      <BottomSheet isVisible={isSheetOpen} selectedFilters={filters} busy={loading} onPressCancle={list.closeSheet} onSubmit={(chosen) => void list.handleApplyFilters(chosen)} />
+      <BottomSheet
+        isVisible={isSheetOpen}
+        selectedFilters={filters}
+        busy={loading}
+        onPressCancle={list.closeSheet}
+        onSubmit={(chosen) => void list.handleApplyFilters(chosen)}
+      />
     </BrandScreen>
   );
 }

@@ -15,9 +15,27 @@ export function ShopShortcuts() {
 
   return (
     <>
-      {isCryptoRewardsEnabled() && <IconButton icon="shopping-cart" label={strings.cartTitle} size={20} badge={cartEntries.length} onPress={() => navigate(screens.yourcart)} />}
-      <IconButton icon="heart" label={strings.wishlistTitle} size={20} onPress={() => navigate(screens.whishlist)} />
-      <IconButton icon="bell" label={strings.notifications} size={20} onPress={() => navigate(screens.notificationScreens)} />
+      {isCryptoRewardsEnabled() && (
+        <IconButton
+          icon="shopping-cart"
+          label={strings.cartTitle}
+          size={20}
+          badge={cartEntries.length}
+          onPress={() => navigate(screens.yourcart)}
+        />
+      )}
+      <IconButton
+        icon="heart"
+        label={strings.wishlistTitle}
+        size={20}
+        onPress={() => navigate(screens.whishlist)}
+      />
+      <IconButton
+        icon="bell"
+        label={strings.notifications}
+        size={20}
+        onPress={() => navigate(screens.notificationScreens)}
+      />
     </>
   );
 }

@@ -72,7 +72,11 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
   }
 
   function flipHeart(id: string) {
-    patch({ products: state.get().products?.map((item) => (item.id === id ? { ...item, isWishlist: !item.isWishlist } : item)) });
+    patch({
+      products: state
+        .get()
+        .products?.map((item) => (item.id === id ? { ...item, isWishlist: !item.isWishlist } : item)),
+    });
   }
 
   return {
@@ -85,7 +89,8 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
     start() {
       const timers = [
         loading && setTimeout(() => void load(state.get().filters), OPENING_LOAD_MS),
-        (route.openFilterModal || route.openFilterModalOnMount) && setTimeout(() => patch({ isSheetOpen: true }), OPENING_SHEET_MS),
+        (route.openFilterModal || route.openFilterModalOnMount) &&
+          setTimeout(() => patch({ isSheetOpen: true }), OPENING_SHEET_MS),
       ];
       return () => {
         for (const timer of timers) if (timer) clearTimeout(timer);

@@ -9,19 +9,37 @@ import type { AppliedFilters } from './productQuery';
 
 export interface FilterChip {
   /** "type" is the condition. */
-  type: 'popular' | 'bestseller' | 'new_arrival' | 'sort' | 'category' | 'type' | 'price' | 'rating' | 'country' | 'discount' | 'token' | 'search';
+  type:
+    | 'popular'
+    | 'bestseller'
+    | 'new_arrival'
+    | 'sort'
+    | 'category'
+    | 'type'
+    | 'price'
+    | 'rating'
+    | 'country'
+    | 'discount'
+    | 'token'
+    | 'search';
   value: string;
 }
 
 const texts = listStrings.in('en');
 
-const chip = (type: FilterChip['type'], value: string | number | false | null | undefined): FilterChip[] => (value ? [{ type, value: String(value) }] : []);
+const chip = (type: FilterChip['type'], value: string | number | false | null | undefined): FilterChip[] =>
+  value ? [{ type, value: String(value) }] : [];
 
 /** It names a list of the home's, rather than a filter. */
 const namesList = ({ type }: FilterChip) => type === 'bestseller' || type === 'new_arrival';
 
 function choiceChips(filters: AppliedFilters, bandText?: string): FilterChip[] {
-  const { selctedFromPrice: from, selctedToPrice: to, selctedRating: stars, selectedDiscount: discount } = filters;
+  const {
+    selctedFromPrice: from,
+    selctedToPrice: to,
+    selctedRating: stars,
+    selectedDiscount: discount,
+  } = filters;
   return [
     ...chip('category', filters.selectedCategories?.name),
     ...chip('type', filters.selctedArticle),
@@ -34,7 +52,12 @@ function choiceChips(filters: AppliedFilters, bandText?: string): FilterChip[] {
 }
 
 /** Before the first load there is no sort or search chip, and a price band reads as its bounds. */
-export function openingChips({ filters, products, filterLabel, isPopularProducts }: FilteredProductsParams): FilterChip[] {
+export function openingChips({
+  filters,
+  products,
+  filterLabel,
+  isPopularProducts,
+}: FilteredProductsParams): FilterChip[] {
   const popular = chip('popular', isPopularProducts && texts.chipPopular);
   const label = filterLabel ? [filterLabel] : [];
   if (!filters) {
@@ -79,13 +102,20 @@ interface Selection {
 }
 
 /** What is left without the chip, or nothing when its removal leaves the screen. */
-export function withoutChip(removed: FilterChip, { filters, chips }: Selection, route: FilteredProductsParams): Selection | undefined {
+export function withoutChip(
+  removed: FilterChip,
+  { filters, chips }: Selection,
+  route: FilteredProductsParams,
+): Selection | undefined {
   const { type, value } = removed;
   const left = chips.filter((other) => other.type !== type || other.value !== value);
   const isPopular = route.isPopularProducts || left.some((other) => other.type === 'popular');
   const closesHomeCategory = type === 'category' && route.fromBuyerHome && !isPopular;
   if (left.length === 0 || type === 'popular' || namesList(removed) || closesHomeCategory) return undefined;
 
-  const cleared = type === 'token' ? { acceptedTokens: filters.acceptedTokens?.filter((code) => code !== value) } : CLEARED[type];
+  const cleared =
+    type === 'token'
+      ? { acceptedTokens: filters.acceptedTokens?.filter((code) => code !== value) }
+      : CLEARED[type];
   return { filters: { ...filters, ...cleared }, chips: left };
 }

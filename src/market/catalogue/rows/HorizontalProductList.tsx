@@ -25,13 +25,32 @@ interface Props<Item> {
   leftHeaderStyle?: StyleProp<TextStyle>;
 }
 
-export function HorizontalProductList<Item>({ data, renderItem, header, onPressViewAll, leftHeader, showLeftHeader = true, isHomepage, onEmptyArray, style, headerTextStyle, leftHeaderStyle }: Props<Item>) {
+export function HorizontalProductList<Item>({
+  data,
+  renderItem,
+  header,
+  onPressViewAll,
+  leftHeader,
+  showLeftHeader = true,
+  isHomepage,
+  onEmptyArray,
+  style,
+  headerTextStyle,
+  leftHeaderStyle,
+}: Props<Item>) {
   const strings = useStrings();
   return (
     <View>
       {!isHomepage && (
         <View style={[styles.header, style]}>
-          <Typography role="heading" variant="title" numberOfLines={1} style={[styles.title, headerTextStyle]}>{header}</Typography>
+          <Typography
+            role="heading"
+            variant="title"
+            numberOfLines={1}
+            style={[styles.title, headerTextStyle]}
+          >
+            {header}
+          </Typography>
           {showLeftHeader && (
             <Touchable onPress={() => onPressViewAll?.()} style={styles.link}>
               <Typography variant="eyebrow" color="accent" style={leftHeaderStyle}>
@@ -41,13 +60,25 @@ export function HorizontalProductList<Item>({ data, renderItem, header, onPressV
           )}
         </View>
       )}
-      {data.length === 0 ? <View style={styles.empty}>{onEmptyArray}</View> : <SideScroller data={data} renderItem={({ item, index }) => renderItem(item, index)} />}
+      {data.length === 0 ? (
+        <View style={styles.empty}>{onEmptyArray}</View>
+      ) : (
+        <SideScroller data={data} renderItem={({ item, index }) => renderItem(item, index)} />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, paddingHorizontal: 16, marginBottom: 4 },
+  header: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 16,
+    marginBottom: 4,
+  },
   title: { flexShrink: 1 },
   link: { minHeight: 44, justifyContent: 'center' },
   empty: { alignItems: 'center' },

@@ -7,7 +7,14 @@ const Gap = () => <View style={styles.gap} />;
 /** Cards in a sideways list, inside the screen's gutter. */
 export function SideScroller<Item>(props: FlashListProps<Item>) {
   return (
-    <FlashList horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" ItemSeparatorComponent={Gap} contentContainerStyle={styles.content} {...props} />
+    <FlashList
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      ItemSeparatorComponent={Gap}
+      contentContainerStyle={styles.content}
+      {...props}
+    />
   );
 }
 

@@ -14,13 +14,23 @@ import { affiliateStrings } from './affiliateStrings';
 export function AffiliateCard({ item }: { item: AffiliateDeal }) {
   const strings = usePack(affiliateStrings);
   return (
-    <Touchable accessibilityLabel={`${item.title}, ${item.partner.name}`} onPress={() => navigate(extraScreens.affiliateProduct, { id: item.id })} style={styles.card}>
+    <Touchable
+      accessibilityLabel={`${item.title}, ${item.partner.name}`}
+      onPress={() => navigate(extraScreens.affiliateProduct, { id: item.id })}
+      style={styles.card}
+    >
       <UIImage source={{ uri: item.imageUrl }} standIn="picture" style={styles.picture} />
       <Typography numberOfLines={2}>{item.title}</Typography>
       <Typography variant="strong">{[item.currency, item.price?.toFixed(2)].join(' ')}</Typography>
-      <Typography variant="caption" numberOfLines={1}>{`${fill(strings.buyOn, { store: item.partner.name })} ↗`}</Typography>
+      <Typography
+        variant="caption"
+        numberOfLines={1}
+      >{`${fill(strings.buyOn, { store: item.partner.name })} ↗`}</Typography>
     </Touchable>
   );
 }
 
-const styles = StyleSheet.create({ card: { width: 170 }, picture: { height: 150, marginBottom: 6, borderRadius: 12 } });
+const styles = StyleSheet.create({
+  card: { width: 170 },
+  picture: { height: 150, marginBottom: 6, borderRadius: 12 },
+});

@@ -18,12 +18,22 @@ function readDeal(value: unknown): AffiliateDeal | undefined {
   const raw = readRecord(value);
   const id = readId(raw.id);
   if (!id) return undefined;
-  return { id, title: readText(raw.title) ?? '', partner: { name: readText(readRecord(raw.partner).name) ?? '' }, imageUrl: readText(raw.imageUrl), price: readNumber(raw.price), currency: readText(raw.currency) };
+  return {
+    id,
+    title: readText(raw.title) ?? '',
+    partner: { name: readText(readRecord(raw.partner).name) ?? '' },
+    imageUrl: readText(raw.imageUrl),
+    price: readNumber(raw.price),
+    currency: readText(raw.currency),
+  };
 }
 
-export const affiliateCountry = (code: string | null | undefined) => (code && /^[a-z]{2}$/i.test(code) ? code.toUpperCase() : (deviceCountry() ?? 'IT'));
+export const affiliateCountry = (code: string | null | undefined) =>
+  code && /^[a-z]{2}$/i.test(code) ? code.toUpperCase() : (deviceCountry() ?? 'IT');
 
 export async function affiliateSearch(params: { q: string; country: string; limit: number }) {
-  const { items, total } = readRecord(unwrapData(await marketApi.get('affiliate/search', { params, timeoutMs: TIMEOUT_MS })));
+  const { items, total } = readRecord(
+    unwrapData(await marketApi.get('affiliate/search', { params, timeoutMs: TIMEOUT_MS })),
+  );
   return { items: readList(items, readDeal), total: readNumber(total) ?? 0 };
 }

@@ -22,11 +22,23 @@ export function EbookCard({ item, width = 128, onPress, style }: Props) {
   return (
     <Touchable onPress={onPress} style={[{ width }, style]}>
       <UIImage source={{ uri: pictureOf(item) }} standIn="picture" style={styles.cover} />
-      <Typography variant="strong" numberOfLines={2}>{item.name}</Typography>
-      {item.bookInfo?.author ? <Typography variant="caption" numberOfLines={1}>{item.bookInfo.author}</Typography> : null}
-      {price > 0 && <Typography variant="strong" color="accent">{format(price, item.currency)}</Typography>}
+      <Typography variant="strong" numberOfLines={2}>
+        {item.name}
+      </Typography>
+      {item.bookInfo?.author ? (
+        <Typography variant="caption" numberOfLines={1}>
+          {item.bookInfo.author}
+        </Typography>
+      ) : null}
+      {price > 0 && (
+        <Typography variant="strong" color="accent">
+          {format(price, item.currency)}
+        </Typography>
+      )}
     </Touchable>
   );
 }
 
-const styles = StyleSheet.create({ cover: { width: '100%', aspectRatio: 1 / 1.45, marginBottom: 8, borderRadius: 10 } });
+const styles = StyleSheet.create({
+  cover: { width: '100%', aspectRatio: 1 / 1.45, marginBottom: 8, borderRadius: 10 },
+});

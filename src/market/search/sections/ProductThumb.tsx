@@ -12,7 +12,9 @@ export function ProductThumb({ item }: { item: ProductRecord }) {
   return (
     <Touchable onPress={() => openProduct(item)} style={styles.thumb}>
       <UIImage source={{ uri: item.image ?? pictureOf(item) }} standIn="picture" style={styles.picture} />
-      <Typography variant="caption" color="ink" center numberOfLines={2}>{item.name}</Typography>
+      <Typography variant="caption" color="ink" center numberOfLines={2}>
+        {item.name}
+      </Typography>
     </Touchable>
   );
 }

@@ -4,5 +4,14 @@ import { ProductThumb } from './ProductThumb';
 import { ResultsSection } from './ResultsSection';
 
 export function ProductsAndServicesSection({ searchText }: { searchText: string }) {
-  return <ResultsSection kind="products" searchText={searchText} find={findProducts} previewCount={12} columns={3} renderItem={(item) => <ProductThumb item={item} />} />;
+  return (
+    <ResultsSection
+      kind="products"
+      searchText={searchText}
+      find={findProducts}
+      previewCount={12}
+      columns={3}
+      renderItem={(item) => <ProductThumb item={item} />}
+    />
+  );
 }

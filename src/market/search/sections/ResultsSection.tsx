@@ -26,7 +26,14 @@ interface Props<Item> {
 }
 
 /** Searches for its host's text, shows the first hits, and all of them in a window. */
-export function ResultsSection<Item extends { id: string }>({ kind, searchText, find, previewCount, columns, renderItem }: Props<Item>) {
+export function ResultsSection<Item extends { id: string }>({
+  kind,
+  searchText,
+  find,
+  previewCount,
+  columns,
+  renderItem,
+}: Props<Item>) {
   const text = useDebouncedValue(searchText, SEARCH_PAUSE_MS);
   const { data: items } = useLoad(text ? [kind, text] : null, () => find(text));
   const all = useSheet();
@@ -48,11 +55,30 @@ export function ResultsSection<Item extends { id: string }>({ kind, searchText, 
     <SearchSection title={texts[`${kind}Title`]}>
       {items.length === 0 && <Typography color="mute">{fill(texts[`${kind}None`], { text })}</Typography>}
       <View style={styles.preview}>
-        {items.slice(0, previewCount).map((item) => <View key={item.id} style={{ width: `${100 / columns}%` }}>{renderItem(item)}</View>)}
+        {items.slice(0, previewCount).map((item) => (
+          <View key={item.id} style={{ width: `${100 / columns}%` }}>
+            {renderItem(item)}
+          </View>
+        ))}
       </View>
-      {hiddenCount > 0 && <BrandButton title={fill(texts[`${kind}More`], { n: hiddenCount })} variant="secondary" onPress={all.open} />}
-      <Sheet {...all.props} visible={all.props.visible && isFocused} title={texts[`${kind}All`]} height="100%" scroll={false} right={<TextButton title={texts.close} color={P.accent} onPress={all.close} />}>
-        <Typography color="accent" style={styles.subtitle}>{fill(texts[`${kind}Related`], { text })}</Typography>
+      {hiddenCount > 0 && (
+        <BrandButton
+          title={fill(texts[`${kind}More`], { n: hiddenCount })}
+          variant="secondary"
+          onPress={all.open}
+        />
+      )}
+      <Sheet
+        {...all.props}
+        visible={all.visible && isFocused}
+        title={texts[`${kind}All`]}
+        height="100%"
+        scroll={false}
+        right={<TextButton title={texts.close} color={P.accent} onPress={all.close} />}
+      >
+        <Typography color="accent" style={styles.subtitle}>
+          {fill(texts[`${kind}Related`], { text })}
+        </Typography>
         <Grid columns={columns} data={items} keyExtractor={({ id }) => id} renderItem={renderItem} />
       </Sheet>
     </SearchSection>

@@ -1,5 +1,9 @@
 import { useWindowDimensions } from 'react-native';
-import Animated, { useAnimatedScrollHandler, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import Animated, {
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
 
 import { useNewListings } from '@/market/search/browseLists';
 import { SearchSection } from '@/market/search/SearchSection';
@@ -20,14 +24,28 @@ export function SearchBarResults() {
 
   const offset = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.x));
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateX: (offset.get() / scrollRange) * (trackWidth - BAR_WIDTH) }] }));
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateX: (offset.get() / scrollRange) * (trackWidth - BAR_WIDTH) }],
+  }));
 
   return (
     <SearchSection title={searchTexts.newTitle} bleed>
-      <Animated.ScrollView horizontal showsHorizontalScrollIndicator={false} scrollEventThrottle={16} onScroll={onScroll} contentContainerStyle={styles.cards}>
-        {listings.map((item) => <View key={item.id}><ProductThumb item={item} /></View>)}
+      <Animated.ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        contentContainerStyle={styles.cards}
+      >
+        {listings.map((item) => (
+          <View key={item.id}>
+            <ProductThumb item={item} />
+          </View>
+        ))}
       </Animated.ScrollView>
-      <View style={styles.track}><AnimatedView style={[styles.bar, slide]} /></View>
+      <View style={styles.track}>
+        <AnimatedView style={[styles.bar, slide]} />
+      </View>
     </SearchSection>
   );
 }

@@ -31,4 +31,6 @@ export function StoresSection({ searchText, iconColor = P.ink }: { searchText: s
   );
 }
 
-const styles = StyleSheet.create({ card: { paddingHorizontal: 12, borderRadius: 12, backgroundColor: P.surface } });
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 12, borderRadius: 12, backgroundColor: P.surface },
+});

@@ -19,7 +19,14 @@ export function TopSellers({ iconColor }: { iconColor?: string }) {
         <ActivityIndicator color={iconColor} />
       ) : (
         sellers.map(({ id, name, description, avatar }) => (
-          <ListRow key={id} leading={<StorePicture uri={avatar} />} title={name} subtitle={description} trailing={<Icon name="chevron-right" size={18} color={iconColor} />} onPress={() => openStore(id)} />
+          <ListRow
+            key={id}
+            leading={<StorePicture uri={avatar} />}
+            title={name}
+            subtitle={description}
+            trailing={<Icon name="chevron-right" size={18} color={iconColor} />}
+            onPress={() => openStore(id)}
+          />
         ))
       )}
     </SearchSection>

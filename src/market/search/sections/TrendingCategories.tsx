@@ -23,7 +23,9 @@ export function TrendingCategories({ iconColor = P.ink, onCategoryPress = openCa
     <View style={styles.separated}>
       <SearchSection title={searchTexts.trendingTitle}>
         {isLoading && <ActivityIndicator color={iconColor} />}
-        {!isLoading && categories.length === 0 && <Typography color="mute">{searchTexts.trendingEmpty}</Typography>}
+        {!isLoading && categories.length === 0 && (
+          <Typography color="mute">{searchTexts.trendingEmpty}</Typography>
+        )}
         {!isLoading &&
           categories.map((category) => (
             <ListRow

@@ -1,0 +1,69 @@
+import { store } from '@/core/store/store';
+import type { ProductRecord } from '@/market/product/ProductRecord';
+import { readProduct } from '@/market/product/readProduct';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { findCartEntry, toggleInCart } from './cartEntries';
+import { fetchStoreDirectory } from './directory/fetchStoreDirectory';
+import { flagOf } from './directory/flagOf';
+import { getCategorys, orderCategories } from './productActions';
+import { getTopSellers } from './storeActions';
+
+const sandbox = setUpSandbox();
+beforeEach(() => signInAs(sandbox, 'ava'));
+
+it.each([
+  ['Books All Home Auto Toys', 'Auto Books Home Toys All'],
+  ['Books Auto ALL Toys', 'Books Auto ALL Toys'],
+])('orders the categories %s', (sent, kept) => {
+  const ordered = orderCategories(sent.split(' ').map((name) => ({ id: name, name })));
+  expect(ordered.map(({ name }) => name).join(' ')).toBe(kept);
+});
+
+it('keeps the stored lists when a later load fails', async () => {
+  await store.dispatch(getCategorys());
+  await store.dispatch(getTopSellers());
+  await sandbox.answer('GET category', { error: 'BUSY' });
+  await sandbox.fail('GET stores/top-sellers');
+  const onDone = jest.fn();
+  await store.dispatch(getCategorys(onDone));
+  await store.dispatch(getTopSellers());
+
+  const { productReducer, storeReducer } = store.getState();
+  expect(productReducer.categorys[0]?.name).toBe('Auto');
+  expect(storeReducer.topSellers).toHaveLength(6);
+  expect(storeReducer.loader).toBe(false);
+  expect(onDone).not.toHaveBeenCalled();
+});
+
+it('adds once for a double tap, and does not announce what the stock could not supply', async () => {
+  const add = (id: number) =>
+    toggleInCart(readProduct({ id }) as ProductRecord, { added: 'Added', removed: 'Removed' });
+  await Promise.all([add(501), add(501)]);
+  await add(514);
+
+  expect(device.toasts).toEqual(['Added', 'Supply amount not available']);
+  expect(findCartEntry('501')).toBeDefined();
+});
+
+it('reads an odd directory answer as an empty page', async () => {
+  await sandbox.answer('GET stores/directory', { total: '37', page: 0, items: 'none' });
+  expect(await fetchStoreDirectory({ search: '  ', sort: null, country: null })).toEqual({
+    items: [],
+    total: 37,
+    page: 1,
+    limit: 20,
+    hasMore: false,
+  });
+  expect((await sandbox.requests('GET stores/directory'))[0]?.query).toEqual({
+    sort: 'newest',
+    page: '1',
+    limit: '20',
+  });
+});
+
+it('has a flag only for two letters', () => {
+  expect(['it', 'ITA', '1T', undefined].map(flagOf)).toEqual(['🇮🇹', '', '', '']);
+});

@@ -1,0 +1,59 @@
+import { waitFor } from '@testing-library/react-native';
+
+import type { ProductRecord } from '@/market/product/ProductRecord';
+import { readProduct } from '@/market/product/readProduct';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { createFilteredList, type FilteredList } from './createFilteredList';
+
+const sandbox = setUpSandbox();
+beforeEach(() => signInAs(sandbox, 'ava'));
+
+const chipsOf = (list: FilteredList) => list.state.get().chips.map(({ value }) => value);
+
+it('lets only the latest load change the list', async () => {
+  const list = createFilteredList({}, jest.fn());
+  await sandbox.delay('GET products', 400);
+  const slow = list.handleApplyFilters({ selctedArticle: 'Used' });
+  await waitFor(async () => expect(await sandbox.requests('GET products')).toHaveLength(1));
+  await Promise.all([slow, list.handleApplyFilters({ selctedArticle: 'Renewed' })]);
+
+  expect(chipsOf(list)).toEqual(['Renewed']);
+  expect(list.state.get().products?.map(({ id }) => id)).toEqual(['522', '556']);
+});
+
+it('leaves a sheet closed that was dismissed during its load', async () => {
+  const list = createFilteredList({}, jest.fn());
+  list.openSheet();
+  const applying = list.handleApplyFilters({});
+  list.closeSheet();
+  await applying;
+  expect(list.state.get().isSheetOpen).toBe(false);
+});
+
+it.each([
+  ['removing its chip', (list: FilteredList) => list.removeFilter({ type: 'search', value: '"camera"' })],
+  ['emptying the box', (list: FilteredList) => list.handleTextChange('')],
+])('keeps a search through the sheet, and ends it by %s', async (_way, end) => {
+  const list = createFilteredList({}, jest.fn());
+  await list.handleTextChange('camera');
+  await list.handleSearch();
+  await list.handleApplyFilters({ selctedArticle: 'Used' });
+  expect(chipsOf(list)).toEqual(['Used', '"camera"']);
+
+  await end(list);
+  expect(chipsOf(list)).toEqual(['Used']);
+  expect((await sandbox.requests('GET products')).at(-1)?.query).toEqual({ page: '1', condition: 'Used' });
+});
+
+it('ends with the heart as it was when two quick taps both fail', async () => {
+  const product = readProduct({ id: 501, isWishlist: false }) as ProductRecord;
+  const list = createFilteredList({ products: [product] }, jest.fn());
+  await sandbox.fail('POST wishlist/:id', { times: 2 });
+  await Promise.all([
+    list.onPressLikeProduct(product),
+    list.onPressLikeProduct({ ...product, isWishlist: true }),
+  ]);
+  expect(list.state.get().products?.[0]?.isWishlist).toBe(false);
+});
