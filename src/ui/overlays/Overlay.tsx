@@ -13,8 +13,6 @@ export interface OverlayProps {
   onClose?: () => void;
   /** Runs once it has left the screen. */
   onHidden?: () => void;
-  /** Off: a tap on the backdrop leaves it open. */
-  closeOnBackdrop?: boolean;
 }
 
 interface Props extends OverlayProps {
@@ -31,7 +29,6 @@ export function Overlay({
   visible,
   onClose,
   onHidden,
-  closeOnBackdrop = true,
   timing,
   label,
   align = 'bottom',

@@ -37,8 +37,11 @@ export function useStoreDirectory() {
     return answer;
   });
 
+  // A failed refresh takes the rows away too; only a failed next page leaves them.
+  const hasFailed = shops.error !== undefined && !shops.moreFailed;
+
   return {
-    shops,
+    shops: hasFailed ? { ...shops, status: 'failed' as const, items: [], hasMore: false } : shops,
     facets,
     choices,
     isNarrowed: Boolean(query.search || query.category || query.country),
