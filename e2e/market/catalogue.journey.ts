@@ -21,7 +21,7 @@ test('a buyer narrows a category, uses the cards, and leaves by the last chip', 
 
   await button('Filter').click();
   await page.getByRole('checkbox', { name: 'Used' }).click();
-  await page.getByRole('checkbox', { name: 'New' }).click();
+  await page.getByRole('checkbox', { name: 'New', exact: true }).click();
   await button('From 20$ to 50$').click();
   await button('Price low to high').click();
   await button('Country').click();
@@ -43,7 +43,7 @@ test('a buyer narrows a category, uses the cards, and leaves by the last chip', 
   await expect(card('Speckled breakfast mug')).toBeVisible();
 
   await button('Filter').click();
-  await expect(page.getByRole('checkbox', { name: 'New' })).toBeChecked();
+  await expect(page.getByRole('checkbox', { name: 'New', exact: true })).toBeChecked();
   await button('Reset').click();
   await page.getByRole('checkbox', { name: 'Renewed' }).click();
   await button('Apply').click();

@@ -2,11 +2,14 @@ import { render, screen, userEvent } from '@testing-library/react-native';
 
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
+import { getRates } from '@/money/region/getRates';
+import { refreshRegion } from '@/money/region/refreshRegion';
 import { setUpSandbox } from '@/testing/sandbox';
 
 import { ProductCard } from './ProductCard';
 
 setUpSandbox();
+beforeEach(() => Promise.all([refreshRegion(), getRates()]));
 
 const mug = (fields?: object) =>
   readProduct({ id: 7, name: 'Mug', isverifyByAdmin: true, ...fields }) as ProductRecord;
