@@ -9,6 +9,7 @@ import { clip, photo, productPhoto } from './media.ts';
 import { getMember, idOf, publicRecord } from './members.ts';
 import { areFriends, canSeeContentOf, follows } from './relations.ts';
 import { SEEDED_POSTS } from './seededPosts.ts';
+import { musicOfClip } from './tracks.ts';
 
 type WorkedOut =
   | 'createByUser'
@@ -63,7 +64,11 @@ function seedBasePosts(): NewPost[] {
       id: FIRST_SEEDED_ID + index,
       createByUserId: idOf(author),
       content,
-      files: [...photos.map(photo), ...products.map(productPhoto), ...(clipName ? [clip(clipName)] : [])],
+      files: [
+        ...photos.map(photo),
+        ...products.map(productPhoto),
+        ...(clipName ? [{ ...clip(clipName), music: musicOfClip(clipName) }] : []),
+      ],
       createdAt: ago({ minutes: 12 + index * index * 17 + index * 20 }),
       numberOfShares: scatter(content, 0, 6),
       // Ava has liked nothing yet, so a test's first tap is always a like.

@@ -10,6 +10,8 @@ import {
 } from '@/calls/notifications/callNotifications';
 import { forgetFoldersWithAccount } from '@/chat/inbox/folders/storedFolders';
 import { initBetaWatermark } from '@/config/betaWatermark';
+import { onAccountChange } from '@/lib/accountChange';
+import { relockSavedTracks } from '@/media/music/savedTracks';
 import { crashReporter } from '@/platform/crashReporter';
 import { googleSignIn } from '@/platform/googleSignIn';
 import { localNotifications } from '@/platform/localNotifications';
@@ -21,6 +23,7 @@ crashReporter.start();
 void initBetaWatermark();
 googleSignIn.configure();
 forgetFoldersWithAccount();
+onAccountChange(() => void relockSavedTracks());
 push.setBackgroundHandler(async ({ data }) => {
   if (data.type === 'CALL') await displayIncomingCallNotification(data);
 });

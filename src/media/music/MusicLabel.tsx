@@ -10,6 +10,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 
+import { readTrackId } from '@/core/media/PostMusic';
 import { usePack } from '@/i18n/usePack';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
@@ -38,17 +39,17 @@ interface Props {
 /** Names the music of a post or a story, and opens its sound page. */
 export function MusicLabel({ music, active = true, variant = 'dark', maxWidth, style, onBeforeOpen }: Props) {
   const strings = usePack(musicLabelStrings);
-  const trackId = Number(music?.trackId);
-  if (!Number.isInteger(trackId) || trackId <= 0) return null;
+  const trackId = readTrackId(music?.trackId);
+  if (!trackId) return null;
 
   const title = music?.title?.trim() || undefined;
   const artist = music?.artist?.trim() || undefined;
   const names = [title ?? strings.musicSoundFallback, ...(artist ? [artist] : [])];
 
-  function open() {
+  const open = () => {
     if (onBeforeOpen) attempt(onBeforeOpen);
     navigate(extraScreens.musicSoundPage, { trackId, title, artist });
-  }
+  };
 
   return (
     <Touchable

@@ -1,9 +1,7 @@
-import type { PostMusic } from '@/core/media/PostMusic';
+import { type PostMusic, readPostMusic } from '@/core/media/PostMusic';
+import { readList, readRecord } from '@/lib/read';
 
-/** The music of the first file that names a real track. @provisional */
-export function musicOfFiles(
-  files: readonly { music?: PostMusic | null }[] | null | undefined,
-): PostMusic | null {
-  const music = files?.map((file) => file.music).find((found) => /^[1-9]\d*$/.test(String(found?.trackId)));
-  return music ? { ...music, trackId: Number(music.trackId) } : null;
+/** The music of the first file that names a real track. */
+export function musicOfFiles(files: readonly { music?: unknown }[] | null | undefined): PostMusic | null {
+  return readList(files, (file) => readPostMusic(readRecord(file).music))[0] ?? null;
 }

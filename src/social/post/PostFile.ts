@@ -1,3 +1,4 @@
+import { readPostMusic } from '@/core/media/PostMusic';
 import type { MediaFile } from '@/core/upload/MediaFile';
 import { isRecord, readBoolean, readNumber, readRecord, readText } from '@/lib/read';
 
@@ -32,7 +33,7 @@ export function readPostFile(value: unknown): PostFile | undefined {
     branded: readBoolean(file.branded),
     filter: isRecord(file.filter) ? file.filter : undefined,
     filterApplied: readBoolean(file.filterApplied),
-    music: isRecord(file.music) ? file.music : undefined,
+    music: readPostMusic(file.music),
     coverTimeMs: readNumber(file.coverTimeMs),
     speed: readNumber(file.speed),
   };

@@ -1,0 +1,109 @@
+import { readTrackId } from '@/core/media/PostMusic';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { usePagedList } from '@/lib/usePagedList';
+import { type SoundPost, fetchMusicTrack, fetchSoundPosts } from '@/media/music/musicApi';
+import { fmtCount } from '@/media/music/musicFormats';
+import { musicStrings } from '@/media/music/musicStrings';
+import { setPendingSound } from '@/media/music/pendingSound';
+import { TrackCredit } from '@/media/music/TrackCredit';
+import { useChooseTrack } from '@/media/music/useChooseTrack';
+import { extraScreens } from '@/navigation/extraScreens';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Card } from '@/ui/Card';
+import { PagedList } from '@/ui/list/PagedList';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
+
+import { SoundHead } from './SoundHead';
+import { SoundPostCell } from './SoundPostCell';
+
+const GRID = { columns: 3, gap: 2, margin: 16 };
+
+/** A track, its credit, and the posts that use it. */
+export function SoundPage() {
+  const strings = usePack(musicStrings);
+  const { trackId, title, artist } = useRouteParams(extraScreens.musicSoundPage);
+  const id = readTrackId(trackId);
+  const sound = useLoad(['sound', id], async () => (id ? fetchMusicTrack(id) : null));
+  const posts = usePagedList<SoundPost>(['sound-posts', id], async (page) =>
+    id ? fetchSoundPosts(id, page) : { items: [], hasMore: false },
+  );
+
+  const { choose, unlockingId } = useChooseTrack((chosen) => {
+    sound.update(() => chosen);
+    setPendingSound(chosen);
+    toast.show(strings.soundPickMedia);
+    navigate(screens.createPost, { paramsData: [] });
+  });
+
+  const loaded = sound.data;
+  const noPosts = <EmptyState icon="music" title={strings.soundNoPosts} />;
+  const header = (
+    <View style={styles.header}>
+      <SoundHead
+        id={id}
+        track={loaded}
+        title={title || (loaded === null ? strings.soundUnavailable : ' ')}
+        artist={artist}
+      />
+      <View style={styles.counts}>
+        <Count value={posts.total} label={strings.soundPosts} />
+        <Count value={loaded?.usageCount} label={strings.soundUses14} />
+      </View>
+      {loaded && (
+        <>
+          <BrandButton
+            icon={loaded.locked ? 'lock' : 'music'}
+            title={strings.soundUse}
+            loading={unlockingId !== undefined}
+            onPress={() => choose(loaded)}
+          />
+          <TrackCredit track={loaded} />
+        </>
+      )}
+      <Typography role="heading" variant="heading">
+        {strings.soundPostsTitle}
+      </Typography>
+    </View>
+  );
+
+  return (
+    <BrandScreen scroll={false}>
+      <PagedList
+        source={posts}
+        columns={GRID.columns}
+        header={header}
+        skeleton={<LoadingState />}
+        empty={noPosts}
+        failed={noPosts}
+        onRefresh={() => void sound.reload()}
+        contentContainerStyle={styles.grid}
+        renderItem={({ item, index }) => <SoundPostCell post={item} position={index} />}
+      />
+    </BrandScreen>
+  );
+}
+
+function Count({ value, label }: { value: number | undefined; label: string }) {
+  return (
+    <Card style={styles.count}>
+      <Typography variant="title">{fmtCount(value)}</Typography>
+      <Typography variant="caption">{label}</Typography>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { paddingHorizontal: GRID.margin - GRID.gap / 2, paddingBottom: 32 },
+  header: { gap: 16, paddingTop: 4, paddingBottom: 12 },
+  counts: { flexDirection: 'row', gap: 12 },
+  count: { flex: 1, alignItems: 'center' },
+});
