@@ -1,3 +1,3 @@
 /** The item at a position in a list that repeats without end. */
-export const cycleAt = <Item>(items: readonly [Item, ...Item[]], position: number): Item =>
+export const cycleAt = <Items extends readonly [unknown, ...unknown[]]>(items: Items, position: number): Items[number] =>
   items[position % items.length] ?? items[0];

@@ -1,4 +1,6 @@
 import type { MediaFile } from '@/core/upload/MediaFile';
+import type { FilterParams } from '@/media/editor/looks/FilterParams';
+import type { DrawStroke, OverlayItem } from '@/media/editor/overlays/OverlayItem';
 
 /** A local photo or video on its way to an upload. One that has a `url` is on the server already. */
 export interface PickedMedia extends Partial<MediaFile> {
@@ -21,4 +23,7 @@ export interface PickedMedia extends Partial<MediaFile> {
   /** The media editor keeps these to edit the item again. They are never uploaded. */
   originalPath?: string;
   originalThumbnailUrl?: string;
+  filterParams?: FilterParams;
+  overlayItems?: OverlayItem[];
+  drawStrokes?: DrawStroke[];
 }

@@ -1,3 +1,8 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = {};
+const PHOTO = '/files/seed/photos/balloon-valley.jpg';
+
+export const samples: RouteSamples = {
+  MediaFilterEditor: { params: { media: { path: PHOTO, mediaType: 'photo' } } },
+  EditImagePage: { params: { uri: PHOTO } },
+};

@@ -1,3 +1,4 @@
+import type { MediaFilter } from '@/core/media/MediaFilter';
 import { readPostMusic } from '@/core/media/PostMusic';
 import type { MediaFile } from '@/core/upload/MediaFile';
 import { isRecord, readBoolean, readNumber, readRecord, readText } from '@/lib/read';
@@ -31,7 +32,7 @@ export function readPostFile(value: unknown): PostFile | undefined {
     overlayUrl: readText(file.overlayUrl),
     originalUrl: readText(file.originalUrl),
     branded: readBoolean(file.branded),
-    filter: isRecord(file.filter) ? file.filter : undefined,
+    filter: isRecord(file.filter) ? (file.filter as unknown as MediaFilter) : undefined,
     filterApplied: readBoolean(file.filterApplied),
     music: readPostMusic(file.music),
     coverTimeMs: readNumber(file.coverTimeMs),

@@ -11,6 +11,7 @@ import { fakePickers } from './fakePickers';
 import { fakePlayers } from './fakePlayers';
 import { fakeSecureStore } from './fakeSecureStore';
 import { fakeSharing, fakeStoreReview } from './fakeSharing';
+import { fakeSkia } from './fakeSkia';
 import { fakeStorage } from './fakeStorage';
 
 interface Fake {
@@ -36,6 +37,7 @@ export const fakes = {
   players: fakePlayers,
   secureStore: fakeSecureStore,
   shared: fakeSharing,
+  skia: fakeSkia,
   storage: fakeStorage,
   storeReview: fakeStoreReview,
   toasts: fakeToasts,

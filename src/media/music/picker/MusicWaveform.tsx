@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
-import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { clamp } from 'react-native-reanimated';
+import { clamp, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { scheduleOnRN } from 'react-native-worklets';
 

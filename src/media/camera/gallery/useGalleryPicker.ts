@@ -1,0 +1,76 @@
+import { useState } from 'react';
+
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { cameraStrings } from '@/media/camera/cameraStrings';
+import { type LocalMedia, openComposer, reportCaptureFailure } from '@/media/camera/openComposer';
+import { compression } from '@/platform/compression';
+import { type GalleryItem, gallery } from '@/platform/gallery';
+import { isAllowed } from '@/platform/isAllowed';
+import { permissions } from '@/platform/permissions';
+import { pickers } from '@/platform/pickers';
+import { toast } from '@/ui/toast';
+
+const LISTED_ITEMS = 120;
+const MAX_PHOTOS = 10;
+const MAX_SIDE_PX = 2560;
+
+async function listRecent(): Promise<GalleryItem[]> {
+  if (!isAllowed(await permissions.request('photos'))) throw new Error('No access to the photos');
+  return (await gallery.list({ first: LISTED_ITEMS })).items;
+}
+
+async function preparePhoto({ uri, width, height }: GalleryItem): Promise<LocalMedia> {
+  const smaller = await compression
+    .compressImage(uri, { maxWidth: MAX_SIDE_PX, maxHeight: MAX_SIDE_PX, quality: 1 })
+    // The library's own file is only larger.
+    .catch(() => ({ uri }));
+  return { uri: smaller.uri, width, height };
+}
+
+export function useGalleryPicker() {
+  const strings = usePack(cameraStrings);
+  const library = useLoad(['gallery'], listRecent);
+  /** The chosen photos in their order, or null outside select mode. */
+  const [selection, setSelection] = useState<GalleryItem[] | null>(null);
+  const [croppingUri, setCroppingUri] = useState<string>();
+
+  const systemPicker = useSubmit(
+    async (kind: 'video' | 'mixed') => openComposer((await pickers.pickFromLibrary({ kind })) ?? []),
+    reportCaptureFailure,
+  );
+
+  const next = useSubmit(async () => {
+    const prepared: LocalMedia[] = [];
+    // One at a time: each photo is decoded whole.
+    for (const item of selection ?? []) prepared.push(await preparePhoto(item));
+    openComposer(prepared);
+    setSelection(null);
+  }, reportCaptureFailure);
+
+  function toggle(chosen: GalleryItem[], item: GalleryItem) {
+    if (item.kind === 'video') toast.show(strings.selectPhotosOnly);
+    else if (chosen.includes(item)) setSelection(chosen.filter((other) => other !== item));
+    else if (chosen.length < MAX_PHOTOS) setSelection([...chosen, item]);
+    else toast.show(fill(strings.selectMax, { n: MAX_PHOTOS }));
+  }
+
+  function press(item: GalleryItem) {
+    if (selection) toggle(selection, item);
+    else if (item.kind === 'video') systemPicker.submit('video');
+    else setCroppingUri(item.uri);
+  }
+
+  return {
+    library,
+    selection,
+    croppingUri,
+    next,
+    press,
+    toggleSelecting: () => setSelection(selection ? null : []),
+    stopCropping: () => setCroppingUri(undefined),
+    openSystemPicker: () => systemPicker.submit('mixed'),
+  };
+}

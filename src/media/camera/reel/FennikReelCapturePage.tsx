@@ -1,0 +1,58 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { cameraStrings } from '@/media/camera/cameraStrings';
+import { DarkNotice } from '@/media/camera/DarkNotice';
+import { openComposer, reportCaptureFailure } from '@/media/camera/openComposer';
+import { links } from '@/platform/links';
+import { pickers } from '@/platform/pickers';
+import { MediaChip } from '@/ui/buttons/MediaChip';
+import { DarkScreen } from '@/ui/screen/DarkScreen';
+
+import { INITIAL_SETTINGS } from './captureSettings';
+import { useCameraAccess } from './useCameraAccess';
+import { Viewfinder } from './Viewfinder';
+
+const MAX_PICKED = 10;
+
+/** Takes the photo or video of a new post. */
+export function FennikReelCapturePage() {
+  const strings = usePack(cameraStrings);
+  const isFocused = useIsFocused();
+  const access = useCameraAccess();
+  const [settings, setSettings] = useState(INITIAL_SETTINGS);
+
+  const library = useSubmit(async () => {
+    const picked = await pickers.pickFromLibrary({ kind: 'mixed', limit: MAX_PICKED });
+    openComposer(picked ?? [], { music: settings.music });
+  }, reportCaptureFailure);
+
+  if (access.isGranted && isFocused) {
+    return (
+      <Viewfinder
+        settings={settings}
+        hasMicrophone={access.hasMicrophone}
+        onChange={(change) => setSettings({ ...settings, ...change })}
+        onOpenLibrary={() => library.submit()}
+      />
+    );
+  }
+
+  return (
+    <DarkScreen>
+      {access.isRefused && (
+        <DarkNotice
+          icon="camera"
+          title={strings.permissionTitle}
+          message={strings.permissionBody}
+          action={access.isBlocked ? strings.openSettings : strings.allow}
+          onAction={access.isBlocked ? () => void links.openSettings() : access.ask}
+        >
+          <MediaChip label={strings.storyGallery} onPress={() => library.submit()} />
+        </DarkNotice>
+      )}
+    </DarkScreen>
+  );
+}

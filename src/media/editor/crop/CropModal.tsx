@@ -1,0 +1,85 @@
+import { useSharedValue } from 'react-native-reanimated';
+
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { editorStrings } from '@/media/editor/editorStrings';
+import { Stage } from '@/media/editor/Stage';
+import { type ImageFile, type Size, compression } from '@/platform/compression';
+import { files } from '@/platform/files';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { MediaChip } from '@/ui/buttons/MediaChip';
+import { UIImage } from '@/ui/images/UIImage';
+import { ChipRow } from '@/ui/list/ChipRow';
+import { Modal } from '@/ui/primitives';
+import { DarkScreen } from '@/ui/screen/DarkScreen';
+import { toast } from '@/ui/toast';
+
+import { WHOLE_PICTURE, frameOfShape, toPixels } from './cropFrame';
+import { CropWindow } from './CropWindow';
+
+const SHAPES = { '1:1': 1, '4:5': 4 / 5, '9:16': 9 / 16, '16:9': 16 / 9 };
+
+interface Props {
+  uri: string;
+  /** The limit of the result's long side, in pixels. */
+  maxSide?: number;
+  onCropped: (picture: ImageFile) => void;
+  /** Also called after `onCropped`. */
+  onClose: () => void;
+}
+
+/** Crops a photo free-form into a new file. It is open while it is mounted. */
+export function CropModal({ uri, maxSide, onCropped, onClose }: Props) {
+  const strings = usePack(editorStrings);
+  const pixels = useLoad(['picture-size', uri], () => compression.imageSize(uri));
+  const size = pixels.data;
+  const frame = useSharedValue(WHOLE_PICTURE);
+
+  const crop = useSubmit(
+    async (whole: Size) => {
+      const cropped = await compression.compressImage(uri, {
+        crop: toPixels(frame.get(), whole),
+        maxWidth: maxSide,
+        maxHeight: maxSide,
+        quality: 1,
+      });
+      onCropped(cropped);
+      onClose();
+    },
+    () => toast.show(strings.cropFailed),
+  );
+
+  return (
+    <Modal animationType="fade" accessibilityLabel={strings.crop} onRequestClose={onClose}>
+      <DarkScreen
+        title={strings.crop}
+        onClose={onClose}
+        right={
+          size && (
+            <BrandButton small title={strings.done} loading={crop.busy} onPress={() => crop.submit(size)} />
+          )
+        }
+      >
+        <Stage picture={size} margin={24} onRetry={pixels.error ? () => void pixels.reload() : undefined}>
+          {(shown) => (
+            <>
+              <UIImage source={{ uri: files.toUri(uri) }} style={shown} />
+              <CropWindow frame={frame} {...shown} />
+            </>
+          )}
+        </Stage>
+        <ChipRow>
+          <MediaChip label={strings.cropFull} onPress={() => frame.set(WHOLE_PICTURE)} />
+          {Object.entries(SHAPES).map(([label, ratio]) => (
+            <MediaChip
+              key={label}
+              label={label}
+              onPress={() => size && frame.set(frameOfShape(size, ratio))}
+            />
+          ))}
+        </ChipRow>
+      </DarkScreen>
+    </Modal>
+  );
+}

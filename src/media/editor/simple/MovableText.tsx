@@ -1,0 +1,76 @@
+import { mapValues } from 'es-toolkit';
+import {
+  GestureDetector,
+  usePanGesture,
+  usePinchGesture,
+  useSimultaneousGestures,
+  useTapGesture,
+} from 'react-native-gesture-handler';
+import { clamp, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+
+import type { StyledText } from '@/media/editor/overlays/AddTextModal';
+import { textShadow } from '@/media/editor/overlays/textShadow';
+import { AnimatedView, StyleSheet, Text, View } from '@/ui/primitives';
+import { dkBg } from '@/ui/theme/darkColors';
+import { fixedColor } from '@/ui/theme/fixedColor';
+
+const MIN_SCALE = 0.5;
+const MAX_SCALE = 4;
+
+export const onWhiteBox = (color: string) => ({ backgroundColor: dkBg('#FFFFFF'), color });
+
+/** The page's one text. A drag or a pinch anywhere on the picture moves and scales it. */
+export function MovableText({ text, font, color, bg, onPress }: StyledText & { onPress: () => void }) {
+  const offset = useSharedValue({ x: 0, y: 0 });
+  const scale = useSharedValue(1);
+  const savedScale = useSharedValue(1);
+
+  const pan = usePanGesture({
+    maxPointers: 1,
+    onUpdate: ({ changeX, changeY }) => {
+      'worklet';
+      offset.set({ x: offset.get().x + changeX, y: offset.get().y + changeY });
+    },
+  });
+  const pinch = usePinchGesture({
+    onActivate: () => {
+      'worklet';
+      savedScale.set(scale.get());
+    },
+    onUpdate: (event) => {
+      'worklet';
+      scale.set(clamp(savedScale.get() * event.scale, MIN_SCALE, MAX_SCALE));
+    },
+  });
+  const gesture = useSimultaneousGestures(pan, pinch);
+  const tap = useTapGesture({ maxDistance: 10, runOnJS: true, onActivate: onPress });
+
+  const placement = useAnimatedStyle(() => ({
+    transform: [{ translateX: offset.get().x }, { translateY: offset.get().y }, { scale: scale.get() }],
+  }));
+
+  return (
+    <GestureDetector gesture={gesture}>
+      <View collapsable={false} style={styles.area}>
+        <GestureDetector gesture={tap}>
+          <AnimatedView style={placement}>
+            <Text
+              style={[
+                styles.text,
+                { fontFamily: font },
+                mapValues(bg ? onWhiteBox(color) : { color }, fixedColor),
+              ]}
+            >
+              {text}
+            </Text>
+          </AnimatedView>
+        </GestureDetector>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  text: { paddingHorizontal: 12, borderRadius: 12, fontSize: 40, textAlign: 'center', ...textShadow },
+});

@@ -1,0 +1,3 @@
+// Everything that imports Skia is reached through this one module, so that it loads only with an editor.
+export { MediaFilterEditor } from './filter/MediaFilterEditor';
+export { EditImagePage } from './simple/EditImagePage';

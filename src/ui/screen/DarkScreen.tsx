@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useStrings } from '@/i18n/useStrings';
+import { goBack } from '@/navigation/navigate';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { StatusBar, StyleSheet, Text, View } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+
+interface Props {
+  title?: string;
+  /** Drawn in place of the title. */
+  middle?: ReactNode;
+  right?: ReactNode;
+  /** Fills the screen behind the bar and the children. */
+  backdrop?: ReactNode;
+  children?: ReactNode;
+  onClose?: () => void;
+}
+
+/** The frame of cameras and editors: black in every theme, with a close button. */
+export function DarkScreen({ title, middle, right, backdrop, children, onClose = goBack }: Props) {
+  const strings = useStrings();
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom + 8 }]}>
+      <StatusBar barStyle="light-content" />
+      {backdrop}
+      <View style={styles.bar}>
+        <View style={styles.side}>
+          <IconButton variant="overMedia" icon="x" label={strings.close} onPress={onClose} />
+        </View>
+        {title ? (
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+        ) : (
+          middle
+        )}
+        <View style={[styles.side, styles.end]}>{right}</View>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: P.black },
+  bar: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
+  side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  end: { justifyContent: 'flex-end' },
+  title: { fontFamily: fonts.PoppinsSemiBold, fontSize: 17, color: P.white },
+});
