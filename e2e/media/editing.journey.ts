@@ -1,4 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
+import { mean } from 'es-toolkit';
+
+import type { Channels } from '@/media/editor/looks/colorMatrix';
+import { DEFAULT_FILTER } from '@/media/editor/looks/FilterParams';
+import { applyLook, buildLook } from '@/media/editor/looks/Look';
 
 import { expect, test } from '../support/fixture.ts';
 
@@ -7,6 +12,16 @@ const PHOTO = '/files/seed/photos/balloon-valley.jpg';
 const button = (scope: Page | Locator, name: string | RegExp) =>
   scope.getByRole('button', { name, exact: true });
 
+/** Answers what the editor hands back at Done. */
+const openEditor = (page: Page) =>
+  page.evaluate(
+    (path) =>
+      new Promise<{ path: string }>((onDone) => {
+        globalThis.corvanta?.open('MediaFilterEditor', { media: { path, mediaType: 'photo' }, onDone });
+      }),
+    PHOTO,
+  );
+
 async function addText(page: Page, text: string) {
   await button(page, 'Text').click();
   await page.getByRole('textbox', { name: 'Type something' }).fill(text);
@@ -14,18 +29,19 @@ async function addText(page: Page, text: string) {
   await expect(page.getByRole('dialog')).toBeHidden();
 }
 
-/** How many of a picture's pixels have a colour, and how many are pure white. */
-async function measure(address: string) {
+/** Runs in the page: the colour at every tenth pixel of a picture, each way. */
+async function sampleColors(address: string) {
   const picture = await createImageBitmap(await (await fetch(address)).blob());
   const context = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!;
   context.drawImage(picture, 0, 0);
-  const { data } = context.getImageData(0, 0, picture.width, picture.height);
-  const counts = { coloured: 0, white: 0 };
-  for (let at = 0; at < data.length; at += 4) {
-    if (Math.abs(data[at]! - data[at + 2]!) > 4) counts.coloured += 1;
-    if (data[at]! > 252) counts.white += 1;
+  const colors: Channels[] = [];
+  for (let y = 0; y < picture.height; y += 10) {
+    for (let x = 0; x < picture.width; x += 10) {
+      const [r = 0, g = 0, b = 0] = context.getImageData(x, y, 1, 1).data;
+      colors.push([r / 255, g / 255, b / 255]);
+    }
   }
-  return counts;
+  return colors;
 }
 
 test('a look and a text are burnt into a new photo, without the text that went to the trash', async ({
@@ -33,13 +49,7 @@ test('a look and a text are burnt into a new photo, without the text that went t
   page,
 }) => {
   await app.start();
-  const edited = page.evaluate(
-    (path) =>
-      new Promise<{ path: string; originalPath: string; overlayItems: object[] }>((onDone) => {
-        globalThis.corvanta?.open('MediaFilterEditor', { media: { path, mediaType: 'photo' }, onDone });
-      }),
-    PHOTO,
-  );
+  const edited = openEditor(page);
   await button(page, 'B&W').click();
   await button(page, 'Mono').click();
 
@@ -52,15 +62,26 @@ test('a look and a text are burnt into a new photo, without the text that went t
   await expect(page.getByText('Mistake')).toBeHidden();
 
   await addText(page, 'Up and away');
-  await page.screenshot({ path: '/tmp/editing-j1.png' });
   await button(page, 'Done').click();
   const result = await edited;
   expect(result).toMatchObject({ originalPath: PHOTO, overlayItems: [{ text: 'Up and away' }] });
-  const { coloured, white } = await page.evaluate(measure, result.path);
-  expect(coloured).toBe(0);
-  expect(white).toBeGreaterThan(2000);
-  await page.goto(new URL(result.path, page.url()).href);
-  await page.screenshot({ path: '/tmp/editing-j2.png' });
+  const colors = await page.evaluate(sampleColors, result.path);
+  expect(colors.filter(([r, , b]) => Math.abs(r - b) > 0.02)).toEqual([]);
+  expect(colors.filter(([r]) => r > 0.99).length).toBeGreaterThan(20);
+});
+
+test('the shader gives the colours of the look engine', async ({ app, page }) => {
+  await app.start();
+  const edited = openEditor(page);
+  await button(page, 'Creative').click();
+  await button(page, 'Capri').click();
+  await button(page, 'Done').click();
+
+  const rendered = (await page.evaluate(sampleColors, (await edited).path)).flat();
+  const look = buildLook({ ...DEFAULT_FILTER, preset: 'capri' });
+  const expected = (await page.evaluate(sampleColors, PHOTO)).flatMap((color) => applyLook(look, ...color));
+  // What is left is the JPEG's own loss.
+  expect(mean(expected.map((value, at) => Math.abs(value - (rendered[at] ?? 0))))).toBeLessThan(0.008);
 });
 
 test('a premium track is charged once, and a recording with it reaches the composer', async ({
@@ -73,7 +94,6 @@ test('a premium track is charged once, and a recording with it reaches the compo
   await button(page, 'Add sound').click();
   const row = page.getByRole('group', { name: 'Night Drive' });
   await button(row, 'Save').click();
-  await page.screenshot({ path: '/tmp/editing-j3.png' });
 
   await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 1 });
   await button(row, '2.5').click();
@@ -87,7 +107,6 @@ test('a premium track is charged once, and a recording with it reaches the compo
   await button(page, 'Change track').click();
   await page.getByRole('tab', { name: 'Saved' }).click();
   await button(row, 'Use').click();
-  await page.screenshot({ path: '/tmp/editing-j4.png' });
   await button(page, 'Done').click();
   await expect(button(page, 'Night Drive')).toBeVisible();
   expect(await sandbox.requests('POST music/tracks/2/unlock')).toHaveLength(2);
@@ -120,7 +139,6 @@ test('the gallery takes several photos, or one cropped', async ({ app, page }) =
     .click();
   await button(page, 'Done').waitFor();
   await button(page, '1:1').click();
-  await page.screenshot({ path: '/tmp/editing-j5.png' });
   await button(page, 'Done').click();
   await app.expectRoute('CreatePost');
 });

@@ -1,7 +1,7 @@
-import { direction } from '@/platform/direction';
 import { Canvas, Group, rect, rrect } from '@shopify/react-native-skia';
 import type { ReactNode } from 'react';
 
+import { direction } from '@/platform/direction';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ChipRow } from '@/ui/list/ChipRow';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -39,7 +39,7 @@ export function ThumbStrip({ thumbs, radius }: { thumbs: Thumb[]; radius: number
         </View>
         {thumbs.map(({ key, label, selected, onPress }) => (
           <Touchable key={key} selected={selected} onPress={onPress} style={styles.thumb}>
-            <View style={[styles.frame, { borderRadius: radius }, selected && styles.chosenFrame]} />
+            <View style={[styles.frame, selected && styles.chosenFrame, { borderRadius: radius }]} />
             <Text numberOfLines={1} style={[styles.label, selected && styles.chosenLabel]}>
               {label}
             </Text>

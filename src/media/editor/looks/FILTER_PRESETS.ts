@@ -1,4 +1,3 @@
-import { curveOf, gamma, matte, sCurve } from './toneCurve';
 import {
   IDENTITY,
   SEPIA,
@@ -11,6 +10,7 @@ import {
   warmthM,
 } from './colorMatrix';
 import { type LookPreset, definePreset } from './LookPreset';
+import { curveOf, gamma, matte, sCurve } from './toneCurve';
 
 const mono = (contrast: number, brightness: number) =>
   composeAll(saturationM(-1), contrastM(contrast), brightnessM(brightness));

@@ -1,8 +1,22 @@
-import { IDENTITY, brightnessM, compose, composeAll, contrastM, fadeM, isIdentity, mix, saturationM, tintM, type ColorMatrix, unit, warmthM } from './colorMatrix';
 import { mapValues } from 'es-toolkit';
 
 import { readNumber, readRecord, readText } from '@/lib/read';
 
+import {
+  IDENTITY,
+  brightnessM,
+  compose,
+  composeAll,
+  contrastM,
+  fadeM,
+  isIdentity,
+  mix,
+  saturationM,
+  tintM,
+  type ColorMatrix,
+  unit,
+  warmthM,
+} from './colorMatrix';
 
 /** The member's settings. Intensity, vignette and grain run from 0 to 1, the others from -1 to 1. */
 export const DEFAULT_FILTER = {

@@ -1,8 +1,8 @@
-import { applyMatrix, byChannel, luminanceOf, type Channels, type ColorMatrix, unit } from './colorMatrix';
 import { range } from 'es-toolkit';
 
 import { readRecord } from '@/lib/read';
 
+import { applyMatrix, byChannel, luminanceOf, type Channels, type ColorMatrix, unit } from './colorMatrix';
 import { presetById } from './FILTER_PRESETS';
 import { type FilterParams, adjustMatrix } from './FilterParams';
 import type { Toning } from './LookPreset';

@@ -1,5 +1,6 @@
-import { unit } from './colorMatrix';
 import { range } from 'es-toolkit';
+
+import { unit } from './colorMatrix';
 
 /** The curve's values at nine even steps from 0 to 1. It runs straight between them. */
 export type ToneCurve = number[];

@@ -1,4 +1,3 @@
-import { mapValues } from 'es-toolkit';
 import { useState } from 'react';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,7 +10,6 @@ import { MediaChip } from '@/ui/buttons/MediaChip';
 import { ChipRow } from '@/ui/list/ChipRow';
 import { Modal, StyleSheet, TextInput, View } from '@/ui/primitives';
 import { decorativeFonts } from '@/ui/theme/decorativeFonts';
-import { fixedColor } from '@/ui/theme/fixedColor';
 
 import { ColorDots } from './ColorDots';
 
@@ -89,7 +87,7 @@ export function AddTextModal({ initial, boxed, onDone, onClose }: Props) {
             maxLength={MAX_LENGTH}
             value={draft.text}
             onChangeText={(text) => change({ text })}
-            style={[styles.input, { fontFamily: draft.font }, mapValues(colors, fixedColor)]}
+            style={[styles.input, { fontFamily: draft.font }, colors]}
           />
         </View>
         <View style={{ paddingBottom: insets.bottom + 8 }}>

@@ -3,7 +3,6 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import type { Size } from '@/platform/compression';
 import type { CanvasGestures, CanvasPinch } from '@/social/stories/layers/canvasPinch';
 import { AnimatedView, StyleSheet, Text, View } from '@/ui/primitives';
-import { fixedColor } from '@/ui/theme/fixedColor';
 
 import { INK_COLORS, type OverlayItem, contrastOn } from './OverlayItem';
 import { textShadow } from './textShadow';
@@ -35,12 +34,12 @@ function OverlayElement({ item, host }: { item: OverlayItem; host: OverlayHost }
   const { gesture, placement } = useOverlayGestures(item, host);
   const { kind, text, font, color = INK_COLORS[0], background } = item;
   const isBoxed = kind === 'text' && background;
-  const lettering = { fontFamily: font, color: fixedColor(isBoxed ? contrastOn(color) : color) };
+  const lettering = { fontFamily: font, color: isBoxed ? contrastOn(color) : color };
 
   return (
     <GestureDetector gesture={gesture}>
       <AnimatedView style={[styles.box, placement]}>
-        <View style={[styles.fill, isBoxed && { backgroundColor: fixedColor(color) }]}>
+        <View style={[styles.fill, isBoxed && { backgroundColor: color }]}>
           <Text style={kind === 'emoji' ? styles.emoji : [styles.text, lettering]}>{text}</Text>
         </View>
       </AnimatedView>

@@ -1,4 +1,3 @@
-import { mapValues } from 'es-toolkit';
 import {
   GestureDetector,
   usePanGesture,
@@ -12,7 +11,6 @@ import type { StyledText } from '@/media/editor/overlays/AddTextModal';
 import { textShadow } from '@/media/editor/overlays/textShadow';
 import { AnimatedView, StyleSheet, Text, View } from '@/ui/primitives';
 import { dkBg } from '@/ui/theme/darkColors';
-import { fixedColor } from '@/ui/theme/fixedColor';
 
 const MIN_SCALE = 0.5;
 const MAX_SCALE = 4;
@@ -54,13 +52,7 @@ export function MovableText({ text, font, color, bg, onPress }: StyledText & { o
       <View collapsable={false} style={styles.area}>
         <GestureDetector gesture={tap}>
           <AnimatedView style={placement}>
-            <Text
-              style={[
-                styles.text,
-                { fontFamily: font },
-                mapValues(bg ? onWhiteBox(color) : { color }, fixedColor),
-              ]}
-            >
+            <Text style={[styles.text, { fontFamily: font }, bg ? onWhiteBox(color) : { color }]}>
               {text}
             </Text>
           </AnimatedView>

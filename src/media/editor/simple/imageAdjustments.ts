@@ -1,4 +1,11 @@
-import { composeAll, diagonal, levels, saturate, type Channels, type ColorMatrix } from '@/media/editor/looks/colorMatrix';
+import {
+  composeAll,
+  diagonal,
+  levels,
+  saturate,
+  type Channels,
+  type ColorMatrix,
+} from '@/media/editor/looks/colorMatrix';
 
 /** Brightness and fade are amounts around 0; the others are factors around 1. */
 export const NO_ADJUSTMENTS = {
