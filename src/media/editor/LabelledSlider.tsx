@@ -16,6 +16,6 @@ export function LabelledSlider({ caption, ...slider }: ComponentProps<typeof Sli
 }
 
 const styles = StyleSheet.create({
-  frame: { flexGrow: 1, flexBasis: 'auto', paddingHorizontal: 16 },
+  frame: { paddingHorizontal: 16 },
   caption: { fontFamily: fonts.PoppinsMedium, fontSize: 12, textAlign: 'center', color: P.white },
 });

@@ -112,7 +112,7 @@ export function AddTextModal({ initial, boxed, onDone, onClose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, backgroundColor: 'rgba(0,0,0,0.85)' },
+  backdrop: { flex: 1, backgroundColor: 'rgba(0,0,0,0.94)' },
   tools: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   done: { marginStart: 'auto' },
   page: { flex: 1, justifyContent: 'center', padding: 24 },
