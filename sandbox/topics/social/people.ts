@@ -2,6 +2,7 @@ import { matches, pageOf } from '../../kit/paging.ts';
 import { api } from '../../kit/routes.ts';
 import { followersOf, followingsOf, personRow } from '../../world/follows.ts';
 import { activeMembers, getMember, type Member } from '../../world/members.ts';
+import { blocks, canSeeContentOf, followRequests } from '../../world/relations.ts';
 
 const named = (term: string | undefined) => (member: Member) =>
   matches(term, member.username, member.fullName);
@@ -14,6 +15,10 @@ api.get('user/:id', ({ me, params }) => {
     brief,
     website,
     photoCoverUrl,
+    contactEmail: member.contactEmail,
+    isRequested: followRequests.has(me.id, member.id),
+    contentLocked: !canSeeContentOf(me.id, member.id),
+    blockedByMe: blocks.has(me.id, member.id),
     isDeactivated: member.status !== 'active',
     numberOfFollower: followersOf(member.id).length,
     numberOfFollowing: followingsOf(member.id).length,

@@ -2,11 +2,13 @@ import { countBy, orderBy } from 'es-toolkit';
 
 import type { PostEmojiState } from '@/social/post/reactions/PostEmojiState';
 
+import { sliceOf } from '../../kit/paging.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { cycle, scatter } from '../../kit/seeding.ts';
 import { emitToAll } from '../../kit/socket.ts';
 import { createState } from '../../kit/state.ts';
+import { getMember, publicRecord } from '../../world/members.ts';
 import {
   canSeePost,
   findPost,
@@ -16,7 +18,9 @@ import {
   removePost,
   type StoredPost,
 } from '../../world/posts.ts';
+import { follows } from '../../world/relations.ts';
 
+const REACTIONS_PER_PAGE = 10;
 const EMOJIS = ['❤️', '😂', '😢', '🔥', '🙃'];
 const SEEDED_EMOJIS = ['🔥', '❤️', '🔥', '😂'];
 
@@ -81,6 +85,22 @@ api.post('post/:id/save', ({ me, params }) => ({
 api.post('post/:id/hide', ({ me, params }) => ({
   data: { hidden: toggle(visiblePost(me.id, params.id).hiddenBy, me.id) },
 }));
+
+api.get('post/:id/liked-users', ({ me, params, query }) => {
+  const post = visiblePost(me.id, params.id);
+  const { items, total } = sliceOf([...post.likedBy], query, REACTIONS_PER_PAGE);
+  const list = items.map((id) => ({
+    ...publicRecord(getMember(id)),
+    isFollowing: follows.has(me.id, id),
+    reaction: reactionsTo(post.id).get(id),
+  }));
+  return {
+    data: {
+      list,
+      pagination: { limit: REACTIONS_PER_PAGE, total, lastPage: Math.ceil(total / REACTIONS_PER_PAGE) },
+    },
+  };
+});
 
 api.get('post/emoji', ({ me, query }) => {
   const ids = query.text('ids').split(',');

@@ -47,7 +47,7 @@ function linkByType(push: PushPayload): ScreenLink | undefined {
     case '2':
       return fromUserId ? screenLink(screens.profileHubView, { userId: fromUserId }) : INBOX;
     case 'FOLLOW_REQUEST':
-      return screenLink(screens.followRequests, {});
+      return screenLink(screens.followRequests);
     case '5':
       return screenLink(screens.reviews);
     case '6':

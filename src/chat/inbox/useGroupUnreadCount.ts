@@ -8,8 +8,7 @@ import { CHAT_MESSAGE } from '@/chat/core/socketEvents';
 import { SocketUtil } from '@/chat/core/SocketUtil';
 import { useInterval } from '@/lib/useInterval';
 import { useLoad } from '@/lib/useLoad';
-
-import { useOnReturn } from './useOnReturn';
+import { useOnReturn } from '@/lib/useOnReturn';
 
 const AFTER_PAGE_CHANGE_MS = 1500;
 const AFTER_MESSAGE_MS = 600;

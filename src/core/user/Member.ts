@@ -1,10 +1,16 @@
-import { readBoolean, readNumber, readRecord } from '@/lib/read';
+import { readBoolean, readNumber, readOneOf, readRecord } from '@/lib/read';
 
 import { readUser, type User } from './User';
 
 /** A member as a profile or a list of people shows them. */
 export interface Member extends User {
   isFollowed?: boolean;
+  /** The signed-in member's follow request waits for an answer. */
+  isRequested?: boolean;
+  /** The signed-in member may not see this member's posts and lists. */
+  contentLocked?: boolean;
+  blockedByMe?: boolean;
+  corvinBadge?: 'pro' | 'premium';
   isDeactivated?: boolean;
   numberOfFollower?: number;
   numberOfFollowing?: number;
@@ -17,6 +23,10 @@ export function readMember(value: unknown): Member | undefined {
     user && {
       ...user,
       isFollowed: readBoolean(sent.isFollowed),
+      isRequested: readBoolean(sent.isRequested),
+      contentLocked: readBoolean(sent.contentLocked),
+      blockedByMe: readBoolean(sent.blockedByMe),
+      corvinBadge: readOneOf(sent.corvinBadge, ['pro', 'premium']),
       isDeactivated: readBoolean(sent.isDeactivated),
       numberOfFollower: readNumber(sent.numberOfFollower),
       numberOfFollowing: readNumber(sent.numberOfFollowing),

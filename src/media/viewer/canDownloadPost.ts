@@ -1,7 +1,5 @@
-import { escapeRegExp } from 'es-toolkit';
-
+import { normalizeMediaUrl } from '@/core/media/normalizeMediaUrl';
 import { isWebUrl } from '@/core/openWebUrl';
-import { env } from '@/env';
 import { sameId, type Id } from '@/lib/sameId';
 import type { Post } from '@/social/post/Post';
 import type { PostFile } from '@/social/post/PostFile';
@@ -25,11 +23,6 @@ export function downloadSourceOf(post: Post | null | undefined): Post | null {
 const isMedia = ({ url, mimetype }: PostFile) =>
   isWebUrl(url) && (mimetype ? /^(image|video)/i.test(mimetype) : MEDIA_EXTENSION.test(url));
 
-function toPublicUrl(url: string): string {
-  const host = escapeRegExp(env.internalStorageOrigin.replace(/^https?:\/\/|:\d+$/g, ''));
-  return url.replace(new RegExp(`^https?://${host}(:9000|(?=/|$))`, 'i'), env.mediaOrigin);
-}
-
 /** The files of a post that this member may save, in order. */
 export function downloadsOf(post: Post | null | undefined, userId: Id | null | undefined): Download[] {
   const source = downloadSourceOf(post);
@@ -41,7 +34,7 @@ export function downloadsOf(post: Post | null | undefined, userId: Id | null | u
     const isVideo = /^video/i.test(mimetype) || VIDEO_EXTENSION.test(url);
     const photoExtension = /png/i.test(mimetype) ? 'png' : 'jpg';
     return {
-      url: toPublicUrl(isOwner && isVideo && isWebUrl(originalUrl) ? originalUrl : url),
+      url: normalizeMediaUrl(isOwner && isVideo && isWebUrl(originalUrl) ? originalUrl : url),
       type: isVideo ? 'video' : 'photo',
       name: `corvanta_${post.id || 'post'}_${index + 1}.${isVideo ? 'mp4' : photoExtension}`,
     };

@@ -21,8 +21,11 @@ type Managed =
   | 'refreshControl'
   | `List${'Empty' | 'Header' | 'Footer'}Component`;
 
+/** What the list needs of a `usePagedList`, so that pages held elsewhere can be drawn too. */
+export type ListSource<Item> = Omit<PagedSource<Item>, 'total' | 'setItems' | 'update' | 'remove'>;
+
 export interface PagedListProps<Item> extends Omit<FlashListProps<Item>, Managed> {
-  source: PagedSource<Item>;
+  source: ListSource<Item>;
   /** The rows to draw, when they are not all of the source's. */
   items?: readonly Item[];
   /** The rest of the page. It scrolls with the rows and stays while they load. */

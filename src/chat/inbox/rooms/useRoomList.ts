@@ -7,10 +7,10 @@ import { reportUnread, withOpenRoomsRead } from '@/chat/core/readState';
 import { fetchPinnedRooms, fetchRooms, type RoomFilter } from '@/chat/core/roomsApi';
 import { CHAT_MESSAGE, DELETE_MESSAGE, SOCKET_CONNECT, UPDATE_MESSAGE } from '@/chat/core/socketEvents';
 import { useSocketEvent } from '@/chat/core/useSocketEvent';
-import { useOnReturn } from '@/chat/inbox/useOnReturn';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import type { Page } from '@/lib/createPager';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { type PagedSource, usePagedList } from '@/lib/usePagedList';
 
 import { useConversationDeletedSync, usePresenceSync, useRoomReadReset } from './roomListSync';

@@ -15,12 +15,15 @@ function startLoad(state: FennikUserState, side: Side, request: PageRequest) {
   state[`${side}Loading`] = true;
   state[`${side}Error`] = false;
   state[`${side}LastPage`] = false;
-  if (asksForFirstPage(request)) state[`${side}List`] = [];
+  if (!asksForFirstPage(request)) return;
+  state[`${side}List`] = [];
+  state[`${side}Page`] = 0;
 }
 
 function mergePage(state: FennikUserState, side: Side, page: Member[] = [], numbers: PageNumbers = {}) {
   const { currentPage = 1, lastPage = 0 } = numbers;
   state[`${side}List`] = uniqBy(currentPage > 1 ? [...state[`${side}List`], ...page] : page, ({ id }) => id);
+  state[`${side}Page`] = currentPage;
   state[`${side}Loading`] = false;
   state[`${side}LastPage`] = lastPage > 0 ? currentPage >= lastPage : page.length === 0;
 }

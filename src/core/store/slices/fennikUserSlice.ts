@@ -22,10 +22,14 @@ export interface FennikUserState {
   userProfileError: boolean;
   followerLoading: boolean;
   followerList: Member[];
+  /** The last page that arrived; 0 before the first. */
+  followerPage: number;
   followerError: boolean;
   followerLastPage: boolean;
   followingLoading: boolean;
   followingList: Member[];
+  /** The last page that arrived; 0 before the first. */
+  followingPage: number;
   followingError: boolean;
   followingLastPage: boolean;
   /** The signed-in member's own profile. */
@@ -45,10 +49,12 @@ const initialState: FennikUserState = {
   userProfileError: false,
   followerLoading: false,
   followerList: [],
+  followerPage: 0,
   followerError: false,
   followerLastPage: false,
   followingLoading: false,
   followingList: [],
+  followingPage: 0,
   followingError: false,
   followingLastPage: false,
   profileMe: null,

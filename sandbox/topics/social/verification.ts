@@ -1,0 +1,39 @@
+import { refuse } from '../../kit/refuse.ts';
+import { api } from '../../kit/routes.ts';
+import { createMemberState } from '../../kit/state.ts';
+import { fromNow } from '../../kit/time.ts';
+import { chargeOnce, roundAmount } from '../../world/ledger.ts';
+import { getMember } from '../../world/members.ts';
+
+const WEEK_MS = 7 * 86_400_000;
+const PRICE = { priceUsdc: 5.39, priceEur: 4.99 };
+
+const ticks = createMemberState((memberId): { source?: string; paidUntil?: string } => {
+  const { verified, corvantaTeam } = getMember(memberId);
+  if (corvantaTeam) return { source: 'admin' };
+  return verified ? { source: 'subscription', paidUntil: fromNow({ days: 19 }) } : {};
+});
+
+api.get('verification/me', ({ me }) => ({ data: { verified: me.verified, ...ticks(me.id) } }));
+
+api.get('verification/config', () => ({ data: PRICE }));
+
+api.post('verification/pay-ravud', ({ me, body }) => {
+  const tick = ticks(me.id);
+  const weeks = body.number('weeks');
+  if (tick.source === 'admin') refuse(400, 'ALREADY_VERIFIED');
+
+  const booking = {
+    kind: 'spend',
+    label: 'verification',
+    token: 'rAVUD',
+    amount: roundAmount(PRICE.priceUsdc * weeks),
+  };
+  return chargeOnce(me.id, body.text('requestId'), booking, () => {
+    const start = tick.paidUntil ? Date.parse(tick.paidUntil) : Date.now();
+    tick.source = 'subscription';
+    tick.paidUntil = new Date(start + weeks * WEEK_MS).toISOString();
+    me.verified = true;
+    return { data: { verified: true, ...tick } };
+  });
+});

@@ -1,0 +1,3 @@
+import { definePack } from '@/i18n/definePack';
+
+export const channelStrings = definePack({ en: { createChannel: 'Create channel' } });

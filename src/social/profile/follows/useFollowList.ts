@@ -1,0 +1,61 @@
+import { useLayoutEffect } from 'react';
+
+import { useIsOwnProfile } from '@/core/format/isOwnProfile';
+import {
+  getFollowersByUserID,
+  getFollowingByUserID,
+  updateFollowUnfollow,
+} from '@/core/store/slices/fennikUserActions';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { useAppSelector } from '@/core/store/useAppSelector';
+import type { Member } from '@/core/user/Member';
+import type { Id } from '@/lib/sameId';
+import { type FollowMethod, followUser } from '@/social/post/actions/followUser';
+import type { ListSource } from '@/ui/list/PagedList';
+
+const REQUESTS = { follower: getFollowersByUserID, following: getFollowingByUserID };
+
+const byUsername = (a: Member, b: Member) => (a.username ?? '').localeCompare(b.username ?? '');
+
+/** One of the store's two follow lists, in name order and in the shape that `PagedList` draws. */
+export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
+  const dispatch = useAppDispatch();
+  const state = useAppSelector(({ fennikUser }) => fennikUser);
+  const isUser = useIsOwnProfile(userId);
+  const page = state[`${side}Page`];
+  const isLoading = state[`${side}Loading`];
+  const hasFailed = state[`${side}Error`];
+  const hasMore = page > 0 && !state[`${side}LastPage`];
+
+  // Before the first paint, which would otherwise show the last profile's list.
+  useLayoutEffect(() => {
+    dispatch(REQUESTS[side]({ user_id: userId, page_number: 1 }));
+  }, [dispatch, side, userId]);
+
+  async function load(page_number: number) {
+    if (!isLoading) dispatch(REQUESTS[side]({ user_id: userId, page_number }));
+  }
+
+  async function setFollow(member: Member, method: FollowMethod) {
+    const { requested } = await followUser(member.id, method);
+    const newFollowing = side === 'follower' ? { ...member, isFollowed: true } : undefined;
+    if (!requested) dispatch(updateFollowUnfollow({ user_id: member.id, method, isUser, newFollowing }));
+  }
+
+  const beforeFirstPage = hasFailed ? 'failed' : 'loading';
+  const source: ListSource<Member> = {
+    status: page > 0 ? 'ready' : beforeFirstPage,
+    items: [...state[`${side}List`]].sort(byUsername),
+    idOf: ({ id }) => id,
+    hasMore,
+    loadingMore: hasMore && isLoading,
+    moreFailed: hasMore && hasFailed,
+    error: undefined,
+    refreshing: false,
+    loadMore: () => load(page + 1),
+    reload: () => load(1),
+    refresh: () => load(1),
+  };
+
+  return { source, isUser, setFollow };
+}

@@ -1,0 +1,80 @@
+import type { ReactElement } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import type { Post } from '@/social/post/Post';
+import { profileStrings } from '@/social/profile/profileStrings';
+import { PagedList } from '@/ui/list/PagedList';
+import { StyleSheet } from '@/ui/primitives';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { HEIGHT_SCREEN } from '@/ui/theme/scaling';
+
+import { EmptyGrid } from './EmptyGrid';
+import { FavCell } from './FavCell';
+import { PostTile, TILE_WIDTH } from './PostTile';
+import { isVideoFile } from './tileMedia';
+import { type Shelf, useShelf } from './useShelf';
+
+const TILE_HEIGHT = Math.round((TILE_WIDTH * 5) / 4);
+const LOAD_AHEAD_POINTS = 700;
+const EMPTY_TEXTS = {
+  posts: 'noPosts',
+  reposts: 'noReposts',
+  media: 'title_noItem',
+  saved: 'title_noItem',
+} as const;
+
+interface Props {
+  userId: string;
+  /** Without one, only the header is drawn. */
+  shelf: Shelf | undefined;
+  header: ReactElement;
+}
+
+/** Opens the first of `posts`, with the others after it. */
+function openFrom(posts: Post[]) {
+  const file = posts[0]?.files[0];
+  if (file && !isVideoFile(file))
+    navigate(screens.profilePostsFeed, { posts, username: posts[0]?.createByUser?.username });
+  else navigate(screens.videoFeed, { feedPosts: posts, openedAt: Date.now() });
+}
+
+/** The hub's one scroll area. It outlives a change of tab, so the sections in its header do too. */
+export function ProfilePostGrid({ userId, shelf, header }: Props) {
+  const strings = usePack(profileStrings);
+  const source = useShelf(userId, shelf);
+  const empty = <EmptyGrid text={strings[EMPTY_TEXTS[shelf ?? 'posts']]} />;
+
+  return (
+    <PagedList
+      source={source}
+      columns={3}
+      header={header}
+      refreshable={false}
+      skeleton={<LoadingState style={styles.loading} />}
+      empty={empty}
+      failed={empty}
+      onEndReachedThreshold={LOAD_AHEAD_POINTS / HEIGHT_SCREEN}
+      contentContainerStyle={styles.content}
+      renderItem={({ item, index }) =>
+        shelf === 'saved' ? (
+          <FavCell item={item} />
+        ) : (
+          <PostTile
+            post={item}
+            startMark={item.repostedBy && 'repeat'}
+            onPress={() => openFrom(source.items.slice(index))}
+            style={styles.tile}
+          />
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 140 },
+  loading: { minHeight: 200 },
+  tile: { height: TILE_HEIGHT },
+});

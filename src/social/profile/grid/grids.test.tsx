@@ -1,0 +1,66 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+
+import { env } from '@/env';
+import { markPostDeleted } from '@/social/post/actions/deletedPosts';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { FavouritePostsTab } from './FavouritePostsTab';
+import { MediaPage } from './MediaPage';
+import { fetchMemberPosts, fetchSavedPosts } from './profilePostsApi';
+import { useShelf } from './useShelf';
+
+const sandbox = setUpSandbox();
+const wrapper = ({ children }: PropsWithChildren) =>
+  withStore({ children: <NavigationContainer>{children}</NavigationContainer> });
+const answerPosts = (posts: object[]) => sandbox.answer('post/media-files/:id', { data: { posts } });
+
+beforeEach(() => signInAs(sandbox, 'ava'));
+
+test.each([
+  [[{ id: 7 }]],
+  [{ data: { list: [{ id: 7 }] } }],
+  [{ posts: [{ post: { id: 7 } }] }],
+  [{ data: { data: { posts: [{ id: 7 }] } } }],
+])('saved posts are found in %j', async (body) => {
+  await sandbox.answer('post/saved-posts', body);
+  expect(await fetchSavedPosts(1)).toMatchObject({ items: [{ id: '7' }], hasMore: false });
+});
+
+test('addresses of the internal storage become public', async () => {
+  const { internalStorageOrigin: inside, mediaOrigin } = env;
+  const urls = [`${inside.toUpperCase()}/a.jpg`, `${inside}:9000/b.jpg`, `${inside}.org/c.jpg`];
+  await answerPosts([{ id: 1, files: urls.map((url) => ({ url })) }]);
+  const { items } = await fetchMemberPosts({ userId: '1', page: 1 });
+  expect(items[0]?.files.map(({ url }) => url)).toEqual([
+    `${mediaOrigin}/a.jpg`,
+    `${mediaOrigin}/b.jpg`,
+    urls[2],
+  ]);
+});
+
+test('the post shelf leaves out reposts and deleted posts, and outlasts a failed reload', async () => {
+  await answerPosts([{ id: 1 }, { id: 2, parentId: 9 }, { id: 3, repostedBy: { id: 1 } }, { id: 4 }]);
+  const { result } = await renderHook(() => useShelf('1', 'posts'), { wrapper });
+  const ids = () => result.current.items.map(({ id }) => id);
+  await waitFor(() => expect(ids()).toEqual(['1', '4']));
+
+  await act(async () => markPostDeleted('4'));
+  await sandbox.fail('post/media-files/:id');
+  await act(() => result.current.reload());
+  expect(ids()).toEqual(['1']);
+});
+
+test('a saved text post shows its mentions and hashtags as they read', async () => {
+  await sandbox.answer('post/saved-posts', [{ id: 7, content: '@[Ann](42) loves #[tea](3)' }]);
+  await render(<FavouritePostsTab userId="1" currentIndex={2} />, { wrapper });
+  expect(await screen.findByText('@Ann loves #tea')).toBeOnTheScreen();
+});
+
+test('the media page is closed to a member who does not follow', async () => {
+  await render(<MediaPage user_id="4" isUser={false} />, { wrapper });
+  expect(screen.getByText('This account is private')).toBeOnTheScreen();
+});

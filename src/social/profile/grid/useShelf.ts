@@ -1,0 +1,57 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+
+import type { Page } from '@/lib/createPager';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { usePagedList } from '@/lib/usePagedList';
+import { filterDeleted, subscribePostDeleted } from '@/social/post/actions/deletedPosts';
+import type { Post } from '@/social/post/Post';
+
+import { fetchMemberPosts, fetchSavedPosts } from './profilePostsApi';
+
+const FRESH_FOR_MS = 30_000;
+
+interface ShelfRules {
+  fetchPage: (userId: string, page: number) => Promise<Page<Post>>;
+  /** How long the first page is spared a reload when the screen regains focus. */
+  freshForMs: number;
+}
+
+const isOriginal = (post: Post) => !post.repostedBy && post.parentId === undefined;
+
+const SHELF_RULES = {
+  posts: {
+    fetchPage: (userId, page) => fetchMemberPosts({ userId, page }, isOriginal),
+    freshForMs: FRESH_FOR_MS,
+  },
+  reposts: {
+    fetchPage: (userId, page) => fetchMemberPosts({ userId, page, only: 'reposts' }),
+    freshForMs: FRESH_FOR_MS,
+  },
+  media: { fetchPage: (userId, page) => fetchMemberPosts({ userId, page }), freshForMs: 0 },
+  saved: { fetchPage: (_userId, page) => fetchSavedPosts(page), freshForMs: 0 },
+} satisfies Record<string, ShelfRules>;
+
+/** One of the sets of posts that a profile shows as a grid. */
+export type Shelf = keyof typeof SHELF_RULES;
+
+/** The posts of a shelf, page by page and without those deleted meanwhile. No shelf loads nothing. */
+export function useShelf(userId: string, shelf: Shelf | undefined) {
+  const { fetchPage, freshForMs } = SHELF_RULES[shelf ?? 'posts'];
+  const progress = useRef({ page: 1, firstPageAt: 0 });
+
+  const source = usePagedList(shelf ? [shelf, userId] : null, async (page, { signal }) => {
+    const { items, hasMore } = await fetchPage(userId, page);
+    if (!signal.aborted)
+      progress.current = { page, firstPageAt: page === 1 ? Date.now() : progress.current.firstPageAt };
+    return { items: filterDeleted(items), hasMore };
+  });
+
+  const { setItems } = source;
+  useEffect(() => subscribePostDeleted(() => setItems(filterDeleted)), [setItems]);
+  useOnReturn(useIsFocused(), () => {
+    if (Date.now() - progress.current.firstPageAt >= freshForMs) void source.reload();
+  });
+
+  return { ...source, lastPageLoaded: () => progress.current.page };
+}

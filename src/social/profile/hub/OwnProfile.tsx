@@ -1,0 +1,26 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { mergeIntoUser } from '@/accounts/profile/complete/mergeIntoUser';
+import { GetProfileMe } from '@/core/api/App';
+import type { Member } from '@/core/user/Member';
+import { readUser } from '@/core/user/User';
+import { readRecord, unwrapData } from '@/lib/read';
+import { useLoadWhile } from '@/lib/useLoadWhile';
+import { View } from '@/ui/primitives';
+import { brand } from '@/ui/theme/brand';
+
+import { ProfileContent } from './ProfileContent';
+
+export function OwnProfile({ user }: { user: Member }) {
+  // The tick and the badges change on the server. Until it answers, the stored record is drawn.
+  useLoadWhile(useIsFocused(), async (signal) => {
+    const fresh = readUser(readRecord(unwrapData(await GetProfileMe({}))).user);
+    if (fresh?.id === user.id && !signal.aborted) await mergeIntoUser(user.id, fresh);
+  });
+
+  return (
+    <View style={brand.screen}>
+      <ProfileContent user={user} isOwn />
+    </View>
+  );
+}

@@ -1,0 +1,70 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { formatNumber } from '@/core/format/formatNumber';
+import type { Member } from '@/core/user/Member';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { profileStrings } from '@/social/profile/profileStrings';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
+
+import { NO_FOLLOW_COUNT, fetchFollowCount } from './fetchFollowCount';
+
+interface Props {
+  user: Member;
+  isOwn: boolean;
+  /** The member's lists are closed to the viewer. */
+  locked: boolean;
+}
+
+export function ProfileStatsRow({ user, isOwn, locked }: Props) {
+  const strings = usePack(profileStrings);
+  const { data: counts = NO_FOLLOW_COUNT, reload } = useLoad(['follow-count', user.id], () =>
+    fetchFollowCount(user.id),
+  );
+  useOnReturn(useIsFocused(), reload);
+  useOnChange(`${user.isFollowed}|${user.isRequested}`, reload);
+
+  function openList(screen: 'Followers' | 'Followings') {
+    if (locked) toast.show(strings.pvListsLocked);
+    else navigate(screens.myFavourites, { screen, user_id: user.id, followCount: counts });
+  }
+
+  const cell = [styles.cell, isOwn && styles.ownCell];
+  return (
+    <View style={[styles.row, !isOwn && styles.spaced]}>
+      <Touchable style={cell} onPress={() => openList('Followers')}>
+        <Stat count={counts.follower} label={strings.pfFollowers} />
+      </Touchable>
+      <Touchable style={cell} onPress={() => openList('Followings')}>
+        <Stat count={counts.following} label={strings.pfFollowing} />
+      </Touchable>
+      <View accessible style={cell}>
+        <Stat count={counts.likesReceived} label={strings.pfLikes} />
+      </View>
+    </View>
+  );
+}
+
+function Stat({ count, label }: { count: number; label: string }) {
+  return (
+    <>
+      <Typography variant="heading">{formatNumber(count, deviceInfo.locale(), 0)}</Typography>
+      <Typography variant="caption">{label}</Typography>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  spaced: { gap: 26 },
+  cell: { minHeight: 44, alignItems: 'flex-start' },
+  ownCell: { flex: 1, alignItems: 'center' },
+});

@@ -1,0 +1,35 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+
+import { getUserProfileById, updateFennikProfile } from '@/core/store/slices/fennikUserActions';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { useAppSelector } from '@/core/store/useAppSelector';
+import { type Id, sameId } from '@/lib/sameId';
+import { useOnReturn } from '@/lib/useOnReturn';
+
+/** Another member's record, from the one place in the store that stacked profiles share. */
+export function useMemberProfile(userId: Id) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const held = useAppSelector(({ fennikUser: { user } }) => (sameId(user?.id, userId) ? user : null));
+  const hasError = useAppSelector((state) => state.fennikUser.userProfileError);
+  const reload = () => dispatch(getUserProfileById({ user_id: userId }));
+
+  // A covered profile goes on drawing what it last held, so it keeps its tab and its scroll position.
+  const [lastHeld, setLastHeld] = useState(held);
+  if (held && held !== lastHeld) setLastHeld(held);
+
+  // Before the first paint, which would otherwise show the last profile's failure.
+  useLayoutEffect(() => {
+    dispatch(getUserProfileById({ user_id: userId }));
+  }, [dispatch, userId]);
+  useOnReturn(isFocused, () => held ?? reload());
+
+  function setBlocked(blockedByMe: boolean) {
+    dispatch(updateFennikProfile({ id: String(userId), blockedByMe }));
+    // A block also ends the follow.
+    reload();
+  }
+
+  return { user: held ?? lastHeld, failed: isFocused && hasError && !held, reload, setBlocked };
+}

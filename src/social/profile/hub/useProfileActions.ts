@@ -1,0 +1,56 @@
+import { blockErrorText } from '@/chat/core/chatErrors';
+import { Chat } from '@/core/api/Chat';
+import { getUserProfileById, updateFennikProfile } from '@/core/store/slices/fennikUserActions';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import type { Member } from '@/core/user/Member';
+import { usePack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
+import { readId, readRecord, unwrapData } from '@/lib/read';
+import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { type FollowOutcome, followUser } from '@/social/post/actions/followUser';
+import { profileStrings } from '@/social/profile/profileStrings';
+import { toast } from '@/ui/toast';
+
+/** What a follow change makes of the record, until the server sends it anew. */
+function followPatch(user: Member, { requested, followed }: FollowOutcome): Partial<Member> {
+  if (requested) return { isFollowed: false, isRequested: true };
+  return { isFollowed: followed, isRequested: false, contentLocked: !followed && Boolean(user.isPrivate) };
+}
+
+export function useProfileActions(user: Member) {
+  const dispatch = useAppDispatch();
+  const strings = usePack(profileStrings);
+
+  const confirmCancel = () =>
+    confirmAlert({
+      title: strings.pvCancelRequestTitle,
+      message: strings.pvCancelRequestBody,
+      cancelText: strings.pvBack,
+      confirmText: strings.pvCancelRequestConfirm,
+      destructive: true,
+    });
+
+  // The button never moves ahead of the answer, so a failure leaves nothing to undo.
+  const follow = useSubmit(async () => {
+    if (user.isRequested && !user.isFollowed && !(await confirmCancel())) return;
+    const outcome = await followUser(user.id, user.isFollowed || user.isRequested ? 'DELETE' : 'POST');
+    dispatch(updateFennikProfile({ id: user.id, ...followPatch(user, outcome) }));
+    dispatch(getUserProfileById({ user_id: user.id }));
+  });
+
+  const message = useSubmit(
+    async () => {
+      const idRoom = readId(readRecord(unwrapData(await Chat.CreateChatSingle(user.id))).id);
+      if (idRoom) navigate(screens.chatMessages, { idRoom });
+    },
+    (error) => {
+      const refusal = blockErrorText(error, getStrings());
+      if (refusal) toast.show(refusal, toast.LONG);
+    },
+  );
+
+  return { follow, message };
+}

@@ -1,0 +1,33 @@
+import type { Member } from '@/core/user/Member';
+import { usePack } from '@/i18n/usePack';
+import { usePagedList } from '@/lib/usePagedList';
+import { type FollowMethod, followUser } from '@/social/post/actions/followUser';
+import { FollowerListItem } from '@/social/profile/follows/FollowerListItem';
+import { profileStrings } from '@/social/profile/profileStrings';
+import { PagedList } from '@/ui/list/PagedList';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { EmptyState } from '@/ui/states/EmptyState';
+
+import { fetchSuggestedUsers } from './peopleApi';
+
+export function SuggestedUser() {
+  const strings = usePack(profileStrings);
+  const people = usePagedList(['suggested-users'], fetchSuggestedUsers);
+  const setFollow = ({ id }: Member, method: FollowMethod) => followUser(id, method).then(people.reload);
+
+  return (
+    <BrandScreen title={strings.suggestedTitle} scroll={false}>
+      <PagedList
+        source={people}
+        empty={<EmptyState icon="users" title={strings.noProduct} />}
+        renderItem={({ item }) => (
+          <FollowerListItem
+            item={item}
+            onPressJoined={() => setFollow(item, 'POST')}
+            onPressUnjoined={() => setFollow(item, 'DELETE')}
+          />
+        )}
+      />
+    </BrandScreen>
+  );
+}

@@ -1,0 +1,78 @@
+import { readFailure } from '@/core/http/readFailure';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { openProfile } from '@/social/post/postNavigation';
+import { profileStrings } from '@/social/profile/profileStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Avatar } from '@/ui/images/Avatar';
+import { MemberBadges } from '@/ui/marks/MemberBadges';
+import { StyleSheet, View } from '@/ui/primitives';
+import { ListRow } from '@/ui/rows/ListRow';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { toast } from '@/ui/toast';
+
+import { type FollowRequest, acceptFollowRequest, rejectFollowRequest } from './followRequestsApi';
+
+interface Props {
+  request: FollowRequest;
+  /** The request waits no longer: it was answered, or withdrawn. */
+  onSettled: (id: string) => void;
+}
+
+const nameOf = (user: FollowRequest['user']) =>
+  user?.fullName ?? ([user?.firstName, user?.lastName].filter(Boolean).join(' ') || (user?.username ?? ''));
+
+export function FollowRequestRow({ request: { id, notificationId, user }, onSettled }: Props) {
+  const strings = usePack(profileStrings);
+  const handle = user?.username && `@${user.username}`;
+
+  const act = useSubmit(
+    async (answer: typeof acceptFollowRequest) => {
+      await answer(id, notificationId);
+      onSettled(id);
+    },
+    (error) => {
+      const isGone = readFailure(error).status === 404;
+      toast.show(isGone ? strings.pvGone : strings.pvError);
+      if (isGone) onSettled(id);
+    },
+  );
+
+  return (
+    <ListRow
+      title={nameOf(user)}
+      subtitle={handle}
+      accessibilityLabel={handle ?? nameOf(user)}
+      leading={<Avatar uri={user?.avatarThumbnailUrl ?? user?.avatarUrl ?? user?.avatar} size={48} />}
+      badges={<MemberBadges member={user} />}
+      onPress={() => openProfile(user?.id)}
+      style={styles.row}
+      action={
+        act.busy ? (
+          <LoadingState style={styles.busy} />
+        ) : (
+          <View style={styles.buttons}>
+            <BrandButton
+              small
+              variant="secondary"
+              title={strings.pvAccept}
+              onPress={() => act.submit(acceptFollowRequest)}
+            />
+            <BrandButton
+              small
+              variant="ghost"
+              title={strings.pvReject}
+              onPress={() => act.submit(rejectFollowRequest)}
+            />
+          </View>
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 16 },
+  buttons: { flexDirection: 'row', gap: 6 },
+  busy: { flexGrow: 0, padding: 0 },
+});

@@ -1,0 +1,37 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { usePack } from '@/i18n/usePack';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { usePagedList } from '@/lib/usePagedList';
+import { profileStrings } from '@/social/profile/profileStrings';
+import { PagedList } from '@/ui/list/PagedList';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { toast } from '@/ui/toast';
+
+import { FollowRequestRow } from './FollowRequestRow';
+import { getFollowRequests } from './followRequestsApi';
+
+export function FollowRequestsScreen() {
+  const strings = usePack(profileStrings);
+  const requests = usePagedList(['follow-requests'], async (_page, { signal }) => {
+    const items = await getFollowRequests().catch((error: unknown) => {
+      if (!signal.aborted) toast.show(strings.pvError);
+      throw error;
+    });
+    return { items, hasMore: false };
+  });
+  useOnReturn(useIsFocused(), requests.reload);
+
+  return (
+    <BrandScreen title={strings.pvFollowRequests} scroll={false}>
+      <PagedList
+        source={requests}
+        empty={<EmptyState icon="user-plus" title={strings.pvEmpty} subtitle={strings.pvEmptySub} />}
+        renderItem={({ item }) => (
+          <FollowRequestRow key={item.id} request={item} onSettled={requests.remove} />
+        )}
+      />
+    </BrandScreen>
+  );
+}

@@ -1,0 +1,10 @@
+const DAY_MS = 86_400_000;
+
+export const WEEK_OPTIONS = [1, 2, 4, 12];
+
+/** In whole cents, halves upward. The inner rounding drops the binary noise that would turn a half down. */
+export const totalFor = (weeklyPrice: number, weeks: number) =>
+  Math.round(Number((weeklyPrice * weeks * 100).toFixed(6))) / 100;
+
+export const daysLeft = (until: string, now = Date.now()) =>
+  Math.max(0, Math.ceil((Date.parse(until) - now) / DAY_MS));

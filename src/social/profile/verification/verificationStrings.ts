@@ -1,0 +1,31 @@
+import { definePack } from '@/i18n/definePack';
+
+export const verificationStrings = definePack({
+  en: {
+    verifyTitle: 'Verified profile',
+    verifyHero: 'The red check',
+    verifyHeroText: 'A red tick next to your name on your profile and posts, so you stand out.',
+    verifyStatus: 'Status',
+    verifyNone: 'Profile not verified',
+    verifyTeam: 'Verified by Corvanta',
+    verifyActive: 'Verification active',
+    verifyUntil: 'Valid until {date}',
+    verifyDaysLeft: '{n} days left',
+    verifyBuy: 'Get the tick',
+    verifyExtendTitle: 'Renew',
+    verifyPerWeek: 'per week',
+    verifyOnlyRavud: "paid with your wallet's rAVUD balance",
+    verifyWeeks: 'Weeks',
+    verifyTotal: 'Total',
+    verifyPayCta: 'Pay {amount} rAVUD',
+    verifyTopUpCta: 'Top up rAVUD',
+    verifyTopUpText: 'Top up rAVUD in your wallet with USDC, then come back here.',
+    verifyConfirm: '{weeks} weeks for {amount} rAVUD from your balance. No automatic renewal.',
+    verifyPay: 'Pay',
+    verifyDone: 'Tick active!',
+    walletBalance: 'rAVUD balance',
+    walletLowBalance: 'Not enough rAVUD',
+    walletTopUp: 'Top up',
+    walletError: 'Error',
+  },
+});
