@@ -1,6 +1,11 @@
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
+import {
+  type FollowRequest,
+  acceptFollowRequest,
+  rejectFollowRequest,
+} from '@/settings/account/followRequestsApi';
 import { openProfile } from '@/social/post/postNavigation';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -11,20 +16,18 @@ import { ListRow } from '@/ui/rows/ListRow';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { toast } from '@/ui/toast';
 
-import { type FollowRequest, acceptFollowRequest, rejectFollowRequest } from './followRequestsApi';
-
 interface Props {
   request: FollowRequest;
   /** The request waits no longer: it was answered, or withdrawn. */
   onSettled: (id: string) => void;
 }
 
-const nameOf = (user: FollowRequest['user']) =>
-  user?.fullName ?? ([user?.firstName, user?.lastName].filter(Boolean).join(' ') || (user?.username ?? ''));
+const nameOf = ({ fullName, firstName, lastName, username = '' }: FollowRequest['user']) =>
+  fullName ?? ([firstName, lastName].filter(Boolean).join(' ') || username);
 
 export function FollowRequestRow({ request: { id, notificationId, user }, onSettled }: Props) {
   const strings = usePack(profileStrings);
-  const handle = user?.username && `@${user.username}`;
+  const handle = user.username && `@${user.username}`;
 
   const act = useSubmit(
     async (answer: typeof acceptFollowRequest) => {
@@ -43,9 +46,9 @@ export function FollowRequestRow({ request: { id, notificationId, user }, onSett
       title={nameOf(user)}
       subtitle={handle}
       accessibilityLabel={handle ?? nameOf(user)}
-      leading={<Avatar uri={user?.avatarThumbnailUrl ?? user?.avatarUrl ?? user?.avatar} size={48} />}
+      leading={<Avatar uri={user.avatarThumbnailUrl ?? user.avatarUrl ?? user.avatar} size={48} />}
       badges={<MemberBadges member={user} />}
-      onPress={() => openProfile(user?.id)}
+      onPress={() => openProfile(user.id)}
       style={styles.row}
       action={
         act.busy ? (

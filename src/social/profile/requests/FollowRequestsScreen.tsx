@@ -3,6 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { usePack } from '@/i18n/usePack';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
+import { getFollowRequests } from '@/settings/account/followRequestsApi';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { PagedList } from '@/ui/list/PagedList';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -10,12 +11,11 @@ import { EmptyState } from '@/ui/states/EmptyState';
 import { toast } from '@/ui/toast';
 
 import { FollowRequestRow } from './FollowRequestRow';
-import { getFollowRequests } from './followRequestsApi';
 
 export function FollowRequestsScreen() {
   const strings = usePack(profileStrings);
   const requests = usePagedList(['follow-requests'], async (_page, { signal }) => {
-    const items = await getFollowRequests().catch((error: unknown) => {
+    const items = await getFollowRequests(signal).catch((error: unknown) => {
       if (!signal.aborted) toast.show(strings.pvError);
       throw error;
     });
