@@ -1,3 +1,9 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = {};
+export const samples: RouteSamples = {
+  ChatMessages: { params: { idRoom: '501' } },
+  GroupChatMessage: { params: { idRoom: '510' } },
+  ChatSharedContent: { params: { roomId: '501' } },
+  ChatStarred: { params: { roomId: '501' } },
+  ChatWallpaper: { params: { roomId: '501', current: 'hearts' } },
+};

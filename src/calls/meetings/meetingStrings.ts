@@ -1,0 +1,5 @@
+import { definePack } from '@/i18n/definePack';
+
+export const meetingStrings = definePack({
+  en: { meetInProgress: 'Meeting in progress', meetEnded: 'Meeting ended', meetJoin: 'Join' },
+});

@@ -1,0 +1,14 @@
+import { fetchPrivateRoom } from '@/chat/core/roomsApi';
+import { getPack } from '@/i18n/usePack';
+import { push } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { toast } from '@/ui/toast';
+
+import { bubbleStrings } from './bubbleStrings';
+
+export async function openDirectChat(userId: string): Promise<void> {
+  if (!userId) return;
+  const room = await fetchPrivateRoom(userId).catch(() => undefined);
+  if (room) push(screens.chatMessages, { idRoom: room.id });
+  else toast.show(getPack(bubbleStrings).openChatFailed);
+}

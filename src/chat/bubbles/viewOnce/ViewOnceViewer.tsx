@@ -1,0 +1,49 @@
+import { Image } from 'expo-image';
+
+import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
+import { kindOf } from '@/chat/core/ChatMessage';
+import { isWebUrl } from '@/core/openWebUrl';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { VideoPlayer } from '@/platform/video/VideoPlayer';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Icon } from '@/ui/icons/Icon';
+import { Modal, StyleSheet, Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+export interface ViewOnceMedia {
+  file: string;
+  mediaType?: string;
+}
+
+export function ViewOnceViewer({ media, onClose }: { media: ViewOnceMedia; onClose: () => void }) {
+  const common = useStrings();
+  const { viewOnceHint } = usePack(bubbleStrings);
+  const uri = media.file;
+
+  return (
+    <Modal animationType="fade" aria-label={viewOnceHint} onRequestClose={onClose}>
+      <View style={styles.viewer}>
+        {isWebUrl(uri) &&
+          (kindOf(media) === 'VIDEO' ? (
+            <VideoPlayer uri={uri} contentFit="contain" controls loop style={StyleSheet.absoluteFill} />
+          ) : (
+            // No cache, or the picture would outlive its one viewing.
+            <Image source={{ uri }} accessibilityLabel={common.chatPhoto} cachePolicy="none" contentFit="contain" style={StyleSheet.absoluteFill} />
+          ))}
+        <IconButton icon="x" label={common.close} variant="overMedia" onPress={onClose} style={styles.close} />
+        <View style={styles.hint}>
+          <Icon name="eye-off" size={14} color={P.white} />
+          <Text style={styles.hintText}>{viewOnceHint}</Text>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  viewer: { flex: 1, alignItems: 'center', backgroundColor: P.black },
+  close: { position: 'absolute', top: 48, end: 20 },
+  hint: { position: 'absolute', bottom: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14, paddingVertical: 8, borderRadius: 18, backgroundColor: 'rgba(0,0,0,0.6)', pointerEvents: 'none' },
+  hintText: { fontSize: 13, color: P.white },
+});

@@ -1,0 +1,101 @@
+import { clamp, noop } from 'es-toolkit';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { createStore } from '@/lib/createStore';
+import { useStore } from '@/lib/useStore';
+import { appState } from '@/platform/appState';
+import { audioPlayback, type AudioPlayer } from '@/platform/audio/audioPlayback';
+import { proximity } from '@/platform/proximity';
+
+const RATES = [1, 1.5, 2];
+
+const playingId = createStore<string | null>(null);
+
+/** Gives the sound to one clip, or to none. Every other player stops. */
+export const setPlaying = playingId.set;
+
+/** Sends the sound to the earpiece while the phone is held to the ear, until the returned function is called. */
+function followEar() {
+  // If the route cannot be changed, the sound just stays where it is.
+  const route = (toEarpiece: boolean) => void audioPlayback.setEarpiece(toEarpiece).catch(noop);
+  const stop = proximity.watch(route);
+  return () => {
+    stop();
+    route(false);
+  };
+}
+
+/** The platform's player exists only while this clip owns the sound. */
+export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: number) {
+  const isActive = useStore(playingId, (current) => current === id);
+  const player = useRef<AudioPlayer>(undefined);
+  const [isPaused, setPaused] = useState(true);
+  const [isLoading, setLoading] = useState(false);
+  const [positionMs, setPositionMs] = useState(0);
+  const [durationMs, setDurationMs] = useState(recordedMs);
+  const [rate, setRate] = useState(1);
+  const isPlaying = isActive && !isPaused;
+
+  const createPlayer = useEffectEvent((source: string) =>
+    audioPlayback.createPlayer(source, {
+      onStatus(status) {
+        if (status.isPlaying || status.durationMs > 0) setLoading(false);
+        if (Number.isFinite(status.durationMs) && status.durationMs > 0) setDurationMs(status.durationMs);
+        setPositionMs(status.positionMs);
+      },
+      onEnd: () => setPlaying(null),
+      onError: () => setPaused(true),
+    }),
+  );
+
+  useEffect(() => {
+    if (!isActive || !uri) return undefined;
+    const created = (player.current = createPlayer(uri));
+    return () => {
+      player.current = undefined;
+      created.release();
+    };
+  }, [isActive, uri]);
+
+  useEffect(() => {
+    if (isActive) player.current?.setRate(rate);
+  }, [isActive, uri, rate]);
+
+  useEffect(() => {
+    if (!isPlaying) return undefined;
+    player.current?.play();
+    const stopFollowing = followEar();
+    const unsubscribe = appState.subscribe((status) => status === 'background' && setPaused(true));
+    return () => {
+      player.current?.pause();
+      stopFollowing();
+      unsubscribe();
+    };
+  }, [isPlaying, uri]);
+
+  useEffect(() => () => playingId.update((current) => (current === id ? null : current)), [id]);
+
+  return {
+    isActive,
+    isPlaying,
+    isLoading: isPlaying && isLoading,
+    positionMs: isActive ? positionMs : 0,
+    durationMs,
+    rate,
+    toggle() {
+      setPaused(isPlaying);
+      if (isActive) return;
+      setLoading(true);
+      setPositionMs(0);
+      setPlaying(id);
+    },
+    seek(fraction: number) {
+      if (!isActive || !durationMs) return;
+      const targetMs = clamp(fraction, 0, 1) * durationMs;
+      setPositionMs(targetMs);
+      // After a failed seek the next status puts the position right.
+      void player.current?.seek(targetMs).catch(noop);
+    },
+    nextRate: () => setRate(RATES[RATES.indexOf(rate) + 1] ?? 1),
+  };
+}

@@ -1,0 +1,26 @@
+import { readChatMessage } from '@/chat/core/ChatMessage';
+import { mainApi } from '@/core/http/apiClient';
+import { apiPath } from '@/lib/apiPath';
+import { readList, readRecord, unwrapData } from '@/lib/read';
+
+export type SharedKind = 'media' | 'links' | 'docs';
+
+const SHARED_PAGE_SIZE = 30;
+
+export async function toggleStar(roomId: string, messageId: string): Promise<void> {
+  await mainApi.put(apiPath`conversation/${roomId}/message/${messageId}/star`);
+}
+
+export const fetchStarred = async (roomId: string) =>
+  readList(unwrapData(await mainApi.get(apiPath`conversation/${roomId}/starred`)), readChatMessage);
+
+export async function fetchShared(roomId: string, kind: SharedKind, page: number) {
+  const params = { kind, page, limit: SHARED_PAGE_SIZE };
+  const { list, hasMore } = readRecord(unwrapData(await mainApi.get(apiPath`conversation/${roomId}/shared`, { params })));
+  return { list: readList(list, readChatMessage), hasMore: hasMore === true };
+}
+
+/** `null` returns to the default. */
+export async function setWallpaper(roomId: string, wallpaper: string | null): Promise<void> {
+  await mainApi.put(apiPath`conversation/${roomId}/settings`, { wallpaper });
+}

@@ -1,0 +1,72 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ChatLockGate } from '@/chat/core/lock/ChatLockGate';
+import { lockedRooms } from '@/chat/core/lock/lockedRooms';
+import { chatTheme } from '@/chat/core/useChatTheme';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useStrings } from '@/i18n/useStrings';
+import { useLoad } from '@/lib/useLoad';
+import { goBack } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { AttachmentPickers } from './attachments/AttachmentPickers';
+import { createRoom } from './createRoom';
+import { PinnedBar, ScheduledBar } from './frame/RoomBars';
+import { RoomFoot } from './frame/RoomFoot';
+import { RoomHeader } from './frame/RoomHeader';
+import { RoomPanel } from './frame/RoomPanel';
+import { RoomWallpaper } from './frame/RoomWallpaper';
+import { MessageList } from './list/MessageList';
+import { openRoom, showRoom } from './openRoom';
+
+export const PrivateChatScreen = () => <ChatRoom isGroup={false} />;
+export const GroupChatScreen = () => <ChatRoom isGroup />;
+
+/** Until the lock is open there is no room at all, so nothing is drawn, loaded or marked read. */
+function ChatRoom({ isGroup }: { isGroup: boolean }) {
+  const strings = useStrings();
+  const { idRoom, callback } = useRouteParams(screens.chatMessages);
+  const roomId = String(idRoom);
+  const meId = useCurrentUser()?.id;
+  const isLocked = useLoad([roomId], async () => (await lockedRooms()).has(roomId));
+
+  // On unmounting, so that the phone's back button and gesture count too.
+  const onLeft = useEffectEvent(() => callback?.());
+  useEffect(() => () => onLeft(), []);
+
+  return (
+    <View style={styles.screen}>
+      {isLocked.data && <ChatLockGate strings={strings} onUnlock={() => isLocked.update(() => false)} onBack={goBack} />}
+      {isLocked.data === false && meId ? <OpenRoom key={`${meId}:${roomId}`} roomId={roomId} meId={meId} isGroup={isGroup} /> : null}
+    </View>
+  );
+}
+
+function OpenRoom({ roomId, meId, isGroup }: { roomId: string; meId: string; isGroup: boolean }) {
+  const { bottom } = useSafeAreaInsets();
+  const [room] = useState(() => createRoom(roomId, meId, isGroup));
+  useEffect(() => openRoom(room), [room]);
+  useFocusEffect(useCallback(() => showRoom(room), [room]));
+
+  return (
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.fill}>
+      <RoomHeader room={room} />
+      <PinnedBar room={room} />
+      <View style={styles.fill}>
+        <RoomWallpaper room={room} />
+        <MessageList room={room} />
+        <ScheduledBar room={room} />
+        <RoomFoot room={room} />
+      </View>
+      <AttachmentPickers room={room} />
+      <RoomPanel room={room} />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: chatTheme.bg }, fill: { flex: 1 } });

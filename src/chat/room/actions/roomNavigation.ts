@@ -1,0 +1,32 @@
+import type { Room } from '@/chat/room/createRoom';
+import { othersStoreOf, peerOf } from '@/chat/room/history/RoomDetail';
+import { roomStrings } from '@/chat/room/roomStrings';
+import { getPack } from '@/i18n/usePack';
+import { openStore } from '@/market/store/openStore';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { confirmAlert } from '@/platform/confirmAlert';
+
+export const openProfile = (userId: string) => navigate(screens.profileHubView, { userId });
+
+export const openChatInfo = ({ roomId, isGroup, history }: Room) => navigate(screens.chatInfo, { roomId, isGroup, room: history.state.get().detail });
+
+/** The store's page for its customer; the chat's info for everybody else. */
+export function openInfoTarget(room: Room): void {
+  const storeId = othersStoreOf(room.history.state.get().detail, room.meId);
+  if (storeId) openStore(storeId);
+  else openChatInfo(room);
+}
+
+export function call({ roomId, meId, isGroup, history }: Room, video: boolean): void {
+  const { detail } = history.state.get();
+  const { username, avatarUrl } = peerOf(detail, meId) ?? {};
+  const peer = isGroup ? { name: detail?.name ?? '', avatarUrl: detail?.avatar } : { name: username ? `@${username}` : '', avatarUrl };
+  navigate(screens.chatCall, { mode: 'outgoing', conversationId: roomId, video, isGroup, peer });
+}
+
+export async function confirmMeet({ roomId }: Room): Promise<void> {
+  const strings = getPack(roomStrings);
+  const starts = await confirmAlert({ title: strings.meetStartTitle, message: strings.meetStartBody, cancelText: strings.meetCancel, confirmText: strings.meetStart });
+  if (starts) navigate(screens.meeting, { start: true, conversationId: roomId });
+}

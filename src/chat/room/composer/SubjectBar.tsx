@@ -1,0 +1,47 @@
+import { thumbnailOf } from '@/chat/bubbles/bubbleRules';
+import { BRAND } from '@/chat/core/BRAND';
+import { quoteLabel } from '@/chat/core/quoteLabel';
+import { chatTheme } from '@/chat/core/useChatTheme';
+import type { Subject } from '@/chat/room/createRoom';
+import { roomStrings } from '@/chat/room/roomStrings';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { UIImage } from '@/ui/images/UIImage';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+
+interface Props {
+  subject: Subject;
+  meId: string;
+  onCancel: () => void;
+}
+
+/** The message being answered or edited. */
+export function SubjectBar({ subject: { mode, message }, meId, onCancel }: Props) {
+  const common = useStrings();
+  const { editMessage } = usePack(roomStrings);
+  const author = message.senderId === meId ? common.chatYou : message.sender?.username;
+  const thumbnail = message.meta?.viewOnce ? undefined : thumbnailOf(message);
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.rule} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.title}>{mode === 'edit' ? editMessage : author}</Text>
+        <Text numberOfLines={1} style={styles.excerpt}>{quoteLabel(message, common)}</Text>
+      </View>
+      {thumbnail ? <UIImage source={{ uri: thumbnail }} style={styles.thumbnail} /> : null}
+      <IconButton icon="x" label={common.cancel} size={18} color={chatTheme.mute} onPress={onCancel} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 8, paddingStart: 16, paddingEnd: 8 },
+  rule: { width: 4, height: 38, borderRadius: 2, backgroundColor: BRAND.red },
+  texts: { flex: 1 },
+  title: { fontFamily: fonts.PoppinsSemiBold, fontSize: 13, color: BRAND.red },
+  excerpt: { fontSize: 13, color: chatTheme.mute },
+  thumbnail: { width: 38, height: 38, borderRadius: 6 },
+});

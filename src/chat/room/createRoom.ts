@@ -1,0 +1,59 @@
+import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { createEmitter } from '@/lib/createEmitter';
+import { createStore } from '@/lib/createStore';
+
+import { createTray } from './attachments/createTray';
+import { createExtras } from './history/createExtras';
+import { createHistory } from './history/createHistory';
+import { createReadMark } from './history/createReadMark';
+import { createSendQueue } from './queue/createSendQueue';
+
+/** Lets one modal layer leave before the next comes. */
+const PANEL_GAP_MS = 350;
+
+/** What lies over the room. There is one at a time. */
+export type Panel =
+  | { kind: 'actions' | 'forward' | 'viewer' | 'reactions'; message: ChatMessage }
+  /** Without a slot, the drawing joins the tray as a new item. */
+  | { kind: 'draw'; uri: string; slot?: number }
+  | { kind: 'avatar'; uri: string }
+  | { kind: 'poll' | 'scheduled' | 'stickers' | 'place' | 'live' | 'store' };
+
+/** The message that the composer is about: it answers one or edits one, never both. */
+export type Subject = { mode: 'reply' | 'edit'; message: ChatMessage };
+
+export type RoomCore = ReturnType<typeof createRoomCore>;
+export type Room = ReturnType<typeof createRoom>;
+
+function createRoomCore(roomId: string, meId: string, isGroup: boolean) {
+  const readMark = createReadMark(roomId);
+  const panel = createStore<Panel | null>(null);
+  return {
+    roomId,
+    meId,
+    isGroup,
+    readMark,
+    history: createHistory(roomId, readMark.markSeen),
+    extras: createExtras(roomId, isGroup),
+    tray: createTray(),
+    subject: createStore<Subject | null>(null),
+    highlightedId: createStore<string | null>(null),
+    /** Asks the list to show the message at an index, or its newest end. */
+    scrolls: createEmitter<number | 'newest'>(),
+    panel,
+    closePanel: () => panel.set(null),
+    switchPanel(next: Panel) {
+      panel.set(null);
+      setTimeout(() => panel.set(next), PANEL_GAP_MS);
+    },
+  };
+}
+
+/**
+ * All the state of one open room, in small stores. Each view follows only its own, which is why a
+ * keystroke or an opening sheet redraws no bubble.
+ */
+export function createRoom(roomId: string, meId: string, isGroup: boolean) {
+  const core = createRoomCore(roomId, meId, isGroup);
+  return { ...core, queue: createSendQueue(core) };
+}

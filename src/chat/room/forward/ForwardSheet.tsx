@@ -1,0 +1,95 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { BRAND } from '@/chat/core/BRAND';
+import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { roomStrings } from '@/chat/room/roomStrings';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Icon } from '@/ui/icons/Icon';
+import { Avatar } from '@/ui/images/Avatar';
+import { SearchInput } from '@/ui/list/SearchInput';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { useMountedSheet } from '@/ui/overlays/useMountedSheet';
+import { StyleSheet } from '@/ui/primitives';
+import { ListRow } from '@/ui/rows/ListRow';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import { fetchRoomTargets, forwardMessage, searchPeopleTargets } from './forwardApi';
+import { FORWARD_MAX, type ForwardTarget, isSameTarget, shownTargets } from './ForwardTarget';
+
+const SEARCH_DELAY_MS = 350;
+const MIN_QUERY_LENGTH = 2;
+
+export function ForwardSheet({ message, meId, onClose }: { message: ChatMessage; meId: string; onClose: () => void }) {
+  const strings = usePack(roomStrings);
+  const sheet = useMountedSheet(onClose);
+  const [text, setText] = useState('');
+  const [selection, setSelection] = useState<ForwardTarget[]>([]);
+  const query = text.trim();
+  const settled = useDebouncedValue(query, SEARCH_DELAY_MS);
+  const rooms = useLoad([meId], () => fetchRoomTargets(meId));
+  const people = useLoad(Math.min(query.length, settled.length) < MIN_QUERY_LENGTH ? null : [settled], () => searchPeopleTargets(settled, meId));
+  const send = useSubmit(async () => {
+    Keyboard.dismiss();
+    if (await forwardMessage(message, selection)) sheet.close();
+  });
+
+  const isSelected = (target: ForwardTarget) => selection.some((picked) => isSameTarget(picked, target));
+  const kindLabels = { GROUP: strings.fwGroup, ZIBBO: strings.fwStore, PRIVATE: undefined };
+
+  function toggle(target: ForwardTarget) {
+    if (send.busy) return;
+    if (isSelected(target)) setSelection(selection.filter((picked) => !isSameTarget(picked, target)));
+    else if (selection.length < FORWARD_MAX) setSelection([...selection, target]);
+    else toast.show(fill(strings.fwMax, { n: FORWARD_MAX }));
+  }
+
+  return (
+    <Sheet
+      {...sheet.props}
+      onClose={send.busy ? undefined : sheet.close}
+      onBack={sheet.close}
+      title={strings.fwTitle}
+      scroll={false}
+      height="78%"
+      contentStyle={styles.content}
+      footer={
+        <>
+          <Typography variant="caption" numberOfLines={1} center>{selection.map(({ name }) => name).join(', ') || fill(strings.fwPick, { n: FORWARD_MAX })}</Typography>
+          <BrandButton title={strings.fwSend} disabled={selection.length === 0} loading={send.busy} onPress={() => send.submit()} />
+        </>
+      }
+    >
+      <SearchInput value={text} onChangeText={setText} placeholder={strings.fwSearch} busy={people.status === 'loading'} />
+      {query === '' && <Typography variant="eyebrow">{strings.fwRecent}</Typography>}
+      <FlashList
+        data={shownTargets(rooms.data ?? [], people.data ?? [], query)}
+        keyExtractor={({ key }) => key}
+        keyboardShouldPersistTaps="handled"
+        maintainVisibleContentPosition={{ disabled: true }}
+        ListEmptyComponent={rooms.status === 'loading' ? <LoadingState /> : <EmptyState icon="search" title={strings.fwEmpty} />}
+        renderItem={({ item }) => (
+          <ListRow
+            title={item.name}
+            subtitle={kindLabels[item.kind]}
+            leading={<Avatar uri={item.avatar} standIn={item.kind === 'GROUP' ? 'group' : 'user'} />}
+            trailing={<Icon type="Ionicons" name={isSelected(item) ? 'checkmark-circle' : 'ellipse-outline'} size={26} color={isSelected(item) ? BRAND.red : P.mute} />}
+            onPress={() => toggle(item)}
+          />
+        )}
+      />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: 10, paddingHorizontal: 16 } });

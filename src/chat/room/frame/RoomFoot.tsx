@@ -1,0 +1,44 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { chatPermError } from '@/chat/core/chatErrors';
+import { chatTheme } from '@/chat/core/useChatTheme';
+import { openChatInfo } from '@/chat/room/actions/roomNavigation';
+import { Composer } from '@/chat/room/composer/Composer';
+import type { Room } from '@/chat/room/createRoom';
+import { peerOf } from '@/chat/room/history/RoomDetail';
+import { roomStrings } from '@/chat/room/roomStrings';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useStore } from '@/lib/useStore';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+
+import { useRefusals } from './useRefusals';
+
+/** The composer, or why the member cannot write. */
+export function RoomFoot({ room }: { room: Room }) {
+  const common = useStrings();
+  const strings = usePack(roomStrings);
+  const { bottom } = useSafeAreaInsets();
+  const refusals = useRefusals(room);
+  const blocked = useStore(room.history.state, ({ detail }) => (detail?.blockedByMe && !room.isGroup ? peerOf(detail, room.meId) : undefined));
+
+  return (
+    <View style={[styles.foot, { paddingBottom: bottom }]}>
+      {refusals.write ? (
+        <View style={styles.notice}>
+          <Text style={styles.reason}>{blocked ? `${strings.safetyYouBlocked} @${blocked.username ?? ''}` : chatPermError(refusals.write, common)}</Text>
+          {blocked && <BrandButton small variant="secondary" title={strings.safetyUnblock} onPress={() => openChatInfo(room)} />}
+        </View>
+      ) : (
+        <Composer room={room} refusals={refusals} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { backgroundColor: chatTheme.composer },
+  notice: { alignItems: 'center', gap: 10, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 12 },
+  reason: { fontSize: 14, textAlign: 'center', color: chatTheme.mute },
+});

@@ -1,0 +1,14 @@
+import type { Room } from '@/chat/room/createRoom';
+import { othersStoreOf } from '@/chat/room/history/RoomDetail';
+import { useStore } from '@/lib/useStore';
+
+import { type Refusals, refusalsOf } from './refusalsOf';
+
+/** What a block, or a group's rules, keep the member from sending. */
+export function useRefusals({ history, extras, meId, isGroup }: Room): Refusals {
+  const detail = useStore(history.state, (state) => state.detail);
+  const permissions = useStore(extras.state, (state) => state.permissions);
+  if (isGroup) return refusalsOf(permissions);
+  if (!detail?.blockedByMe && !detail?.blockedMe) return {};
+  return { write: othersStoreOf(detail, meId) ? 'STORE_BLOCKED' : 'CHAT_BLOCKED' };
+}

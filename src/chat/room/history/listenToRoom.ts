@@ -1,0 +1,78 @@
+import { union } from 'es-toolkit';
+
+import { type ChatMessage, isDeletedFor, messageOfEvent } from '@/chat/core/ChatMessage';
+import { readPollResults } from '@/chat/core/ChatPoll';
+import * as events from '@/chat/core/socketEvents';
+import { SocketUtil } from '@/chat/core/SocketUtil';
+import type { Room } from '@/chat/room/createRoom';
+import { checkUserOnline } from '@/core/format/checkUserOnline';
+import type { Unsubscribe } from '@/lib/createEmitter';
+import { readId, readNumber, readRecord, readText, type UnknownRecord, unwrapData } from '@/lib/read';
+
+import { withUpdate } from './messageList';
+import { peerOf } from './RoomDetail';
+
+const EPHEMERAL = 'EPHEMERAL:';
+
+/** Applies the socket's events to an open room. */
+export function listenToRoom({ roomId, meId, history, extras, readMark }: Room): Unsubscribe[] {
+  const withMessage = (apply: (message: ChatMessage) => void) => (payload: unknown) => {
+    const message = messageOfEvent(payload);
+    if (message?.conversationId === roomId) apply(message);
+  };
+  const withEntry = (apply: (entry: ChatMessage, data: UnknownRecord) => void) => (payload: unknown) => {
+    const data = readRecord(unwrapData(payload));
+    const entry = readId(data.conversationId) === roomId && history.find(readId(data.messageId) ?? '');
+    if (entry) apply(entry, data);
+  };
+
+  function onMessage(message: ChatMessage) {
+    history.upsertMessage(message);
+    const { detail } = history.state.get();
+    if (detail && message.isBotMessage && message.content.startsWith(EPHEMERAL))
+      history.patch({ detail: { ...detail, ephemeralSeconds: readNumber(message.content.slice(EPHEMERAL.length)) || undefined } });
+    if (message.senderId !== meId) readMark.scheduleSeen();
+  }
+
+  function onUpdate(update: ChatMessage) {
+    history.changeMessage(update.id, (entry) => withUpdate(entry, update));
+    void extras.reloadPinned();
+  }
+
+  function onDelete({ id, deleteType, deleteForUserIds, senderId }: ChatMessage) {
+    if (isDeletedFor({ deleteType, deleteForUserIds, senderId: history.find(id)?.senderId ?? senderId }, meId)) {
+      history.removeMessage(id);
+      history.changeList((list) => list.map((entry) => (entry.replyTo?.id === id ? { ...entry, replyTo: { ...entry.replyTo, deleted: true } } : entry)));
+    }
+    void extras.reloadPinned();
+  }
+
+  function onPresence(payload: unknown) {
+    const { userId, onlineAt } = readRecord(payload);
+    const peer = peerOf(history.state.get().detail, meId);
+    if (peer && readId(userId) === peer.id) history.patch({ isPeerOnline: checkUserOnline(readText(onlineAt)) });
+  }
+
+  function onPoll({ id, meta }: ChatMessage, data: UnknownRecord) {
+    const pollResults = { ...readPollResults(data), myVotes: meta?.pollResults?.myVotes ?? [] };
+    history.patchMeta(id, { pollResults, poll: meta?.poll && { ...meta.poll, closed: pollResults.closed } });
+  }
+
+  function onViewOnce({ id, meta }: ChatMessage, data: UnknownRecord) {
+    const userId = readId(data.userId);
+    if (!userId) return;
+    history.patchMeta(id, { viewOnceOpenedBy: union(meta?.viewOnceOpenedBy ?? [], [userId]), viewOnceOpened: meta?.viewOnceOpened || userId === meId });
+  }
+
+  return [
+    SocketUtil.listen(events.CHAT_MESSAGE, withMessage(onMessage)),
+    SocketUtil.listen(events.UPDATE_MESSAGE, withMessage(onUpdate)),
+    SocketUtil.listen(events.DELETE_MESSAGE, withMessage(onDelete)),
+    SocketUtil.listen(events.USER_ONLINE, onPresence),
+    SocketUtil.listen(events.POLL_UPDATED, withEntry(onPoll)),
+    SocketUtil.listen(events.VIEW_ONCE_OPENED, withEntry(onViewOnce)),
+    SocketUtil.listen(events.SCHEDULED_MESSAGE_SENT, () => void extras.reloadScheduled()),
+    SocketUtil.listen(events.SCHEDULED_MESSAGE_FAILED, () => void extras.reloadScheduled()),
+    SocketUtil.listen(events.SOCKET_CONNECT, () => void history.refreshLatest()),
+  ];
+}

@@ -1,0 +1,59 @@
+/** Changes to a room's list, which is newest first. A message that does not change keeps its identity. */
+import { isEqual, isUndefined, omitBy } from 'es-toolkit';
+
+import type { ChatMessage } from '@/chat/core/ChatMessage';
+
+type List = readonly ChatMessage[];
+
+/** Members see each other's client ids, so one counts only together with its sender. */
+const isSame = (a: ChatMessage, b: ChatMessage) => a.id === b.id || (Boolean(a.clientId) && a.clientId === b.clientId && a.senderId === b.senderId);
+
+export const holds = (list: List, message: ChatMessage) => list.some((entry) => isSame(entry, message));
+
+export const timeOf = ({ createdAt }: ChatMessage) => Date.parse(createdAt) || 0;
+
+const isQueued = ({ localStatus }: ChatMessage) => Number(localStatus !== undefined);
+
+const sorted = (list: List) => list.toSorted((a, b) => isQueued(b) - isQueued(a) || timeOf(b) - timeOf(a));
+
+function replaced(entry: ChatMessage, saved: ChatMessage): ChatMessage {
+  const next = entry.localUri ? { ...saved, localUri: entry.localUri } : saved;
+  return isEqual(entry, next) ? entry : next;
+}
+
+export function upsert(list: List, saved: ChatMessage): List {
+  if (holds(list, saved)) return list.map((entry) => (isSame(entry, saved) ? replaced(entry, saved) : entry));
+  return [saved, ...list];
+}
+
+export function mergePage(list: List, page: List): List {
+  const fresh = page.filter((saved) => !holds(list, saved));
+  const renewed = list.map((entry) => {
+    const saved = page.find((candidate) => isSame(entry, candidate));
+    return saved ? replaced(entry, saved) : entry;
+  });
+  return fresh.length > 0 ? sorted([...fresh, ...renewed]) : renewed;
+}
+
+/** Starts again from the newest page. Only queued copies stay, and what has arrived since the page was made. */
+export function restartFrom(list: List, page: List, arrivedIds: ReadonlySet<string>): List {
+  const pageTime = Math.max(0, ...page.map(timeOf));
+  const stays = (entry: ChatMessage) => entry.localStatus || holds(page, entry) || (arrivedIds.has(entry.id) && timeOf(entry) >= pageTime);
+  return mergePage(list.filter(stays), page);
+}
+
+export function appendOlder(list: List, page: List): List {
+  const listed = new Set(list.map(({ id }) => id));
+  return [...list, ...page.filter(({ id }) => !listed.has(id))];
+}
+
+/** What an edit event leaves out stays, but for the reactions: none means that the last was taken back. */
+export function withUpdate(entry: ChatMessage, update: ChatMessage): ChatMessage {
+  return { ...entry, ...omitBy(update, isUndefined), meta: { ...entry.meta, ...update.meta }, reactions: update.reactions };
+}
+
+export function withReaction(message: ChatMessage, userId: string, emoji: string | undefined): ChatMessage {
+  const { [userId]: _own, ...others } = message.reactions ?? {};
+  const reactions = emoji ? { ...others, [userId]: emoji } : others;
+  return { ...message, reactions: Object.keys(reactions).length > 0 ? reactions : undefined };
+}

@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+import { memo } from 'react';
+
+import type { BubbleHandlers } from '@/chat/bubbles/BubbleHandlers';
+import { MessageBubble } from '@/chat/bubbles/MessageBubble';
+import { SystemNotice } from '@/chat/bubbles/SystemNotice';
+import { botText } from '@/chat/core/botText';
+import type { ChatMessage } from '@/chat/core/ChatMessage';
+import type { Room } from '@/chat/room/createRoom';
+import { timeOf } from '@/chat/room/history/messageList';
+import { roomStrings } from '@/chat/room/roomStrings';
+import { localDate } from '@/i18n/localDate';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useStore } from '@/lib/useStore';
+
+import { SafeRender } from './SafeRender';
+
+interface Props {
+  room: Room;
+  message: ChatMessage;
+  startsDay: boolean;
+  showSender: boolean;
+  handlers: BubbleHandlers;
+}
+
+/** How a message stands to the one before it. */
+export function placeAfter(older: ChatMessage | undefined, message: ChatMessage) {
+  const startsDay = !older || !dayjs(older.createdAt).isSame(message.createdAt, 'day');
+  return { startsDay, showSender: startsDay || older?.senderId !== message.senderId || older.isBotMessage === true };
+}
+
+function DayChip({ time }: { time: string }) {
+  const { chatYesterday } = useStrings();
+  const { chatToday } = usePack(roomStrings);
+  const daysAgo = dayjs().startOf('day').diff(dayjs(time).startOf('day'), 'day');
+  return <SystemNotice text={time && ([chatToday, chatYesterday][daysAgo] ?? localDate(time).format('DD MMM YYYY'))} />;
+}
+
+function BotNotice({ room: { meId, history }, message }: Pick<Props, 'room' | 'message'>) {
+  const group = useStore(history.state, ({ detail }) => detail?.name);
+  return <SystemNotice text={botText(message, { meId, group }, useStrings())} />;
+}
+
+export const MessageRow = memo(function MessageRow({ room, message, startsDay, showSender, handlers }: Props) {
+  const { meId, isGroup, history, extras, highlightedId } = room;
+  const { id, replyTo } = message;
+  const isMineAndSaved = message.senderId === meId && !message.localStatus;
+  const highlighted = useStore(highlightedId, (current) => current === id);
+  const starred = useStore(extras.state, ({ starredIds }) => starredIds.includes(id));
+  const seen = useStore(history.state, ({ peerSeenAt = '' }) => isMineAndSaved && timeOf(message) <= Date.parse(peerSeenAt));
+  const quotesViewOnce = useStore(history.state, () => Boolean(replyTo && history.find(replyTo.id)?.meta?.viewOnce));
+
+  return (
+    <SafeRender label="message" subject={id}>
+      {startsDay && <DayChip time={message.createdAt} />}
+      {message.isBotMessage ? (
+        <BotNotice room={room} message={message} />
+      ) : (
+        <MessageBubble {...{ message, meId, isGroup, showSender, highlighted, starred, seen, quotesViewOnce, handlers }} />
+      )}
+    </SafeRender>
+  );
+});

@@ -1,0 +1,47 @@
+import { noop } from 'es-toolkit';
+
+import { checkUserOnline } from '@/core/format/checkUserOnline';
+import { watchAccount } from '@/lib/accountChange';
+import type { Unsubscribe } from '@/lib/createEmitter';
+import { appState } from '@/platform/appState';
+
+import type { Room } from './createRoom';
+import { fetchOnlineAt } from './history/historyApi';
+import { listenToRoom } from './history/listenToRoom';
+import { writeRoomCache } from './history/roomCache';
+import { peerOf } from './history/RoomDetail';
+
+async function loadDetail({ history, meId, isGroup }: Room) {
+  await history.reloadDetail();
+  const peer = isGroup ? undefined : peerOf(history.state.get().detail, meId);
+  // Without an answer the peer just stays "Offline".
+  const onlineAt = peer && (await fetchOnlineAt(peer.id).catch(noop));
+  if (onlineAt) history.patch({ isPeerOnline: checkUserOnline(onlineAt) });
+}
+
+function catchUp(room: Room) {
+  const { history, extras } = room;
+  void Promise.all([history.refreshLatest(), loadDetail(room), extras.reloadPinned(), extras.reloadStarred(), extras.reloadScheduled(), extras.reloadPermissions()]);
+}
+
+/** Joins a room to its cache and to the socket, until the returned function is called. */
+export function openRoom(room: Room): Unsubscribe {
+  const isSameAccount = watchAccount();
+  const stopCaching = room.history.state.subscribe(({ messages, detail, isLoading }) => {
+    if (!isLoading && isSameAccount()) writeRoomCache(room.roomId, messages, detail);
+  });
+  const stops = [stopCaching, ...listenToRoom(room)];
+  void room.history.showCached();
+  return () => stops.forEach((stop) => stop());
+}
+
+/** For as long as the room is the screen in front. Other screens may have changed anything meanwhile. */
+export function showRoom(room: Room): Unsubscribe {
+  room.readMark.setShowing(true);
+  catchUp(room);
+  const unsubscribe = appState.subscribe((status) => status === 'active' && catchUp(room));
+  return () => {
+    unsubscribe();
+    room.readMark.setShowing(false);
+  };
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+
+import type { ChatPoll } from '@/chat/core/ChatPoll';
+import { roomStrings } from '@/chat/room/roomStrings';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { BrandSwitch } from '@/ui/inputs/BrandSwitch';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { useMountedSheet } from '@/ui/overlays/useMountedSheet';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+import { checkPoll, POLL_LIMITS } from './checkPoll';
+
+const BLANK: ChatPoll = { question: '', options: ['', ''], multi: false, anonymous: false };
+
+export function PollComposer({ onClose, onCreate }: { onClose: () => void; onCreate: (poll: ChatPoll) => void }) {
+  const common = useStrings();
+  const strings = usePack(roomStrings);
+  const sheet = useMountedSheet(onClose);
+  const [form, setForm] = useState(BLANK);
+  const change = (fields: Partial<ChatPoll>) => setForm({ ...form, ...fields });
+  const { options } = form;
+  const { poll, hasDuplicates } = checkPoll(form);
+  const switches = [['multi', strings.pollMulti], ['anonymous', strings.pollAnonymous]] as const;
+
+  return (
+    <Sheet {...sheet.props} title={strings.pollNew} footer={<BrandButton title={strings.pollCreate} disabled={!poll} onPress={() => poll && sheet.closeThen(() => onCreate(poll))} />}>
+      <BrandField label={strings.pollQuestion} placeholder={strings.pollQuestionPh} multiline maxLength={POLL_LIMITS.question} value={form.question} onChangeText={(question) => change({ question })} />
+      <Typography variant="eyebrow" style={styles.label}>{strings.pollOptions}</Typography>
+      {options.map((option, place) => (
+        <View key={place} style={styles.option}>
+          <BrandField
+            placeholder={`${strings.pollOption} ${place + 1}`}
+            maxLength={POLL_LIMITS.option}
+            value={option}
+            onChangeText={(text) => change({ options: options.map((old, index) => (index === place ? text : old)) })}
+            containerStyle={styles.fill}
+          />
+          {options.length > POLL_LIMITS.minOptions && <IconButton icon="minus-circle" label={common.remove} size={20} onPress={() => change({ options: options.filter((_, index) => index !== place) })} />}
+        </View>
+      ))}
+      {hasDuplicates && <Typography role="alert" variant="caption" color="redText">{common.pollDuplicate}</Typography>}
+      {options.length < POLL_LIMITS.maxOptions && <BrandButton small variant="ghost" icon="plus" title={strings.pollAddOption} onPress={() => change({ options: [...options, ''] })} />}
+      {switches.map(([flag, label]) => (
+        <View key={flag} style={styles.switch}>
+          <Typography style={styles.fill}>{label}</Typography>
+          <BrandSwitch label={label} value={form[flag] === true} onValueChange={(value) => change({ [flag]: value })} />
+        </View>
+      ))}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 6 },
+  option: { flexDirection: 'row', alignItems: 'flex-start' },
+  fill: { flex: 1 },
+  switch: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
+});
