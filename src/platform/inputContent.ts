@@ -7,3 +7,6 @@ export type InputContent = (
 
 /** The properties that give an input its text. Android draws styled runs in it, given as children. */
 export const inputContent: InputContent = (_text, styledRuns) => ({ children: styledRuns });
+
+/** The style that lets a multiline input grow with its text. Android needs none. */
+export const growsWithText: object = {};

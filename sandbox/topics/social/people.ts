@@ -40,3 +40,9 @@ api.get('user/chat-users', ({ me, query }) => {
     .filter(named(query.optional.text('search')));
   return { data: { users: pageOf(people, query).list.map((member) => personRow(member, me)) } };
 });
+
+api.get('user', ({ me, query }) => ({
+  data: activeMembers()
+    .filter(named(query.optional.text('searchKey')))
+    .map((member) => personRow(member, me)),
+}));

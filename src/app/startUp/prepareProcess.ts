@@ -9,6 +9,7 @@ import {
   handleCallNotificationEvent,
 } from '@/calls/notifications/callNotifications';
 import { forgetFoldersWithAccount } from '@/chat/inbox/folders/storedFolders';
+import { forgetRoomCache } from '@/chat/room/history/roomCache';
 import { initBetaWatermark } from '@/config/betaWatermark';
 import { onAccountChange } from '@/lib/accountChange';
 import { relockSavedTracks } from '@/media/music/savedTracks';
@@ -23,6 +24,7 @@ crashReporter.start();
 void initBetaWatermark();
 googleSignIn.configure();
 forgetFoldersWithAccount();
+onAccountChange(forgetRoomCache);
 onAccountChange(() => void relockSavedTracks());
 push.setBackgroundHandler(async ({ data }) => {
   if (data.type === 'CALL') await displayIncomingCallNotification(data);

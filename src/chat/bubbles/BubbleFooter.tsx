@@ -7,7 +7,12 @@ import { P } from '@/ui/theme/P';
 
 import { bubbleStrings } from './bubbleStrings';
 
-const DELIVERY_ICONS = { sending: 'time-outline', failed: 'alert-circle', sent: 'checkmark', seen: 'checkmark-done' } as const;
+const DELIVERY_ICONS = {
+  sending: 'time-outline',
+  failed: 'alert-circle',
+  sent: 'checkmark',
+  seen: 'checkmark-done',
+} as const;
 
 interface Props {
   message: ChatMessage;
@@ -45,7 +50,14 @@ export function BubbleFooter({ message, mine, starred, seen, color, placement, o
 
 const styles = StyleSheet.create({
   footer: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 3 },
-  pill: { position: 'absolute', paddingHorizontal: 7, paddingVertical: 1, borderRadius: 10, backgroundColor: 'rgba(0,0,0,0.45)', pointerEvents: 'none' },
+  pill: {
+    position: 'absolute',
+    paddingHorizontal: 7,
+    paddingVertical: 1,
+    borderRadius: 10,
+    backgroundColor: 'rgba(0,0,0,0.45)',
+    pointerEvents: 'none',
+  },
   text: { marginTop: 1 },
   caption: { marginEnd: 8, marginBottom: 2 },
   media: { end: 9, bottom: 9 },

@@ -26,8 +26,14 @@ export function CardRow({ icon, leading, title, subtitle, fg, sub, onPress }: Pr
         </View>
       )}
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={[styles.title, { color: fg }]}>{title}</Text>
-        {subtitle ? <Text numberOfLines={2} style={[styles.subtitle, { color: sub }]}>{subtitle}</Text> : null}
+        <Text numberOfLines={2} style={[styles.title, { color: fg }]}>
+          {title}
+        </Text>
+        {subtitle ? (
+          <Text numberOfLines={2} style={[styles.subtitle, { color: sub }]}>
+            {subtitle}
+          </Text>
+        ) : null}
       </View>
     </Touchable>
   );
@@ -35,7 +41,14 @@ export function CardRow({ icon, leading, title, subtitle, fg, sub, onPress }: Pr
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minWidth: 170, maxWidth: 240, minHeight: 44 },
-  disc: { width: 34, height: 34, borderRadius: 17, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(150,165,195,0.28)' },
+  disc: {
+    width: 34,
+    height: 34,
+    borderRadius: 17,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(150,165,195,0.28)',
+  },
   texts: { flexShrink: 1 },
   title: { fontFamily: fonts.PoppinsSemiBold, fontSize: 14 },
   subtitle: { fontSize: 12 },

@@ -2,7 +2,7 @@ import { memo } from 'react';
 
 import { BRAND } from '@/chat/core/BRAND';
 import { type ChatMessage, isDeletedFor } from '@/chat/core/ChatMessage';
-import { chatTheme } from '@/chat/core/useChatTheme';
+import { chatTheme } from '@/chat/core/chatTheme';
 import { usePack } from '@/i18n/usePack';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -39,7 +39,17 @@ interface Props {
 }
 
 // Memoised by hand: a list's `renderItem` is out of the compiler's reach.
-export const MessageBubble = memo(function MessageBubble({ message, meId, isGroup, showSender, highlighted, starred, seen, quotesViewOnce, handlers }: Props) {
+export const MessageBubble = memo(function MessageBubble({
+  message,
+  meId,
+  isGroup,
+  showSender,
+  highlighted,
+  starred,
+  seen,
+  quotesViewOnce,
+  handlers,
+}: Props) {
   const strings = usePack(bubbleStrings);
   const mine = message.senderId === meId;
   const inks = mine ? MY_INKS : THEIR_INKS;
@@ -60,9 +70,19 @@ export const MessageBubble = memo(function MessageBubble({ message, meId, isGrou
         onDoubleTap={isSaved ? () => handlers.onDoubleTap(message) : undefined}
       >
         <View style={[styles.row, mine && styles.myRow]}>
-          <View style={[styles.bubble, !isSticker && [styles.filled, mine ? styles.mine : styles.theirs], isFramed && styles.framed]}>
+          <View
+            style={[
+              styles.bubble,
+              !isSticker && [styles.filled, mine ? styles.mine : styles.theirs],
+              isFramed && styles.framed,
+            ]}
+          >
             {isGroup && showSender && !mine && message.sender?.username ? (
-              <Touchable hitSlop={10} onPress={() => void openDirectChat(message.senderId)} style={[styles.heading, isFramed && styles.inset]}>
+              <Touchable
+                hitSlop={10}
+                onPress={() => void openDirectChat(message.senderId)}
+                style={[styles.heading, isFramed && styles.inset]}
+              >
                 <Text style={styles.sender}>{message.sender.username}</Text>
               </Touchable>
             ) : null}
@@ -72,8 +92,22 @@ export const MessageBubble = memo(function MessageBubble({ message, meId, isGrou
                 <Text style={[styles.forwarded, { color: inks.sub }]}>{strings.forwarded}</Text>
               </View>
             ) : null}
-            {message.replyTo && <Quote quoted={message.replyTo} hidesThumbnail={quotesViewOnce} onMine={mine && !isSticker} onPress={handlers.onPressQuote} />}
-            <MessageContent shape={shape} message={message} meId={meId} mine={mine} handlers={handlers} {...inks} />
+            {message.replyTo && (
+              <Quote
+                quoted={message.replyTo}
+                hidesThumbnail={quotesViewOnce}
+                onMine={mine && !isSticker}
+                onPress={handlers.onPressQuote}
+              />
+            )}
+            <MessageContent
+              shape={shape}
+              message={message}
+              meId={meId}
+              mine={mine}
+              handlers={handlers}
+              {...inks}
+            />
             <BubbleFooter
               message={message}
               mine={mine}
@@ -84,7 +118,9 @@ export const MessageBubble = memo(function MessageBubble({ message, meId, isGrou
               onOpenActions={openActions}
             />
           </View>
-          {message.reactions && <ReactionsRow reactions={message.reactions} onPress={() => handlers.onPressReactions(message)} />}
+          {message.reactions && (
+            <ReactionsRow reactions={message.reactions} onPress={() => handlers.onPressReactions(message)} />
+          )}
           {message.localStatus === 'failed' && (
             <Touchable hitSlop={8} onPress={() => handlers.onRetry(message)} style={styles.retry}>
               <Icon name="refresh-cw" size={13} color={BRAND.red} />
@@ -103,7 +139,13 @@ const styles = StyleSheet.create({
   row: { alignItems: 'flex-start', marginHorizontal: 10, paddingVertical: 2 },
   myRow: { alignItems: 'flex-end' },
   bubble: { maxWidth: '82%' },
-  filled: { paddingHorizontal: 12, paddingTop: 8, paddingBottom: 5, borderRadius: 18, boxShadow: '0 1px 2px rgba(0,0,0,0.12)' },
+  filled: {
+    paddingHorizontal: 12,
+    paddingTop: 8,
+    paddingBottom: 5,
+    borderRadius: 18,
+    boxShadow: '0 1px 2px rgba(0,0,0,0.12)',
+  },
   mine: { backgroundColor: chatTheme.mine },
   theirs: { backgroundColor: chatTheme.theirs, borderWidth: 1, borderColor: chatTheme.theirsBorder },
   framed: { paddingHorizontal: 3, paddingTop: 3, paddingBottom: 3, borderRadius: 14 },

@@ -14,5 +14,10 @@ export function PlayBadge({ size, style }: { size: number; style?: StyleProp<Vie
 }
 
 const styles = StyleSheet.create({
-  badge: { position: 'absolute', alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.55)' },
+  badge: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.55)',
+  },
 });

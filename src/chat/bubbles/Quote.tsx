@@ -1,7 +1,7 @@
 import { BRAND } from '@/chat/core/BRAND';
 import type { QuotedMessage } from '@/chat/core/ChatMessage';
+import { chatTheme } from '@/chat/core/chatTheme';
 import { quoteLabel } from '@/chat/core/quoteLabel';
-import { chatTheme } from '@/chat/core/useChatTheme';
 import { useStrings } from '@/i18n/useStrings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
@@ -26,8 +26,12 @@ export function Quote({ quoted, hidesThumbnail, onMine, onPress }: Props) {
     <Touchable onPress={() => onPress(quoted.id)} style={[styles.quote, onMine && styles.onMine]}>
       <View style={styles.bar} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={[styles.name, ink]}>{quoted.sender?.username}</Text>
-        <Text numberOfLines={2} style={[styles.label, ink]}>{quoteLabel(quoted, strings)}</Text>
+        <Text numberOfLines={1} style={[styles.name, ink]}>
+          {quoted.sender?.username}
+        </Text>
+        <Text numberOfLines={2} style={[styles.label, ink]}>
+          {quoteLabel(quoted, strings)}
+        </Text>
       </View>
       {thumbnail ? <UIImage source={{ uri: thumbnail }} style={styles.thumbnail} /> : null}
     </Touchable>
@@ -35,7 +39,15 @@ export function Quote({ quoted, hidesThumbnail, onMine, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  quote: { flexDirection: 'row', alignItems: 'center', minWidth: 140, marginBottom: 5, borderRadius: 10, overflow: 'hidden', backgroundColor: chatTheme.quoteBg },
+  quote: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minWidth: 140,
+    marginBottom: 5,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: chatTheme.quoteBg,
+  },
   onMine: { backgroundColor: 'rgba(0,0,0,0.2)' },
   bar: { width: 4, alignSelf: 'stretch', backgroundColor: BRAND.red },
   texts: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 8, paddingVertical: 4 },

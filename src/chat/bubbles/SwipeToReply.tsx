@@ -1,6 +1,20 @@
 import type { ReactNode } from 'react';
-import { GestureDetector, useCompetingGestures, useLongPressGesture, usePanGesture, useTapGesture } from 'react-native-gesture-handler';
-import { clamp, interpolate, useAnimatedStyle, useSharedValue, withDelay, withSpring, withTiming } from 'react-native-reanimated';
+import {
+  GestureDetector,
+  useCompetingGestures,
+  useLongPressGesture,
+  usePanGesture,
+  useTapGesture,
+} from 'react-native-gesture-handler';
+import {
+  clamp,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { direction } from '@/platform/direction';
@@ -27,7 +41,15 @@ interface Props {
   children: ReactNode;
 }
 
-export function SwipeToReply({ enabled, onReply, onLongPress, onDoubleTap, iconColor, align = 'left', children }: Props) {
+export function SwipeToReply({
+  enabled,
+  onReply,
+  onLongPress,
+  onDoubleTap,
+  iconColor,
+  align = 'left',
+  children,
+}: Props) {
   const offset = useSharedValue(0);
   const scale = useSharedValue(1);
 
@@ -87,7 +109,9 @@ export function SwipeToReply({ enabled, onReply, onLongPress, onDoubleTap, iconC
   });
   const gesture = useCompetingGestures(pan, longPress, doubleTap);
 
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateX: DIR * offset.get() }, { scale: scale.get() }] }));
+  const moved = useAnimatedStyle(() => ({
+    transform: [{ translateX: DIR * offset.get() }, { scale: scale.get() }],
+  }));
   const revealed = useAnimatedStyle(() => ({
     opacity: Math.min(1, offset.get() / THRESHOLD),
     transform: [{ scale: interpolate(offset.get(), [0, THRESHOLD, MAX], [0.5, 1, 1.15], 'clamp') }],
@@ -107,5 +131,12 @@ export function SwipeToReply({ enabled, onReply, onLongPress, onDoubleTap, iconC
 }
 
 const styles = StyleSheet.create({
-  arrow: { position: 'absolute', start: 14, top: 0, bottom: 0, justifyContent: 'center', pointerEvents: 'none' },
+  arrow: {
+    position: 'absolute',
+    start: 14,
+    top: 0,
+    bottom: 0,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
 });

@@ -1,4 +1,4 @@
-import { chatTheme } from '@/chat/core/useChatTheme';
+import { chatTheme } from '@/chat/core/chatTheme';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 /** A centred line that nobody wrote: a group event, or the day. */

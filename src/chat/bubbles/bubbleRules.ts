@@ -22,7 +22,8 @@ export function summarizeReactions(reactions: Record<string, string>) {
 
 export const imageHeightOf = (ratio: number) => Math.round(MEDIA_WIDTH / clamp(ratio, 0.62, 1.7));
 
-export const isPhotoOrVideo = (message: { mediaType?: string }) => ['IMAGE', 'VIDEO'].includes(kindOf(message));
+export const isPhotoOrVideo = (message: { mediaType?: string }) =>
+  ['IMAGE', 'VIDEO'].includes(kindOf(message));
 
 /** The message's kind, with view-once media as a kind of their own. */
 export const shapeOf = (message: ChatMessage) =>
@@ -31,5 +32,7 @@ export const shapeOf = (message: ChatMessage) =>
 /** A picture that can stand for a photo or a video. */
 export function thumbnailOf(message: Pick<ChatMessage, 'mediaType' | 'file' | 'fileThumb' | 'localUri'>) {
   if (!isPhotoOrVideo(message)) return undefined;
-  return kindOf(message) === 'VIDEO' ? message.fileThumb : (message.localUri ?? message.fileThumb ?? message.file);
+  return kindOf(message) === 'VIDEO'
+    ? message.fileThumb
+    : (message.localUri ?? message.fileThumb ?? message.file);
 }

@@ -16,7 +16,9 @@ export const fetchStarred = async (roomId: string) =>
 
 export async function fetchShared(roomId: string, kind: SharedKind, page: number) {
   const params = { kind, page, limit: SHARED_PAGE_SIZE };
-  const { list, hasMore } = readRecord(unwrapData(await mainApi.get(apiPath`conversation/${roomId}/shared`, { params })));
+  const { list, hasMore } = readRecord(
+    unwrapData(await mainApi.get(apiPath`conversation/${roomId}/shared`, { params })),
+  );
   return { list: readList(list, readChatMessage), hasMore: hasMore === true };
 }
 

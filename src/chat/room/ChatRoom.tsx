@@ -3,9 +3,9 @@ import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { chatTheme } from '@/chat/core/chatTheme';
 import { ChatLockGate } from '@/chat/core/lock/ChatLockGate';
 import { lockedRooms } from '@/chat/core/lock/lockedRooms';
-import { chatTheme } from '@/chat/core/useChatTheme';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
@@ -41,8 +41,12 @@ function ChatRoom({ isGroup }: { isGroup: boolean }) {
 
   return (
     <View style={styles.screen}>
-      {isLocked.data && <ChatLockGate strings={strings} onUnlock={() => isLocked.update(() => false)} onBack={goBack} />}
-      {isLocked.data === false && meId ? <OpenRoom key={`${meId}:${roomId}`} roomId={roomId} meId={meId} isGroup={isGroup} /> : null}
+      {isLocked.data && (
+        <ChatLockGate strings={strings} onUnlock={() => isLocked.update(() => false)} onBack={goBack} />
+      )}
+      {isLocked.data === false && meId ? (
+        <OpenRoom key={`${meId}:${roomId}`} roomId={roomId} meId={meId} isGroup={isGroup} />
+      ) : null}
     </View>
   );
 }

@@ -21,7 +21,14 @@ async function loadDetail({ history, meId, isGroup }: Room) {
 
 function catchUp(room: Room) {
   const { history, extras } = room;
-  void Promise.all([history.refreshLatest(), loadDetail(room), extras.reloadPinned(), extras.reloadStarred(), extras.reloadScheduled(), extras.reloadPermissions()]);
+  void Promise.all([
+    history.refreshLatest(),
+    loadDetail(room),
+    extras.reloadPinned(),
+    extras.reloadStarred(),
+    extras.reloadScheduled(),
+    extras.reloadPermissions(),
+  ]);
 }
 
 /** Joins a room to its cache and to the socket, until the returned function is called. */

@@ -20,11 +20,19 @@ declare module '@/navigation/RouteParams' {
 export const routes: Routes = {
   [screens.chatMessages]: { load: async () => (await import('./ChatRoom')).PrivateChatScreen },
   [screens.GroupChatMessage]: { load: async () => (await import('./ChatRoom')).GroupChatScreen },
-  [screens.chatSharedContent]: { load: async () => (await import('./side/SharedContentScreen')).SharedContentScreen },
-  [screens.chatStarred]: { load: async () => (await import('./side/StarredMessagesScreen')).StarredMessagesScreen },
+  [screens.chatSharedContent]: {
+    load: async () => (await import('./side/SharedContentScreen')).SharedContentScreen,
+  },
+  [screens.chatStarred]: {
+    load: async () => (await import('./side/StarredMessagesScreen')).StarredMessagesScreen,
+  },
   [screens.chatWallpaper]: {
     load: async () => (await import('./side/WallpaperPickerScreen')).WallpaperPickerScreen,
     // The screen plays its own entrance, over the one before.
-    options: { presentation: 'transparentModal', animation: 'fade', contentStyle: { backgroundColor: 'transparent' } },
+    options: {
+      presentation: 'transparentModal',
+      animation: 'fade',
+      contentStyle: { backgroundColor: 'transparent' },
+    },
   },
 };

@@ -36,7 +36,9 @@ export function EmojiPanel({ onPick }: { onPick: (emoji: string) => void }) {
   const [text, setText] = useState('');
   const group = chosenGroup ?? (recent.length > 0 ? 'recent' : 'smileys_emotion');
   const word = text.trim().toLowerCase();
-  const matching = all.data?.filter((entry) => (word ? entry.name.includes(word) : entry.group === group)).map(({ emoji }) => emoji);
+  const matching = all.data
+    ?.filter((entry) => (word ? entry.name.includes(word) : entry.group === group))
+    .map(({ emoji }) => emoji);
 
   function pick(emoji: string) {
     void rememberEmoji(emoji);
@@ -45,8 +47,18 @@ export function EmojiPanel({ onPick }: { onPick: (emoji: string) => void }) {
 
   return (
     <View style={styles.panel}>
-      <TabStrip tabs={GROUPS.map(([key, icon]) => ({ key, icon, label: strings[key] }))} selected={group} onSelect={setGroup} />
-      <SearchInput value={text} onChangeText={setText} placeholder={strings.search} busy={all.status === 'loading'} style={styles.search} />
+      <TabStrip
+        tabs={GROUPS.map(([key, icon]) => ({ key, icon, label: strings[key] }))}
+        selected={group}
+        onSelect={setGroup}
+      />
+      <SearchInput
+        value={text}
+        onChangeText={setText}
+        placeholder={strings.search}
+        busy={all.status === 'loading'}
+        style={styles.search}
+      />
       <FlashList
         key={word || group}
         data={group === 'recent' && !word ? recent : matching}

@@ -11,7 +11,9 @@ const NEWEST_VERSION = 13;
 export async function loadEmojis() {
   const { default: groups } = await import('unicode-emoji-json/data-by-group.json');
   return groups.flatMap(({ slug: group, emojis }) =>
-    emojis.filter((entry) => Number(entry.emoji_version) <= NEWEST_VERSION).map(({ emoji, name }) => ({ emoji, name: name.toLowerCase(), group })),
+    emojis
+      .filter((entry) => Number(entry.emoji_version) <= NEWEST_VERSION)
+      .map(({ emoji, name }) => ({ emoji, name: name.toLowerCase(), group })),
   );
 }
 

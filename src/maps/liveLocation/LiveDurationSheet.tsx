@@ -32,7 +32,13 @@ export function LiveDurationSheet({ visible, busy, onClose, onPick }: Props) {
       footer={<BrandButton title={strings.llvShare} loading={busy} onPress={() => onPick(chosen)} />}
     >
       {LIVE_DURATIONS.map((seconds) => (
-        <Checkbox key={seconds} radio label={strings[`llv${seconds}`]} checked={seconds === chosen} onChange={() => setChosen(seconds)} />
+        <Checkbox
+          key={seconds}
+          radio
+          label={strings[`llv${seconds}`]}
+          checked={seconds === chosen}
+          onChange={() => setChosen(seconds)}
+        />
       ))}
     </Sheet>
   );

@@ -20,7 +20,9 @@ export function LiveLocationCard({ message, ...inks }: { message: ChatMessage; f
       {...inks}
       icon="radio"
       title={llvTitle}
-      subtitle={isLive ? fill(strings.llvUntil, { time: dayjs(expiresAt).format('HH:mm') }) : strings.llvEnded}
+      subtitle={
+        isLive ? fill(strings.llvUntil, { time: dayjs(expiresAt).format('HH:mm') }) : strings.llvEnded
+      }
       onPress={isLive ? () => navigate(screens.fennikMap) : undefined}
     />
   );

@@ -10,5 +10,8 @@ const START_TIMEOUT_MS = 20_000;
 export async function startSharing(conversationId: string, durationSec: number) {
   const body = { conversationId, durationSec, ...(await readDevicePosition()) };
   const answer = await mainApi.post('live-location/start', body, { timeoutMs: START_TIMEOUT_MS });
-  return { message: readChatMessage(readRecord(unwrapData(answer)).message), mode: 'foreground' as 'always' | 'foreground' };
+  return {
+    message: readChatMessage(readRecord(unwrapData(answer)).message),
+    mode: 'foreground' as 'always' | 'foreground',
+  };
 }

@@ -7,7 +7,14 @@ import { screens } from '@/navigation/screens';
 import { placeStrings } from './placeStrings';
 
 /** @provisional It draws no map yet. */
-export function LocationCard({ loc, ...inks }: { loc: MessageLocation | undefined; fg: string; sub: string }) {
+export function LocationCard({
+  loc,
+  ...inks
+}: {
+  loc: MessageLocation | undefined;
+  fg: string;
+  sub: string;
+}) {
   const strings = usePack(placeStrings);
   if (!loc) return null;
   return (
@@ -16,7 +23,9 @@ export function LocationCard({ loc, ...inks }: { loc: MessageLocation | undefine
       icon="map-pin"
       title={loc.name ?? strings.plcCurrent}
       subtitle={loc.address ?? `${loc.lat}, ${loc.lng}`}
-      onPress={() => navigate(screens.placeDetail, { placeId: loc.placeId, venue: { ...loc, id: loc.placeId } })}
+      onPress={() =>
+        navigate(screens.placeDetail, { placeId: loc.placeId, venue: { ...loc, id: loc.placeId } })
+      }
     />
   );
 }

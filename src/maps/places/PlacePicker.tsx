@@ -13,7 +13,12 @@ import { ListRow } from '@/ui/rows/ListRow';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { Loaded } from '@/ui/states/Loaded';
 
-import { type DevicePosition, explainLocationOff, LocationOffError, readDevicePosition } from './devicePosition';
+import {
+  type DevicePosition,
+  explainLocationOff,
+  LocationOffError,
+  readDevicePosition,
+} from './devicePosition';
 import { placeStrings } from './placeStrings';
 import { type Place, searchPlaces } from './searchPlaces';
 
@@ -24,7 +29,11 @@ interface Choices {
 }
 
 /** @provisional Only its chat mode, without a map or nearby places. */
-export function PlacePicker({ visible, onClose, ...choices }: Choices & { visible: boolean; onClose: () => void }) {
+export function PlacePicker({
+  visible,
+  onClose,
+  ...choices
+}: Choices & { visible: boolean; onClose: () => void }) {
   return (
     <Sheet visible={visible} onClose={onClose} title={useStrings().plcChatLocation} height="70%">
       <PlaceChoices {...choices} />
@@ -46,7 +55,11 @@ function PlaceChoices({ onSendCurrent, onPick, onShareLive }: Choices) {
   return (
     <>
       <SearchInput value={text} onChangeText={setText} placeholder={strings.plcSearch} />
-      <ListRow title={strings.plcSendCurrent} leading={locate.busy ? <ActivityIndicator aria-hidden /> : <Icon name="crosshair" />} onPress={() => locate.submit()} />
+      <ListRow
+        title={strings.plcSendCurrent}
+        leading={locate.busy ? <ActivityIndicator aria-hidden /> : <Icon name="crosshair" />}
+        onPress={() => locate.submit()}
+      />
       <ListRow title={strings.llvShare} leading={<Icon name="radio" />} onPress={onShareLive} />
       {query ? (
         <Loaded source={places}>
@@ -54,7 +67,15 @@ function PlaceChoices({ onSendCurrent, onPick, onShareLive }: Choices) {
             found.length === 0 ? (
               <EmptyState title={noDataFound} />
             ) : (
-              found.map((place) => <ListRow key={place.id} title={place.name} subtitle={place.address} leading={<Icon name="map-pin" />} onPress={() => onPick(place)} />)
+              found.map((place) => (
+                <ListRow
+                  key={place.id}
+                  title={place.name}
+                  subtitle={place.address}
+                  leading={<Icon name="map-pin" />}
+                  onPress={() => onPick(place)}
+                />
+              ))
             )
           }
         </Loaded>

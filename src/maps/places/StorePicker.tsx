@@ -32,18 +32,28 @@ interface Props {
 function readPickedStore(value: unknown): PickedStore | undefined {
   const sent = readRecord(value);
   const id = readId(sent.id);
-  return id ? { id, name: readText(sent.name) ?? '', image: readText(sent.avatar) ?? readText(sent.image) } : undefined;
+  return id
+    ? { id, name: readText(sent.name) ?? '', image: readText(sent.avatar) ?? readText(sent.image) }
+    : undefined;
 }
 
 async function fetchStores(search: string, page: number) {
-  const { items, total } = readRecord(await marketApi.get('stores/directory', { params: { search, page, limit: PAGE_SIZE } }));
+  const { items, total } = readRecord(
+    await marketApi.get('stores/directory', { params: { search, page, limit: PAGE_SIZE } }),
+  );
   return { items: readList(items, readPickedStore), hasMore: page * PAGE_SIZE < (readNumber(total) ?? 0) };
 }
 
 /** @provisional Single choice only. */
 export function StorePicker({ visible, onClose, onDone }: Props) {
   return (
-    <Sheet visible={visible} onClose={onClose} title={useStrings().plcChatStore} scroll={false} contentStyle={styles.content}>
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      title={useStrings().plcChatStore}
+      scroll={false}
+      contentStyle={styles.content}
+    >
       <StoreList onDone={onDone} />
     </Sheet>
   );
@@ -57,7 +67,17 @@ function StoreList({ onDone }: Pick<Props, 'onDone'>) {
   return (
     <>
       <SearchInput value={text} onChangeText={setText} placeholder={strings.plcSearchStores} />
-      <PagedList source={stores} refreshable={false} renderItem={({ item }) => <ListRow title={item.name} leading={<Avatar uri={item.image} standIn="picture" />} onPress={() => onDone([item])} />} />
+      <PagedList
+        source={stores}
+        refreshable={false}
+        renderItem={({ item }) => (
+          <ListRow
+            title={item.name}
+            leading={<Avatar uri={item.image} standIn="picture" />}
+            onPress={() => onDone([item])}
+          />
+        )}
+      />
     </>
   );
 }

@@ -30,7 +30,9 @@ export class LocationOffError extends Error {
 export async function readDevicePosition(): Promise<DevicePosition> {
   const status = await permissions.request('location');
   if (!isAllowed(status)) throw new LocationOffError(status === 'blocked');
-  const position = await deviceLocation.current({ highAccuracy: true, timeoutMs: POSITION_TIMEOUT_MS }).catch(() => undefined);
+  const position = await deviceLocation
+    .current({ highAccuracy: true, timeoutMs: POSITION_TIMEOUT_MS })
+    .catch(() => undefined);
   if (!position) throw new LocationOffError(false);
   return { lat: position.latitude, lng: position.longitude, accuracyM: position.accuracy };
 }
@@ -43,6 +45,9 @@ export function explainLocationOff({ blocked }: LocationOffError): void {
   showAlert({
     title: strings.plcLocationOffTitle,
     message: strings.plcLocationOffText,
-    buttons: [{ text: cancel, style: 'cancel' }, ...(blocked ? [{ text: settings, onPress: openLocationSettings }] : [])],
+    buttons: [
+      { text: cancel, style: 'cancel' },
+      blocked ? { text: settings, onPress: openLocationSettings } : undefined,
+    ],
   });
 }

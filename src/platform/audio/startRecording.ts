@@ -59,3 +59,5 @@ export const startRecording: StartRecording = async (onLevel) => {
     },
   };
 };
+
+export const canRecord = (): boolean => AudioModule.AudioRecorder !== undefined;

@@ -37,3 +37,5 @@ export const startRecording: StartRecording = async (onLevel) => {
     },
   };
 };
+
+export const canRecord = (): boolean => typeof MediaRecorder !== 'undefined';

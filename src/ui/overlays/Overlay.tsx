@@ -11,6 +11,8 @@ export interface OverlayProps {
   visible: boolean;
   /** Asks the caller to hide it. Without one, neither the backdrop nor the back button closes it. */
   onClose?: () => void;
+  /** What the back button does, when that is not `onClose`. */
+  onBack?: () => void;
   /** Runs once it has left the screen. */
   onHidden?: () => void;
 }
@@ -28,6 +30,7 @@ interface Props extends OverlayProps {
 export function Overlay({
   visible,
   onClose,
+  onBack,
   onHidden,
   timing,
   label,
@@ -44,7 +47,7 @@ export function Overlay({
   };
 
   return (
-    <Modal transparent aria-label={label} onRequestClose={close}>
+    <Modal transparent aria-label={label} onRequestClose={onBack ?? close}>
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
         <Backdrop color={backdropColor} progress={progress} onPress={closeOnBackdrop ? close : undefined} />
         <View style={[styles.fill, styles[align], visible ? styles.shown : styles.leaving]}>

@@ -18,6 +18,7 @@ export interface SheetProps extends OverlayProps, SheetPanelProps {
  */
 export function Sheet({
   visible,
+  onBack,
   onHidden,
   timing = SLIDE,
   closeOnBackdrop,
@@ -28,6 +29,7 @@ export function Sheet({
     <Overlay
       visible={visible}
       onClose={insistent ? undefined : panel.onClose}
+      onBack={onBack}
       onHidden={onHidden}
       timing={timing}
       closeOnBackdrop={closeOnBackdrop}

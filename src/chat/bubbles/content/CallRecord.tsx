@@ -9,7 +9,10 @@ export function CallRecord({ message, fg, sub, handlers }: ContentProps) {
   const strings = useStrings();
   const { missedCall, declinedCall } = usePack(bubbleStrings);
   const { video = false, outcome = '', durationSec } = message.meta?.call ?? {};
-  const unanswered = new Map([['missed', missedCall], ['declined', declinedCall]]).get(outcome);
+  const unanswered = new Map([
+    ['missed', missedCall],
+    ['declined', declinedCall],
+  ]).get(outcome);
 
   return (
     <CardRow

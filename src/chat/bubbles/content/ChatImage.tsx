@@ -30,4 +30,6 @@ function SizedImage({ uri }: { uri: string }) {
   );
 }
 
-const styles = StyleSheet.create({ image: { width: MEDIA_WIDTH, borderRadius: 11, backgroundColor: '#D9D9D9' } });
+const styles = StyleSheet.create({
+  image: { width: MEDIA_WIDTH, borderRadius: 11, backgroundColor: '#D9D9D9' },
+});

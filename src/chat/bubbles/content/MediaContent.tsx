@@ -20,8 +20,22 @@ export function MediaContent(props: ContentProps) {
 
   return (
     <>
-      <Touchable aria-label={isVideo ? strings.chatVideo : strings.chatPhoto} pressedOpacity={0.9} onPress={() => handlers.onOpenMedia(message)} style={styles.media}>
-        {isVideo ? <UIImage source={{ uri: picture }} hideImageDefault style={styles.video} styleEmptyImage={styles.video} /> : <ChatImage uri={picture} />}
+      <Touchable
+        aria-label={isVideo ? strings.chatVideo : strings.chatPhoto}
+        pressedOpacity={0.9}
+        onPress={() => handlers.onOpenMedia(message)}
+        style={styles.media}
+      >
+        {isVideo ? (
+          <UIImage
+            source={{ uri: picture }}
+            hideImageDefault
+            style={styles.video}
+            styleEmptyImage={styles.video}
+          />
+        ) : (
+          <ChatImage uri={picture} />
+        )}
         {isVideo && !isUploading && <PlayBadge size={52} />}
         {isUploading && (
           <View style={[StyleSheet.absoluteFill, styles.uploading]}>
@@ -40,7 +54,13 @@ export function MediaContent(props: ContentProps) {
 }
 
 const styles = StyleSheet.create({
-  media: { width: MEDIA_WIDTH, alignItems: 'center', justifyContent: 'center', borderRadius: 11, overflow: 'hidden' },
+  media: {
+    width: MEDIA_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 11,
+    overflow: 'hidden',
+  },
   video: { width: MEDIA_WIDTH, height: MEDIA_WIDTH, backgroundColor: '#111' },
   uploading: { alignItems: 'center', justifyContent: 'center', gap: 6, backgroundColor: 'rgba(0,0,0,0.35)' },
   progress: { fontSize: 13, color: P.white },

@@ -27,13 +27,29 @@ function Deleted({ sub }: ContentProps) {
 }
 
 function Sticker({ message }: ContentProps) {
-  return <UIImage source={{ uri: message.file }} label={useStrings().chatSticker} contentFit="contain" standIn="picture" style={styles.sticker} />;
+  return (
+    <UIImage
+      source={{ uri: message.file }}
+      label={useStrings().chatSticker}
+      contentFit="contain"
+      standIn="picture"
+      style={styles.sticker}
+    />
+  );
 }
 
 function SharedPost({ message }: ContentProps) {
   const label = useStrings().sharedPostLabel;
   const openLabel = usePack(bubbleStrings).sharedPostOpen;
-  return <SharedPostCard postLink={message.file} thumb={message.fileThumb} message={message.content} label={label} openLabel={openLabel} />;
+  return (
+    <SharedPostCard
+      postLink={message.file}
+      thumb={message.fileThumb}
+      message={message.content}
+      label={label}
+      openLabel={openLabel}
+    />
+  );
 }
 
 // Rows are recycled, so whatever holds state is keyed by its message.
@@ -49,7 +65,9 @@ const CONTENT: Record<string, ComponentType<ContentProps>> = {
   DOC: (props) => <DocumentRow key={props.message.id} {...props} />,
   POLL: (props) => <PollCard key={props.message.id} {...props} />,
   VIEW_ONCE: (props) => <ViewOnceBubble key={props.message.id} {...props} />,
-  GIF: ({ message }) => <UIImage source={{ uri: message.file }} label="GIF" standIn="picture" style={styles.gif} />,
+  GIF: ({ message }) => (
+    <UIImage source={{ uri: message.file }} label="GIF" standIn="picture" style={styles.gif} />
+  ),
   AUDIO: ({ message, mine, fg, sub }) => (
     <AudioMessage
       key={message.id}

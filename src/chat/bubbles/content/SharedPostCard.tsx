@@ -1,4 +1,4 @@
-import { chatTheme } from '@/chat/core/useChatTheme';
+import { chatTheme } from '@/chat/core/chatTheme';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { postIdFromSharedLink } from '@/social/post/share/postIdFromSharedLink';
@@ -22,11 +22,22 @@ export function SharedPostCard({ postLink, thumb, message, label, openLabel }: P
   const excerpt = lines.join(' ').trim();
 
   return (
-    <Touchable disabled={!postId} pressedOpacity={0.9} onPress={() => postId && navigate(screens.PostDetail, { postId })} style={styles.card}>
+    <Touchable
+      disabled={!postId}
+      pressedOpacity={0.9}
+      onPress={() => postId && navigate(screens.PostDetail, { postId })}
+      style={styles.card}
+    >
       <UIImage source={{ uri: thumb }} standIn="picture" style={styles.picture} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.label}>{heading}</Text>
-        {excerpt ? <Text numberOfLines={3} style={styles.excerpt}>{excerpt}</Text> : null}
+        <Text numberOfLines={1} style={styles.label}>
+          {heading}
+        </Text>
+        {excerpt ? (
+          <Text numberOfLines={3} style={styles.excerpt}>
+            {excerpt}
+          </Text>
+        ) : null}
         <Text style={[styles.label, styles.open]}>{`${openLabel} →`}</Text>
       </View>
     </Touchable>
@@ -34,10 +45,22 @@ export function SharedPostCard({ postLink, thumb, message, label, openLabel }: P
 }
 
 const styles = StyleSheet.create({
-  card: { width: 248, marginVertical: 3, borderRadius: 14, overflow: 'hidden', backgroundColor: chatTheme.bg },
+  card: {
+    width: 248,
+    marginVertical: 3,
+    borderRadius: 14,
+    overflow: 'hidden',
+    backgroundColor: chatTheme.bg,
+  },
   picture: { height: 230 },
   texts: { gap: 4, padding: 10 },
-  label: { fontFamily: fonts.PoppinsSemiBold, fontSize: 11, letterSpacing: 0.5, textTransform: 'uppercase', color: chatTheme.text },
+  label: {
+    fontFamily: fonts.PoppinsSemiBold,
+    fontSize: 11,
+    letterSpacing: 0.5,
+    textTransform: 'uppercase',
+    color: chatTheme.text,
+  },
   excerpt: { fontSize: 13, color: chatTheme.text },
   open: { color: P.info },
 });

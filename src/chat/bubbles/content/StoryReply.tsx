@@ -37,8 +37,21 @@ export function StoryReply(props: ContentProps) {
 }
 
 const styles = StyleSheet.create({
-  caption: { fontFamily: fonts.PoppinsSemiBold, fontSize: 10, letterSpacing: 0.6, textTransform: 'uppercase' },
-  story: { width: 128, height: 214, marginVertical: 6, alignItems: 'center', justifyContent: 'center', borderRadius: 12, overflow: 'hidden' },
+  caption: {
+    fontFamily: fonts.PoppinsSemiBold,
+    fontSize: 10,
+    letterSpacing: 0.6,
+    textTransform: 'uppercase',
+  },
+  story: {
+    width: 128,
+    height: 214,
+    marginVertical: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    overflow: 'hidden',
+  },
   gone: { justifyContent: 'center', padding: 8, backgroundColor: 'rgba(11,11,11,0.6)' },
   notice: { textAlign: 'center', color: P.white },
 });

@@ -26,7 +26,11 @@ export function PollCard({ message, mine, fg, sub, handlers: { onPatchMeta } }: 
     async (move: Move) => {
       if (!poll) return;
       setLastMove(move);
-      if (move === 'close') return onPatchMeta(id, { pollResults: await closePoll(conversationId, id), poll: { ...poll, closed: true } });
+      if (move === 'close')
+        return onPatchMeta(id, {
+          pollResults: await closePoll(conversationId, id),
+          poll: { ...poll, closed: true },
+        });
       const choice = choiceAfterTap(pollResults?.myVotes ?? [], move, poll.multi);
       onPatchMeta(id, { pollResults: await votePoll(conversationId, id, choice) });
     },
@@ -36,7 +40,11 @@ export function PollCard({ message, mine, fg, sub, handlers: { onPatchMeta } }: 
 
   const { total, myVotes, isClosed, showsResults, percentages } = tallyOf(poll, pollResults);
   const isLocked = isClosed || busy || Boolean(message.localStatus);
-  const hints = [poll.anonymous ? strings.pollAnonymous : strings.pollPublic, poll.multi && strings.pollMulti, isClosed && strings.pollClosedTag];
+  const hints = [
+    poll.anonymous ? strings.pollAnonymous : strings.pollPublic,
+    poll.multi && strings.pollMulti,
+    isClosed && strings.pollClosedTag,
+  ];
 
   return (
     <View style={styles.card}>
@@ -58,10 +66,14 @@ export function PollCard({ message, mine, fg, sub, handlers: { onPatchMeta } }: 
         />
       ))}
       <View style={styles.footer}>
-        <Text style={[styles.total, { color: sub }]}>{total === 1 ? strings.pollOneVote : `${total} ${strings.pollVotes}`}</Text>
+        <Text style={[styles.total, { color: sub }]}>
+          {total === 1 ? strings.pollOneVote : `${total} ${strings.pollVotes}`}
+        </Text>
         {mine && !isClosed && (
           <Touchable hitSlop={12} disabled={isLocked} onPress={() => submit('close')}>
-            <Text style={[styles.close, { color: fg }]}>{busy && lastMove === 'close' ? '…' : strings.pollClose}</Text>
+            <Text style={[styles.close, { color: fg }]}>
+              {busy && lastMove === 'close' ? '…' : strings.pollClose}
+            </Text>
           </Touchable>
         )}
       </View>

@@ -11,7 +11,9 @@ export function tallyOf(poll: ChatPoll, results: PollResults | undefined) {
     myVotes,
     isClosed,
     showsResults: isClosed || myVotes.length > 0,
-    percentages: poll.options.map((_, index) => (total ? Math.round(((counts[index] ?? 0) / total) * 100) : 0)),
+    percentages: poll.options.map((_, index) =>
+      total ? Math.round(((counts[index] ?? 0) / total) * 100) : 0,
+    ),
   };
 }
 

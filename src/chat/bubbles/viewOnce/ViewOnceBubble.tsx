@@ -44,12 +44,22 @@ export function ViewOnceBubble({ message, meId, mine, fg, sub, handlers: { onPat
 
   return (
     <>
-      <Touchable disabled={isSpent || Boolean(message.localStatus)} onPress={() => open()} style={styles.pill}>
+      <Touchable
+        disabled={isSpent || Boolean(message.localStatus)}
+        onPress={() => open()}
+        style={styles.pill}
+      >
         <View style={[styles.disc, isSpent && styles.dimmed]}>
-          {busy ? <ActivityIndicator aria-hidden color={accent} /> : <Icon name={isSpent ? 'eye-off' : isVideo ? 'video' : 'camera'} size={18} color={accent} />}
+          {busy ? (
+            <ActivityIndicator aria-hidden color={accent} />
+          ) : (
+            <Icon name={isSpent ? 'eye-off' : isVideo ? 'video' : 'camera'} size={18} color={accent} />
+          )}
         </View>
         <View style={styles.texts}>
-          <Text style={[styles.title, isSpent && styles.spent, { color: isSpent ? sub : fg }]}>{isSpent ? strings.viewOnceOpenedLabel : title}</Text>
+          <Text style={[styles.title, isSpent && styles.spent, { color: isSpent ? sub : fg }]}>
+            {isSpent ? strings.viewOnceOpenedLabel : title}
+          </Text>
           <Text style={[styles.note, { color: sub }]}>{mine ? senderNote : receiverNote}</Text>
         </View>
         {!isSpent && <Text style={[styles.once, { color: accent, borderColor: accent }]}>1</Text>}
@@ -61,11 +71,27 @@ export function ViewOnceBubble({ message, meId, mine, fg, sub, handlers: { onPat
 
 const styles = StyleSheet.create({
   pill: { flexDirection: 'row', alignItems: 'center', gap: 10, minWidth: 190, minHeight: 44 },
-  disc: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(224,31,90,0.12)' },
+  disc: {
+    width: 38,
+    height: 38,
+    borderRadius: 19,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(224,31,90,0.12)',
+  },
   dimmed: { opacity: 0.4 },
   texts: { flexGrow: 1, flexShrink: 1 },
   title: { fontFamily: fonts.PoppinsSemiBold, fontSize: 14 },
   spent: { fontStyle: 'italic' },
   note: { fontSize: 12 },
-  once: { width: 22, height: 22, borderRadius: 11, borderWidth: 1.5, fontFamily: fonts.PoppinsBold, fontSize: 11, lineHeight: 19, textAlign: 'center' },
+  once: {
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    borderWidth: 1.5,
+    fontFamily: fonts.PoppinsBold,
+    fontSize: 11,
+    lineHeight: 19,
+    textAlign: 'center',
+  },
 });

@@ -29,9 +29,21 @@ export function ViewOnceViewer({ media, onClose }: { media: ViewOnceMedia; onClo
             <VideoPlayer uri={uri} contentFit="contain" controls loop style={StyleSheet.absoluteFill} />
           ) : (
             // No cache, or the picture would outlive its one viewing.
-            <Image source={{ uri }} accessibilityLabel={common.chatPhoto} cachePolicy="none" contentFit="contain" style={StyleSheet.absoluteFill} />
+            <Image
+              source={{ uri }}
+              accessibilityLabel={common.chatPhoto}
+              cachePolicy="none"
+              contentFit="contain"
+              style={StyleSheet.absoluteFill}
+            />
           ))}
-        <IconButton icon="x" label={common.close} variant="overMedia" onPress={onClose} style={styles.close} />
+        <IconButton
+          icon="x"
+          label={common.close}
+          variant="overMedia"
+          onPress={onClose}
+          style={styles.close}
+        />
         <View style={styles.hint}>
           <Icon name="eye-off" size={14} color={P.white} />
           <Text style={styles.hintText}>{viewOnceHint}</Text>
@@ -44,6 +56,17 @@ export function ViewOnceViewer({ media, onClose }: { media: ViewOnceMedia; onClo
 const styles = StyleSheet.create({
   viewer: { flex: 1, alignItems: 'center', backgroundColor: P.black },
   close: { position: 'absolute', top: 48, end: 20 },
-  hint: { position: 'absolute', bottom: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14, paddingVertical: 8, borderRadius: 18, backgroundColor: 'rgba(0,0,0,0.6)', pointerEvents: 'none' },
+  hint: {
+    position: 'absolute',
+    bottom: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderRadius: 18,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+    pointerEvents: 'none',
+  },
   hintText: { fontSize: 13, color: P.white },
 });

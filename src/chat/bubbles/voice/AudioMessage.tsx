@@ -27,7 +27,16 @@ interface Props {
   pending?: boolean;
 }
 
-export function AudioMessage({ id, uri, durationMs = 0, waveform, tint, mute, dimsUnplayed, pending }: Props) {
+export function AudioMessage({
+  id,
+  uri,
+  durationMs = 0,
+  waveform,
+  tint,
+  mute,
+  dimsUnplayed,
+  pending,
+}: Props) {
   const strings = usePack(bubbleStrings);
   const clip = useVoicePlayer(id, uri, durationMs);
   const [bars] = useState(() => barHeightsOf(waveform));
@@ -42,23 +51,43 @@ export function AudioMessage({ id, uri, durationMs = 0, waveform, tint, mute, di
 
   return (
     <View style={styles.player}>
-      <Touchable aria-label={clip.isPlaying ? strings.pause : strings.play} hitSlop={4} disabled={!uri || pending} onPress={clip.toggle} style={[styles.button, { borderColor: tint }]}>
+      <Touchable
+        aria-label={clip.isPlaying ? strings.pause : strings.play}
+        hitSlop={4}
+        disabled={!uri || pending}
+        onPress={clip.toggle}
+        style={[styles.button, { borderColor: tint }]}
+      >
         {clip.isLoading ? (
           <ActivityIndicator aria-hidden color={tint} />
         ) : (
-          <Icon name={clip.isPlaying ? 'pause' : 'play'} size={17} color={tint} style={!clip.isPlaying && styles.play} />
+          <Icon
+            name={clip.isPlaying ? 'pause' : 'play'}
+            size={17}
+            color={tint}
+            style={!clip.isPlaying && styles.play}
+          />
         )}
       </Touchable>
       <View style={styles.track}>
         <GestureDetector gesture={seek} touchAction="pan-y">
           <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.bars}>
             {bars.map((height, bar) => (
-              <View key={bar} style={[styles.bar, { height }, clip.isActive && bar / bars.length <= progress ? { backgroundColor: tint } : unplayed]} />
+              <View
+                key={bar}
+                style={[
+                  styles.bar,
+                  { height },
+                  clip.isActive && bar / bars.length <= progress ? { backgroundColor: tint } : unplayed,
+                ]}
+              />
             ))}
           </View>
         </GestureDetector>
         <View style={styles.details}>
-          <Text style={[styles.time, { color: mute }]}>{formatDuration(clip.positionMs || clip.durationMs)}</Text>
+          <Text style={[styles.time, { color: mute }]}>
+            {formatDuration(clip.positionMs || clip.durationMs)}
+          </Text>
           {clip.isActive && (
             <Touchable hitSlop={12} onPress={clip.nextRate} style={[styles.chip, { borderColor: mute }]}>
               <Text style={[styles.rate, { color: tint }]}>{`${clip.rate}×`}</Text>
@@ -72,7 +101,14 @@ export function AudioMessage({ id, uri, durationMs = 0, waveform, tint, mute, di
 
 const styles = StyleSheet.create({
   player: { width: 224, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  button: { width: 38, height: 38, borderRadius: 19, borderWidth: 2, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 38,
+    height: 38,
+    borderRadius: 19,
+    borderWidth: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   play: { marginStart: 2 },
   track: { flex: 1 },
   bars: { height: 28, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -11,7 +11,9 @@ export function TiledPattern({ tile: { width, height, shapes } }: { tile: Tile }
   return (
     <Svg width="100%" height="100%" style={[StyleSheet.absoluteFill, styles.pattern]}>
       <Defs>
-        <Pattern id={id} width={width} height={height} patternUnits="userSpaceOnUse">{shapes}</Pattern>
+        <Pattern id={id} width={width} height={height} patternUnits="userSpaceOnUse">
+          {shapes}
+        </Pattern>
       </Defs>
       <Rect width="100%" height="100%" fill={`url(#${id})`} />
     </Svg>

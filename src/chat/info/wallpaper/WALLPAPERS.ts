@@ -30,10 +30,13 @@ export const WALLPAPERS: readonly Wallpaper[] = [
   { id: 'night-loops', label: 'Notte Corvanta', bg: '#17121A', dark: true },
 ];
 
-export const wallpaperById = (id: string | null | undefined) => WALLPAPERS.find((wallpaper) => wallpaper.id === id) ?? DEFAULT_WALLPAPER;
+export const wallpaperById = (id: string | null | undefined) =>
+  WALLPAPERS.find((wallpaper) => wallpaper.id === id) ?? DEFAULT_WALLPAPER;
 
 export const makePhotoWallpaperId = (uri: string) => PHOTO_PREFIX + uri;
 
-export const isPhotoWallpaper = (id: string | null | undefined): id is `photo:${string}` => id?.startsWith(PHOTO_PREFIX) ?? false;
+export const isPhotoWallpaper = (id: string | null | undefined): id is `photo:${string}` =>
+  id?.startsWith(PHOTO_PREFIX) ?? false;
 
-export const photoUriOf = (id: string | null | undefined) => (isPhotoWallpaper(id) ? id.slice(PHOTO_PREFIX.length) : null);
+export const photoUriOf = (id: string | null | undefined) =>
+  isPhotoWallpaper(id) ? id.slice(PHOTO_PREFIX.length) : null;

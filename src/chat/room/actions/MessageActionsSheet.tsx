@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { BRAND } from '@/chat/core/BRAND';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
-import { chatTheme } from '@/chat/core/useChatTheme';
+import { chatTheme } from '@/chat/core/chatTheme';
 import type { Room } from '@/chat/room/createRoom';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { EmojiPanel } from '@/components/emoji/EmojiPanel';
@@ -52,8 +52,15 @@ export function MessageActionsSheet({ room, message }: { room: Room; message: Ch
   const [step, setStep] = useState<'menu' | 'delete' | 'emoji'>('menu');
   const isSaved = !message.localStatus;
 
-  const row = (icon: IconName, label: string, action: () => unknown): Row => ({ icon, label, onPress: () => sheet.closeThen(action) });
-  const deletion = (icon: IconName, label: string, forEveryone: boolean): Row => ({ ...row(icon, label, () => remove(room, message, forEveryone)), danger: true });
+  const row = (icon: IconName, label: string, action: () => unknown): Row => ({
+    icon,
+    label,
+    onPress: () => sheet.closeThen(action),
+  });
+  const deletion = (icon: IconName, label: string, forEveryone: boolean): Row => ({
+    ...row(icon, label, () => remove(room, message, forEveryone)),
+    danger: true,
+  });
   const menu: Record<MessageAction, Row> = {
     reply: row('corner-up-left', strings.chatReply, () => room.subject.set({ mode: 'reply', message })),
     forward: row('corner-up-right', strings.fwAction, () => room.panel.set({ kind: 'forward', message })),
@@ -61,7 +68,10 @@ export function MessageActionsSheet({ room, message }: { room: Room; message: Ch
     edit: row('edit-2', common.edit, () => room.subject.set({ mode: 'edit', message })),
     star: row('star', starred ? strings.chatUnstar : strings.chatStar, () => star(room, message)),
     pin: row('bookmark', message.isPinned ? strings.chatUnpin : strings.chatPin, () => pin(room, message)),
-    delete: { ...deletion('trash-2', common.delete, false), ...(isSaved && { onPress: () => setStep('delete') }) },
+    delete: {
+      ...deletion('trash-2', common.delete, false),
+      ...(isSaved && { onPress: () => setStep('delete') }),
+    },
   };
 
   function pick(emoji: string) {
@@ -71,7 +81,13 @@ export function MessageActionsSheet({ room, message }: { room: Room; message: Ch
 
   if (step === 'emoji') {
     return (
-      <Sheet {...sheet.props} onClose={() => setStep('menu')} title={strings.chatReactions} scroll={false} height="60%">
+      <Sheet
+        {...sheet.props}
+        onClose={() => setStep('menu')}
+        title={strings.chatReactions}
+        scroll={false}
+        height="60%"
+      >
         <EmojiPanel onPick={pick} />
       </Sheet>
     );
@@ -81,13 +97,27 @@ export function MessageActionsSheet({ room, message }: { room: Room; message: Ch
     <Overlay {...sheet.props} timing={TIMING} label={title} align="center">
       {(progress) => (
         <Zoom progress={progress} style={styles.sheet}>
-          {isSaved && <ReactionBar current={message.reactions?.[room.meId]} onPick={pick} onMore={() => setStep('emoji')} />}
+          {isSaved && (
+            <ReactionBar
+              current={message.reactions?.[room.meId]}
+              onPick={pick}
+              onMore={() => setStep('emoji')}
+            />
+          )}
           {step === 'menu' ? (
-            <View style={styles.menu}>{actionsOf(message, room.meId).map((action) => <MenuRow key={action} {...menu[action]} />)}</View>
+            <View style={styles.menu}>
+              {actionsOf(message, room.meId).map((action) => (
+                <MenuRow key={action} {...menu[action]} />
+              ))}
+            </View>
           ) : (
             <View style={styles.menu}>
-              <Text role="heading" style={styles.question}>{strings.chatDeleteQuestion}</Text>
-              {message.senderId === room.meId && <MenuRow {...deletion('trash-2', strings.chatDeleteForEveryone, true)} />}
+              <Text role="heading" style={styles.question}>
+                {strings.chatDeleteQuestion}
+              </Text>
+              {message.senderId === room.meId && (
+                <MenuRow {...deletion('trash-2', strings.chatDeleteForEveryone, true)} />
+              )}
               <MenuRow {...deletion('trash', strings.chatDeleteForMe, false)} />
               <MenuRow icon="x" label={common.cancel} onPress={() => setStep('menu')} />
             </View>
@@ -101,7 +131,19 @@ export function MessageActionsSheet({ room, message }: { room: Room; message: Ch
 const styles = StyleSheet.create({
   sheet: { width: 286, gap: 10 },
   menu: { paddingVertical: 4, borderRadius: 18, backgroundColor: chatTheme.sheet },
-  question: { paddingHorizontal: 18, paddingVertical: 12, fontFamily: fonts.PoppinsSemiBold, fontSize: 15, color: chatTheme.text },
-  row: { minHeight: 46, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 18 },
+  question: {
+    paddingHorizontal: 18,
+    paddingVertical: 12,
+    fontFamily: fonts.PoppinsSemiBold,
+    fontSize: 15,
+    color: chatTheme.text,
+  },
+  row: {
+    minHeight: 46,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 18,
+  },
   label: { fontSize: 15 },
 });

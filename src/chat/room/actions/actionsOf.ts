@@ -11,7 +11,11 @@ export type MessageAction = (typeof ACTIONS)[number];
 export const isBrowsable = (message: ChatMessage) => isViewerMedia(message) && !message.meta?.viewOnce;
 
 export const isForwardable = (message: ChatMessage, meId: string) =>
-  !message.isBotMessage && !message.localStatus && !message.meta?.viewOnce && !isDeletedFor(message, meId) && !NOT_FORWARDABLE.includes(kindOf(message));
+  !message.isBotMessage &&
+  !message.localStatus &&
+  !message.meta?.viewOnce &&
+  !isDeletedFor(message, meId) &&
+  !NOT_FORWARDABLE.includes(kindOf(message));
 
 /** What a message allows, in the menu's order. */
 export function actionsOf(message: ChatMessage, meId: string): MessageAction[] {

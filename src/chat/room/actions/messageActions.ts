@@ -27,9 +27,14 @@ export function jumpTo({ history, scrolls, highlightedId }: Room, messageId: str
 }
 
 /** The member's own emoji, given again, is taken back. */
-export async function react({ roomId, meId, history }: Room, { id }: ChatMessage, emoji: string): Promise<void> {
+export async function react(
+  { roomId, meId, history }: Room,
+  { id }: ChatMessage,
+  emoji: string,
+): Promise<void> {
   const before = history.find(id)?.reactions?.[meId];
-  const show = (own: string | undefined) => history.changeMessage(id, (message) => withReaction(message, meId, own));
+  const show = (own: string | undefined) =>
+    history.changeMessage(id, (message) => withReaction(message, meId, own));
   show(before === emoji ? undefined : emoji);
   try {
     await reactToMessage(roomId, id, emoji);
@@ -56,16 +61,27 @@ export async function pin({ roomId, history, extras }: Room, { id, isPinned }: C
   }
 }
 
-export async function remove({ roomId, history, queue }: Room, { id, localStatus }: ChatMessage, forEveryone: boolean): Promise<void> {
+export async function remove(
+  { roomId, history, queue }: Room,
+  { id, localStatus }: ChatMessage,
+  forEveryone: boolean,
+): Promise<void> {
   if (localStatus) return queue.discard(id);
   history.removeMessage(id);
-  await Chat.DeleteMessage(roomId, id, { type: forEveryone ? 'all' : 'me' }).catch(() => say('chatDeleteFailed'));
+  await Chat.DeleteMessage(roomId, id, { type: forEveryone ? 'all' : 'me' }).catch(() =>
+    say('chatDeleteFailed'),
+  );
 }
 
-export async function edit({ roomId, history, subject }: Room, message: ChatMessage, content: string): Promise<void> {
+export async function edit(
+  { roomId, history, subject }: Room,
+  message: ChatMessage,
+  content: string,
+): Promise<void> {
   subject.set(null);
   if (content === message.content) return;
-  const show = (fields: Partial<ChatMessage>) => history.changeMessage(message.id, (entry) => ({ ...entry, ...fields }));
+  const show = (fields: Partial<ChatMessage>) =>
+    history.changeMessage(message.id, (entry) => ({ ...entry, ...fields }));
   show({ content, updatedAt: new Date().toISOString() });
   try {
     await Chat.UpdateMessage(roomId, message.id, { content });

@@ -9,7 +9,8 @@ import { confirmAlert } from '@/platform/confirmAlert';
 
 export const openProfile = (userId: string) => navigate(screens.profileHubView, { userId });
 
-export const openChatInfo = ({ roomId, isGroup, history }: Room) => navigate(screens.chatInfo, { roomId, isGroup, room: history.state.get().detail });
+export const openChatInfo = ({ roomId, isGroup, history }: Room) =>
+  navigate(screens.chatInfo, { roomId, isGroup, room: history.state.get().detail });
 
 /** The store's page for its customer; the chat's info for everybody else. */
 export function openInfoTarget(room: Room): void {
@@ -21,12 +22,19 @@ export function openInfoTarget(room: Room): void {
 export function call({ roomId, meId, isGroup, history }: Room, video: boolean): void {
   const { detail } = history.state.get();
   const { username, avatarUrl } = peerOf(detail, meId) ?? {};
-  const peer = isGroup ? { name: detail?.name ?? '', avatarUrl: detail?.avatar } : { name: username ? `@${username}` : '', avatarUrl };
+  const peer = isGroup
+    ? { name: detail?.name ?? '', avatarUrl: detail?.avatar }
+    : { name: username ? `@${username}` : '', avatarUrl };
   navigate(screens.chatCall, { mode: 'outgoing', conversationId: roomId, video, isGroup, peer });
 }
 
 export async function confirmMeet({ roomId }: Room): Promise<void> {
   const strings = getPack(roomStrings);
-  const starts = await confirmAlert({ title: strings.meetStartTitle, message: strings.meetStartBody, cancelText: strings.meetCancel, confirmText: strings.meetStart });
+  const starts = await confirmAlert({
+    title: strings.meetStartTitle,
+    message: strings.meetStartBody,
+    cancelText: strings.meetCancel,
+    confirmText: strings.meetStart,
+  });
   if (starts) navigate(screens.meeting, { start: true, conversationId: roomId });
 }

@@ -31,7 +31,10 @@ function explainLiveFailure(error: unknown) {
   const { llvUnavailable, llvStartError } = getPack(placeStrings);
   const code = errCode(error);
   const refusal = blockErrorText(error, getStrings()) ?? chatPermError(code, getStrings());
-  toast.show(refusal ?? (code.includes('LIVE_LOCATION_UNAVAILABLE') ? llvUnavailable : llvStartError), toast.LONG);
+  toast.show(
+    refusal ?? (code.includes('LIVE_LOCATION_UNAVAILABLE') ? llvUnavailable : llvStartError),
+    toast.LONG,
+  );
 }
 
 /** The other features' pickers, whose choice becomes a message. */
@@ -48,7 +51,12 @@ export function AttachmentPickers({ room }: { room: Room }) {
 
   return (
     <>
-      <GifPicker visible={kind === 'stickers'} stickers onClose={room.closePanel} onPick={(item, tab) => send(outgoing.sticker(item, tab))} />
+      <GifPicker
+        visible={kind === 'stickers'}
+        stickers
+        onClose={room.closePanel}
+        onPick={(item, tab) => send(outgoing.sticker(item, tab))}
+      />
       <PlacePicker
         visible={kind === 'place'}
         onClose={room.closePanel}
@@ -56,8 +64,17 @@ export function AttachmentPickers({ room }: { room: Room }) {
         onPick={(place) => send(outgoing.location(place))}
         onShareLive={() => room.switchPanel({ kind: 'live' })}
       />
-      <LiveDurationSheet visible={kind === 'live'} busy={live.busy} onClose={room.closePanel} onPick={live.submit} />
-      <StorePicker visible={kind === 'store'} onClose={room.closePanel} onDone={([store]) => store && send(outgoing.store(store))} />
+      <LiveDurationSheet
+        visible={kind === 'live'}
+        busy={live.busy}
+        onClose={room.closePanel}
+        onPick={live.submit}
+      />
+      <StorePicker
+        visible={kind === 'store'}
+        onClose={room.closePanel}
+        onDone={([store]) => store && send(outgoing.store(store))}
+      />
     </>
   );
 }

@@ -2,7 +2,6 @@ import type { Room } from '@/chat/room/createRoom';
 import { outgoing } from '@/chat/room/queue/outgoing';
 import { MAX_FILE_BYTES } from '@/chat/room/queue/uploadAttachment';
 import { roomStrings } from '@/chat/room/roomStrings';
-import type { PickedMedia } from '@/core/media/PickedMedia';
 import { getPack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -13,11 +12,22 @@ import type { PendingMedia } from './createTray';
 
 const MAX_PICKED = 10;
 const MEDIA = { kind: 'mixed', quality: 0.9 } as const;
-const DOCUMENT_TYPES = ['application/pdf', 'application/msword', 'application/vnd.openxmlformats-officedocument.wordprocessingml.document'];
+const DOCUMENT_TYPES = [
+  'application/pdf',
+  'application/msword',
+  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+];
 
 function toPending({ uri, mimeType, name, kind, width, height }: PickedAsset): PendingMedia {
   const isVideo = kind === 'video';
-  return { path: uri, type: mimeType, fileName: name || `${Date.now()}.${isVideo ? 'mp4' : 'jpg'}`, isVideo, width, height };
+  return {
+    path: uri,
+    type: mimeType,
+    fileName: name || `${Date.now()}.${isVideo ? 'mp4' : 'jpg'}`,
+    isVideo,
+    width,
+    height,
+  };
 }
 
 /** A media picker that fails counts as cancelled: the system has shown why. */
@@ -35,7 +45,9 @@ export const attachActions = {
 
   async document({ queue }: Room) {
     const strings = getPack(roomStrings);
-    const picked = await pickers.pickDocuments({ mimeTypes: DOCUMENT_TYPES }).catch(() => toast.show(strings.uploadFailed));
+    const picked = await pickers
+      .pickDocuments({ mimeTypes: DOCUMENT_TYPES })
+      .catch(() => toast.show(strings.uploadFailed));
     const file = picked?.[0];
     if (!file) return;
     if ((file.size ?? 0) > MAX_FILE_BYTES) toast.show(strings.maxSizeFile);
@@ -60,6 +72,7 @@ export function openEditor({ tray }: Room, item: PendingMedia, slot: number) {
   const { isVideo: _, ...photo } = item;
   navigate(screens.mediaFilterEditor, {
     media: { ...photo, originalPath: item.path, mediaType: 'photo' },
-    onDone: ({ path, type, width, height, fileName = item.fileName }: PickedMedia) => tray.replace(slot, { path, type, width, height, fileName, isVideo: false }),
+    onDone: ({ path, type, width, height, fileName = item.fileName }) =>
+      tray.replace(slot, { path, type, width, height, fileName, isVideo: false }),
   });
 }

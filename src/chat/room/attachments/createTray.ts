@@ -14,7 +14,10 @@ export interface PendingMedia {
 
 /** The photos and videos that wait in the composer, and the selected one. */
 export function createTray() {
-  const state = createStore<{ items: readonly PendingMedia[]; activeSlot: number }>({ items: [], activeSlot: 0 });
+  const state = createStore<{ items: readonly PendingMedia[]; activeSlot: number }>({
+    items: [],
+    activeSlot: 0,
+  });
 
   function changeItems(change: (items: readonly PendingMedia[]) => readonly PendingMedia[]) {
     const items = change(state.get().items);
@@ -24,7 +27,8 @@ export function createTray() {
   return {
     state,
     addPending: (added: readonly PendingMedia[]) => changeItems((items) => [...items, ...added]),
-    replace: (slot: number, next: PendingMedia) => changeItems((items) => items.map((item, index) => (index === slot ? next : item))),
+    replace: (slot: number, next: PendingMedia) =>
+      changeItems((items) => items.map((item, index) => (index === slot ? next : item))),
     remove: (slot: number) => changeItems((items) => items.filter((_, index) => index !== slot)),
     clear: () => changeItems(() => []),
     select: (activeSlot: number) => state.update((now) => ({ ...now, activeSlot })),

@@ -1,5 +1,5 @@
 import { BRAND } from '@/chat/core/BRAND';
-import { chatTheme } from '@/chat/core/useChatTheme';
+import { chatTheme } from '@/chat/core/chatTheme';
 import type { AttachAction } from '@/chat/room/attachments/attachActions';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { usePack } from '@/i18n/usePack';
@@ -29,10 +29,21 @@ export function AttachButton({ onPick }: { onPick: (action: AttachAction) => voi
 
   return (
     <>
-      <IconButton icon="paperclip" label={strings.attach} size={20} color={chatTheme.mute} onPress={sheet.open} />
+      <IconButton
+        icon="paperclip"
+        label={strings.attach}
+        size={20}
+        color={chatTheme.mute}
+        onPress={sheet.open}
+      />
       <Sheet {...sheet.props} title={strings.attach} contentStyle={styles.grid}>
         {choices.map(([action, icon, label]) => (
-          <Touchable key={action} aria-label={label} onPress={() => sheet.closeThen(() => onPick(action))} style={styles.choice}>
+          <Touchable
+            key={action}
+            aria-label={label}
+            onPress={() => sheet.closeThen(() => onPick(action))}
+            style={styles.choice}
+          >
             <View style={styles.disc}>
               <Icon name={icon} size={24} color={BRAND.red} />
             </View>
@@ -47,6 +58,13 @@ export function AttachButton({ onPick }: { onPick: (action: AttachAction) => voi
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   choice: { width: '33.3%', alignItems: 'center', gap: 6, paddingVertical: 10 },
-  disc: { width: 58, height: 58, borderRadius: 29, alignItems: 'center', justifyContent: 'center', backgroundColor: chatTheme.input },
+  disc: {
+    width: 58,
+    height: 58,
+    borderRadius: 29,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: chatTheme.input,
+  },
   label: { fontSize: 13, textAlign: 'center' },
 });

@@ -3,8 +3,8 @@ import { Keyboard, type TextInputInstance } from 'react-native';
 
 import { BRAND } from '@/chat/core/BRAND';
 import { chatPermError } from '@/chat/core/chatErrors';
+import { chatTheme } from '@/chat/core/chatTheme';
 import { useTypingEmitter } from '@/chat/core/typing/useTypingEmitter';
-import { chatTheme } from '@/chat/core/useChatTheme';
 import { edit } from '@/chat/room/actions/messageActions';
 import { type AttachAction, attachActions } from '@/chat/room/attachments/attachActions';
 import type { Room } from '@/chat/room/createRoom';
@@ -21,6 +21,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
+import { growsWithText } from '@/platform/inputContent';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -96,7 +97,12 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
       <View style={styles.row}>
         {recState === 'idle' ? (
           <View style={styles.box}>
-            <IconButton icon={isEmojiOpen ? 'type' : 'smile'} label={strings.emoji} color={chatTheme.mute} onPress={toggleEmoji} />
+            <IconButton
+              icon={isEmojiOpen ? 'type' : 'smile'}
+              label={strings.emoji}
+              color={chatTheme.mute}
+              onPress={toggleEmoji}
+            />
             <MentionInput
               ref={input}
               field={field}
@@ -105,16 +111,33 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
               placeholder={strings.message}
               placeholderTextColor={chatTheme.mute}
               onFocus={() => setEmojiOpen(false)}
-              style={styles.input}
+              style={[styles.input, growsWithText]}
             />
-            {content !== '' && !editing && !hasMedia && <IconButton icon="clock" label={strings.schedule} size={20} color={chatTheme.mute} loading={schedule.busy} onPress={() => schedule.submit()} />}
+            {content !== '' && !editing && !hasMedia && (
+              <IconButton
+                icon="clock"
+                label={strings.schedule}
+                size={20}
+                color={chatTheme.mute}
+                loading={schedule.busy}
+                onPress={() => schedule.submit()}
+              />
+            )}
             {!editing && <AttachButton onPick={attach} />}
           </View>
         ) : (
           <RecordingRow recorder={recorder} style={styles.box} />
         )}
         {content || hasMedia || editing || recState === 'locked' ? (
-          <IconButton icon={editing ? 'check' : 'send'} label={common.send} size={20} color={P.onYellow} disabled={schedule.busy || (editing && !content)} onPress={send} style={styles.send} />
+          <IconButton
+            icon={editing ? 'check' : 'send'}
+            label={common.send}
+            size={20}
+            color={P.onYellow}
+            disabled={schedule.busy || (editing && !content)}
+            onPress={send}
+            style={styles.send}
+          />
         ) : (
           <MicButton recorder={recorder} onHoldStart={startHold} />
         )}
@@ -130,8 +153,23 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, padding: 8 },
-  box: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'flex-end', borderRadius: 22, backgroundColor: chatTheme.input },
-  input: { flex: 1, maxHeight: 120, paddingHorizontal: 0, paddingVertical: 11, fontSize: 15, lineHeight: 22, color: chatTheme.inputText },
+  box: {
+    flex: 1,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    borderRadius: 22,
+    backgroundColor: chatTheme.input,
+  },
+  input: {
+    flex: 1,
+    maxHeight: 120,
+    paddingHorizontal: 0,
+    paddingVertical: 11,
+    fontSize: 15,
+    lineHeight: 22,
+    color: chatTheme.inputText,
+  },
   send: { backgroundColor: BRAND.yellow },
   emojis: { height: 300 },
 });

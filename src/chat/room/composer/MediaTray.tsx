@@ -42,7 +42,12 @@ export function MediaTray({ room }: { room: Room }) {
               <UIImage source={{ uri: path }} style={styles.picture} />
               {isVideo && <PlayBadge size={26} />}
             </Touchable>
-            <Touchable aria-label={common.remove} hitSlop={8} onPress={() => room.tray.remove(slot)} style={styles.remove}>
+            <Touchable
+              aria-label={common.remove}
+              hitSlop={8}
+              onPress={() => room.tray.remove(slot)}
+              style={styles.remove}
+            >
               <Icon name="x" size={14} color={P.white} />
             </Touchable>
           </View>
@@ -51,7 +56,11 @@ export function MediaTray({ room }: { room: Room }) {
       {active && !active.isVideo && (
         <View style={styles.row}>
           <Pill icon="sliders" label={common.edit} onPress={() => openEditor(room, active, activeSlot)} />
-          <Pill icon="edit-3" label={strings.draw} onPress={() => room.panel.set({ kind: 'draw', uri: active.path, slot: activeSlot })} />
+          <Pill
+            icon="edit-3"
+            label={strings.draw}
+            onPress={() => room.panel.set({ kind: 'draw', uri: active.path, slot: activeSlot })}
+          />
         </View>
       )}
     </View>
@@ -60,10 +69,32 @@ export function MediaTray({ room }: { room: Room }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 10 },
-  slot: { alignItems: 'center', justifyContent: 'center', padding: 2, borderWidth: 2, borderRadius: 14, borderColor: 'transparent' },
+  slot: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 2,
+    borderWidth: 2,
+    borderRadius: 14,
+    borderColor: 'transparent',
+  },
   active: { borderColor: BRAND.yellow },
   picture: { width: 72, height: 72, borderRadius: 10 },
-  remove: { position: 'absolute', top: -4, end: -4, padding: 5, borderRadius: 12, backgroundColor: 'rgba(0,0,0,0.75)' },
-  pill: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 14, borderRadius: 16, backgroundColor: BRAND.yellow },
+  remove: {
+    position: 'absolute',
+    top: -4,
+    end: -4,
+    padding: 5,
+    borderRadius: 12,
+    backgroundColor: 'rgba(0,0,0,0.75)',
+  },
+  pill: {
+    minHeight: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 14,
+    borderRadius: 16,
+    backgroundColor: BRAND.yellow,
+  },
   pillText: { fontFamily: fonts.PoppinsSemiBold, fontSize: 13, color: P.onYellow },
 });

@@ -16,12 +16,19 @@ interface Props {
 export function MentionSuggestions({ room: { history, meId }, keyword, onSelect }: Props) {
   const members = useStore(history.state, ({ detail }) => detail?.userList);
   if (keyword === undefined) return null;
-  const offered = members?.filter(({ id, username }) => id !== meId && username?.toLowerCase().includes(keyword.toLowerCase()));
+  const offered = members?.filter(
+    ({ id, username }) => id !== meId && username?.toLowerCase().includes(keyword.toLowerCase()),
+  );
 
   return (
     <ScrollView keyboardShouldPersistTaps="always" style={styles.list}>
       {offered?.slice(0, MAX_SUGGESTIONS).map(({ id, username = '', avatarUrl }) => (
-        <ListRow key={id} title={username} leading={<Avatar uri={avatarUrl} size={32} />} onPress={() => onSelect({ id, name: username })} />
+        <ListRow
+          key={id}
+          title={username}
+          leading={<Avatar uri={avatarUrl} size={32} />}
+          onPress={() => onSelect({ id, name: username })}
+        />
       ))}
     </ScrollView>
   );

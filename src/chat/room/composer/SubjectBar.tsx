@@ -1,7 +1,7 @@
 import { thumbnailOf } from '@/chat/bubbles/bubbleRules';
 import { BRAND } from '@/chat/core/BRAND';
+import { chatTheme } from '@/chat/core/chatTheme';
 import { quoteLabel } from '@/chat/core/quoteLabel';
-import { chatTheme } from '@/chat/core/useChatTheme';
 import type { Subject } from '@/chat/room/createRoom';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { usePack } from '@/i18n/usePack';
@@ -28,8 +28,12 @@ export function SubjectBar({ subject: { mode, message }, meId, onCancel }: Props
     <View style={styles.bar}>
       <View style={styles.rule} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.title}>{mode === 'edit' ? editMessage : author}</Text>
-        <Text numberOfLines={1} style={styles.excerpt}>{quoteLabel(message, common)}</Text>
+        <Text numberOfLines={1} style={styles.title}>
+          {mode === 'edit' ? editMessage : author}
+        </Text>
+        <Text numberOfLines={1} style={styles.excerpt}>
+          {quoteLabel(message, common)}
+        </Text>
       </View>
       {thumbnail ? <UIImage source={{ uri: thumbnail }} style={styles.thumbnail} /> : null}
       <IconButton icon="x" label={common.cancel} size={18} color={chatTheme.mute} onPress={onCancel} />

@@ -58,15 +58,50 @@ export function DrawEditor({ uri: path, onCancel, onDone }: Props) {
       <View style={[styles.editor, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.toolbar}>
           <IconButton icon="x" label={common.close} color={P.white} onPress={onCancel} style={styles.close} />
-          <IconButton icon="rotate-ccw" label={strings.undo} color={P.white} disabled={strokes.length === 0} onPress={() => setStrokes(strokes.slice(0, -1))} />
-          <IconButton icon="check" label={strings.done} color={P.onYellow} disabled={!ratio} loading={save.busy} onPress={() => save.submit()} style={styles.done} />
+          <IconButton
+            icon="rotate-ccw"
+            label={strings.undo}
+            color={P.white}
+            disabled={strokes.length === 0}
+            onPress={() => setStrokes(strokes.slice(0, -1))}
+          />
+          <IconButton
+            icon="check"
+            label={strings.done}
+            color={P.onYellow}
+            disabled={!ratio}
+            loading={save.busy}
+            onPress={() => save.submit()}
+            style={styles.done}
+          />
         </View>
         <View style={styles.area}>
           <View style={{ width, height: ratio ? width / ratio : areaHeight }}>
-            <Image source={{ uri }} accessibilityLabel={common.chatPhoto} contentFit="contain" onLoad={({ source }) => setRatio(source.width / source.height)} onError={() => setFailed(true)} style={StyleSheet.absoluteFill} />
-            {ratio ? <DrawSurface pen={pen} strokes={strokes} onStroke={(stroke) => setStrokes((drawn) => [...drawn, stroke])} /> : null}
+            <Image
+              source={{ uri }}
+              accessibilityLabel={common.chatPhoto}
+              contentFit="contain"
+              onLoad={({ source }) => setRatio(source.width / source.height)}
+              onError={() => setFailed(true)}
+              style={StyleSheet.absoluteFill}
+            />
+            {ratio ? (
+              <DrawSurface
+                pen={pen}
+                strokes={strokes}
+                onStroke={(stroke) => setStrokes((drawn) => [...drawn, stroke])}
+              />
+            ) : null}
           </View>
-          {!ratio && <View style={styles.status}>{hasFailed ? <Text style={styles.failure}>{strings.chatDrawOpenFailed}</Text> : <ActivityIndicator aria-hidden size="large" color={P.white} />}</View>}
+          {!ratio && (
+            <View style={styles.status}>
+              {hasFailed ? (
+                <Text style={styles.failure}>{strings.chatDrawOpenFailed}</Text>
+              ) : (
+                <ActivityIndicator aria-hidden size="large" color={P.white} />
+              )}
+            </View>
+          )}
         </View>
         <PenPicker pen={pen} onChange={setPen} />
       </View>
@@ -76,7 +111,13 @@ export function DrawEditor({ uri: path, onCancel, onDone }: Props) {
 
 const styles = StyleSheet.create({
   editor: { flex: 1, backgroundColor: P.black },
-  toolbar: { height: TOOLBAR_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },
+  toolbar: {
+    height: TOOLBAR_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 12,
+  },
   close: { marginEnd: 'auto' },
   done: { backgroundColor: BRAND.yellow },
   area: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -15,7 +15,14 @@ interface Props {
 }
 
 const StrokePath = ({ stroke: { path, color, width } }: { stroke: Stroke }) => (
-  <Path d={path} stroke={color} strokeWidth={width} strokeLinecap="round" strokeLinejoin="round" fill="none" />
+  <Path
+    d={path}
+    stroke={color}
+    strokeWidth={width}
+    strokeLinecap="round"
+    strokeLinejoin="round"
+    fill="none"
+  />
 );
 
 /** Fills its parent, and turns each drag into a stroke. */
@@ -38,7 +45,9 @@ export function DrawSurface({ pen, strokes, onStroke }: Props) {
     <GestureDetector gesture={pan}>
       <View testID="drawing" collapsable={false} style={StyleSheet.absoluteFill}>
         <Svg width="100%" height="100%">
-          {strokes.map((stroke, place) => <StrokePath key={place} stroke={stroke} />)}
+          {strokes.map((stroke, place) => (
+            <StrokePath key={place} stroke={stroke} />
+          ))}
           {growing && <StrokePath stroke={growing} />}
         </Svg>
       </View>

@@ -20,7 +20,12 @@ export async function exportImage(uri: string, strokes: readonly Stroke[], boxWi
 
   const canvas = surface.getCanvas();
   const paint = Skia.Paint();
-  canvas.drawImageRect(photo, Skia.XYWHRect(0, 0, photo.width(), photo.height()), Skia.XYWHRect(0, 0, width, height), paint);
+  canvas.drawImageRect(
+    photo,
+    Skia.XYWHRect(0, 0, photo.width(), photo.height()),
+    Skia.XYWHRect(0, 0, width, height),
+    paint,
+  );
   canvas.scale(width / boxWidth, width / boxWidth);
   paint.setAntiAlias(true);
   paint.setStyle(PaintStyle.Stroke);

@@ -30,7 +30,15 @@ import { FORWARD_MAX, type ForwardTarget, isSameTarget, shownTargets } from './F
 const SEARCH_DELAY_MS = 350;
 const MIN_QUERY_LENGTH = 2;
 
-export function ForwardSheet({ message, meId, onClose }: { message: ChatMessage; meId: string; onClose: () => void }) {
+export function ForwardSheet({
+  message,
+  meId,
+  onClose,
+}: {
+  message: ChatMessage;
+  meId: string;
+  onClose: () => void;
+}) {
   const strings = usePack(roomStrings);
   const sheet = useMountedSheet(onClose);
   const [text, setText] = useState('');
@@ -38,7 +46,9 @@ export function ForwardSheet({ message, meId, onClose }: { message: ChatMessage;
   const query = text.trim();
   const settled = useDebouncedValue(query, SEARCH_DELAY_MS);
   const rooms = useLoad([meId], () => fetchRoomTargets(meId));
-  const people = useLoad(Math.min(query.length, settled.length) < MIN_QUERY_LENGTH ? null : [settled], () => searchPeopleTargets(settled, meId));
+  const people = useLoad(Math.min(query.length, settled.length) < MIN_QUERY_LENGTH ? null : [settled], () =>
+    searchPeopleTargets(settled, meId),
+  );
   const send = useSubmit(async () => {
     Keyboard.dismiss();
     if (await forwardMessage(message, selection)) sheet.close();
@@ -65,25 +75,46 @@ export function ForwardSheet({ message, meId, onClose }: { message: ChatMessage;
       contentStyle={styles.content}
       footer={
         <>
-          <Typography variant="caption" numberOfLines={1} center>{selection.map(({ name }) => name).join(', ') || fill(strings.fwPick, { n: FORWARD_MAX })}</Typography>
-          <BrandButton title={strings.fwSend} disabled={selection.length === 0} loading={send.busy} onPress={() => send.submit()} />
+          <Typography variant="caption" numberOfLines={1} center>
+            {selection.map(({ name }) => name).join(', ') || fill(strings.fwPick, { n: FORWARD_MAX })}
+          </Typography>
+          <BrandButton
+            title={strings.fwSend}
+            disabled={selection.length === 0}
+            loading={send.busy}
+            onPress={() => send.submit()}
+          />
         </>
       }
     >
-      <SearchInput value={text} onChangeText={setText} placeholder={strings.fwSearch} busy={people.status === 'loading'} />
+      <SearchInput
+        value={text}
+        onChangeText={setText}
+        placeholder={strings.fwSearch}
+        busy={people.status === 'loading'}
+      />
       {query === '' && <Typography variant="eyebrow">{strings.fwRecent}</Typography>}
       <FlashList
         data={shownTargets(rooms.data ?? [], people.data ?? [], query)}
         keyExtractor={({ key }) => key}
         keyboardShouldPersistTaps="handled"
         maintainVisibleContentPosition={{ disabled: true }}
-        ListEmptyComponent={rooms.status === 'loading' ? <LoadingState /> : <EmptyState icon="search" title={strings.fwEmpty} />}
+        ListEmptyComponent={
+          rooms.status === 'loading' ? <LoadingState /> : <EmptyState icon="search" title={strings.fwEmpty} />
+        }
         renderItem={({ item }) => (
           <ListRow
             title={item.name}
             subtitle={kindLabels[item.kind]}
             leading={<Avatar uri={item.avatar} standIn={item.kind === 'GROUP' ? 'group' : 'user'} />}
-            trailing={<Icon type="Ionicons" name={isSelected(item) ? 'checkmark-circle' : 'ellipse-outline'} size={26} color={isSelected(item) ? BRAND.red : P.mute} />}
+            trailing={
+              <Icon
+                type="Ionicons"
+                name={isSelected(item) ? 'checkmark-circle' : 'ellipse-outline'}
+                size={26}
+                color={isSelected(item) ? BRAND.red : P.mute}
+              />
+            }
             onPress={() => toggle(item)}
           />
         )}

@@ -16,22 +16,39 @@ export interface ForwardTarget {
 }
 
 export function personToTarget({ id, username = '', avatarUrl }: MessageSender): ForwardTarget {
-  return { key: `u${id}`, userId: id, name: `@${username}`, avatar: cleanProfileUrl(avatarUrl), kind: 'PRIVATE' };
+  return {
+    key: `u${id}`,
+    userId: id,
+    name: `@${username}`,
+    avatar: cleanProfileUrl(avatarUrl),
+    kind: 'PRIVATE',
+  };
 }
 
-export function roomToTarget({ id, type, name = '', avatarUrl, ownerId, otherUser }: ChatRoomSummary, meId: string): ForwardTarget | undefined {
+export function roomToTarget(
+  { id, type, name = '', avatarUrl, ownerId, otherUser }: ChatRoomSummary,
+  meId: string,
+): ForwardTarget | undefined {
   const room = { key: `r${id}`, roomId: id, kind: type };
   if (type === 'GROUP' || (type === 'ZIBBO' && ownerId !== meId)) return { ...room, name, avatar: avatarUrl };
   return otherUser && { ...personToTarget(otherUser), ...room };
 }
 
 /** A person and the private chat with that person are one target. */
-export const isSameTarget = (a: ForwardTarget, b: ForwardTarget) => a.key === b.key || (a.kind === 'PRIVATE' && b.kind === 'PRIVATE' && a.userId === b.userId);
+export const isSameTarget = (a: ForwardTarget, b: ForwardTarget) =>
+  a.key === b.key || (a.kind === 'PRIVATE' && b.kind === 'PRIVATE' && a.userId === b.userId);
 
 const searchable = (text: string) => text.trim().toLowerCase().replace(/^@/, '');
 
-export function shownTargets(rooms: readonly ForwardTarget[], people: readonly ForwardTarget[], query: string): readonly ForwardTarget[] {
+export function shownTargets(
+  rooms: readonly ForwardTarget[],
+  people: readonly ForwardTarget[],
+  query: string,
+): readonly ForwardTarget[] {
   const word = searchable(query);
   if (!word) return rooms;
-  return [...rooms.filter(({ name }) => searchable(name).includes(word)), ...people.filter((person) => !rooms.some((room) => isSameTarget(room, person)))];
+  return [
+    ...rooms.filter(({ name }) => searchable(name).includes(word)),
+    ...people.filter((person) => !rooms.some((room) => isSameTarget(room, person))),
+  ];
 }

@@ -24,18 +24,28 @@ export async function fetchRoomTargets(meId: string): Promise<ForwardTarget[]> {
 export async function searchPeopleTargets(query: string, meId: string): Promise<ForwardTarget[]> {
   const data = unwrapData(await Fennik.searchUser(query));
   const { users, list } = readRecord(data);
-  return readList(users ?? list ?? data, readMessageSender).filter(({ id }) => id !== meId).map(personToTarget);
+  return readList(users ?? list ?? data, readMessageSender)
+    .filter(({ id }) => id !== meId)
+    .map(personToTarget);
 }
 
 /** The server copies the file and the rest from the original. */
 async function forwardTo({ id, content, mediaType = 'TEXT' }: ChatMessage, target: ForwardTarget) {
   const roomId = target.roomId ?? (await fetchPrivateRoom(target.userId ?? ''))?.id;
   if (!roomId) throw new Error('The chat could not be opened');
-  await sendChatMessage(roomId, { content, mediaType, clientId: newClientId(), meta: { forwardedFromId: id } });
+  await sendChatMessage(roomId, {
+    content,
+    mediaType,
+    clientId: newClientId(),
+    meta: { forwardedFromId: id },
+  });
 }
 
 /** Sends to each target in turn and reports the outcome. Tells whether any got it. */
-export async function forwardMessage(message: ChatMessage, targets: readonly ForwardTarget[]): Promise<boolean> {
+export async function forwardMessage(
+  message: ChatMessage,
+  targets: readonly ForwardTarget[],
+): Promise<boolean> {
   const strings = getPack(roomStrings);
   const failures: string[] = [];
   for (const target of targets) {
@@ -47,6 +57,7 @@ export async function forwardMessage(message: ChatMessage, targets: readonly For
 
   const isForwarded = failures.length < targets.length;
   if (isForwarded) toast.show(strings.fwDone);
-  if (failures.length > 0) setTimeout(() => toast.show(failures.join('\n'), toast.LONG), isForwarded ? FAILURES_DELAY_MS : 0);
+  if (failures.length > 0)
+    setTimeout(() => toast.show(failures.join('\n'), toast.LONG), isForwarded ? FAILURES_DELAY_MS : 0);
   return isForwarded;
 }

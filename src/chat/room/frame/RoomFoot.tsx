@@ -1,7 +1,7 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { chatPermError } from '@/chat/core/chatErrors';
-import { chatTheme } from '@/chat/core/useChatTheme';
+import { chatTheme } from '@/chat/core/chatTheme';
 import { openChatInfo } from '@/chat/room/actions/roomNavigation';
 import { Composer } from '@/chat/room/composer/Composer';
 import type { Room } from '@/chat/room/createRoom';
@@ -21,14 +21,27 @@ export function RoomFoot({ room }: { room: Room }) {
   const strings = usePack(roomStrings);
   const { bottom } = useSafeAreaInsets();
   const refusals = useRefusals(room);
-  const blocked = useStore(room.history.state, ({ detail }) => (detail?.blockedByMe && !room.isGroup ? peerOf(detail, room.meId) : undefined));
+  const blocked = useStore(room.history.state, ({ detail }) =>
+    detail?.blockedByMe && !room.isGroup ? peerOf(detail, room.meId) : undefined,
+  );
 
   return (
     <View style={[styles.foot, { paddingBottom: bottom }]}>
       {refusals.write ? (
         <View style={styles.notice}>
-          <Text style={styles.reason}>{blocked ? `${strings.safetyYouBlocked} @${blocked.username ?? ''}` : chatPermError(refusals.write, common)}</Text>
-          {blocked && <BrandButton small variant="secondary" title={strings.safetyUnblock} onPress={() => openChatInfo(room)} />}
+          <Text style={styles.reason}>
+            {blocked
+              ? `${strings.safetyYouBlocked} @${blocked.username ?? ''}`
+              : chatPermError(refusals.write, common)}
+          </Text>
+          {blocked && (
+            <BrandButton
+              small
+              variant="secondary"
+              title={strings.safetyUnblock}
+              onPress={() => openChatInfo(room)}
+            />
+          )}
         </View>
       ) : (
         <Composer room={room} refusals={refusals} />

@@ -1,9 +1,9 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BRAND } from '@/chat/core/BRAND';
+import { chatTheme } from '@/chat/core/chatTheme';
 import { ephemeralLabel } from '@/chat/core/ephemeralLabel';
 import { useUnreadOthers } from '@/chat/core/readState';
-import { chatTheme } from '@/chat/core/useChatTheme';
 import { call, confirmMeet, openInfoTarget, openProfile } from '@/chat/room/actions/roomNavigation';
 import type { Room } from '@/chat/room/createRoom';
 import { othersStoreOf, peerOf } from '@/chat/room/history/RoomDetail';
@@ -38,32 +38,72 @@ export function RoomHeader({ room }: { room: Room }) {
   const subtitle = [
     detail?.ephemeralSeconds && `⏱ ${ephemeralLabel(detail.ephemeralSeconds, common)}`,
     isGroup ? detail?.userList.map(({ username }) => username).join(', ') : presence,
-  ].filter(Boolean).join(' · ');
+  ]
+    .filter(Boolean)
+    .join(' · ');
   const profileId = isGroup || detail?.isSaved || detail?.storeId ? undefined : peer?.id;
   const mayCall = detail && !detail.storeId && !detail.isSaved && !detail.blockedByMe && !detail.blockedMe;
   const openInfo = () => openInfoTarget(room);
 
   return (
     <View style={[styles.header, { paddingTop: top + 6 }]}>
-      <StatusBar style="light" />
-      <IconButton icon="chevron-left" label={common.back} size={28} color={INK} badge={unreadOthers} onPress={goBack} />
-      <Touchable aria-label={strings.chatPicture} hitSlop={4} onPress={picture ? () => room.panel.set({ kind: 'avatar', uri: picture }) : openInfo}>
+      <StatusBar barStyle="light-content" />
+      <IconButton
+        icon="chevron-left"
+        label={common.back}
+        size={28}
+        color={INK}
+        badge={unreadOthers}
+        onPress={goBack}
+      />
+      <Touchable
+        aria-label={strings.chatPicture}
+        hitSlop={4}
+        onPress={picture ? () => room.panel.set({ kind: 'avatar', uri: picture }) : openInfo}
+      >
         <Avatar uri={picture} size={40} standIn={isGroup ? 'group' : 'user'} />
       </Touchable>
-      <Touchable aria-label={title ? undefined : common.chat} onPress={profileId ? () => openProfile(profileId) : openInfo} onLongPress={openInfo} style={styles.titles}>
-        <Text numberOfLines={1} style={styles.title}>{title}</Text>
+      <Touchable
+        aria-label={title ? undefined : common.chat}
+        onPress={profileId ? () => openProfile(profileId) : openInfo}
+        onLongPress={openInfo}
+        style={styles.titles}
+      >
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
         {subtitle ? (
           <View style={styles.status}>
             {isOnline && <View style={styles.onlineDot} />}
-            <Text numberOfLines={1} style={styles.subtitle}>{subtitle}</Text>
+            <Text numberOfLines={1} style={styles.subtitle}>
+              {subtitle}
+            </Text>
           </View>
         ) : null}
       </Touchable>
       {mayCall && (
         <>
-          <IconButton icon="users" label={strings.meetButton} size={20} color={INK} onPress={() => void confirmMeet(room)} />
-          <IconButton icon="video" label={common.chatVideoCall} size={20} color={INK} onPress={() => call(room, true)} />
-          <IconButton icon="phone" label={common.chatVoiceCall} size={20} color={INK} onPress={() => call(room, false)} />
+          <IconButton
+            icon="users"
+            label={strings.meetButton}
+            size={20}
+            color={INK}
+            onPress={() => void confirmMeet(room)}
+          />
+          <IconButton
+            icon="video"
+            label={common.chatVideoCall}
+            size={20}
+            color={INK}
+            onPress={() => call(room, true)}
+          />
+          <IconButton
+            icon="phone"
+            label={common.chatVoiceCall}
+            size={20}
+            color={INK}
+            onPress={() => call(room, false)}
+          />
         </>
       )}
     </View>
@@ -71,7 +111,13 @@ export function RoomHeader({ room }: { room: Room }) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4, paddingBottom: 8, backgroundColor: chatTheme.header },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 4,
+    paddingBottom: 8,
+    backgroundColor: chatTheme.header,
+  },
   titles: { flex: 1, minHeight: 44, justifyContent: 'center', alignItems: 'flex-start', paddingStart: 10 },
   title: { maxWidth: '100%', fontFamily: fonts.PoppinsSemiBold, fontSize: 16, color: INK },
   status: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 5 },

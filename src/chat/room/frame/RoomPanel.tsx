@@ -22,7 +22,9 @@ function RoomMediaViewer({ room, message }: { room: Room; message: ChatMessage }
   return (
     <MediaViewer
       message={message}
-      items={messages.filter((item) => isBrowsable(item) && isForwardable(item, room.meId) === mayForward).reverse()}
+      items={messages
+        .filter((item) => isBrowsable(item) && isForwardable(item, room.meId) === mayForward)
+        .reverse()}
       onClose={room.closePanel}
       onForward={mayForward ? (item) => room.switchPanel({ kind: 'forward', message: item }) : undefined}
       onDraw={refusals.write || refusals.media ? undefined : (uri) => room.switchPanel({ kind: 'draw', uri })}
@@ -49,7 +51,13 @@ export function RoomPanel({ room }: { room: Room }) {
     case 'poll':
       return <PollComposer onClose={closePanel} onCreate={(poll) => queue.enqueue(outgoing.poll(poll))} />;
     case 'scheduled':
-      return <ScheduledSheet roomId={roomId} onClose={closePanel} onChanged={(scheduledCount) => extras.patch({ scheduledCount })} />;
+      return (
+        <ScheduledSheet
+          roomId={roomId}
+          onClose={closePanel}
+          onChanged={(scheduledCount) => extras.patch({ scheduledCount })}
+        />
+      );
     case 'draw':
       return (
         <DrawEditor

@@ -1,6 +1,6 @@
 import { G, Path } from 'react-native-svg';
 
-import { chatTheme } from '@/chat/core/useChatTheme';
+import { chatTheme } from '@/chat/core/chatTheme';
 import { ChatWallpaper } from '@/chat/info/wallpaper/ChatWallpaper';
 import { TiledPattern } from '@/chat/info/wallpaper/TiledPattern';
 import type { Room } from '@/chat/room/createRoom';
@@ -10,7 +10,14 @@ const DOODLES = {
   width: 120,
   height: 120,
   shapes: [
-    <G key="doodles" fill="none" stroke={chatTheme.text} strokeWidth={1.5} strokeLinejoin="round" opacity={chatTheme.isDark ? 0.08 : 0.11}>
+    <G
+      key="doodles"
+      fill="none"
+      stroke={chatTheme.text}
+      strokeWidth={1.5}
+      strokeLinejoin="round"
+      opacity={chatTheme.isDark ? 0.08 : 0.11}
+    >
       <Path d="M16 12h18a5 5 0 0 1 5 5v9a5 5 0 0 1-5 5H22l-7 6v-6a5 5 0 0 1-4-5v-9a5 5 0 0 1 5-5z" />
       <Path d="M88 26l3 7 7 3-7 3-3 7-3-7-7-3 7-3z" />
       <Path d="M32 78c-3-7-12-4-10 3 1 4 10 10 10 10s9-6 10-10c2-7-7-10-10-3z" />

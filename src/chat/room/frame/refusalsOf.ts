@@ -14,5 +14,8 @@ export function refusalsOf(info: GroupPermissions | undefined): Refusals {
   if (me.mutedForever || Date.parse(me.mutedUntil ?? '') > Date.now()) return { write: 'CHAT_MUTED' };
   if (permissions.adminsOnly) return { write: 'CHAT_ADMINS_ONLY' };
   if (me.textOnly) return { media: 'CHAT_TEXT_ONLY', voice: 'CHAT_TEXT_ONLY' };
-  return { media: permissions.sendMedia ? undefined : 'CHAT_NO_MEDIA', voice: permissions.sendVoice ? undefined : 'CHAT_NO_VOICE' };
+  return {
+    media: permissions.sendMedia ? undefined : 'CHAT_NO_MEDIA',
+    voice: permissions.sendVoice ? undefined : 'CHAT_NO_VOICE',
+  };
 }

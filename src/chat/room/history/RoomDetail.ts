@@ -35,7 +35,9 @@ export function readRoomDetail(value: unknown): RoomDetail | undefined {
   };
 }
 
-export const peerOf = (detail: RoomDetail | undefined, meId: string) => detail?.userList.find(({ id }) => id !== meId);
+export const peerOf = (detail: RoomDetail | undefined, meId: string) =>
+  detail?.userList.find(({ id }) => id !== meId);
 
 /** The store that the member writes to. Its owner sees the buyer instead. */
-export const othersStoreOf = (detail: RoomDetail | undefined, meId: string) => (detail?.ownerId === meId ? undefined : detail?.storeId);
+export const othersStoreOf = (detail: RoomDetail | undefined, meId: string) =>
+  detail?.ownerId === meId ? undefined : detail?.storeId;

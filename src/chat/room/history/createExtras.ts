@@ -36,6 +36,8 @@ export function createExtras(roomId: string, isGroup: boolean) {
     reloadPinned: loader(async () => ({ pinned: await fetchPinnedPage(roomId) })),
     reloadStarred: loader(async () => ({ starredIds: (await fetchStarred(roomId)).map(({ id }) => id) })),
     reloadScheduled: loader(async () => ({ scheduledCount: (await fetchPending(roomId)).length })),
-    reloadPermissions: loader(async () => ({ permissions: isGroup ? await groupPerms.info(roomId) : undefined })),
+    reloadPermissions: loader(async () => ({
+      permissions: isGroup ? await groupPerms.info(roomId) : undefined,
+    })),
   };
 }

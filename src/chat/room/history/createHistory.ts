@@ -23,10 +23,17 @@ export type History = ReturnType<typeof createHistory>;
 
 /** A room's messages and detail. A load that fails is silent: the list keeps what it shows. */
 export function createHistory(roomId: string, onNewestLoaded: () => void) {
-  const state = createStore<HistoryState>({ messages: [], isPeerOnline: false, isLoading: true, isLoadingOlder: false });
+  const state = createStore<HistoryState>({
+    messages: [],
+    isPeerOnline: false,
+    isLoading: true,
+    isLoadingOlder: false,
+  });
   const patch = (fields: Partial<HistoryState>) => state.update((now) => ({ ...now, ...fields }));
-  const changeList = (change: (list: readonly ChatMessage[]) => readonly ChatMessage[]) => patch({ messages: change(state.get().messages) });
-  const changeMessage = (id: string, change: (message: ChatMessage) => ChatMessage) => changeList((list) => list.map((entry) => (entry.id === id ? change(entry) : entry)));
+  const changeList = (change: (list: readonly ChatMessage[]) => readonly ChatMessage[]) =>
+    patch({ messages: change(state.get().messages) });
+  const changeMessage = (id: string, change: (message: ChatMessage) => ChatMessage) =>
+    changeList((list) => list.map((entry) => (entry.id === id ? change(entry) : entry)));
 
   /** Absent until the server has answered once. */
   let cursor: { current: number; last: number } | undefined;
@@ -39,7 +46,12 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
     if (!cached) return;
     const { messages, detail, isLoading } = state.get();
     patch({
-      messages: cursor ? messages : mergePage(messages, cached.messages.filter((message) => !holds(messages, message))),
+      messages: cursor
+        ? messages
+        : mergePage(
+            messages,
+            cached.messages.filter((message) => !holds(messages, message)),
+          ),
       detail: detail ?? cached.room,
       isLoading: isLoading && cached.messages.length === 0,
     });
@@ -93,7 +105,8 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
     loadMore,
     find: (id: string) => state.get().messages.find((message) => message.id === id),
     removeMessage: (id: string) => changeList((list) => list.filter((message) => message.id !== id)),
-    patchMeta: (id: string, fields: MessageMeta) => changeMessage(id, (message) => ({ ...message, meta: { ...message.meta, ...fields } })),
+    patchMeta: (id: string, fields: MessageMeta) =>
+      changeMessage(id, (message) => ({ ...message, meta: { ...message.meta, ...fields } })),
     upsertMessage(saved: ChatMessage) {
       arrivedIds.add(saved.id);
       changeList((list) => upsert(list, saved));

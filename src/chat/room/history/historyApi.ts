@@ -14,16 +14,25 @@ export interface PinnedPage {
 }
 
 export async function fetchMessagePage(roomId: string, page: number) {
-  const { list, pagination, peerSeenAt } = readRecord(unwrapData(await Chat.GetMessageRoom(roomId, page, PAGE_SIZE)));
+  const { list, pagination, peerSeenAt } = readRecord(
+    unwrapData(await Chat.GetMessageRoom(roomId, page, PAGE_SIZE)),
+  );
   // Read as empty, it would wipe the messages on screen and their cache.
   if (!Array.isArray(list)) throw new Error('The answer holds no messages');
-  return { list: readList(list, readChatMessage), lastPage: readNumber(readRecord(pagination).lastPage), peerSeenAt: readText(peerSeenAt) };
+  return {
+    list: readList(list, readChatMessage),
+    lastPage: readNumber(readRecord(pagination).lastPage),
+    peerSeenAt: readText(peerSeenAt),
+  };
 }
 
-export const fetchRoomDetail = async (roomId: string) => readRoomDetail(unwrapData(await Chat.GetDetailRoom(roomId)));
+export const fetchRoomDetail = async (roomId: string) =>
+  readRoomDetail(unwrapData(await Chat.GetDetailRoom(roomId)));
 
 export async function fetchOnlineAt(userId: string): Promise<string | undefined> {
-  return readList(unwrapData(await Chat.GetUserOnline(userId)), (entry) => readText(readRecord(entry).onlineAt))[0];
+  return readList(unwrapData(await Chat.GetUserOnline(userId)), (entry) =>
+    readText(readRecord(entry).onlineAt),
+  )[0];
 }
 
 export async function fetchPinnedPage(roomId: string, page = 1): Promise<PinnedPage> {
@@ -31,6 +40,12 @@ export async function fetchPinnedPage(roomId: string, page = 1): Promise<PinnedP
   const { lastPage, total } = readRecord(sent.pagination);
   return {
     list: readList(sent.list, readChatMessage),
-    pagination: { currentPage: page, firstPage: 1, lastPage: readNumber(lastPage) ?? page, limit: PINNED_PAGE_SIZE, total: readNumber(total) ?? 0 },
+    pagination: {
+      currentPage: page,
+      firstPage: 1,
+      lastPage: readNumber(lastPage) ?? page,
+      limit: PINNED_PAGE_SIZE,
+      total: readNumber(total) ?? 0,
+    },
   };
 }

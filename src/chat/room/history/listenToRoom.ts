@@ -30,7 +30,12 @@ export function listenToRoom({ roomId, meId, history, extras, readMark }: Room):
     history.upsertMessage(message);
     const { detail } = history.state.get();
     if (detail && message.isBotMessage && message.content.startsWith(EPHEMERAL))
-      history.patch({ detail: { ...detail, ephemeralSeconds: readNumber(message.content.slice(EPHEMERAL.length)) || undefined } });
+      history.patch({
+        detail: {
+          ...detail,
+          ephemeralSeconds: readNumber(message.content.slice(EPHEMERAL.length)) || undefined,
+        },
+      });
     if (message.senderId !== meId) readMark.scheduleSeen();
   }
 
@@ -40,9 +45,15 @@ export function listenToRoom({ roomId, meId, history, extras, readMark }: Room):
   }
 
   function onDelete({ id, deleteType, deleteForUserIds, senderId }: ChatMessage) {
-    if (isDeletedFor({ deleteType, deleteForUserIds, senderId: history.find(id)?.senderId ?? senderId }, meId)) {
+    if (
+      isDeletedFor({ deleteType, deleteForUserIds, senderId: history.find(id)?.senderId ?? senderId }, meId)
+    ) {
       history.removeMessage(id);
-      history.changeList((list) => list.map((entry) => (entry.replyTo?.id === id ? { ...entry, replyTo: { ...entry.replyTo, deleted: true } } : entry)));
+      history.changeList((list) =>
+        list.map((entry) =>
+          entry.replyTo?.id === id ? { ...entry, replyTo: { ...entry.replyTo, deleted: true } } : entry,
+        ),
+      );
     }
     void extras.reloadPinned();
   }
@@ -50,7 +61,8 @@ export function listenToRoom({ roomId, meId, history, extras, readMark }: Room):
   function onPresence(payload: unknown) {
     const { userId, onlineAt } = readRecord(payload);
     const peer = peerOf(history.state.get().detail, meId);
-    if (peer && readId(userId) === peer.id) history.patch({ isPeerOnline: checkUserOnline(readText(onlineAt)) });
+    if (peer && readId(userId) === peer.id)
+      history.patch({ isPeerOnline: checkUserOnline(readText(onlineAt)) });
   }
 
   function onPoll({ id, meta }: ChatMessage, data: UnknownRecord) {
@@ -61,7 +73,10 @@ export function listenToRoom({ roomId, meId, history, extras, readMark }: Room):
   function onViewOnce({ id, meta }: ChatMessage, data: UnknownRecord) {
     const userId = readId(data.userId);
     if (!userId) return;
-    history.patchMeta(id, { viewOnceOpenedBy: union(meta?.viewOnceOpenedBy ?? [], [userId]), viewOnceOpened: meta?.viewOnceOpened || userId === meId });
+    history.patchMeta(id, {
+      viewOnceOpenedBy: union(meta?.viewOnceOpenedBy ?? [], [userId]),
+      viewOnceOpened: meta?.viewOnceOpened || userId === meId,
+    });
   }
 
   return [

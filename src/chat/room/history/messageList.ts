@@ -6,7 +6,8 @@ import type { ChatMessage } from '@/chat/core/ChatMessage';
 type List = readonly ChatMessage[];
 
 /** Members see each other's client ids, so one counts only together with its sender. */
-const isSame = (a: ChatMessage, b: ChatMessage) => a.id === b.id || (Boolean(a.clientId) && a.clientId === b.clientId && a.senderId === b.senderId);
+const isSame = (a: ChatMessage, b: ChatMessage) =>
+  a.id === b.id || (Boolean(a.clientId) && a.clientId === b.clientId && a.senderId === b.senderId);
 
 export const holds = (list: List, message: ChatMessage) => list.some((entry) => isSame(entry, message));
 
@@ -14,7 +15,7 @@ export const timeOf = ({ createdAt }: ChatMessage) => Date.parse(createdAt) || 0
 
 const isQueued = ({ localStatus }: ChatMessage) => Number(localStatus !== undefined);
 
-const sorted = (list: List) => list.toSorted((a, b) => isQueued(b) - isQueued(a) || timeOf(b) - timeOf(a));
+const sorted = (list: List) => [...list].sort((a, b) => isQueued(b) - isQueued(a) || timeOf(b) - timeOf(a));
 
 function replaced(entry: ChatMessage, saved: ChatMessage): ChatMessage {
   const next = entry.localUri ? { ...saved, localUri: entry.localUri } : saved;
@@ -38,7 +39,8 @@ export function mergePage(list: List, page: List): List {
 /** Starts again from the newest page. Only queued copies stay, and what has arrived since the page was made. */
 export function restartFrom(list: List, page: List, arrivedIds: ReadonlySet<string>): List {
   const pageTime = Math.max(0, ...page.map(timeOf));
-  const stays = (entry: ChatMessage) => entry.localStatus || holds(page, entry) || (arrivedIds.has(entry.id) && timeOf(entry) >= pageTime);
+  const stays = (entry: ChatMessage) =>
+    entry.localStatus || holds(page, entry) || (arrivedIds.has(entry.id) && timeOf(entry) >= pageTime);
   return mergePage(list.filter(stays), page);
 }
 
@@ -49,7 +51,12 @@ export function appendOlder(list: List, page: List): List {
 
 /** What an edit event leaves out stays, but for the reactions: none means that the last was taken back. */
 export function withUpdate(entry: ChatMessage, update: ChatMessage): ChatMessage {
-  return { ...entry, ...omitBy(update, isUndefined), meta: { ...entry.meta, ...update.meta }, reactions: update.reactions };
+  return {
+    ...entry,
+    ...omitBy(update, isUndefined),
+    meta: { ...entry.meta, ...update.meta },
+    reactions: update.reactions,
+  };
 }
 
 export function withReaction(message: ChatMessage, userId: string, emoji: string | undefined): ChatMessage {

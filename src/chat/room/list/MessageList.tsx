@@ -5,13 +5,14 @@ import { shapeOf } from '@/chat/bubbles/bubbleRules';
 import { SystemNotice } from '@/chat/bubbles/SystemNotice';
 import { BRAND } from '@/chat/core/BRAND';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { chatTheme } from '@/chat/core/chatTheme';
 import { useTypers } from '@/chat/core/typing/typers';
 import { TypingBubble } from '@/chat/core/typing/TypingBubble';
 import { TypingSound } from '@/chat/core/typing/TypingSound';
-import { chatTheme } from '@/chat/core/useChatTheme';
 import type { Room } from '@/chat/room/createRoom';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
+import { invertWheel } from '@/platform/invertWheel';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 
 import { bubbleHandlersOf } from './bubbleHandlersOf';
@@ -28,7 +29,9 @@ function Typing({ room: { roomId, meId, isGroup } }: { room: Room }) {
   const typers = useTypers(roomId, meId);
   return (
     <View style={styles.newestEnd}>
-      {typers.length > 0 && <TypingBubble typers={typers} theme={chatTheme} strings={strings} isGroup={isGroup} />}
+      {typers.length > 0 && (
+        <TypingBubble typers={typers} theme={chatTheme} strings={strings} isGroup={isGroup} />
+      )}
       <TypingSound playKey={typers.length > 0 ? roomId : undefined} />
     </View>
   );
@@ -40,6 +43,7 @@ export function MessageList({ room }: { room: Room }) {
   const [handlers] = useState(() => bubbleHandlersOf(room));
   const [follows, setFollows] = useState(true);
   const list = useRef<FlashListRef<ChatMessage>>(null);
+  const isEmpty = messages.length === 0;
 
   useEffect(
     () =>
@@ -51,10 +55,18 @@ export function MessageList({ room }: { room: Room }) {
     [room],
   );
 
-  if (messages.length === 0) {
+  useEffect(() => (isEmpty ? undefined : invertWheel(list.current?.getScrollableNode())), [isEmpty]);
+
+  if (isEmpty) {
     return (
       <View style={styles.list}>
-        <View style={styles.blank}>{isLoading ? <ActivityIndicator aria-hidden color={BRAND.red} /> : <SystemNotice text={strings.chatEmpty} />}</View>
+        <View style={styles.blank}>
+          {isLoading ? (
+            <ActivityIndicator aria-hidden color={BRAND.red} />
+          ) : (
+            <SystemNotice text={strings.chatEmpty} />
+          )}
+        </View>
         <Typing room={room} />
       </View>
     );
@@ -69,7 +81,14 @@ export function MessageList({ room }: { room: Room }) {
         data={messages}
         keyExtractor={keyOf}
         getItemType={typeOf}
-        renderItem={({ item, index }) => <MessageRow room={room} message={item} handlers={handlers} {...placeAfter(messages[index + 1], item)} />}
+        renderItem={({ item, index }) => (
+          <MessageRow
+            room={room}
+            message={item}
+            handlers={handlers}
+            {...placeAfter(messages[index + 1], item)}
+          />
+        )}
         // Further up, what the member is reading must stay in place when a message arrives.
         maintainVisibleContentPosition={{ disabled: follows }}
         onScroll={({ nativeEvent }) => setFollows(nativeEvent.contentOffset.y < FOLLOW_DISTANCE)}
@@ -78,7 +97,9 @@ export function MessageList({ room }: { room: Room }) {
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="interactive"
         ListHeaderComponent={<Typing room={room} />}
-        ListFooterComponent={isLoadingOlder ? <ActivityIndicator aria-hidden color={BRAND.red} style={styles.older} /> : null}
+        ListFooterComponent={
+          isLoadingOlder ? <ActivityIndicator aria-hidden color={BRAND.red} style={styles.older} /> : null
+        }
       />
     </View>
   );

@@ -27,14 +27,21 @@ interface Props {
 /** How a message stands to the one before it. */
 export function placeAfter(older: ChatMessage | undefined, message: ChatMessage) {
   const startsDay = !older || !dayjs(older.createdAt).isSame(message.createdAt, 'day');
-  return { startsDay, showSender: startsDay || older?.senderId !== message.senderId || older.isBotMessage === true };
+  return {
+    startsDay,
+    showSender: startsDay || older?.senderId !== message.senderId || older.isBotMessage === true,
+  };
 }
 
 function DayChip({ time }: { time: string }) {
   const { chatYesterday } = useStrings();
   const { chatToday } = usePack(roomStrings);
   const daysAgo = dayjs().startOf('day').diff(dayjs(time).startOf('day'), 'day');
-  return <SystemNotice text={time && ([chatToday, chatYesterday][daysAgo] ?? localDate(time).format('DD MMM YYYY'))} />;
+  return (
+    <SystemNotice
+      text={time && ([chatToday, chatYesterday][daysAgo] ?? localDate(time).format('DD MMM YYYY'))}
+    />
+  );
 }
 
 function BotNotice({ room: { meId, history }, message }: Pick<Props, 'room' | 'message'>) {
@@ -42,14 +49,25 @@ function BotNotice({ room: { meId, history }, message }: Pick<Props, 'room' | 'm
   return <SystemNotice text={botText(message, { meId, group }, useStrings())} />;
 }
 
-export const MessageRow = memo(function MessageRow({ room, message, startsDay, showSender, handlers }: Props) {
+export const MessageRow = memo(function MessageRow({
+  room,
+  message,
+  startsDay,
+  showSender,
+  handlers,
+}: Props) {
   const { meId, isGroup, history, extras, highlightedId } = room;
   const { id, replyTo } = message;
   const isMineAndSaved = message.senderId === meId && !message.localStatus;
   const highlighted = useStore(highlightedId, (current) => current === id);
   const starred = useStore(extras.state, ({ starredIds }) => starredIds.includes(id));
-  const seen = useStore(history.state, ({ peerSeenAt = '' }) => isMineAndSaved && timeOf(message) <= Date.parse(peerSeenAt));
-  const quotesViewOnce = useStore(history.state, () => Boolean(replyTo && history.find(replyTo.id)?.meta?.viewOnce));
+  const seen = useStore(
+    history.state,
+    ({ peerSeenAt = '' }) => isMineAndSaved && timeOf(message) <= Date.parse(peerSeenAt),
+  );
+  const quotesViewOnce = useStore(history.state, () =>
+    Boolean(replyTo && history.find(replyTo.id)?.meta?.viewOnce),
+  );
 
   return (
     <SafeRender label="message" subject={id}>
@@ -57,7 +75,9 @@ export const MessageRow = memo(function MessageRow({ room, message, startsDay, s
       {message.isBotMessage ? (
         <BotNotice room={room} message={message} />
       ) : (
-        <MessageBubble {...{ message, meId, isGroup, showSender, highlighted, starred, seen, quotesViewOnce, handlers }} />
+        <MessageBubble
+          {...{ message, meId, isGroup, showSender, highlighted, starred, seen, quotesViewOnce, handlers }}
+        />
       )}
     </SafeRender>
   );

@@ -21,10 +21,14 @@ export class SafeRender extends Component<Props, State> {
 
   static getDerivedStateFromError = () => ({ failed: true });
 
-  static getDerivedStateFromProps = ({ subject }: Props, state: State) => (subject === state.subject ? null : { failed: false, subject });
+  static getDerivedStateFromProps = ({ subject }: Props, state: State) =>
+    subject === state.subject ? null : { failed: false, subject };
 
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
-    crashReporter.captureException(error, { tags: { safeRender: this.props.label ?? 'chat' }, extra: { componentStack: componentStack ?? '' } });
+    crashReporter.captureException(error, {
+      tags: { safeRender: this.props.label ?? 'chat' },
+      extra: { componentStack: componentStack ?? '' },
+    });
   }
 
   override render() {

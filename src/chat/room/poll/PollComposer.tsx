@@ -17,7 +17,13 @@ import { checkPoll, POLL_LIMITS } from './checkPoll';
 
 const BLANK: ChatPoll = { question: '', options: ['', ''], multi: false, anonymous: false };
 
-export function PollComposer({ onClose, onCreate }: { onClose: () => void; onCreate: (poll: ChatPoll) => void }) {
+export function PollComposer({
+  onClose,
+  onCreate,
+}: {
+  onClose: () => void;
+  onCreate: (poll: ChatPoll) => void;
+}) {
   const common = useStrings();
   const strings = usePack(roomStrings);
   const sheet = useMountedSheet(onClose);
@@ -25,30 +31,77 @@ export function PollComposer({ onClose, onCreate }: { onClose: () => void; onCre
   const change = (fields: Partial<ChatPoll>) => setForm({ ...form, ...fields });
   const { options } = form;
   const { poll, hasDuplicates } = checkPoll(form);
-  const switches = [['multi', strings.pollMulti], ['anonymous', strings.pollAnonymous]] as const;
+  const switches = [
+    ['multi', strings.pollMulti],
+    ['anonymous', strings.pollAnonymous],
+  ] as const;
 
   return (
-    <Sheet {...sheet.props} title={strings.pollNew} footer={<BrandButton title={strings.pollCreate} disabled={!poll} onPress={() => poll && sheet.closeThen(() => onCreate(poll))} />}>
-      <BrandField label={strings.pollQuestion} placeholder={strings.pollQuestionPh} multiline maxLength={POLL_LIMITS.question} value={form.question} onChangeText={(question) => change({ question })} />
-      <Typography variant="eyebrow" style={styles.label}>{strings.pollOptions}</Typography>
+    <Sheet
+      {...sheet.props}
+      title={strings.pollNew}
+      footer={
+        <BrandButton
+          title={strings.pollCreate}
+          disabled={!poll}
+          onPress={() => poll && sheet.closeThen(() => onCreate(poll))}
+        />
+      }
+    >
+      <BrandField
+        label={strings.pollQuestion}
+        placeholder={strings.pollQuestionPh}
+        multiline
+        maxLength={POLL_LIMITS.question}
+        value={form.question}
+        onChangeText={(question) => change({ question })}
+      />
+      <Typography variant="eyebrow" style={styles.label}>
+        {strings.pollOptions}
+      </Typography>
       {options.map((option, place) => (
         <View key={place} style={styles.option}>
           <BrandField
             placeholder={`${strings.pollOption} ${place + 1}`}
             maxLength={POLL_LIMITS.option}
             value={option}
-            onChangeText={(text) => change({ options: options.map((old, index) => (index === place ? text : old)) })}
+            onChangeText={(text) =>
+              change({ options: options.map((old, index) => (index === place ? text : old)) })
+            }
             containerStyle={styles.fill}
           />
-          {options.length > POLL_LIMITS.minOptions && <IconButton icon="minus-circle" label={common.remove} size={20} onPress={() => change({ options: options.filter((_, index) => index !== place) })} />}
+          {options.length > POLL_LIMITS.minOptions && (
+            <IconButton
+              icon="minus-circle"
+              label={common.remove}
+              size={20}
+              onPress={() => change({ options: options.filter((_, index) => index !== place) })}
+            />
+          )}
         </View>
       ))}
-      {hasDuplicates && <Typography role="alert" variant="caption" color="redText">{common.pollDuplicate}</Typography>}
-      {options.length < POLL_LIMITS.maxOptions && <BrandButton small variant="ghost" icon="plus" title={strings.pollAddOption} onPress={() => change({ options: [...options, ''] })} />}
+      {hasDuplicates && (
+        <Typography role="alert" variant="caption" color="redText">
+          {common.pollDuplicate}
+        </Typography>
+      )}
+      {options.length < POLL_LIMITS.maxOptions && (
+        <BrandButton
+          small
+          variant="ghost"
+          icon="plus"
+          title={strings.pollAddOption}
+          onPress={() => change({ options: [...options, ''] })}
+        />
+      )}
       {switches.map(([flag, label]) => (
         <View key={flag} style={styles.switch}>
           <Typography style={styles.fill}>{label}</Typography>
-          <BrandSwitch label={label} value={form[flag] === true} onValueChange={(value) => change({ [flag]: value })} />
+          <BrandSwitch
+            label={label}
+            value={form[flag] === true}
+            onValueChange={(value) => change({ [flag]: value })}
+          />
         </View>
       ))}
     </Sheet>

@@ -42,13 +42,18 @@ export function createSendQueue({ roomId, meId, history, extras, subject, scroll
   const jobs = new Map<string, Job>();
   const isSameAccount = watchAccount();
   // Only a queued copy has its client id as its id, so this never touches a saved message.
-  const patchCopy = (clientId: string, fields: Partial<ChatMessage>) => history.changeMessage(clientId, (copy) => ({ ...copy, ...fields }));
+  const patchCopy = (clientId: string, fields: Partial<ChatMessage>) =>
+    history.changeMessage(clientId, (copy) => ({ ...copy, ...fields }));
 
   async function deliver(clientId: string, job: Job, signal: AbortSignal) {
     const isWanted = () => !signal.aborted && isSameAccount();
     if (job.upload?.video && !job.upload.prepared) job.upload = await prepareVideo(job.upload);
     if (job.upload && !job.body.file && isWanted()) {
-      const uploaded = await uploadAttachment(job.upload, (uploadProgress) => patchCopy(clientId, { uploadProgress }), signal);
+      const uploaded = await uploadAttachment(
+        job.upload,
+        (uploadProgress) => patchCopy(clientId, { uploadProgress }),
+        signal,
+      );
       job.body = { ...job.body, ...uploaded };
     }
     if (!isWanted()) return;

@@ -10,12 +10,28 @@ import type { Outgoing } from './createSendQueue';
 
 const COORDINATE_DECIMALS = 6;
 
-type Point = { lat: number; lng: number; id?: string; name?: string; address?: string; accuracyM?: number | null };
+type Point = {
+  lat: number;
+  lng: number;
+  id?: string;
+  name?: string;
+  address?: string;
+  accuracyM?: number | null;
+};
 
-function media({ path, type, fileName, isVideo }: PendingMedia, fields: Partial<Outgoing['body']>, compresses = true): Outgoing {
+function media(
+  { path, type, fileName, isVideo }: PendingMedia,
+  fields: Partial<Outgoing['body']>,
+  compresses = true,
+): Outgoing {
   return {
     body: { ...fields, mediaType: isVideo ? 'Video' : 'Image' },
-    upload: { path, type, fileName, ...(isVideo ? { mediaType: 'VIDEO', video: compresses } : { mediaType: 'IMAGE', thumb: true }) },
+    upload: {
+      path,
+      type,
+      fileName,
+      ...(isVideo ? { mediaType: 'VIDEO', video: compresses } : { mediaType: 'IMAGE', thumb: true }),
+    },
   };
 }
 
@@ -27,7 +43,15 @@ export const outgoing = {
 
   document({ uri, name, mimeType }: PickedFile): Outgoing {
     const mediaType = mimeType.includes('pdf') || /\.pdf$/i.test(name) ? 'PDF' : 'DOC';
-    return { body: { mediaType }, upload: { path: uri, type: mimeType || 'application/octet-stream', fileName: name || `document-${Date.now()}`, mediaType } };
+    return {
+      body: { mediaType },
+      upload: {
+        path: uri,
+        type: mimeType || 'application/octet-stream',
+        fileName: name || `document-${Date.now()}`,
+        mediaType,
+      },
+    };
   },
 
   sticker: ({ url, preview }: { url: string; preview?: string }, tab: 'stickers' | 'gifs'): Outgoing => ({
@@ -48,7 +72,10 @@ export const outgoing = {
       address: address ?? null,
       accuracyM: accuracyM ?? null,
     };
-    return { body: { mediaType: 'Location', meta: { location } }, local: { meta: { location: { ...location, current: !id } } } };
+    return {
+      body: { mediaType: 'Location', meta: { location } },
+      local: { meta: { location: { ...location, current: !id } } },
+    };
   },
 
   store: (store: MessageMeta['store']): Outgoing => ({ body: { mediaType: 'STORE', meta: { store } } }),

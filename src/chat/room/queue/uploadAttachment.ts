@@ -17,15 +17,34 @@ export interface ChatUpload extends ChatFile {
 }
 
 export async function prepareVideo(upload: ChatUpload): Promise<ChatUpload> {
-  const { path, type, fileName, thumbnailUrl } = await createThumbnailVideo({ uri: upload.path, mimeType: upload.type });
+  const { path, type, fileName, thumbnailUrl } = await createThumbnailVideo({
+    uri: upload.path,
+    mimeType: upload.type,
+  });
   const size = await files.sizeOf(path).catch(() => null);
   if (size !== null && size > MAX_FILE_BYTES) throw new Error(VIDEO_TOO_BIG);
-  return { ...upload, path, type, fileName: fileName ?? upload.fileName, thumbPath: thumbnailUrl, prepared: true };
+  return {
+    ...upload,
+    path,
+    type,
+    fileName: fileName ?? upload.fileName,
+    thumbPath: thumbnailUrl,
+    prepared: true,
+  };
 }
 
-export async function uploadAttachment(upload: ChatUpload, onProgress: (fraction: number) => void, signal: AbortSignal) {
+export async function uploadAttachment(
+  upload: ChatUpload,
+  onProgress: (fraction: number) => void,
+  signal: AbortSignal,
+) {
   const { url, thumbUrl } = await uploadChatMedia(upload, onProgress, signal);
-  const poster = upload.thumbPath && { path: upload.thumbPath, type: 'image/jpeg', fileName: `thumb-${Date.now()}.jpg`, mediaType: 'IMAGE' };
+  const poster = upload.thumbPath && {
+    path: upload.thumbPath,
+    type: 'image/jpeg',
+    fileName: `thumb-${Date.now()}.jpg`,
+    mediaType: 'IMAGE',
+  };
   // A video is worth sending without its poster.
   const uploadedPoster = poster ? await uploadChatMedia(poster, undefined, signal).catch(noop) : undefined;
   return { file: url, fileThumb: uploadedPoster?.url ?? ((upload.thumb && thumbUrl) || url) };

@@ -38,14 +38,26 @@ export function ScheduledSheet({ roomId, onClose, onChanged }: Props) {
 
   return (
     <Sheet {...sheet.props} title={strings.scheduledTitle}>
-      {data?.map((entry) => <ScheduledRow key={entry.id} roomId={roomId} entry={entry} onChanged={reload} />)}
+      {data?.map((entry) => (
+        <ScheduledRow key={entry.id} roomId={roomId} entry={entry} onChanged={reload} />
+      ))}
       {status === 'loading' && <ActivityIndicator aria-hidden color={BRAND.red} style={styles.loading} />}
-      {status !== 'loading' && !data?.length && <EmptyState icon="clock" title={error ? somethingWrong : strings.scheduledEmpty} />}
+      {status !== 'loading' && !data?.length && (
+        <EmptyState icon="clock" title={error ? somethingWrong : strings.scheduledEmpty} />
+      )}
     </Sheet>
   );
 }
 
-function ScheduledRow({ roomId, entry, onChanged }: { roomId: string; entry: ScheduledMessage; onChanged: () => Promise<void> }) {
+function ScheduledRow({
+  roomId,
+  entry,
+  onChanged,
+}: {
+  roomId: string;
+  entry: ScheduledMessage;
+  onChanged: () => Promise<void>;
+}) {
   const common = useStrings();
   const strings = usePack(roomStrings);
   const { submit, busy } = useSubmit(
@@ -79,9 +91,20 @@ function ScheduledRow({ roomId, entry, onChanged }: { roomId: string; entry: Sch
         <ActivityIndicator aria-hidden color={BRAND.red} />
       ) : (
         <>
-          <IconButton icon="send" label={strings.scheduleSendNow} size={19} color={BRAND.red} onPress={() => submit(sendNow)} />
+          <IconButton
+            icon="send"
+            label={strings.scheduleSendNow}
+            size={19}
+            color={BRAND.red}
+            onPress={() => submit(sendNow)}
+          />
           <IconButton icon="clock" label={strings.scheduleMove} size={19} onPress={() => submit(move)} />
-          <IconButton icon="trash-2" label={common.delete} size={19} onPress={() => submit(() => scheduledApi.cancel(roomId, entry.id))} />
+          <IconButton
+            icon="trash-2"
+            label={common.delete}
+            size={19}
+            onPress={() => submit(() => scheduledApi.cancel(roomId, entry.id))}
+          />
         </>
       )}
     </View>

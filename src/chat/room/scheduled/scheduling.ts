@@ -12,11 +12,16 @@ import { toast } from '@/ui/toast';
 const PRESET_AHEAD_MS = 300_000;
 const MIN_AHEAD_MS = 61_000;
 
-export const fetchPending = async (roomId: string) => (await scheduledApi.list(roomId)).filter(({ status }) => status === 'pending');
+export const fetchPending = async (roomId: string) =>
+  (await scheduledApi.list(roomId)).filter(({ status }) => status === 'pending');
 
 export async function pickSendTime(): Promise<string | undefined> {
   const now = Date.now();
-  const picked = await pickDateTime({ mode: 'datetime', value: new Date(now + PRESET_AHEAD_MS), min: new Date(now + MIN_AHEAD_MS) });
+  const picked = await pickDateTime({
+    mode: 'datetime',
+    value: new Date(now + PRESET_AHEAD_MS),
+    min: new Date(now + MIN_AHEAD_MS),
+  });
   return picked?.toISOString();
 }
 
@@ -25,7 +30,13 @@ export async function scheduleText(roomId: string, content: string): Promise<boo
   try {
     const sendAt = await pickSendTime();
     if (!sendAt) return false;
-    await scheduledApi.create(roomId, { content, mediaType: 'Text', mentionIds: mentionIdsOf(content), clientId: newClientId(), sendAt });
+    await scheduledApi.create(roomId, {
+      content,
+      mediaType: 'Text',
+      mentionIds: mentionIdsOf(content),
+      clientId: newClientId(),
+      sendAt,
+    });
     toast.show(getPack(roomStrings).scheduledDone);
     return true;
   } catch (error) {
@@ -39,6 +50,13 @@ export function preview({ payload }: ScheduledMessage): string {
   const strings = getPack(roomStrings);
   if (payload.meta?.poll) return `📊 ${payload.meta.poll.question || strings.poll}`;
   const file = `📎 ${strings.attachment}`;
-  const labels: Record<string, string> = { IMAGE: `📷 ${common.chatPhoto}`, VIDEO: `🎥 ${common.chatVideo}`, AUDIO: `🎙 ${common.chatVoiceMessage}`, PDF: file, DOC: file, FILE: file };
+  const labels: Record<string, string> = {
+    IMAGE: `📷 ${common.chatPhoto}`,
+    VIDEO: `🎥 ${common.chatVideo}`,
+    AUDIO: `🎙 ${common.chatVoiceMessage}`,
+    PDF: file,
+    DOC: file,
+    FILE: file,
+  };
   return labels[kindOf(payload)] ?? (plainMentions(payload.content) || strings.message);
 }

@@ -25,7 +25,9 @@ export function FadeFromBottom({ children }: { children: ReactNode }) {
 
   const overlayStyle = useAnimatedStyle(() => ({ opacity: 0.5 * current.get() }));
   // By the width on purpose: a shorter way than the whole height.
-  const cardStyle = useAnimatedStyle(() => ({ transform: [{ translateY: width * (1 - current.get()) }, { scale: 1 - 0.1 * next.get() }] }));
+  const cardStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: width * (1 - current.get()) }, { scale: 1 - 0.1 * next.get() }],
+  }));
 
   return (
     <View style={styles.fill}>
@@ -35,4 +37,7 @@ export function FadeFromBottom({ children }: { children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' }, overlay: { backgroundColor: P.black } });
+const styles = StyleSheet.create({
+  fill: { flex: 1, overflow: 'hidden' },
+  overlay: { backgroundColor: P.black },
+});

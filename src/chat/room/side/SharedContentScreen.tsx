@@ -34,7 +34,15 @@ export function SharedContentScreen() {
 
   return (
     <BrandScreen title={strings.chatSharedContent} scroll={false}>
-      <TabStrip<SharedKind> tabs={[{ key: 'media', label: strings.chatMedia }, { key: 'links', label: strings.chatLinks }, { key: 'docs', label: strings.chatDocs }]} selected={kind} onSelect={setKind} />
+      <TabStrip<SharedKind>
+        tabs={[
+          { key: 'media', label: strings.chatMedia },
+          { key: 'links', label: strings.chatLinks },
+          { key: 'docs', label: strings.chatDocs },
+        ]}
+        selected={kind}
+        onSelect={setKind}
+      />
       <PagedList
         key={kind}
         source={shared}
@@ -43,9 +51,16 @@ export function SharedContentScreen() {
         empty={<EmptyState icon={EMPTY_ICONS[kind]} title={strings.chatNothingShared} />}
         renderItem={({ item }) => <Row message={item} onView={setViewed} />}
       />
-      <MediaViewer message={viewed} items={shared.items.filter(isBrowsable).reverse()} onClose={() => setViewed(undefined)} />
+      <MediaViewer
+        message={viewed}
+        items={shared.items.filter(isBrowsable).reverse()}
+        onClose={() => setViewed(undefined)}
+      />
     </BrandScreen>
   );
 }
 
-const styles = StyleSheet.create({ grid: { padding: 12 }, list: { paddingHorizontal: 16, paddingVertical: 8 } });
+const styles = StyleSheet.create({
+  grid: { padding: 12 },
+  list: { paddingHorizontal: 16, paddingVertical: 8 },
+});

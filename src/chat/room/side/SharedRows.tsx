@@ -24,7 +24,11 @@ export function SharedMedia({ message, onView }: Props) {
   const strings = useStrings();
   const isVideo = kindOf(message) === 'VIDEO';
   return (
-    <Touchable aria-label={isVideo ? strings.chatVideo : strings.chatPhoto} onPress={() => onView(message)} style={styles.cell}>
+    <Touchable
+      aria-label={isVideo ? strings.chatVideo : strings.chatPhoto}
+      onPress={() => onView(message)}
+      style={styles.cell}
+    >
       <UIImage source={{ uri: message.fileThumb ?? message.file }} standIn="picture" style={styles.picture} />
       {isVideo && <PlayBadge size={24} style={styles.badge} />}
     </Touchable>
@@ -48,7 +52,14 @@ export function SharedDocument({ message }: Props) {
   const strings = useStrings();
   return (
     <ListRow
-      leading={<Icon type="MaterialCommunityIcons" name={kindOf(message) === 'PDF' ? 'file-pdf-box' : 'file-document-outline'} size={28} color={BRAND.red} />}
+      leading={
+        <Icon
+          type="MaterialCommunityIcons"
+          name={kindOf(message) === 'PDF' ? 'file-pdf-box' : 'file-document-outline'}
+          size={28}
+          color={BRAND.red}
+        />
+      }
       title={getFilename(message.file) || strings.chatDocument}
       value={dayOf(message)}
       onPress={() => void openWebUrl(message.file)}

@@ -25,7 +25,12 @@ function previewOf(message: ChatMessage, strings: Strings): string {
   const caption = plainMentions(message.content);
   const name = getFilename(message.file);
   const file = name && `📄 ${name}`;
-  const detailed: Record<string, string> = { IMAGE: caption && `📷 ${caption}`, VIDEO: caption && `🎥 ${caption}`, PDF: file, DOC: file };
+  const detailed: Record<string, string> = {
+    IMAGE: caption && `📷 ${caption}`,
+    VIDEO: caption && `🎥 ${caption}`,
+    PDF: file,
+    DOC: file,
+  };
   return detailed[kindOf(message)] || quoteLabel(message, strings);
 }
 
@@ -54,7 +59,13 @@ export function StarredMessagesScreen() {
             </View>
             <Typography>{previewOf(item, common)}</Typography>
             <View style={styles.action}>
-              <BrandButton small variant="ghost" icon="star" title={common.remove} onPress={() => unstar(item)} />
+              <BrandButton
+                small
+                variant="ghost"
+                icon="star"
+                title={common.remove}
+                onPress={() => unstar(item)}
+              />
             </View>
           </Card>
         )}

@@ -41,11 +41,24 @@ async function fetchTrending(kind: GifKind) {
 export function GifPicker({ visible, stickers, onClose, onPick }: Props) {
   const strings = useStrings();
   const [kind, setKind] = useState<GifKind>(stickers ? 'stickers' : 'gifs');
-  const gifs = usePagedList(visible ? [kind] : null, () => fetchTrending(kind), ({ url }) => url);
+  const gifs = usePagedList(
+    visible ? [kind] : null,
+    () => fetchTrending(kind),
+    ({ url }) => url,
+  );
 
   return (
     <Sheet visible={visible} onClose={onClose} scroll={false} eyebrow="GIF">
-      {stickers && <TabStrip<GifKind> tabs={[{ key: 'stickers', label: strings.chatSticker }, { key: 'gifs', label: 'GIF' }]} selected={kind} onSelect={setKind} />}
+      {stickers && (
+        <TabStrip<GifKind>
+          tabs={[
+            { key: 'stickers', label: strings.chatSticker },
+            { key: 'gifs', label: 'GIF' },
+          ]}
+          selected={kind}
+          onSelect={setKind}
+        />
+      )}
       <PagedList
         source={gifs}
         columns={3}

@@ -1,7 +1,12 @@
-import { GestureDetector, useExclusiveGestures, usePanGesture, useTapGesture } from 'react-native-gesture-handler';
+import {
+  GestureDetector,
+  useExclusiveGestures,
+  usePanGesture,
+  useTapGesture,
+} from 'react-native-gesture-handler';
 
 import { BRAND } from '@/chat/core/BRAND';
-import { chatTheme } from '@/chat/core/useChatTheme';
+import { chatTheme } from '@/chat/core/chatTheme';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
@@ -22,7 +27,8 @@ export function MicButton({ recorder, onHoldStart }: { recorder: VoiceRecorder; 
     runOnJS: true,
     activateAfterLongPress: HOLD_MS,
     onActivate: () => onHoldStart(),
-    onUpdate: ({ translationX, translationY }) => recorder.onHoldMove(direction.isRTL ? -translationX : translationX, translationY),
+    onUpdate: ({ translationX, translationY }) =>
+      recorder.onHoldMove(direction.isRTL ? -translationX : translationX, translationY),
     onDeactivate: () => recorder.onHoldEnd(),
   });
   const tap = useTapGesture({ runOnJS: true, onActivate: () => toast.show(strings.chatVoiceHold) });
@@ -42,7 +48,14 @@ export function MicButton({ recorder, onHoldStart }: { recorder: VoiceRecorder; 
         </View>
       )}
       <GestureDetector gesture={gesture}>
-        <View accessible role="button" aria-label={strings.recordVoice} accessibilityActions={[{ name: 'activate' }]} onAccessibilityAction={recordHandsFree} style={[styles.button, isHeld && styles.held]}>
+        <View
+          accessible
+          role="button"
+          aria-label={strings.recordVoice}
+          accessibilityActions={[{ name: 'activate' }]}
+          onAccessibilityAction={recordHandsFree}
+          style={[styles.button, isHeld && styles.held]}
+        >
           <Icon name="mic" size={20} color={isHeld ? P.white : P.onYellow} />
         </View>
       </GestureDetector>
@@ -51,7 +64,22 @@ export function MicButton({ recorder, onHoldStart }: { recorder: VoiceRecorder; 
 }
 
 const styles = StyleSheet.create({
-  button: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: BRAND.yellow },
+  button: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: BRAND.yellow,
+  },
   held: { backgroundColor: BRAND.red, transform: [{ scale: 1.25 }] },
-  lockHint: { position: 'absolute', bottom: 62, alignSelf: 'center', gap: 6, padding: 9, borderRadius: 18, backgroundColor: chatTheme.input },
+  lockHint: {
+    position: 'absolute',
+    bottom: 62,
+    alignSelf: 'center',
+    gap: 6,
+    padding: 9,
+    borderRadius: 18,
+    backgroundColor: chatTheme.input,
+  },
 });

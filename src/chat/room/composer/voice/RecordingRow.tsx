@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { BRAND } from '@/chat/core/BRAND';
-import { chatTheme } from '@/chat/core/useChatTheme';
+import { chatTheme } from '@/chat/core/chatTheme';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { formatDuration } from '@/core/format/formatDuration';
 import { usePack } from '@/i18n/usePack';
@@ -19,10 +19,20 @@ export function RecordingRow({ recorder, style }: { recorder: VoiceRecorder; sty
 
   return (
     <View style={[style, styles.row]}>
-      <IconButton icon="trash-2" label={strings.discardVoice} size={19} color={chatTheme.mute} onPress={() => void recorder.finishRecording(false)} />
+      <IconButton
+        icon="trash-2"
+        label={strings.discardVoice}
+        size={19}
+        color={chatTheme.mute}
+        onPress={() => void recorder.finishRecording(false)}
+      />
       <View style={styles.dot} />
       <Text style={styles.time}>{formatDuration(elapsedMs)}</Text>
-      <View style={styles.levels}>{levels.map((level, place) => <View key={place} style={[styles.level, { height: 4 + 20 * level }]} />)}</View>
+      <View style={styles.levels}>
+        {levels.map((level, place) => (
+          <View key={place} style={[styles.level, { height: 4 + 20 * level }]} />
+        ))}
+      </View>
       {isHeld && <Text style={styles.hint}>{strings.slideToCancel}</Text>}
     </View>
   );
@@ -32,7 +42,14 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: 6, paddingEnd: 14 },
   dot: { width: 9, height: 9, borderRadius: 5, backgroundColor: P.danger },
   time: { minWidth: 34, fontSize: 14, color: chatTheme.text },
-  levels: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 2, overflow: 'hidden' },
+  levels: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 2,
+    overflow: 'hidden',
+  },
   level: { width: 3, borderRadius: 1.5, backgroundColor: BRAND.red },
   hint: { fontSize: 12, color: chatTheme.mute },
 });

@@ -70,7 +70,12 @@ export function createVoiceRecorder(onVoice: (note: VoiceNote) => void) {
 
     // A recorder that is stopped at once fails, which to the member is a note that was too short.
     const audio = await recording.stop().catch(noop);
-    if (send && audio && audio.durationMs >= MIN_DURATION_MS) return onVoice({ uri: audio.uri, durationMs: Math.round(audio.durationMs), waveform: downsample(samples) });
+    if (send && audio && audio.durationMs >= MIN_DURATION_MS)
+      return onVoice({
+        uri: audio.uri,
+        durationMs: Math.round(audio.durationMs),
+        waveform: downsample(samples),
+      });
     if (send) toast.show(getPack(roomStrings).chatVoiceHold);
     // A file that stays behind goes with the cache.
     if (audio) await files.remove(audio.uri).catch(noop);
@@ -83,7 +88,7 @@ export function createVoiceRecorder(onVoice: (note: VoiceNote) => void) {
     meter,
     onHoldStart,
     finishRecording,
-    lock: () => void (isHeld() && recState.set('locked')),
+    lock: () => recState.update((now) => (now === 'holding' ? 'locked' : now)),
     /** `dx` is negative towards the side where reading starts. */
     onHoldMove(dx: number, dy: number) {
       if (!isHeld()) return;

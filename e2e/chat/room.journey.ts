@@ -1,0 +1,130 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { expect, test } from '../support/fixture.ts';
+
+const WITH_SOFIA = { idRoom: '503' };
+const POST_MESSAGE = 'POST conversation/:id/message';
+const PHOTOS = ['latte', 'ramen', 'pizza'].map((name) => `sandbox/media/files/photos/${name}.jpg`);
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const composer = (page: Page) => page.getByRole('textbox', { name: 'Message', exact: true });
+const bubble = (page: Page, text: string) => page.getByTestId('bubble').filter({ hasText: text });
+
+async function hold(target: Locator, until: () => Promise<void>) {
+  await target.hover();
+  await target.page().mouse.down();
+  await until();
+  await target.page().mouse.up();
+}
+
+async function choose(page: Page, text: string, action: string) {
+  await hold(page.getByText(text, { exact: true }), () => expect(button(page, action)).toBeVisible());
+  await button(page, action).click();
+}
+
+async function attach(page: Page, kind: string) {
+  await button(page, 'Attach').click();
+  await button(page, kind).click();
+}
+
+test('two members write, answer, react, edit and delete', async ({ app, page, otherApp, sandbox }) => {
+  const other = otherApp.page;
+  await Promise.all([app.start(), otherApp.start({ member: 'sofia' })]);
+  await Promise.all([app.open('ChatMessages', WITH_SOFIA), otherApp.open('ChatMessages', WITH_SOFIA)]);
+  await expect(bubble(other, 'Save me two mugs')).toBeVisible();
+  await expect.poll(() => sandbox.isConnected('sofia')).toBe(true);
+
+  await composer(page).pressSequentially('Hello @so');
+  await button(page, 'sofia').click();
+  await button(page, 'Send').click();
+  await expect(bubble(other, 'Hello @sofia')).toHaveCount(1);
+  await expect(bubble(page, 'Hello @sofia')).toHaveCount(1);
+
+  await choose(other, 'Save me two mugs, please!', 'Reply');
+  await expect(button(other, 'Cancel')).toBeVisible();
+  await composer(other).fill('Put aside');
+  await button(other, 'Send').click();
+  await expect(bubble(page, 'Put aside')).toContainText('Save me two mugs');
+  await page.getByText('Put aside', { exact: true }).last().dblclick();
+  await expect(bubble(other, 'Put aside')).toContainText('❤️');
+
+  await hold(bubble(other, 'Put aside').getByText('Put aside'), () =>
+    expect(button(other, 'Edit')).toBeVisible(),
+  );
+  await button(other, 'Edit').click();
+  await expect(composer(other)).toHaveValue('Put aside');
+  await composer(other).fill('Wrapped');
+  await button(other, 'Send').click();
+  await expect(bubble(page, 'Wrapped')).toBeVisible();
+
+  await hold(bubble(other, 'Wrapped').getByText('Wrapped'), () =>
+    expect(button(other, 'Delete')).toBeVisible(),
+  );
+  await button(other, 'Delete').click();
+  await button(other, 'Delete for everyone').click();
+  await expect(bubble(page, 'Wrapped')).toBeHidden();
+});
+
+test('photos that failed, one drawn on, go out once on a retry', async ({ app, page, sandbox, guard }) => {
+  guard.allowConsoleError(/500/);
+  await app.start();
+  await app.open('ChatMessages', WITH_SOFIA);
+  const chooser = page.waitForEvent('filechooser');
+  await attach(page, 'Gallery');
+  await (await chooser).setFiles(PHOTOS);
+
+  await button(page, 'Draw').click();
+  await page.getByTestId('drawing').dragTo(page.getByTestId('drawing'), { targetPosition: { x: 40, y: 40 } });
+  await expect(button(page, 'Undo')).toBeEnabled();
+  await button(page, 'Done').click();
+  await expect(button(page, 'Undo')).toBeHidden({ timeout: 30_000 });
+
+  await sandbox.fail(POST_MESSAGE, { times: 3 });
+  await composer(page).fill('Lunch');
+  await button(page, 'Send').click();
+  await expect.poll(() => sandbox.requests(POST_MESSAGE)).toHaveLength(3);
+  for (const sent of [4, 5, 6]) {
+    await button(page, /Tap to retry/)
+      .first()
+      .click();
+    await expect.poll(() => sandbox.requests(POST_MESSAGE)).toHaveLength(sent);
+  }
+  await expect(button(page, /Tap to retry/)).toHaveCount(0);
+  expect(await sandbox.requests('PUT conversation/file-upload')).toHaveLength(3);
+});
+
+test('a voice note, a poll and a forward', async ({ app, page }) => {
+  await app.start();
+  await app.open('ChatMessages', WITH_SOFIA);
+  await button(page, 'Record a voice message').click();
+  await expect(page.getByText('Hold to record, release to send')).toBeVisible();
+  await hold(button(page, 'Record a voice message'), () =>
+    expect(page.getByText(/^0:0[2-9]$/)).toBeVisible(),
+  );
+  await button(page, 'Play').click();
+  await expect(button(page, '1×')).toBeVisible();
+
+  await attach(page, 'Poll');
+  await page.getByRole('textbox', { name: 'Question' }).fill('Which glaze?');
+  await page.getByRole('textbox', { name: 'Option 1' }).fill('Blue');
+  await page.getByRole('textbox', { name: 'Option 2' }).fill('Green');
+  await button(page, 'Create').click();
+  await page.getByRole('checkbox', { name: 'Green' }).click();
+  await expect(page.getByText('100%')).toBeVisible();
+
+  await choose(page, 'Save me two mugs, please!', 'Forward');
+  await page.getByRole('dialog').getByText('@liam', { exact: true }).click();
+  await button(page, 'Send').click();
+  await expect(page.getByText('Forwarded')).toBeVisible();
+});
+
+test('a long room pages back to its first message, with few bubbles mounted', async ({ app, page }) => {
+  await app.start();
+  await app.open('GroupChatMessage', { idRoom: '511' });
+  await bubble(page, '(p. 100)').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, -1200);
+    await expect(bubble(page, '(p. 1)')).toBeInViewport({ timeout: 300 });
+  }).toPass({ intervals: [50] });
+  expect(await page.getByTestId('bubble').count()).toBeLessThan(45);
+});

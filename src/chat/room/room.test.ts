@@ -1,0 +1,174 @@
+import { waitFor } from '@testing-library/react-native';
+
+import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { actionsOf, isBrowsable } from './actions/actionsOf';
+import { react, remove } from './actions/messageActions';
+import { createRoom, type Room } from './createRoom';
+import { mergePage, restartFrom, upsert, withReaction } from './history/messageList';
+import { forgetRoomCache, readRoomCache, writeRoomCache } from './history/roomCache';
+import { checkPoll } from './poll/checkPoll';
+import { sendComposed } from './queue/sendComposed';
+
+const sandbox = setUpSandbox();
+const POST = 'POST conversation/:id/message';
+
+const message = (id: number, fields?: Partial<ChatMessage>): ChatMessage => ({
+  id: String(id),
+  conversationId: '503',
+  senderId: '1',
+  content: 'Hi',
+  createdAt: new Date(id * 1000).toISOString(),
+  ...fields,
+});
+const idsOf = (list: readonly ChatMessage[]) => list.map(({ id }) => id);
+const listOf = (room: Room) => room.history.state.get().messages;
+const photo = (name: string) => ({
+  path: device.files.add(name),
+  type: 'image/jpeg',
+  fileName: name,
+  isVideo: false,
+});
+
+async function open(roomId = '503') {
+  await signInAs(sandbox, 'ava');
+  const room = createRoom(roomId, '1', false);
+  await room.history.refreshLatest();
+  return room;
+}
+
+describe('the list', () => {
+  const queued = message(9, { id: 'c1', clientId: 'c1', localStatus: 'sending' });
+
+  it('keeps, over a first page, only what is queued or has arrived since', () => {
+    const list = [queued, message(8), message(7), message(1)];
+    expect(idsOf(restartFrom(list, [message(5), message(4)], new Set(['8'])))).toEqual(['c1', '8', '5', '4']);
+  });
+
+  it("puts a saved message in its queued copy's place, but not another member's", () => {
+    expect(mergePage([queued], [message(9, { clientId: 'c1' })])).toEqual([message(9, { clientId: 'c1' })]);
+    expect(upsert([queued], message(9, { clientId: 'c1', senderId: '2' }))).toHaveLength(2);
+  });
+
+  it('keeps the identity of unchanged messages, so their bubbles do not redraw', () => {
+    const shown = message(1);
+    expect(mergePage([shown], [message(2), message(1)])[1]).toBe(shown);
+  });
+
+  it('starts again after a gap, and pages on from there', async () => {
+    await signInAs(sandbox, 'ava');
+    const room = createRoom('511', '1', true);
+    await sandbox.answer('GET conversation/:id/message', { data: { list: [message(1)] } }, { times: 1 });
+    await room.history.refreshLatest();
+    await room.history.refreshLatest();
+    expect(listOf(room)).toHaveLength(40);
+    for (let page = 0; page < 3; page++) await room.history.loadMore();
+    expect(new Set(idsOf(listOf(room))).size).toBe(100);
+  });
+
+  it('leaves no cache for the next account', async () => {
+    writeRoomCache('503', [queued, message(1, { localUri: 'file:///a' })], undefined);
+    expect((await readRoomCache('503'))?.messages).toEqual([message(1)]);
+    forgetRoomCache();
+    expect(await readRoomCache('503')).toBeUndefined();
+  });
+});
+
+describe('the queue', () => {
+  it('gives the caption and the reply to the first item only', async () => {
+    const room = await open();
+    room.subject.set({ mode: 'reply', message: listOf(room)[0]! });
+    room.tray.addPending([photo('a.jpg'), photo('b.jpg')]);
+    sendComposed(room, 'Look', []);
+    await waitFor(() => expect(listOf(room).filter(({ localStatus }) => localStatus)).toEqual([]), {
+      timeout: 5000,
+    });
+    expect(
+      listOf(room)
+        .slice(0, 2)
+        .map(({ content, replyTo }) => [content, Boolean(replyTo)]),
+    ).toEqual([
+      ['', false],
+      ['Look', true],
+    ]);
+  });
+
+  it('fails on an answer without an id, and keeps the job for a retry', async () => {
+    const room = await open();
+    await sandbox.answer(POST, { data: {} }, { times: 1 });
+    sendComposed(room, 'Hi', []);
+    await waitFor(() => expect(listOf(room)[0]?.localStatus).toBe('failed'), { timeout: 5000 });
+    await room.queue.runJob(listOf(room)[0]!.id);
+    expect(listOf(room).map(({ localStatus }) => localStatus)).toEqual([undefined, undefined, undefined]);
+  });
+
+  it('does not fail a message that the socket has delivered', async () => {
+    const room = await open();
+    await sandbox.fail(POST, { status: 403, code: 'CHAT_SLOW_MODE:30' });
+    sendComposed(room, 'Hi', []);
+    room.history.upsertMessage(message(77, { clientId: listOf(room)[0]?.id }));
+    await waitFor(() => expect(device.toasts).toEqual(['Slow mode: you can write again in 30 s']), {
+      timeout: 5000,
+    });
+    expect(listOf(room)[0]?.localStatus).toBeUndefined();
+  });
+
+  it('keeps the tray of a member without a username, and asks once', async () => {
+    await signInAs(sandbox, 'user482913');
+    const room = createRoom('503', '1', false);
+    room.tray.addPending([photo('a.jpg'), photo('b.jpg')]);
+    expect(sendComposed(room, 'Look', [])).toBe(false);
+    expect([room.tray.state.get().items.length, device.alerts.open.length]).toEqual([2, 1]);
+  });
+
+  it('sends nothing of a copy that was deleted while it uploaded', async () => {
+    const room = await open();
+    room.tray.addPending([photo('a.jpg')]);
+    sendComposed(room, '', []);
+    await remove(room, listOf(room)[0]!, false);
+    await room.history.refreshLatest();
+    expect(listOf(room)).toHaveLength(2);
+    expect(await sandbox.requests(POST)).toEqual([]);
+  });
+});
+
+it("undoes only the member's own refused reaction", async () => {
+  const room = await open();
+  const target = listOf(room)[0]!;
+  await sandbox.fail('PUT conversation/:id/message/:messageId/reaction');
+  const refused = react(room, target, '👍');
+  room.history.changeMessage(target.id, (entry) => withReaction(entry, '3', '😂'));
+  await refused;
+  expect(listOf(room)[0]?.reactions).toEqual({ 3: '😂' });
+});
+
+it.each<[Partial<ChatMessage>, string]>([
+  [{}, 'reply forward copy edit star pin delete'],
+  [{ localStatus: 'failed' }, 'copy delete'],
+  [{ mediaType: 'CALL' }, 'reply star pin delete'],
+  [{ mediaType: 'Image', content: '', meta: { viewOnce: true } }, 'reply star pin delete'],
+])('offers for %j: %s', (fields, actions) => {
+  expect(actionsOf(message(1, fields), '1').join(' ')).toBe(actions);
+});
+
+it('keeps view-once media out of the viewer', () => {
+  expect(
+    isBrowsable(
+      message(1, { mediaType: 'Image', file: 'https://a.example/1.jpg', meta: { viewOnce: true } }),
+    ),
+  ).toBe(false);
+});
+
+it.each([
+  [
+    ['a', '', 'A'],
+    ['a', 'A'],
+  ],
+  [['a', ' a '], undefined],
+  [['a', ' '], undefined],
+])('makes of the poll options %j: %j', (options, expected) => {
+  expect(checkPoll({ question: 'Which?', options }).poll?.options).toEqual(expected);
+});
