@@ -72,7 +72,7 @@ export function openEditor({ tray }: Room, item: PendingMedia, slot: number) {
   const { isVideo: _, ...photo } = item;
   navigate(screens.mediaFilterEditor, {
     media: { ...photo, originalPath: item.path, mediaType: 'photo' },
-    onDone: ({ path, type, width, height, fileName = item.fileName }) =>
+    onDone: ({ path = item.path, type = item.type, width, height, fileName = item.fileName }) =>
       tray.replace(slot, { path, type, width, height, fileName, isVideo: false }),
   });
 }
