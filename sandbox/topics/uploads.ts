@@ -14,6 +14,6 @@ api.post('post/gen-upload-file-url', async (call) => {
 });
 
 api.put('user/file-upload', async ({ body }) => {
-  const { url } = await storeFile(body.file('media'));
-  return { data: { url } };
+  const { url, key } = await storeFile(body.file('media'));
+  return { data: { url, filekey: key } };
 });

@@ -5,7 +5,7 @@ import { found } from '../kit/refuse.ts';
 import { cycle } from '../kit/seeding.ts';
 import { createState } from '../kit/state.ts';
 import { ago, now } from '../kit/time.ts';
-import { PEOPLE, type Username } from './people.ts';
+import { livingIn, PEOPLE, type Username } from './people.ts';
 
 /** What the back end keeps of a member. A topic adds its own optional fields by `declare module`. */
 export interface Member extends Omit<User, 'id'> {
@@ -70,8 +70,7 @@ function buildMember(id: number, details: Partial<Member>): Member {
     role: 2,
     isPrivate: false,
     verified: false,
-    country: 'Italy',
-    countryCode: 'IT',
+    ...livingIn('IT'),
     createdAt: now(),
     note: '',
     ...details,

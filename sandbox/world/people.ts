@@ -1,13 +1,16 @@
+import { type CountryCode, countryOf } from './market/countries.ts';
 import type { Member } from './members.ts';
 
 type Person = Pick<Member, 'username' | 'firstName' | 'lastName' | 'brief'> & Partial<Member>;
 
-const IT = { country: 'Italy', countryCode: 'IT' };
-const GB = { country: 'United Kingdom', countryCode: 'GB' };
-const FR = { country: 'France', countryCode: 'FR' };
-const ES = { country: 'Spain', countryCode: 'ES' };
-const DE = { country: 'Germany', countryCode: 'DE' };
-const US = { country: 'United States', countryCode: 'US' };
+export const livingIn = (code: CountryCode) => ({ country: String(countryOf(code).id), countryCode: code });
+
+const IT = livingIn('IT');
+const GB = livingIn('GB');
+const FR = livingIn('FR');
+const ES = livingIn('ES');
+const DE = livingIn('DE');
+const US = livingIn('US');
 
 /** In the order of their ids, from 1. */
 export const PEOPLE = [

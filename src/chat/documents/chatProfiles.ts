@@ -6,6 +6,14 @@ import { documents } from '@/platform/documents';
 import { documentPath } from '@/platform/documents/documentPath';
 import type { DocumentData, StoredDocument } from '@/platform/documents/Documents';
 
+/** Rejects when the member has no chat profile. */
+export const updateImageUserFirebase = (userId: string, photoURL = '') =>
+  documents.update(documentPath(COLLECTION.USERS, userId), { photoURL });
+
+/** Rejects when the member has no chat profile. */
+export const updateDisplaynameUserFirebase = (userId: string, displayName = '') =>
+  documents.update(documentPath(COLLECTION.USERS, userId), { displayName });
+
 /** A member's live chat profile. @provisional */
 export function useFirebaseUser(userId: string): { firebaseUser?: DocumentData } {
   const [profile, setProfile] = useState<StoredDocument | null>(null);

@@ -28,6 +28,7 @@ export interface User {
   isPrivate?: boolean;
   isAiPersona?: boolean;
   feedAudience?: 'all' | 'friends';
+  /** The id of an entry of the country list. */
   country?: string;
   countryCode?: string;
   createdAt?: string;
@@ -76,7 +77,7 @@ const MEMBER_READERS: { [Member in keyof Required<Omit<User, 'id'>>]: (value: un
   isPrivate: readBoolean,
   isAiPersona: readBoolean,
   feedAudience: (value) => readOneOf(value, ['all', 'friends']),
-  country: readText,
+  country: readId,
   countryCode: readText,
   createdAt: readText,
   isMinor: readBoolean,

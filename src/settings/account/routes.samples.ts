@@ -1,3 +1,13 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = {};
+export const samples: RouteSamples = {
+  Settings: {},
+  NotificationPreferences: {},
+  EditProfile: {},
+  editEmail: {},
+  EditPassword: {},
+  ChangeRegion: {},
+  AppLanguage: {},
+  PostSettings: {},
+  StoriesSettings: {},
+};

@@ -15,6 +15,8 @@ interface Props extends Omit<TextInputProps, 'style'> {
   hint?: string;
   /** Inside the field, before the text: an icon or a currency sign. */
   leading?: ReactNode;
+  /** Inside the field, after the text: an `IconButton`. */
+  trailing?: ReactNode;
   /** A word at the end of the field, such as "Show" or "Paste". */
   rightAction?: { label: string; onPress: () => void };
   /** The style of the outer block. */
@@ -27,6 +29,7 @@ export function BrandInput({
   errorText,
   hint,
   leading,
+  trailing,
   rightAction,
   style,
   onFocus,
@@ -52,6 +55,7 @@ export function BrandInput({
           }}
           style={styles.input}
         />
+        {trailing}
         {rightAction && (
           <Touchable hitSlop={8} onPress={() => rightAction.onPress()} style={styles.action}>
             <Text style={[brand.eyebrow, styles.actionLabel]}>{rightAction.label}</Text>

@@ -2,6 +2,7 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { useStrings } from '@/i18n/useStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandButtonRow } from '@/ui/buttons/BrandButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -24,6 +25,7 @@ interface Props {
   onPressYes?: () => void;
   onPressNo?: () => void;
   hideHeader?: boolean;
+  hideNo?: boolean;
   styleTitle?: StyleProp<TextStyle>;
   styleBottom?: StyleProp<ViewStyle>;
 }
@@ -39,6 +41,7 @@ export function ConfirmModal({
   onPressYes,
   onPressNo,
   hideHeader,
+  hideNo,
   styleTitle,
   styleBottom,
 }: Props) {
@@ -79,12 +82,20 @@ export function ConfirmModal({
         </Typography>
       ) : null}
       <View style={[styles.buttons, styleBottom]}>
-        <BrandButtonRow
-          outlineLabel={noTitle ?? strings.no}
-          primaryLabel={yesTitle ?? strings.yes}
-          onOutlinePress={() => answer(onPressNo)}
-          onPrimaryPress={() => answer(onPressYes)}
-        />
+        {hideNo ? (
+          <BrandButton
+            title={yesTitle ?? strings.ok}
+            onPress={() => answer(onPressYes)}
+            style={styles.onlyButton}
+          />
+        ) : (
+          <BrandButtonRow
+            outlineLabel={noTitle ?? strings.no}
+            primaryLabel={yesTitle ?? strings.yes}
+            onOutlinePress={() => answer(onPressNo)}
+            onPrimaryPress={() => answer(onPressYes)}
+          />
+        )}
       </View>
     </Dialog>
   );
@@ -99,5 +110,6 @@ const styles = StyleSheet.create({
     marginBottom: -4,
   },
   title: { flex: 1, marginStart: 44 },
+  onlyButton: { alignSelf: 'center', minWidth: '60%', marginBottom: 12 },
   buttons: { marginTop: 10, marginBottom: -12 },
 });

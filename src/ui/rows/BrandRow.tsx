@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 
 import { Icon, toGlyph, type IconSource } from '@/ui/icons/Icon';
+import { BrandSwitch } from '@/ui/inputs/BrandSwitch';
 import { StyleSheet, View } from '@/ui/primitives';
 import { B, brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
@@ -19,6 +20,8 @@ export interface BrandRowProps {
   onPress?: () => void;
   /** Drawn in place of the chevron or the lock. */
   right?: ReactNode;
+  /** A switch at the end. It is a target of its own, so the row may also have `onPress`. */
+  toggle?: ComponentProps<typeof BrandSwitch>;
   danger?: boolean;
   locked?: boolean;
   /** Set by `BrandSection` in the pink theme. */
@@ -34,6 +37,7 @@ export function BrandRow({
   value,
   onPress,
   right,
+  toggle,
   danger,
   locked,
   prideColor,
@@ -52,7 +56,9 @@ export function BrandRow({
       titleStyle={[brand.label, danger && styles.danger]}
       leading={glyph ? <View style={[brand.iconPlain, disc]}>{glyph}</View> : null}
       trailing={right ?? (locked && <Icon name="lock" size={18} color={B.mute} />)}
-      chevron={Boolean(onPress) && !right && !locked}
+      chevron={Boolean(onPress) && !right && !toggle && !locked}
+      action={toggle && <BrandSwitch {...toggle} />}
+      titleLines={2}
       disabled={locked}
       onPress={onPress}
     />

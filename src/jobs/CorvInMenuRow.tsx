@@ -1,0 +1,4 @@
+/** @provisional The professional section counts as off until its client can ask the server. */
+export function CorvInMenuRow() {
+  return null;
+}

@@ -1,0 +1,17 @@
+import { pick, pickBy } from 'es-toolkit';
+
+import type { ContentSettings } from './contentSettingsApi';
+
+/**
+ * What a save sends, or nothing when there is nothing to save. Without the stored settings the screen shows
+ * guesses, so only what the member has set may go out.
+ */
+export function contentPatch(
+  stored: ContentSettings | undefined,
+  edits: Partial<ContentSettings>,
+  alwaysSent: readonly (keyof ContentSettings)[],
+): Partial<ContentSettings> | undefined {
+  const changes = pickBy(edits, (value, field) => value !== stored?.[field]);
+  if (Object.keys(changes).length === 0) return undefined;
+  return stored ? { ...pick(stored, alwaysSent), ...changes } : changes;
+}

@@ -1,0 +1,50 @@
+import { mainApi } from '@/core/http/apiClient';
+import { readFailure } from '@/core/http/readFailure';
+import { isRecord, readOneOf, readRecord, readText, unwrapData } from '@/lib/read';
+
+const PATH = 'user/me/content-settings';
+const POST_VISIBILITIES = ['public', 'followers', 'only_me'] as const;
+const STORY_VISIBILITIES = ['public', 'followers', 'close_friends'] as const;
+
+/** The member's defaults for what they publish from now on. */
+export interface ContentSettings {
+  defaultPostVisibility: (typeof POST_VISIBILITIES)[number];
+  defaultPostCommentsEnabled: boolean;
+  defaultPostShareEnabled: boolean;
+  allowPostDownload: boolean;
+  feedAudience: 'all' | 'friends';
+  defaultStoryVisibility: (typeof STORY_VISIBILITIES)[number];
+  defaultStoryReplyEnabled: boolean;
+  defaultStoryReshareEnabled: boolean;
+}
+
+function withDefaults(body: unknown): ContentSettings {
+  const sent = readRecord(body);
+  return {
+    defaultPostVisibility: readOneOf(sent.defaultPostVisibility, POST_VISIBILITIES) ?? 'public',
+    defaultPostCommentsEnabled: sent.defaultPostCommentsEnabled !== false,
+    defaultPostShareEnabled: sent.defaultPostShareEnabled !== false,
+    allowPostDownload: sent.allowPostDownload !== false,
+    feedAudience: sent.feedAudience === 'friends' ? 'friends' : 'all',
+    defaultStoryVisibility: readOneOf(sent.defaultStoryVisibility, STORY_VISIBILITIES) ?? 'public',
+    defaultStoryReplyEnabled: sent.defaultStoryReplyEnabled !== false,
+    defaultStoryReshareEnabled: sent.defaultStoryReshareEnabled !== false,
+  };
+}
+
+export const DEFAULT_CONTENT_SETTINGS = withDefaults({});
+
+function readContentSettings(answer: unknown): ContentSettings {
+  const body = unwrapData(answer);
+  // Taking an unreadable answer for the public defaults would have the next save write them.
+  if (!isRecord(body)) throw new Error('The content settings are unreadable');
+  return withDefaults(body);
+}
+
+export const getContentSettings = async () => readContentSettings(await mainApi.get(PATH));
+
+export const saveContentSettings = async (patch: Partial<ContentSettings>) =>
+  readContentSettings(await mainApi.put(PATH, patch));
+
+export const settingsError = (error: unknown, fallback: string) =>
+  readText([readFailure(error).body.message].flat()[0]) ?? fallback;

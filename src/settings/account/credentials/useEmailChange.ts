@@ -1,0 +1,54 @@
+import { useState } from 'react';
+
+import { Fennik } from '@/core/api/Fennik';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { getPublicIp } from '@/core/web/getPublicIp';
+import { useSubmit } from '@/lib/useSubmit';
+
+import { checkNewEmail } from './credentialChecks';
+import { tell, tellEmailFailure, tellEmailOtpFailure } from './credentialToasts';
+import { useCurrentEmailCode } from './useCurrentEmailCode';
+
+export function useEmailChange(onChanged: () => void) {
+  const currentEmail = useCurrentUser()?.email ?? '';
+  const currentCode = useCurrentEmailCode(currentEmail);
+  const [newEmail, setNewEmail] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const [otpAddress, setOtpAddress] = useState<string>();
+
+  const requestOtp = useSubmit(async () => {
+    const problem = checkNewEmail(newEmail, confirmation);
+    if (problem) return tell(problem);
+    if (!currentCode.code) return tell('ceEnterCurrentCode');
+    await Fennik.changeEmail({ email: newEmail, currentEmailCode: currentCode.code });
+    setOtpAddress(newEmail);
+  }, tellEmailOtpFailure);
+
+  const onEditEmail = useSubmit(async (otp: string) => {
+    const ip = await getPublicIp();
+    const problem = checkNewEmail(newEmail, confirmation);
+    if (problem) return tell(problem);
+    if (!otp) return tell('otpRequired');
+    await Fennik.editEmail({ currentEmail, newEmail, otp, ip });
+    onChanged();
+  }, tellEmailFailure);
+
+  function typeNewEmail(text: string) {
+    setNewEmail(text);
+    setOtpAddress(undefined);
+  }
+
+  // An OTP proves only the address that it went to, which may have been edited while it was on its way.
+  const otpSentTo = otpAddress === newEmail ? otpAddress : undefined;
+  return {
+    currentEmail,
+    currentCode,
+    newEmail,
+    typeNewEmail,
+    confirmation,
+    setConfirmation,
+    otpSentTo,
+    requestOtp,
+    onEditEmail,
+  };
+}

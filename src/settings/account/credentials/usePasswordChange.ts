@@ -1,0 +1,43 @@
+import { useState } from 'react';
+
+import { Fennik } from '@/core/api/Fennik';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useSubmit } from '@/lib/useSubmit';
+
+import { checkPasswords, type Passwords } from './credentialChecks';
+import { tell, tellPasswordFailure } from './credentialToasts';
+
+export function usePasswordChange(onChanged: () => void) {
+  const email = useCurrentUser()?.email?.trim() ?? '';
+  const [passwords, setPasswords] = useState<Passwords>({ current: '', next: '', confirmation: '' });
+  const [otpSentTo, setOtpSentTo] = useState<string>();
+
+  const requestOtp = useSubmit(
+    async () => {
+      const problem = checkPasswords(passwords, 'otp');
+      if (problem) return tell(problem);
+      await Fennik.changePassword({ email });
+      setOtpSentTo(email);
+    },
+    () => tell('pwOtpFailed'),
+  );
+
+  const updatePassword = useSubmit(async (otp: string) => {
+    const problem = checkPasswords(passwords, 'change');
+    if (problem) return tell(problem);
+    if (!otp) return tell('otpRequired');
+    await Fennik.editPassword({
+      currentPassword: passwords.current.trim(),
+      newPassword: passwords.next.trim(),
+      otp,
+    });
+    onChanged();
+  }, tellPasswordFailure);
+
+  const fieldOf = (field: keyof Passwords) => ({
+    value: passwords[field],
+    onChangeText: (text: string) => setPasswords((now) => ({ ...now, [field]: text })),
+  });
+
+  return { fieldOf, otpSentTo, requestOtp, updatePassword };
+}

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+
+import { mergeIntoUser } from '@/accounts/profile/complete/mergeIntoUser';
+import { readFailure } from '@/core/http/readFailure';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { readText } from '@/lib/read';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { settingsStrings } from '@/settings/account/settingsStrings';
+import { FormDropdownSelector } from '@/ui/inputs/FormDropdownSelector';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandSection } from '@/ui/rows/BrandSection';
+import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Loaded } from '@/ui/states/Loaded';
+import { toast } from '@/ui/toast';
+
+import { loadCountries, saveCountry } from './countryApi';
+
+export function ChangeRegionScreen() {
+  const common = useStrings();
+  const strings = usePack(settingsStrings);
+  const user = useCurrentUser();
+  const leave = useLeaveScreen();
+  const countries = useLoad(['countries'], loadCountries);
+  const [chosenId, setChosenId] = useState(user?.country);
+
+  const { submit: save, busy } = useSubmit(
+    async () => {
+      if (!user || !chosenId) return;
+      await mergeIntoUser(user.id, { country: await saveCountry(chosenId) });
+      toast.show(strings.regionUpdated);
+      leave();
+    },
+    (failure) => {
+      const { message, error } = readFailure(failure).body;
+      toast.show(readText(message ?? error) ?? strings.regionFailed);
+    },
+  );
+
+  return (
+    <BrandScreen
+      title={strings.change_region}
+      right={
+        <BrandHeaderAction
+          title={common.save}
+          disabled={chosenId === user?.country}
+          loading={busy}
+          onPress={save}
+        />
+      }
+    >
+      <Loaded source={countries}>
+        {(items) => (
+          <BrandSection title={strings.country}>
+            <View style={styles.field}>
+              <FormDropdownSelector
+                label={strings.selectCountry}
+                title={strings.country}
+                items={items}
+                selected={items.find(({ id }) => String(id) === chosenId)}
+                onValueChange={({ id }) => setChosenId(String(id))}
+              />
+            </View>
+          </BrandSection>
+        )}
+      </Loaded>
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({ field: { marginTop: 10 } });

@@ -1,0 +1,43 @@
+import { createLatest } from '@/lib/createLatest';
+import { createQueue } from '@/lib/createQueue';
+import { createStore } from '@/lib/createStore';
+
+export interface ServerSetting {
+  /** Shown until the server has answered, and when it does not. */
+  initial: boolean;
+  load: () => Promise<boolean>;
+  /** Answers the value that was saved. */
+  save: (wanted: boolean) => Promise<boolean>;
+  onSaveFailed?: () => void;
+}
+
+/** Shows each flip at once, sends the flips in turn, and ends on what the server holds. */
+export function createServerSwitch({ initial, load, save, onSaveFailed }: ServerSetting) {
+  const shown = createStore(initial);
+  const latest = createLatest();
+  const inTurn = createQueue();
+  let saved = initial;
+
+  return {
+    shown,
+
+    async open() {
+      const signal = latest.begin();
+      const loaded = await load().catch(() => initial);
+      if (signal.aborted) return;
+      saved = loaded;
+      shown.set(loaded);
+    },
+
+    async flip(wanted: boolean) {
+      const signal = latest.begin();
+      shown.set(wanted);
+      try {
+        saved = await inTurn(() => save(wanted));
+      } catch {
+        if (!signal.aborted) onSaveFailed?.();
+      }
+      if (!signal.aborted) shown.set(saved);
+    },
+  };
+}

@@ -1,0 +1,31 @@
+import { definePack } from '@/i18n/definePack';
+
+export const editProfileStrings = definePack({
+  en: {
+    epTitle: 'Edit profile',
+    epFirstName: 'First name',
+    epLastName: 'Last name',
+    epUsername: 'Username',
+    epChooseUsername: 'Choose your own username to keep using Corvanta.',
+    epEmail: 'Account email',
+    epEmailHint: 'You can change it in Settings.',
+    epBrief: 'Bio',
+    epBriefPlaceholder: 'Tell people a little about yourself',
+    epContactEmail: 'Contact email',
+    epWebsite: 'Website',
+    epOptional: 'Optional',
+    epChangePhoto: 'Change profile photo',
+    epChangeCover: 'Change cover photo',
+    epFirstNameRequired: 'First name is required',
+    epLastNameRequired: 'Last name is required',
+    epUsernameRequired: 'Username is required',
+    epUsernameInvalid: 'Username is Invalid',
+    epEmailRequired: 'Email is required',
+    epEmailInvalid: 'Email is invalid',
+    epContactEmailInvalid: 'Contact email is invalid',
+    epSaved: 'Profile updated successfully',
+    epPhotoSaved: 'Profile picture updated successfully',
+    epCoverSaved: 'Cover photo updated successfully',
+    epPhotoPermission: 'Allow access to photos in the phone settings, then try again.',
+  },
+});

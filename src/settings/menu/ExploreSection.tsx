@@ -1,0 +1,46 @@
+import { CorvAiIcon } from '@/ai/assistant/CorvAiIcon';
+import { openCorvAi } from '@/ai/assistant/openCorvAi';
+import { useCorvAiVisible } from '@/ai/assistant/useCorvAiVisible';
+import { MeetRoomsSheet } from '@/calls/meetings/MeetRoomsSheet';
+import { startGuide } from '@/components/guide/guideStore';
+import { useGuideStrings } from '@/components/guide/guideStrings';
+import { usePack } from '@/i18n/usePack';
+import { CorvInMenuRow } from '@/jobs/CorvInMenuRow';
+import { MovaroMenuRow } from '@/media/catalogue/MovaroMenuRow';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { SeasonGameMenuRow } from '@/rewards/season/SeasonGameMenuRow';
+import { CorvEatMenuRow } from '@/services/food/CorvEatMenuRow';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { BrandRow } from '@/ui/rows/BrandRow';
+import { BrandSection } from '@/ui/rows/BrandSection';
+
+import { menuStrings } from './menuStrings';
+
+// The guide points at the controls of the social tab's header.
+function showGuide() {
+  navigate(screens.fennik);
+  startGuide();
+}
+
+export function ExploreSection() {
+  const strings = usePack(menuStrings);
+  const guide = useGuideStrings();
+  const hasAssistant = useCorvAiVisible();
+  const rooms = useSheet();
+
+  return (
+    <BrandSection title={strings.explore}>
+      {hasAssistant && (
+        <BrandRow iconNode={<CorvAiIcon size={22} />} label={strings.assistant} onPress={openCorvAi} />
+      )}
+      <CorvInMenuRow />
+      <MovaroMenuRow />
+      <CorvEatMenuRow />
+      <SeasonGameMenuRow />
+      <BrandRow icon="video" label={strings.meetingRooms} onPress={rooms.open} />
+      <BrandRow icon="compass" label={guide.menu} onPress={showGuide} />
+      <MeetRoomsSheet visible={rooms.visible} onClose={rooms.close} />
+    </BrandSection>
+  );
+}

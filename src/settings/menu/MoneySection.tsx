@@ -1,0 +1,34 @@
+import { usePack } from '@/i18n/usePack';
+import { useBankStatus } from '@/money/bank/useBankStatus';
+import { extraScreens } from '@/navigation/extraScreens';
+import { navigate } from '@/navigation/navigate';
+import { BrandRow } from '@/ui/rows/BrandRow';
+import { BrandSection } from '@/ui/rows/BrandSection';
+
+import { JoinFundButton } from './JoinFundButton';
+import { menuStrings } from './menuStrings';
+import { routeToCorvantaPay } from './routeToCorvantaPay';
+
+export function MoneySection() {
+  const strings = usePack(menuStrings);
+  const { exists, active } = useBankStatus();
+  const openedState = active ? strings.euroActive : strings.euroPending;
+
+  return (
+    <BrandSection title={strings.money}>
+      <BrandRow
+        icon="credit-card"
+        label={strings.payHome}
+        sub={strings.payHomeSub}
+        onPress={() => void routeToCorvantaPay()}
+      />
+      <BrandRow
+        icon={{ type: 'Ionicons', name: 'logo-euro' }}
+        label={strings.euroAccount}
+        value={exists ? openedState : strings.euroNone}
+        onPress={() => navigate(extraScreens.corvantaBank)}
+      />
+      <JoinFundButton />
+    </BrandSection>
+  );
+}

@@ -1,0 +1,50 @@
+import { accountCount } from '@/accounts/saved/archiveStore';
+import { deleteAction, logoutAction, logoutAllAccountsAction } from '@/accounts/session/signOutActions';
+import { Auth } from '@/core/api/Auth';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { toast } from '@/ui/toast';
+
+import { menuStrings } from './menuStrings';
+
+export function useAccountActions() {
+  const common = useStrings();
+  const strings = usePack(menuStrings);
+  const dispatch = useAppDispatch();
+
+  const logout = useSubmit(() => dispatch(logoutAction(true)));
+
+  const logoutAll = useSubmit(
+    async () => {
+      const isConfirmed = await confirmAlert({
+        title: strings.acctLogoutAll,
+        message: fill(strings.acctLogoutAllConfirm, { n: await accountCount() }),
+        cancelText: common.acctCancel,
+        confirmText: strings.logout,
+        destructive: true,
+      });
+      if (isConfirmed) await dispatch(logoutAllAccountsAction(true));
+    },
+    () => toast.show(common.somethingWentWrong),
+  );
+
+  const deletion = useSubmit(
+    async () => {
+      await Auth.deleteAccount();
+      toast.show(strings.accountDeleted);
+      await dispatch(deleteAction(true));
+    },
+    () => toast.show(strings.deleteFailed, toast.LONG),
+  );
+
+  return {
+    onPressLogout: logout.submit,
+    onPressLogoutAll: logoutAll.submit,
+    handleDeleteAccount: deletion.submit,
+    isLeaving: logout.busy || deletion.busy,
+  };
+}
