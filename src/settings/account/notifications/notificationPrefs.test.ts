@@ -1,0 +1,28 @@
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import {
+  isMuted,
+  kindToggled,
+  loadNotificationPrefs,
+  muteToggled,
+  saveNotificationPrefs,
+} from './notificationPrefs';
+
+const sandbox = setUpSandbox();
+
+it('is muted only with every kind off, and switches both mentions together', () => {
+  const muted = muteToggled({});
+  expect([{}, muted, { ...muted, follower: true }].map(isMuted)).toEqual([false, true, false]);
+  expect(Object.values(muteToggled(muted))).toEqual(Array(10).fill(true));
+  expect(kindToggled({ storyTag: false }, 'postTag')).toEqual({ postTag: false, storyTag: false });
+});
+
+it('takes an answer without a record as empty, and one with an error as a failure', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.answer('GET user-setting/notification', { data: {} });
+  expect(await loadNotificationPrefs()).toEqual({});
+
+  await sandbox.answer('PUT user-setting/notification', { error: 'NO' });
+  await expect(saveNotificationPrefs({ postLike: false })).rejects.toThrow('refused');
+});
