@@ -6,6 +6,8 @@ const SLIDE: Timing = { enterMs: 280, exitMs: 220 };
 
 export interface SheetProps extends OverlayProps, SheetPanelProps {
   timing?: Timing;
+  /** Names a sheet that shows no title. */
+  label?: string;
   /** Off where a stray tap would throw away what was typed. */
   closeOnBackdrop?: boolean;
   /** Wants an answer: only a drag or one of its own buttons closes it. */
@@ -23,6 +25,7 @@ export function Sheet({
   timing = SLIDE,
   closeOnBackdrop,
   insistent,
+  label,
   ...panel
 }: SheetProps) {
   return (
@@ -33,7 +36,7 @@ export function Sheet({
       onHidden={onHidden}
       timing={timing}
       closeOnBackdrop={closeOnBackdrop}
-      label={panel.title ?? panel.eyebrow}
+      label={label ?? panel.title ?? panel.eyebrow}
     >
       {(progress) => <SheetPanel {...panel} progress={progress} />}
     </Overlay>

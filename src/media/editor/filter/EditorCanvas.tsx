@@ -9,7 +9,7 @@ import { type OverlayItem, TRASH_BOTTOM, TRASH_SIZE } from '@/media/editor/overl
 import { OverlayLayer } from '@/media/editor/overlays/OverlayLayer';
 import { FilteredMedia } from '@/media/editor/render/FilteredMedia';
 import type { Size } from '@/platform/compression';
-import { useCanvasPinch, useCanvasPinchGestures, useKeepActive } from '@/social/stories/layers/canvasPinch';
+import { useCanvasPinch, useCanvasPinchGestures, useKeepActive } from '@/social/stories/editor/canvasPinch';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';

@@ -14,7 +14,7 @@ export type BoxStyle = (typeof BOX_STYLES)[number];
 export type TextAlign = (typeof TEXT_ALIGNS)[number];
 
 export interface Venue {
-  id: string | null;
+  id?: string;
   name: string;
   city: string | null;
   address: string | null;

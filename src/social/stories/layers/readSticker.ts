@@ -14,7 +14,7 @@ const readLink = (sent: UnknownRecord) => ({
 
 function readVenue(sent: UnknownRecord): Venue {
   return {
-    id: readId(sent.id) ?? null,
+    id: readId(sent.id),
     name: text(sent.name),
     city: readText(sent.city) ?? null,
     address: readText(sent.address) ?? null,

@@ -1,8 +1,8 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { PAINT } from '@/social/stories/layers/canvas';
-import { layerStrings } from '@/social/stories/layers/layerStrings';
 import type { LayerViewProps } from '@/social/stories/layers/StickerLive';
+import { stickerStrings } from '@/social/stories/stickers/stickerStrings';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
@@ -11,7 +11,7 @@ import { FAINT_INK, look } from './look';
 import { StickerTap } from './StickerTap';
 
 export function AddYoursView({ layer, live }: LayerViewProps<'addYours'>) {
-  const strings = usePack(layerStrings);
+  const strings = usePack(stickerStrings);
   const count = live?.state?.participants ?? 0;
   return (
     <View style={look.card}>

@@ -1,7 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { PAINT } from '@/social/stories/layers/canvas';
-import { layerStrings } from '@/social/stories/layers/layerStrings';
 import type { LayerViewProps } from '@/social/stories/layers/StickerLive';
+import { stickerStrings } from '@/social/stories/stickers/stickerStrings';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
@@ -9,7 +9,7 @@ import { look } from './look';
 import { StickerTap } from './StickerTap';
 
 export function DonationView({ layer, live }: LayerViewProps<'donation'>) {
-  const strings = usePack(layerStrings);
+  const strings = usePack(stickerStrings);
   return (
     <View style={look.card}>
       <View style={styles.badge}>

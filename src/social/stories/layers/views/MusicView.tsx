@@ -1,15 +1,15 @@
 import { usePack } from '@/i18n/usePack';
 import { MusicCover } from '@/media/music/MusicCover';
 import { PAINT } from '@/social/stories/layers/canvas';
-import { layerStrings } from '@/social/stories/layers/layerStrings';
 import type { LayerViewProps } from '@/social/stories/layers/StickerLive';
+import { stickerStrings } from '@/social/stories/stickers/stickerStrings';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { look } from './look';
 import { StickerTap } from './StickerTap';
 
 export function MusicView({ layer: { music, style }, live }: LayerViewProps<'music'>) {
-  const strings = usePack(layerStrings);
+  const strings = usePack(stickerStrings);
   const title = music.title || strings.seUntitledSound;
 
   if (style === 'card') {

@@ -1,7 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { PAINT } from '@/social/stories/layers/canvas';
-import { layerStrings } from '@/social/stories/layers/layerStrings';
 import type { LayerViewProps } from '@/social/stories/layers/StickerLive';
+import { stickerStrings } from '@/social/stories/stickers/stickerStrings';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { FAINT_INK, look } from './look';
@@ -9,7 +9,7 @@ import { StickerCard } from './StickerCard';
 import { StickerTap } from './StickerTap';
 
 export function PollView({ layer, live }: LayerViewProps<'poll'>) {
-  const strings = usePack(layerStrings);
+  const strings = usePack(stickerStrings);
   const { counts = [], total = 0, myVote } = live?.state ?? {};
   const showsResults = live?.isOwner || myVote !== undefined;
   const vote = showsResults ? undefined : live?.onVote;

@@ -1,6 +1,6 @@
 import { usePack } from '@/i18n/usePack';
-import { layerStrings } from '@/social/stories/layers/layerStrings';
 import type { LayerViewProps } from '@/social/stories/layers/StickerLive';
+import { stickerStrings } from '@/social/stories/stickers/stickerStrings';
 import { Text } from '@/ui/primitives';
 
 import { look } from './look';
@@ -12,7 +12,7 @@ import { StickerTap } from './StickerTap';
 const RESTING_VALUE = 0.12;
 
 export function SliderView({ layer, live }: LayerViewProps<'slider'>) {
-  const strings = usePack(layerStrings);
+  const strings = usePack(stickerStrings);
   const { avg, total = 0, myValue } = live?.state ?? {};
   const showsResults = live?.isOwner || myValue !== undefined;
   const average = avg === undefined ? strings.seNoAnswers : `${strings.seAverage} ${Math.round(avg * 100)}%`;

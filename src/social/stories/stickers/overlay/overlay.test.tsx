@@ -1,0 +1,79 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { createLayer } from '@/social/stories/layers/layerRules';
+import { fetchStory } from '@/social/stories/storiesApi';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { chainOf, outsideLinkOf, screenStepOf } from './stickerTargets';
+import { StoryStickersOverlay } from './StoryStickersOverlay';
+
+const sandbox = setUpSandbox();
+
+async function watch(storyId: string) {
+  await signInAs(sandbox, 'ava');
+  const host = { onPause: jest.fn(), onResume: jest.fn(), onExit: jest.fn() };
+  const { story } = await fetchStory(storyId);
+  await render(
+    <>
+      {story.map((item) => (
+        <StoryStickersOverlay key={item.id} story={item} isOwner={false} {...host} />
+      ))}
+    </>,
+    { wrapper: withStore },
+  );
+  await fireEvent(screen.getByTestId('story-stickers'), 'layout', {
+    nativeEvent: { layout: { width: 390, height: 844 } },
+  });
+  return host;
+}
+
+it('takes a refused vote back, so that it can be cast again', async () => {
+  await sandbox.fail('POST story-sticker/:id/vote');
+  await watch('703');
+  await fireEvent.press(screen.getByRole('button', { name: 'Yes' }));
+  await fireEvent.press(await screen.findByRole('button', { name: 'Yes' }));
+  expect(await screen.findByText('75%')).toBeOnTheScreen();
+});
+
+it('keeps a vote when the state arrives after it', async () => {
+  await sandbox.answer('GET story-sticker/:id/state', { stickers: { poll: { counts: [2, 1], total: 3 } } });
+  await watch('703');
+  await fireEvent.press(screen.getByRole('button', { name: 'Yes' }));
+  await screen.findByText('75%');
+  expect(screen.queryByRole('button', { name: 'Yes' })).toBeNull();
+});
+
+it('names the host before a link opens, and resumes when the question is dismissed', async () => {
+  const host = await watch('707');
+  await fireEvent.press(screen.getByRole('button', { name: 'See the collection' }));
+  expect(device.alerts.open).toMatchObject([{ title: 'Open link?', message: 'terra-ceramics.example' }]);
+  device.alerts.dismiss();
+  await waitFor(() => expect(host.onResume).toHaveBeenCalledTimes(1));
+  expect(device.links.opened).toEqual([]);
+});
+
+it.each([
+  ['https://evil.example/a', 'evil.example'],
+  ['https://bank.example@evil.example', 'evil.example'],
+  ['https://evil.example\\@bank.example', 'evil.example'],
+  ['http://bank.example', undefined],
+  ['intent://bank.example', undefined],
+])('shows the true host of %s', (url, host) => {
+  expect(outsideLinkOf(createLayer({ kind: 'link', url, domain: 'bank.example' }))?.host).toBe(host);
+});
+
+it('opens a song on the music service only', () => {
+  const song = (url: string) =>
+    outsideLinkOf(createLayer({ kind: 'spotify', track: { id: '1', name: '', artists: '', url } }));
+  expect(song('https://music.example/track/1')).toBeDefined();
+  expect(song('https://music.example.evil.example/track/1')).toBeUndefined();
+});
+
+it('leads nowhere from an id that is not digits', () => {
+  const placed = { id: 's1', x: 0, y: 0, scale: 1, rotation: 0 };
+  expect(screenStepOf({ ...placed, kind: 'mention', userId: '../me', username: 'ann' })).toBeUndefined();
+  expect(chainOf('5', { ...placed, kind: 'addYours', prompt: '', chainStoryId: '../me' })).toBeUndefined();
+});
