@@ -1,3 +1,4 @@
+import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { corvEatPushKind, corvXPushKind } from '@/core/push/servicePushKinds';
 import { type ScreenLink, screenLink } from '@/navigation/pendingLinks';
@@ -56,6 +57,9 @@ const story: Rule = ({ notifyType = '', storyId, fromUserId = '' }) =>
     params: { storyId, useId: fromUserId, time: Date.now() },
   });
 
+const claimReady: Rule = ({ type }) =>
+  type === 'claim_ready' && isCryptoRewardsEnabled() && screenLink(screens.onboardingLadder, {});
+
 /** The first that matches wins, and all of them come before the push's `type`. */
 const RULES = [
   meetingInvite,
@@ -67,6 +71,7 @@ const RULES = [
   relationAccepted,
   proof,
   story,
+  claimReady,
 ];
 
 export function pushTargetOf(push: PushPayload, context: PushContext): PushTarget {

@@ -85,12 +85,14 @@ const hashtags = {
   /** Completions of a hashtag that is being typed; `search` is without the "#". */
   getHasTag: (search: string) => mainApi.get(EndPoints.gethastag + encodeURIComponent(search)),
   getHastagRelatedPost: (tag: string) => mainApi.get(apiPath`post/hashtag/${tag}`),
-  getTrendingHashtag: () => mainApi.get('post/trending-hashtags'),
+  getTrendingHashtag: () => mainApi.get('post/hashtags/trending'),
 };
 
 const people = {
   getUserById: (userId: string) => mainApi.get(apiPath`user/${userId}`),
   searchUser: (searchKey: string) => mainApi.get('user', { params: { searchKey } }),
+  /** Members in `users` and posts in `posts`. */
+  searchPeopleAndPosts: (search: string) => mainApi.get('search', { params: { search } }),
   getMentionedUser: (search: string) => mainApi.get('user/mention-users', { params: { search } }),
   getTopCreator: () => mainApi.get('user/top-creators'),
   /** The people are in `users` when `isDashboard` is asked for, else in `list`. */

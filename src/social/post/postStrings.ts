@@ -8,6 +8,7 @@ export const postStrings = definePack({
     reactions: 'Reactions',
     moreOptions: 'Post options',
     photoOf: 'Photo {position} of {count}',
+    fullScreen: 'Full screen',
     viewFullImage: 'View full image',
     private: 'Only me',
     friend: 'Friends',

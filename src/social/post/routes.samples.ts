@@ -1,3 +1,31 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = {};
+import type { Post } from './Post';
+
+const post: Post = {
+  id: '303',
+  content: 'Our camp, with @[Liam](2). #camping',
+  createByUser: { id: '7', username: 'kenji' },
+  createByUserId: '7',
+  files: [{ url: '/files/seed/photos/misty-forest.jpg', mimetype: 'image/jpeg', filename: 'misty-forest.jpg' }],
+  link: '',
+  parent: null,
+  countries: [],
+  tagUserIds: [],
+  taggedStores: [],
+  taggedProducts: [],
+  numberOfLikes: 12,
+  numberOfComments: 3,
+  numberOfShares: 0,
+  numberOfReposts: 0,
+  alreadyLiked: false,
+  isLike: false,
+  alreadySaved: false,
+  alreadyHidden: false,
+  alreadyReposted: false,
+  isFollowed: true,
+  canRepost: true,
+  canDownload: true,
+};
+
+export const samples: RouteSamples = { FullscreenPost: { params: { post } } };

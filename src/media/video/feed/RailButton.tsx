@@ -14,12 +14,13 @@ interface Props extends Omit<TouchableProps, 'children'> {
   icon: Extract<Glyph, { type: 'Ionicons' }>['name'];
   label: string;
   count?: number;
+  color?: string;
 }
 
-export function RailButton({ icon, label, count = 0, ...props }: Props) {
+export function RailButton({ icon, label, count = 0, color = P.white, ...props }: Props) {
   return (
     <Touchable accessibilityLabel={label} hitSlop={10} style={styles.button} {...props}>
-      <Icon type="Ionicons" name={icon} size={RAIL_ICON_SIZE} color={P.white} style={overVideo.ink} />
+      <Icon type="Ionicons" name={icon} size={RAIL_ICON_SIZE} color={color} style={[overVideo.ink, { color }]} />
       {count > 0 && <Text style={[overVideo.ink, styles.count]}>{shortCount(count)}</Text>}
     </Touchable>
   );

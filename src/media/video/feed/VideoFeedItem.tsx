@@ -25,7 +25,7 @@ import type { FeedChanges } from './feedChanges';
 import { FeedPlayback } from './FeedPlayback';
 import { VideoActionRail } from './VideoActionRail';
 import { VideoCaption } from './VideoCaption';
-import { VideoComments } from './VideoComments';
+import { PostCommentsSheet } from '@/social/post/sheets/PostCommentsSheet';
 import { VideoLongPressSheet } from './VideoLongPressSheet';
 import { promoteVideo, reportVideo, videoOptionsFor } from './videoOptionsFor';
 import { VideoOptionsSheet } from './VideoOptionsSheet';
@@ -145,7 +145,7 @@ export function VideoFeedItem({
         onPromote={promoteVideo}
         onDownload={() => void downloadPostMedia(post, userId)}
       />
-      <VideoComments postId={post.id} sheet={comments} onCount={changes.setCommentCount} />
+      <PostCommentsSheet postId={post.id} sheet={comments} onCount={changes.setCommentCount} />
       <PostShareSheet
         visible={share.visible}
         post={post}

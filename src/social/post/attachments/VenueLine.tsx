@@ -1,6 +1,23 @@
+import { openPlace } from '@/maps/places/openPlace';
+import { cardStyles } from '@/social/post/card/cardStyles';
 import type { Post } from '@/social/post/Post';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
 
-/** @provisional The tagged place, under the author. */
-export function VenueLine(_props: { venue: Post['venue'] }) {
-  return null;
+export function VenueLine({ venue }: { venue: Post['venue'] }) {
+  if (!venue?.name || venue.lat === undefined) return null;
+  return (
+    <Touchable role="link" hitSlop={8} onPress={() => openPlace(venue)} style={styles.line}>
+      <Icon name="map-pin" size={12} color={P.redText} />
+      <Typography variant="caption" color="ink" numberOfLines={1} style={cardStyles.shrinks}>
+        {venue.name}
+        {venue.city ? <Typography variant="caption" color="mute">{` · ${venue.city}`}</Typography> : null}
+      </Typography>
+    </Touchable>
+  );
 }
+
+const styles = StyleSheet.create({ line: { flexDirection: 'row', alignItems: 'center', gap: 4 } });

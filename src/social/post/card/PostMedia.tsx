@@ -40,7 +40,7 @@ export function PostMedia({ post, actions, children, ...carousel }: Props) {
         onPressMedia={() => openVideoFeed(post)}
         onPressLike={actions.toggleLike}
         onSave={actions.toggleSave}
-        onRepost={() => void repost.toggle()}
+        onRepost={() => repost.toggle()}
       />
       {children}
     </View>

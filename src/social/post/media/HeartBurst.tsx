@@ -20,12 +20,13 @@ const LINGER_MS = 500;
 interface Props {
   /** Stays for a moment and shrinks away, where it would otherwise end at full size. */
   lingers?: boolean;
+  color?: string;
   /** Does not run for a burst that was cut short. */
   onEnd: () => void;
 }
 
 /** The heart of a double tap. It plays once: give it a new `key` to start it over. */
-export function HeartBurst({ lingers, onEnd }: Props) {
+export function HeartBurst({ lingers, color = P.red, onEnd }: Props) {
   const progress = useSharedValue(0);
 
   const reportEnd = useEffectEvent(onEnd);
@@ -51,7 +52,7 @@ export function HeartBurst({ lingers, onEnd }: Props) {
 
   return (
     <AnimatedView style={[styles.layer, burst]}>
-      <Icon type="Ionicons" name="heart" size={84} color={P.red} />
+      <Icon type="Ionicons" name="heart" size={84} color={color} />
     </AnimatedView>
   );
 }

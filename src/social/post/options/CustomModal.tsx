@@ -21,6 +21,8 @@ interface Props {
   isFollowed: boolean;
   /** Leaves out the follow tile. */
   isProfilePage?: boolean;
+  /** Further tiles. Each closes the sheet itself. */
+  moreTiles?: QuickTile[];
   isSharePost?: boolean;
   onJoinProfile?: () => void;
   onUnjoinProfile?: () => void;
@@ -39,6 +41,7 @@ export function CustomModal({
   post,
   isFollowed,
   isProfilePage,
+  moreTiles = [],
   isSharePost,
   onJoinProfile,
   onUnjoinProfile,
@@ -73,6 +76,7 @@ export function CustomModal({
       onPress: () => onSharePost?.(),
     },
     download,
+    ...moreTiles,
   ]);
 
   return (

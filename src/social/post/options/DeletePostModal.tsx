@@ -21,12 +21,15 @@ const ACCESS_LABELS = { ppv: 'faAccessPpv', subscribers: 'faAccessSubs', everyon
 interface Props {
   isVisible: boolean;
   onClose: () => void;
+  onHidden?: () => void;
   /** The post. Without it there is no download, access or subtitles entry. */
   fansPost?: Post | null;
   /** These three run once the sheet has hidden. */
   onPressEdit: () => void;
   onPressDeletePost: () => void;
   onSponsor?: () => void;
+  /** Further tiles. Each closes the sheet itself. */
+  moreTiles?: QuickTile[];
   isSharePost?: boolean;
   /** Runs at once, and leaves the closing to the caller. */
   onSharePost?: () => void;
@@ -36,16 +39,18 @@ interface Props {
 export function DeletePostModal({
   isVisible,
   onClose,
+  onHidden,
   fansPost: post,
   onPressEdit,
   onPressDeletePost,
   onSponsor,
+  moreTiles = [],
   isSharePost,
   onSharePost,
 }: Props) {
   const common = useStrings();
   const strings = usePack(postStrings);
-  const { closeThen, onHidden } = useAfterHidden(onClose);
+  const { closeThen, onHidden: runPending } = useAfterHidden(onClose);
   const [accessTarget, setAccessTarget] = useState<Post>();
   const isCreator = useFansCreatorActive(isVisible && Boolean(post));
   const download = useDownloadTile(post, closeThen);
@@ -59,6 +64,7 @@ export function DeletePostModal({
       onPress: () => onSharePost?.(),
     },
     download,
+    ...moreTiles,
   ]);
 
   return (
@@ -66,7 +72,7 @@ export function DeletePostModal({
       <BrandActionSheet
         visible={isVisible}
         onClose={onClose}
-        onHidden={onHidden}
+        onHidden={() => { runPending(); onHidden?.(); }}
         eyebrow={strings.yourPost}
         highlight={
           onSponsor && {

@@ -1,6 +1,47 @@
+import { usePack } from '@/i18n/usePack';
+import { RailButton } from '@/media/video/feed/RailButton';
 import type { Post } from '@/social/post/Post';
+import { ActionButton } from '@/social/post/reactions/ActionButton';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { P } from '@/ui/theme/P';
 
-/** @provisional In the action bar, an `ActionButton`; in the video feed's rail, a `RailButton`. */
-export function RepostButton(_props: { post: Post; variant?: 'bar' | 'rail' }) {
-  return null;
+import { RepostComposeSheet } from './RepostComposeSheet';
+import { showRepostButton } from './repostRules';
+import { repostStrings } from './repostStrings';
+import { useRepost } from './useRepost';
+
+interface Props {
+  post: Post;
+  /** Under a card, or over a full-screen video. */
+  variant?: 'bar' | 'rail';
+}
+
+export function RepostButton({ post, variant = 'bar' }: Props) {
+  const strings = usePack(repostStrings);
+  const { reposted, count, busy, toggle } = useRepost(post);
+  const sheet = useSheet();
+  if (!showRepostButton(post) && !reposted) return null;
+
+  const button = {
+    label: reposted ? strings.repostUndo : strings.repostAction,
+    count,
+    disabled: busy,
+    onPress: reposted ? () => toggle() : sheet.open,
+  };
+
+  function repost(comment?: string) {
+    sheet.close();
+    toggle(comment);
+  }
+
+  return (
+    <>
+      {variant === 'rail' ? (
+        <RailButton {...button} icon="repeat" color={reposted ? P.yellow : P.white} />
+      ) : (
+        <ActionButton {...button} icon="repeat" color={reposted ? P.redText : P.ink} />
+      )}
+      <RepostComposeSheet {...sheet.props} onRepost={repost} />
+    </>
+  );
 }

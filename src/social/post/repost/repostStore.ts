@@ -6,7 +6,7 @@ export interface RepostState {
   count: number;
 }
 
-/** @provisional By the id of the reposted post. */
+/** By the id of the reposted post. Only what the member toggled: it wins over the older values that posts carry. */
 const repostStates = createAccountStore<Partial<Record<string, RepostState>>>(() => ({}));
 
 /** Records the outcome of the member's own toggle, for every button of that post. */

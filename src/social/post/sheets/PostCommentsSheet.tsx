@@ -1,5 +1,4 @@
-import { usePack } from '@/i18n/usePack';
-import { videoStrings } from '@/media/video/videoStrings';
+import { useStrings } from '@/i18n/useStrings';
 import { CommentPageComponent } from '@/social/comments/CommentPageComponent';
 import { fetchPost } from '@/social/post/fetchPost';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -11,8 +10,8 @@ interface Props {
   onCount: (postId: string, count: number) => void;
 }
 
-export function VideoComments({ postId, sheet, onCount }: Props) {
-  const strings = usePack(videoStrings);
+export function PostCommentsSheet({ postId, sheet, onCount }: Props) {
+  const strings = useStrings();
 
   // The list does not say what changed, and a deleted comment takes its replies along, so the server is asked.
   function recount() {

@@ -1,0 +1,22 @@
+import { mainApi } from '@/core/http/apiClient';
+import { readId, readList, readRecord, readText, unwrapData } from '@/lib/read';
+
+const TIMEOUT_MS = 10_000;
+
+/** @provisional Only what the feed's row shows. */
+export interface LiveBroadcast {
+  id: string;
+  title?: string;
+  host: { username: string; avatarUrl?: string };
+}
+
+function readLive(value: unknown): LiveBroadcast | undefined {
+  const live = readRecord(value);
+  const id = readId(live.id);
+  const { username, avatarUrl } = readRecord(live.host);
+  return id ? { id, title: readText(live.title), host: { username: readText(username) ?? '', avatarUrl: readText(avatarUrl) } } : undefined;
+}
+
+export async function fetchActiveLives(signal?: AbortSignal): Promise<LiveBroadcast[]> {
+  return readList(unwrapData(await mainApi.get('live/active', { timeoutMs: TIMEOUT_MS, signal })), readLive);
+}

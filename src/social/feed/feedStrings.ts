@@ -1,0 +1,56 @@
+import { definePack } from '@/i18n/definePack';
+
+export const feedStrings = definePack({
+  en: {
+    feedEmpty: 'Nothing here yet',
+    feedEmptySub: 'Posts from the people you follow will show up here.',
+    newPosts: 'New posts',
+    feedResurfacedLabel: 'Today · from people you follow',
+    sponsoredLabel: 'Sponsored · CorvNews',
+    suggestedForYou: 'Suggested for you',
+    mutualInCommon: '{n} mutual',
+    dismissPerson: 'Dismiss {name}',
+    suggestedReels: 'Suggested reels',
+    hideReels: 'Hide suggested reels',
+    reelBy: 'Reel by {name}',
+
+    accountPrivate: 'This account is private',
+    followThisAccount: 'Follow this account to see their stories',
+    youHaveBeenBlocked: 'You have been blocked',
+    youReportedThisStory: 'You reported this story',
+    storyLoadFailed: "Couldn't load this story. Check your connection.",
+
+    ratingTitle: 'Do you like Zwiiiiip?',
+    ratingSubtitle: 'Rate the app, tapping the number of stars you prefer.',
+    ratingSend: 'Send',
+    ratingCancel: 'Cancel',
+    ratingNever: "Don't ask again",
+
+    goLive: 'Go live',
+    map: 'Map',
+    trends: 'Trends',
+    createPost: 'Post',
+    createStory: 'Story',
+    createReel: 'Reel',
+    createLive: 'Live',
+    createAiVideo: 'AI Video',
+    createAiVideoSub: 'Turn an idea into a short video',
+
+    searchPlaceholder: 'People, posts and hashtags',
+    searchPeople: 'People',
+    searchPosts: 'Posts',
+    searchHashtags: 'Hashtags',
+    searchRecentTitle: 'Recent',
+    searchRecentClear: 'Clear',
+    searchRecentRemove: 'Remove',
+    searchSeeMore: 'See more',
+    searchSeeLess: 'See less',
+    searchYouMayLike: 'You may like',
+  },
+  it: {
+    feedResurfacedLabel: 'Oggi · da chi segui',
+    sponsoredLabel: 'Sponsorizzato · CorvNews',
+    suggestedForYou: 'Suggeriti per te',
+    suggestedReels: 'Reel suggeriti',
+  },
+});

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { AnimatedView, Modal, StyleSheet } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+/** A swipe counts when it starts this near the top. */
+const SWIPE_AREA = 250;
+const CLOSING_DISTANCE = 80;
+
+/** A dark, full-screen layer that a downward swipe or the back button closes. */
+export function SwipeAwayModal({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+  const drop = useSharedValue(0);
+  const swipe = usePanGesture({
+    activeOffsetY: 12,
+    hitSlop: { top: 0, height: SWIPE_AREA },
+    onUpdate: ({ translationY }) => {
+      'worklet';
+      drop.set(Math.max(0, translationY));
+    },
+    onDeactivate: () => {
+      'worklet';
+      if (drop.get() > CLOSING_DISTANCE) scheduleOnRN(onClose);
+      else drop.set(withSpring(0));
+    },
+  });
+  const following = useAnimatedStyle(() => ({ transform: [{ translateY: drop.get() }] }));
+
+  return (
+    <Modal transparent animationType="fade" onRequestClose={onClose}>
+      <GestureDetector gesture={swipe}>
+        <AnimatedView style={[styles.layer, following]}>{children}</AnimatedView>
+      </GestureDetector>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ layer: { flex: 1, backgroundColor: P.black } });

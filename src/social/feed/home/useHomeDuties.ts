@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+
+import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
+import { Fennik } from '@/core/api/Fennik';
+import { Notification } from '@/core/api/Notification';
+import { clearState } from '@/core/store/slices/composerSlice';
+import { setNotification } from '@/core/store/slices/notificationSlice';
+import { store } from '@/core/store/store';
+import { readNumber, readRecord, unwrapData } from '@/lib/read';
+import { push, type PushMessage } from '@/platform/push';
+import { toast } from '@/ui/toast';
+
+const CLAIM_READY = 'claim_ready';
+const NOTIFICATION_COUNT = 50;
+
+async function registerPushToken() {
+  const token = await push.getToken();
+  await Promise.all([Notification.setFcmToken({ devicetoken: token }), Fennik.addFcmToken({ fcmToken: token })]);
+}
+
+const syncClaimTopic = () => (isCryptoRewardsEnabled() ? push.subscribeToTopic(CLAIM_READY) : push.unsubscribeFromTopic(CLAIM_READY));
+
+function announceClaim({ data: { type, amount } }: PushMessage) {
+  if (type !== CLAIM_READY || !isCryptoRewardsEnabled()) return;
+  toast.show(amount ? `Hai +${amount} vCVQ pronti da riscuotere!` : 'Hai vCVQ pronti da riscuotere!', toast.LONG);
+}
+
+async function getNotificationFennik() {
+  const page = readRecord(unwrapData(await Notification.getNotification(0, NOTIFICATION_COUNT)));
+  store.dispatch(setNotification({ unRead: readNumber(page.unRead) ?? 0 }));
+}
+
+/** The home screen's background jobs. The feed works without any of them, so their failures are silent. */
+export function useHomeDuties(isFocused: boolean) {
+  useEffect(() => {
+    void Promise.allSettled([registerPushToken(), syncClaimTopic()]);
+    // A post that is on its way keeps its preview and its progress card.
+    if (!store.getState().fennikReducer.isLoading) store.dispatch(clearState());
+    return push.onMessage(announceClaim);
+  }, []);
+
+  useEffect(() => {
+    if (isFocused) void Promise.allSettled([getNotificationFennik()]);
+  }, [isFocused]);
+}

@@ -1,0 +1,24 @@
+import { AdSlot } from '@/ads/AdSlot';
+import { feedAdSlot } from '@/ads/feedAdSlot';
+import { useAppSelector } from '@/core/store/useAppSelector';
+import { useStore } from '@/lib/useStore';
+import { SuggestedReels } from '@/social/feed/suggestions/SuggestedReels';
+import { SuggestedUser } from '@/social/feed/suggestions/SuggestedUser';
+
+import { carouselAt } from './carouselAt';
+import type { FeedSession } from './FeedSession';
+
+/** The ad and the carousels that are due under the post at `index`. */
+export function FeedInserts({ index, session: { suggestions, actions } }: { index: number; session: FeedSession }) {
+  const slot = useAppSelector((state) => feedAdSlot(index, state.appReducer.postList.length));
+  const people = carouselAt('people', index, useStore(suggestions.people));
+  const reels = carouselAt('reels', index, useStore(suggestions.reels));
+
+  return (
+    <>
+      {slot !== null && <AdSlot placement="feed" slot={slot} />}
+      {people && <SuggestedUser data={people} reportSeen onPressJoin={actions.onPressJoin} />}
+      {reels && <SuggestedReels data={reels} onPressHide={suggestions.closeReels} />}
+    </>
+  );
+}

@@ -1,0 +1,67 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { ReactElement, Ref } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
+
+import type { store } from '@/core/store/store';
+import { usePack } from '@/i18n/usePack';
+import { useStore } from '@/lib/useStore';
+import { feedStrings } from '@/social/feed/feedStrings';
+import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
+import { ListFooter } from '@/ui/list/ListFooter';
+import { useRefreshControl } from '@/ui/list/useRefreshControl';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
+
+import { FeedRow } from './FeedRow';
+import type { FeedSession } from './FeedSession';
+
+/** From here down, new posts wait instead of pushing the list. */
+const READING_OFFSET = 120;
+const IN_VIEW = { viewAreaCoveragePercentThreshold: 50, minimumViewTime: 150 };
+
+const selectPostIds = (state: ReturnType<typeof store.getState>) => state.appReducer.postList.map(({ id }) => id);
+
+interface Props {
+  session: FeedSession;
+  header: ReactElement | null;
+  onRefresh: () => void;
+  ref: Ref<FlashListRef<string>>;
+}
+
+/** It holds only the ids, so a change within one post redraws that post's row alone. */
+export function FeedList({ session, header, onRefresh, ref }: Props) {
+  const { feed } = session;
+  const strings = usePack(feedStrings);
+  const postIds = useSelector(selectPostIds, shallowEqual);
+  const loading = useStore(feed.state, (state) => state.loading);
+  const hasMore = useStore(feed.state, (state) => state.hasMore);
+  const error = useStore(feed.state, (state) => state.error);
+  const refreshControl = useRefreshControl({ refreshing: loading === 'pull', error, refresh: feed.refresh }, onRefresh);
+  const paddingBottom = useBottomTabBarClearance() + 16;
+  const hasPosts = postIds.length > 0;
+
+  const whenEmpty = error ? <ErrorState onRetry={feed.reload} /> : <EmptyState icon="users" title={strings.feedEmpty} subtitle={strings.feedEmptySub} />;
+
+  return (
+    <FlashList
+      ref={ref}
+      testID="feed"
+      data={postIds}
+      keyExtractor={(id) => id}
+      renderItem={({ item, index }) => <FeedRow postId={item} index={index} session={session} />}
+      ListHeaderComponent={header}
+      ListEmptyComponent={loading || (hasMore && !error) ? null : whenEmpty}
+      ListFooterComponent={<ListFooter loading={hasPosts && loading === 'more'} failed={hasPosts && hasMore && Boolean(error)} onRetry={() => void feed.loadMore()} />}
+      refreshControl={refreshControl}
+      onEndReached={() => hasPosts && hasMore && void feed.loadMore()}
+      onEndReachedThreshold={1.5}
+      onScroll={({ nativeEvent }) => feed.setScrolledDown(nativeEvent.contentOffset.y >= READING_OFFSET)}
+      viewabilityConfig={IN_VIEW}
+      onViewableItemsChanged={({ viewableItems }) => feed.setActive(viewableItems.at(0)?.item)}
+      maintainVisibleContentPosition={{ disabled: true }}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingBottom }}
+    />
+  );
+}

@@ -1,0 +1,144 @@
+import { differenceBy, uniqBy } from 'es-toolkit';
+
+import { hideLoader, showLoader } from '@/core/store/slices/loaderSlice';
+import { setPostList } from '@/core/store/slices/postListActions';
+import { store } from '@/core/store/store';
+import { createLatest } from '@/lib/createLatest';
+import { createStore } from '@/lib/createStore';
+import { screens } from '@/navigation/screens';
+import { crashReporter } from '@/platform/crashReporter';
+import { filterDeleted } from '@/social/post/actions/deletedPosts';
+import type { Post } from '@/social/post/Post';
+
+import { fetchFeedPage, type FeedScope } from './fetchFeedPage';
+
+const PAGE_SIZE = 30;
+const NEWEST_COUNT = 15;
+/** Fewer posts than this do not reach the end of the list, so the next scope is loaded without waiting for it. */
+const THIN_PAGE = 10;
+const FOLLOW_UP_MS = 400;
+const REQUEST_LIMIT_MS = 20_000;
+
+interface FeedState {
+  /** The page load in flight. */
+  loading: 'first' | 'pull' | 'more' | null;
+  hasMore: boolean;
+  /** Why the last page load failed. */
+  error: unknown;
+  /** New posts that came while the member was reading further down. */
+  held: Post[];
+  isScrolledDown: boolean;
+  /** The card in view. */
+  activeId: string | undefined;
+}
+
+export interface FeedOptions {
+  isFriendsMode: boolean;
+  /** The compact list inside another screen. It leaves a feed that is already loaded alone. */
+  isHomepage: boolean;
+}
+
+export type Feed = ReturnType<typeof createFeed>;
+
+const idOf = ({ id }: Post) => id;
+const shownPosts = () => store.getState().appReducer.postList;
+const show = (posts: Post[]) => store.dispatch(setPostList(filterDeleted(uniqBy(posts, idOf))));
+
+function withinLimit<Result>(request: Promise<Result>) {
+  return new Promise<Result>((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error('feed_request_timeout')), REQUEST_LIMIT_MS);
+    void request.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
+
+function noteEmptyFeed() {
+  const country = store.getState().appReducer.myCountry || '(none)';
+  crashReporter.addBreadcrumb({ category: 'fennik.feed', level: 'info', message: 'feed empty on first page', data: { country, page: 1 } });
+}
+
+/** Fills the store's post list: first with the people whom the member follows, then with everybody. */
+export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
+  const ownScope: FeedScope = isFriendsMode ? 'friends' : 'following';
+  const state = createStore<FeedState>({ loading: null, hasMore: true, error: undefined, held: [], isScrolledDown: false, activeId: undefined });
+  const patch = (change: Partial<FeedState>) => state.update((now) => ({ ...now, ...change }));
+  const pageLoads = createLatest();
+  const ticks = createLatest();
+  let next: { scope: FeedScope; page: number } = { scope: ownScope, page: 1 };
+  let followUp: ReturnType<typeof setTimeout> | undefined;
+
+  function settle(change: Partial<FeedState>) {
+    if (state.get().loading === 'first') store.dispatch(hideLoader());
+    patch({ ...change, loading: null });
+  }
+
+  async function getPostData({ scope, page }: typeof next, loading: NonNullable<FeedState['loading']>) {
+    if (state.get().loading) return;
+    const signal = pageLoads.begin();
+    const isFirstPage = page === 1 && scope !== 'all';
+    clearTimeout(followUp);
+    patch({ loading, error: undefined });
+    if (loading === 'first') store.dispatch(showLoader(screens.fennik));
+
+    try {
+      const { posts, hasMore } = await withinLimit(fetchFeedPage(scope, page, PAGE_SIZE));
+      if (signal.aborted) return;
+      if (isFirstPage && posts.length === 0) noteEmptyFeed();
+      if (!isHomepage || shownPosts().length === 0) show(isFirstPage ? posts : [...shownPosts(), ...posts]);
+
+      const fallsBack = !hasMore && scope === 'following' && !isHomepage;
+      next = fallsBack ? { scope: 'all', page: 1 } : { scope, page: page + 1 };
+      if (fallsBack && posts.length < THIN_PAGE) followUp = setTimeout(() => void loadMore(), FOLLOW_UP_MS);
+      settle({ hasMore: hasMore || fallsBack, ...(isFirstPage && { held: [] }) });
+    } catch (error) {
+      if (!signal.aborted) settle({ error, ...(page === 1 && { hasMore: false }) });
+    }
+  }
+
+  const loadMore = () => getPostData(next, 'more');
+
+  function putOnTop(posts: Post[]) {
+    show([...differenceBy(posts, shownPosts(), idOf), ...shownPosts()]);
+    patch({ held: [] });
+  }
+
+  /** Looks for newer posts, without moving what the member is reading. */
+  async function tick() {
+    if (state.get().loading || shownPosts().length === 0) return;
+    const signal = ticks.begin();
+    // The next tick tries again.
+    const newest = await fetchFeedPage(ownScope, 1, NEWEST_COUNT).catch(() => undefined);
+    const fresh = differenceBy(newest?.posts ?? [], shownPosts(), idOf).filter(({ promoKey }) => !promoKey);
+    if (signal.aborted || fresh.length === 0) return;
+
+    const { held, isScrolledDown } = state.get();
+    if (isScrolledDown) patch({ held: [...differenceBy(fresh, held, idOf), ...held] });
+    else putOnTop(fresh);
+  }
+
+  function cancel() {
+    pageLoads.cancel();
+    ticks.cancel();
+    clearTimeout(followUp);
+    settle({});
+  }
+
+  return {
+    state,
+    loadMore,
+    tick,
+    cancel,
+    reload: () => getPostData({ scope: ownScope, page: 1 }, 'first'),
+    refresh: () => getPostData({ scope: ownScope, page: 1 }, 'pull'),
+    showHeld: () => putOnTop(state.get().held),
+    setActive: (activeId: string | undefined) => patch({ activeId }),
+    setScrolledDown(isScrolledDown: boolean) {
+      if (isScrolledDown !== state.get().isScrolledDown) patch({ isScrolledDown });
+    },
+    dropAuthor(authorId: string) {
+      // A page that is on its way may still hold their posts.
+      cancel();
+      show(shownPosts().filter(({ createByUserId }) => createByUserId !== authorId));
+      patch({ held: [] });
+    },
+  };
+}

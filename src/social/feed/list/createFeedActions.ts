@@ -1,0 +1,76 @@
+import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
+import { Fennik } from '@/core/api/Fennik';
+import { readFailure } from '@/core/http/readFailure';
+import { actionIncreaseShare, setPostList, updateHidePost } from '@/core/store/slices/postListActions';
+import { store } from '@/core/store/store';
+import { getPack } from '@/i18n/usePack';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import type { Suggestions } from '@/social/feed/suggestions/createSuggestions';
+import { changeFollow, type FollowMethod } from '@/social/post/actions/followUser';
+import type { Post } from '@/social/post/Post';
+import { postStrings } from '@/social/post/postStrings';
+import { toast } from '@/ui/toast';
+
+import type { Feed } from './createFeed';
+
+export type FeedActions = ReturnType<typeof createFeedActions>;
+
+const shownPosts = () => store.getState().appReducer.postList;
+
+function markFollowed(isFollowed: boolean, applies: (post: Post) => boolean) {
+  store.dispatch(setPostList(shownPosts().map((post) => (applies(post) ? { ...post, isFollowed } : post))));
+}
+
+/** What the cards, the carousels and the sheets ask of the feed. */
+export function createFeedActions(feed: Feed, suggestions: Suggestions) {
+  /** Tells whether a follow or a request was made. */
+  async function onPressJoin(userId: string): Promise<boolean> {
+    if (!requireCustomUsername(store.getState().appReducer.user)) return false;
+    suggestions.setFollowedHere(userId, true);
+
+    const outcome = await changeFollow(userId, 'POST').catch((error: unknown) =>
+      readFailure(error).code === 'FOLLOWED' ? { followed: true } : undefined,
+    );
+    if (!outcome) {
+      suggestions.setFollowedHere(userId, false);
+      return false;
+    }
+    if (outcome.followed) markFollowed(true, ({ createByUserId }) => createByUserId === userId);
+    void feed.loadMore();
+    return true;
+  }
+
+  async function onUnjoinProfile(method: FollowMethod, { id, createByUserId }: Post) {
+    if (!createByUserId) return;
+    const { requested, followed } = await changeFollow(createByUserId, method);
+    if (requested) return;
+    suggestions.setFollowedHere(createByUserId, followed);
+    void suggestions.getSuggestUsers(true);
+    markFollowed(followed, (post) => post.id === id);
+  }
+
+  return {
+    onPressJoin,
+    onUnjoinProfile,
+
+    onBlocked: (authorId: string) => {
+      feed.dropAuthor(authorId);
+      void feed.reload();
+    },
+
+    onHide: ({ id }: Post) => {
+      store.dispatch(updateHidePost(id));
+      Fennik.hidePost(id).catch(() => {
+        store.dispatch(updateHidePost(id));
+        toast.show(getPack(postStrings).shareRepostError);
+      });
+    },
+
+    onForwarded: (postId: string, count: number) => {
+      for (let sent = 0; sent < count; sent += 1) store.dispatch(actionIncreaseShare(postId));
+    },
+
+    onOpenMedia: (index: number) => navigate(screens.videoFeed, { feedPosts: shownPosts().slice(index), openedAt: Date.now() }),
+  };
+}

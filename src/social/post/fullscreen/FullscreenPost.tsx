@@ -1,0 +1,68 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useTimeout } from '@/lib/useTimeout';
+import { goBack } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { HeartBurst } from '@/social/post/media/HeartBurst';
+import { MediaPager } from '@/social/post/media/MediaPager';
+import { useOlderLike } from '@/social/post/older/useOlderLike';
+import { PostSheets, type PostSheetsHandle } from '@/social/post/sheets/PostSheets';
+import { StatusBar, StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { FullscreenFooter } from './FullscreenFooter';
+import { FullscreenHeader } from './FullscreenHeader';
+import { FullscreenPage } from './FullscreenPage';
+
+const LEAVE_AFTER_DELETE_MS = 400;
+
+export function FullscreenPost() {
+  const { post, onLikeChange } = useRouteParams(screens.fullscreenPost);
+  const { top, bottom } = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const sheets = useRef<PostSheetsHandle>(null);
+  const like = useOlderLike(post, { useRedux: true, changeLikeByPostId: (_id, liked) => onLikeChange?.(liked) });
+  const [page, setPage] = useState(0);
+  const [showsHeart, setShowsHeart] = useState(false);
+  const [commentCount, setCommentCount] = useState(post.numberOfComments);
+  const [isDeleted, setDeleted] = useState(false);
+
+  function onPressLike(byDoubleTap: boolean) {
+    if (byDoubleTap && like.liked) return;
+    setShowsHeart(!like.liked);
+    like.toggle();
+  }
+
+  function renderItem(index: number) {
+    const file = post.files[index];
+    return file && <FullscreenPage post={post} file={file} index={index} paused={index !== page || !isFocused} onDoubleTap={() => onPressLike(true)} />;
+  }
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      {isFocused && <StatusBar barStyle="light-content" />}
+      <FullscreenHeader author={post.createByUser} onPressMore={() => sheets.current?.onPressMore(post)} />
+      <View style={styles.stage}>
+        {post.files.length > 0 && <MediaPager count={post.files.length} index={page} onIndexChange={setPage} renderPage={renderItem} />}
+        {showsHeart && <HeartBurst lingers color={P.white} onEnd={() => setShowsHeart(false)} />}
+      </View>
+      <FullscreenFooter post={post} liked={like.liked} likeCount={like.count} commentCount={commentCount} onLike={() => onPressLike(false)} onComment={() => sheets.current?.onOpenComment(post)} onShare={() => sheets.current?.openShareSheet(post)} />
+      <PostSheets ref={sheets} onBlocked={() => goBack()} onDeleted={() => setDeleted(true)} onCommentCount={(_id, count) => setCommentCount(count)} />
+      {isDeleted && <LeaveSoon />}
+    </View>
+  );
+}
+
+/** Gives the confirmation time to slide away first. */
+function LeaveSoon() {
+  useTimeout(goBack, LEAVE_AFTER_DELETE_MS);
+  return null;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: P.black },
+  stage: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+});

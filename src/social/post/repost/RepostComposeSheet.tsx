@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { BrandRow } from '@/ui/rows/BrandRow';
+import { BrandSection } from '@/ui/rows/BrandSection';
+
+import { repostStrings } from './repostStrings';
+
+const MAX_COMMENT_LENGTH = 2200;
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  onRepost: (comment?: string) => void;
+}
+
+export function RepostComposeSheet({ visible, onClose, onRepost }: Props) {
+  const { cancel } = useStrings();
+  return (
+    <Sheet visible={visible} onClose={onClose} footer={<BrandButton variant="ghost" title={cancel} onPress={() => onClose()} />}>
+      <RepostChoice onRepost={onRepost} />
+    </Sheet>
+  );
+}
+
+/** Mounted only while the sheet shows, so every opening starts at the choice. */
+function RepostChoice({ onRepost }: Pick<Props, 'onRepost'>) {
+  const strings = usePack(repostStrings);
+  const [comment, setComment] = useState<string>();
+
+  if (comment === undefined) {
+    return (
+      <BrandSection>
+        <BrandRow icon="repeat" label={strings.repostAction} onPress={() => onRepost()} />
+        <BrandRow icon="edit-3" label={strings.repostComposeQuote} onPress={() => setComment('')} />
+      </BrandSection>
+    );
+  }
+
+  function quote() {
+    Keyboard.dismiss();
+    onRepost(comment);
+  }
+
+  return (
+    <>
+      <BrandField multiline autoFocus aria-label={strings.repostComposePlaceholder} placeholder={strings.repostComposePlaceholder} maxLength={MAX_COMMENT_LENGTH} value={comment} onChangeText={setComment} />
+      <BrandButton title={strings.repostComposeQuote} onPress={quote} />
+    </>
+  );
+}

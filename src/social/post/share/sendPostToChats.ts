@@ -1,0 +1,48 @@
+import { fetchPrivateRoom } from '@/chat/core/roomsApi';
+import { Chat } from '@/core/api/Chat';
+import { Fennik } from '@/core/api/Fennik';
+import { fill } from '@/i18n/fill';
+import { getPack } from '@/i18n/usePack';
+import type { Post } from '@/social/post/Post';
+import { toast } from '@/ui/toast';
+
+import { postToShare, sharedPostMessage } from './sharedPostMessage';
+import type { ShareRecipient } from './ShareRecipient';
+import { shareStrings } from './shareStrings';
+
+const MAX_REPORTED = 20;
+
+export type OnForwarded = (postId: string, count: number) => void;
+
+async function deliver({ roomId, userId }: ShareRecipient, message: object): Promise<boolean> {
+  try {
+    const room = roomId ?? (userId && (await fetchPrivateRoom(userId))?.id);
+    if (!room) return false;
+    await Chat.SendMessage(room, message);
+    return true;
+  } catch {
+    // One failure must not keep the post from the others.
+    return false;
+  }
+}
+
+/** Sends to one recipient after the other and says how many were reached. Tells whether any was. */
+export async function sendPostToChats(post: Post, recipients: ShareRecipient[], onForwarded?: OnForwarded): Promise<boolean> {
+  const strings = getPack(shareStrings);
+  const shared = postToShare(post);
+  const message = sharedPostMessage(shared, strings.sharedPostLabel);
+
+  let reached = 0;
+  for (const recipient of recipients) if (await deliver(recipient, message)) reached += 1;
+
+  toast.show(reached > 0 ? fill(strings.shareSentToN, { n: reached }) : strings.shareSendError);
+  if (reached === 0) return false;
+
+  Fennik.forwardedPost(shared.id, Math.min(reached, MAX_REPORTED)).then(
+    () => onForwarded?.(post.id, reached),
+    () => {
+      // Only the counter misses out.
+    },
+  );
+  return true;
+}

@@ -1,0 +1,38 @@
+import { uniqBy } from 'es-toolkit';
+
+import { fetchRooms } from '@/chat/core/roomsApi';
+import { Fennik } from '@/core/api/Fennik';
+import { readUser } from '@/core/user/User';
+import { readList, readRecord, unwrapData } from '@/lib/read';
+import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { useLoad } from '@/lib/useLoad';
+
+import { recipientOfRoom, recipientOfUser, type ShareRecipient } from './ShareRecipient';
+
+const ROOM_LIMIT = 40;
+const SEARCH_DELAY_MS = 300;
+
+const fetchRecentChats = async () => (await fetchRooms({ isArchived: false }, ROOM_LIMIT)).list.map(recipientOfRoom);
+
+const findPeople = async (term: string) =>
+  readList(readRecord(unwrapData(await Fennik.searchUser(term))).users, readUser).map(recipientOfUser);
+
+/** The chats and people that fit the search. Whoever is selected stays in the row, so that they can be taken out again. */
+export function useRecipients(search: string, selected: ShareRecipient[]) {
+  const term = search.trim().toLowerCase().replace(/^@/, '');
+  const settledTerm = useDebouncedValue(term, SEARCH_DELAY_MS);
+  const chats = useLoad(['share-chats'], fetchRecentChats);
+  const people = useLoad(settledTerm ? [settledTerm] : null, () => findPeople(settledTerm));
+
+  const rooms = chats.data ?? [];
+  const found = (term === settledTerm ? (people.data ?? []) : []).map(
+    (person) => rooms.find(({ userId }) => userId === person.userId) ?? person,
+  );
+  const fitting = [...rooms.filter(({ name }) => name.toLowerCase().includes(term)), ...found];
+  const others = selected.filter(({ key }) => !fitting.some((recipient) => recipient.key === key));
+
+  return {
+    recipients: uniqBy(term ? [...fitting, ...others] : [...others, ...fitting], ({ key }) => key),
+    loading: chats.status === 'loading' || people.status === 'loading' || term !== settledTerm,
+  };
+}
