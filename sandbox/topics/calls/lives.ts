@@ -8,5 +8,7 @@ const ON_AIR = [
 
 /** @provisional Only the list that the feed's row asks for. */
 api.get('live/active', ({ me }) => ({
-  data: ON_AIR.map((live) => ({ ...live, host: publicRecord(getMember(live.host)) })).filter(({ host }) => host.id !== me.id),
+  data: ON_AIR.map((live) => ({ ...live, host: publicRecord(getMember(live.host)) })).filter(
+    ({ host }) => host.id !== me.id,
+  ),
 }));

@@ -83,18 +83,37 @@ function productLink(productId: number) {
 
 // And for each thing that the feed puts around a post.
 seedPosts(() => [
-  post(321, 'amara', 2, 'Finally a table by the window. #coffee', { files: [photo('latte')], venue: { id: 1, name: 'Café Lumen', city: 'Lisbon', lat: 38.71, lng: -9.14 } }),
-  post(322, 'sofia', 4, 'Back on the shelf since this morning. #handmade', { linkedProduct: productLink(501) }),
-  post(323, 'priya', 6, 'Everything on this shelf came from small shops. #handmade', { files: [photo('bookshelf')], taggedStores: [storeTag(1), storeTag(2)] }),
+  post(321, 'amara', 2, 'Finally a table by the window. #coffee', {
+    files: [photo('latte')],
+    venue: { id: 1, name: 'Café Lumen', city: 'Lisbon', lat: 38.71, lng: -9.14 },
+  }),
+  post(322, 'sofia', 4, 'Back on the shelf since this morning. #handmade', {
+    linkedProduct: productLink(501),
+  }),
+  post(323, 'priya', 6, 'Everything on this shelf came from small shops. #handmade', {
+    files: [photo('bookshelf')],
+    taggedStores: [storeTag(1), storeTag(2)],
+  }),
   post(324, 'hana', 8, 'Count me in for the next one.', { parentId: 301 }),
   post(325, 'diego', 13, '', { parentId: 321, repostTargetId: 321 }),
-  post(326, 'noah', 19, 'Sponsored · Ten valleys to see from above this spring.', { files: [photo('balloon-valley')], promoKey: 'valleys' }),
-  post(327, 'liam', 23, 'Still thinking about this ridge. #hiking', { files: [photo('snow-peaks')], isResurfaced: true }),
+  post(326, 'noah', 19, 'Sponsored · Ten valleys to see from above this spring.', {
+    files: [photo('balloon-valley')],
+    promoKey: 'valleys',
+  }),
+  post(327, 'liam', 23, 'Still thinking about this ridge. #hiking', {
+    files: [photo('snow-peaks')],
+    isResurfaced: true,
+  }),
   post(328, 'kenji', 29, 'This aged well.', { parentId: 99 }),
-  post(329, 'omar', 34, 'No lights for eighty kilometres.', { files: [photo('desert-night')], repostedBy: { id: idOf('maya'), username: 'maya' } }),
+  post(329, 'omar', 34, 'No lights for eighty kilometres.', {
+    files: [photo('desert-night')],
+    repostedBy: { id: idOf('maya'), username: 'maya' },
+  }),
   post(330, 'chloe', 48, 'Ten minutes, one bowl, no excuses. #lunch', { files: [photo('salad-bowl')] }),
   post(331, 'jonas', 66, 'The early train has its rewards.', { files: [photo('city-dawn')] }),
   post(332, 'omar', 88, 'What is the one thing you always forget to pack?'),
   post(333, 'chloe', 104, 'She has not moved since breakfast.', { files: [photo('window-cat')] }),
-  post(334, 'marco', 140, 'Harvest week at my uncle’s. Hands wanted, dinner provided.', { files: [photo('vineyard-hills')] }),
+  post(334, 'marco', 140, 'Harvest week at my uncle’s. Hands wanted, dinner provided.', {
+    files: [photo('vineyard-hills')],
+  }),
 ]);

@@ -22,7 +22,11 @@ api.post('post/:id/repost', ({ me, params, body }) => {
   } else {
     checkRepostable(me.id, source);
     const content = body.optional.text('content');
-    addPost({ createByUserId: me.id, parentId: source.id, ...(content ? { content } : { repostTargetId: source.id }) });
+    addPost({
+      createByUserId: me.id,
+      parentId: source.id,
+      ...(content ? { content } : { repostTargetId: source.id }),
+    });
   }
   return { data: { reposted: !mine, postId: source.id, numberOfReposts: reposts().length } };
 });

@@ -6,11 +6,18 @@ import { postFor, visiblePosts } from '../../world/posts.ts';
 import { eitherBlocks, followRequests, follows } from '../../world/relations.ts';
 
 api.get('user/suggestion-users', ({ me, query }) => {
-  const strangers = activeMembers().filter(({ id }) => id !== me.id && !follows.has(me.id, id) && !followRequests.has(me.id, id) && !eitherBlocks(me.id, id));
+  const strangers = activeMembers().filter(
+    ({ id }) =>
+      id !== me.id && !follows.has(me.id, id) && !followRequests.has(me.id, id) && !eitherBlocks(me.id, id),
+  );
   const { list, pagination } = pageOf(strangers, query);
   const people = list.map((member) => {
     const mutuals = followingsOf(me.id).filter(({ id }) => follows.has(id, member.id));
-    return { ...personRow(member, me), mutualCount: mutuals.length, mutualSample: mutuals.slice(0, 3).map(publicRecord) };
+    return {
+      ...personRow(member, me),
+      mutualCount: mutuals.length,
+      mutualSample: mutuals.slice(0, 3).map(publicRecord),
+    };
   });
   return { data: query.optional.text('isDashboard') ? { users: people } : { list: people, pagination } };
 });

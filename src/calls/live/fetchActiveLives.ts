@@ -14,7 +14,13 @@ function readLive(value: unknown): LiveBroadcast | undefined {
   const live = readRecord(value);
   const id = readId(live.id);
   const { username, avatarUrl } = readRecord(live.host);
-  return id ? { id, title: readText(live.title), host: { username: readText(username) ?? '', avatarUrl: readText(avatarUrl) } } : undefined;
+  return id
+    ? {
+        id,
+        title: readText(live.title),
+        host: { username: readText(username) ?? '', avatarUrl: readText(avatarUrl) },
+      }
+    : undefined;
 }
 
 export async function fetchActiveLives(signal?: AbortSignal): Promise<LiveBroadcast[]> {

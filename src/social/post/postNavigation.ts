@@ -25,6 +25,11 @@ export function openPostPlace({ id, place }: Post) {
   navigate(screens.fennikMap, { lat: place?.lat, lng: place?.lng, place: place?.address, postId: id });
 }
 
+/** The video feed over these posts, from the first one on. */
+export function openInVideoFeed(feedPosts: Post[]) {
+  navigate(screens.videoFeed, { feedPosts, openedAt: Date.now() });
+}
+
 export function openVideoFeed(startPost: Post) {
   if (!hasVideoFile(startPost)) return;
   navigate(extraScreens.buyerHome, { screen: 'Home', params: { startPost, openedAt: Date.now() } });

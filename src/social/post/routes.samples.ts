@@ -7,7 +7,9 @@ const post: Post = {
   content: 'Our camp, with @[Liam](2). #camping',
   createByUser: { id: '7', username: 'kenji' },
   createByUserId: '7',
-  files: [{ url: '/files/seed/photos/misty-forest.jpg', mimetype: 'image/jpeg', filename: 'misty-forest.jpg' }],
+  files: [
+    { url: '/files/seed/photos/misty-forest.jpg', mimetype: 'image/jpeg', filename: 'misty-forest.jpg' },
+  ],
   link: '',
   parent: null,
   countries: [],

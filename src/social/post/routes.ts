@@ -10,5 +10,7 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
-  [screens.fullscreenPost]: { load: async () => (await import('./fullscreen/FullscreenPost')).FullscreenPost },
+  [screens.fullscreenPost]: {
+    load: async () => (await import('./fullscreen/FullscreenPost')).FullscreenPost,
+  },
 };

@@ -11,5 +11,9 @@ export interface StoryAuthor {
 
 export async function fetchStoryById(storyId: string): Promise<StoryAuthor> {
   const { username, avatarUrl, story } = readRecord(unwrapData(await Fennik.getStory(storyId)));
-  return { username: readText(username) ?? '', avatarUrl: cleanProfileUrl(readText(avatarUrl)), story: [story] };
+  return {
+    username: readText(username) ?? '',
+    avatarUrl: cleanProfileUrl(readText(avatarUrl)),
+    story: [story],
+  };
 }

@@ -16,9 +16,13 @@ export function LetterAvatar({ uri, name, size }: Props) {
   const [initial = '?'] = name.replace(/^@/, '');
   return (
     <View aria-hidden style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>
-      <Typography variant="heading" color="onYellow">{initial.toUpperCase()}</Typography>
+      <Typography variant="heading" color="onYellow">
+        {initial.toUpperCase()}
+      </Typography>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: P.yellow } });
+const styles = StyleSheet.create({
+  disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: P.yellow },
+});

@@ -20,7 +20,13 @@ interface Props extends Omit<TouchableProps, 'children'> {
 export function RailButton({ icon, label, count = 0, color = P.white, ...props }: Props) {
   return (
     <Touchable accessibilityLabel={label} hitSlop={10} style={styles.button} {...props}>
-      <Icon type="Ionicons" name={icon} size={RAIL_ICON_SIZE} color={color} style={[overVideo.ink, { color }]} />
+      <Icon
+        type="Ionicons"
+        name={icon}
+        size={RAIL_ICON_SIZE}
+        color={color}
+        style={[overVideo.ink, { color }]}
+      />
       {count > 0 && <Text style={[overVideo.ink, styles.count]}>{shortCount(count)}</Text>}
     </Touchable>
   );

@@ -19,11 +19,29 @@ export function CreateSheet({ visible, onClose }: { visible: boolean; onClose: (
   const common = useStrings();
   const strings = usePack(feedStrings);
   const { closeThen, onHidden } = useAfterHidden(onClose);
-  const quick = WAYS.map(({ key, icon, label, open }) => ({ key, icon, label: strings[label], onPress: () => closeThen(open) }));
+  const quick = WAYS.map(({ key, icon, label, open }) => ({
+    key,
+    icon,
+    label: strings[label],
+    onPress: () => closeThen(open),
+  }));
 
   return (
-    <BrandActionSheet visible={visible} onClose={onClose} onHidden={onHidden} eyebrow={common.create} quick={quick} cancelLabel={common.cancel}>
-      <BrandSheetRow icon="zap" label={strings.createAiVideo} sub={strings.createAiVideoSub} last onPress={() => closeThen(() => navigate(extraScreens.aiVideoStudio))} />
+    <BrandActionSheet
+      visible={visible}
+      onClose={onClose}
+      onHidden={onHidden}
+      eyebrow={common.create}
+      quick={quick}
+      cancelLabel={common.cancel}
+    >
+      <BrandSheetRow
+        icon="zap"
+        label={strings.createAiVideo}
+        sub={strings.createAiVideoSub}
+        last
+        onPress={() => closeThen(() => navigate(extraScreens.aiVideoStudio))}
+      />
     </BrandActionSheet>
   );
 }

@@ -46,16 +46,29 @@ export function FennikHeader({ header, showGoLive, searchIconName, bellIconName 
     { target: 'map', icon: 'map', label: strings.map, onPress: () => navigate(screens.fennikMap) },
     { target: 'trends', icon: 'trending-up', label: strings.trends, onPress: () => navigate(screens.trends) },
     { target: 'search', icon: searchIconName, label: common.search, onPress: searching.open },
-    { target: 'notifications', icon: bellIconName, label: common.notifications, badge: unread, onPress: () => navigate(screens.notificationScreens) },
+    {
+      target: 'notifications',
+      icon: bellIconName,
+      label: common.notifications,
+      badge: unread,
+      onPress: () => navigate(screens.notificationScreens),
+    },
   ] as const;
 
   return (
     <View style={[styles.bar, { paddingTop: top + 4 }]}>
       <View style={styles.brand}>
-        <AntonText role="heading" size={26} numberOfLines={1} style={styles.wordmark}>{header}</AntonText>
+        <AntonText role="heading" size={26} numberOfLines={1} style={styles.wordmark}>
+          {header}
+        </AntonText>
         {showGoLive && (
           <Guided target="live">
-            <Touchable accessibilityHint={strings.goLive} hitSlop={9} onPress={() => navigate(screens.goLive)} style={styles.pill}>
+            <Touchable
+              accessibilityHint={strings.goLive}
+              hitSlop={9}
+              onPress={() => navigate(screens.goLive)}
+              style={styles.pill}
+            >
               <View style={styles.dot} />
               <Text style={styles.live}>LIVE</Text>
             </Touchable>
@@ -74,14 +87,35 @@ export function FennikHeader({ header, showGoLive, searchIconName, bellIconName 
 }
 
 function Guided({ target, children }: { target: GuideTarget; children: ReactNode }) {
-  return <View ref={guideTargetRef(target)} collapsable={false}>{children}</View>;
+  return (
+    <View ref={guideTargetRef(target)} collapsable={false}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingStart: 14, paddingEnd: 4, paddingBottom: 4, backgroundColor: P.bg },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingStart: 14,
+    paddingEnd: 4,
+    paddingBottom: 4,
+    backgroundColor: P.bg,
+  },
   brand: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   wordmark: { flexShrink: 1, textTransform: 'uppercase', color: P.red },
-  pill: { height: 26, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 8, borderWidth: 1, borderRadius: 13, borderColor: P.line, backgroundColor: P.surface },
+  pill: {
+    height: 26,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 13,
+    borderColor: P.line,
+    backgroundColor: P.surface,
+  },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: P.red },
   live: { fontFamily: fonts.PoppinsBold, fontSize: 11 },
 });

@@ -30,7 +30,9 @@ export function FennikPage() {
   const strings = useStrings();
   const isFocused = useIsFocused();
   const { bottom } = useSafeAreaInsets();
-  const isLoading = useAppSelector(({ loaderReducer }) => loaderReducer.isLoading && loaderReducer.screen === screens.fennik);
+  const isLoading = useAppSelector(
+    ({ loaderReducer }) => loaderReducer.isLoading && loaderReducer.screen === screens.fennik,
+  );
   const hasCreateButton = useFeature('fennikCreateFab');
   const creating = useSheet();
   const rating = useRatingPrompt();
@@ -52,7 +54,16 @@ export function FennikPage() {
         <Wrapper onPressCreateFennik={creating.open}>
           <Posts />
         </Wrapper>
-        {hasCreateButton && <IconButton variant="primary" icon="plus" size={26} label={strings.create} onPress={creating.open} style={[styles.create, { bottom: bottom + verticalScale(80) }]} />}
+        {hasCreateButton && (
+          <IconButton
+            variant="primary"
+            icon="plus"
+            size={26}
+            label={strings.create}
+            onPress={creating.open}
+            style={[styles.create, { bottom: bottom + verticalScale(80) }]}
+          />
+        )}
         {isLoading && <CustomLoader />}
         <LinkedStory />
         <RatingPrompt {...rating} />

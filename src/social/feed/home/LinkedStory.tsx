@@ -30,7 +30,18 @@ export function LinkedStory() {
   return (
     <SwipeAwayModal onClose={close}>
       {refusal && <StoryNotice refusal={refusal} onClose={close} onFollow={openAuthor} />}
-      {author && <StoryListItem stories={author} profileName={author.username} profileImage={author.avatarUrl} duration={STORY_MS} currentPage={0} index={0} onFinish={close} onClosePress={close} />}
+      {author && (
+        <StoryListItem
+          stories={author}
+          profileName={author.username}
+          profileImage={author.avatarUrl}
+          duration={STORY_MS}
+          currentPage={0}
+          index={0}
+          onFinish={close}
+          onClosePress={close}
+        />
+      )}
     </SwipeAwayModal>
   );
 }

@@ -24,12 +24,22 @@ export function StoryNotice({ refusal, onClose, onFollow }: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.panel}>
-      <IconButton icon="x" label={common.close} color={P.white} onPress={onClose} style={[styles.close, { top: top + 8 }]} />
+      <IconButton
+        icon="x"
+        label={common.close}
+        color={P.white}
+        onPress={onClose}
+        style={[styles.close, { top: top + 8 }]}
+      />
       <View style={styles.lock}>
         <Icon name="lock" size={34} color={P.white} />
       </View>
-      <Typography role="heading" variant="title" color="white" center>{strings[refusal]}</Typography>
-      {refusal === 'accountPrivate' && <TextButton role="link" title={strings.followThisAccount} color={P.yellow} onPress={onFollow} />}
+      <Typography role="heading" variant="title" color="white" center>
+        {strings[refusal]}
+      </Typography>
+      {refusal === 'accountPrivate' && (
+        <TextButton role="link" title={strings.followThisAccount} color={P.yellow} onPress={onFollow} />
+      )}
     </View>
   );
 }
@@ -37,5 +47,13 @@ export function StoryNotice({ refusal, onClose, onFollow }: Props) {
 const styles = StyleSheet.create({
   panel: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   close: { position: 'absolute', end: 8 },
-  lock: { width: 80, height: 80, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 40, borderColor: P.white },
+  lock: {
+    width: 80,
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 40,
+    borderColor: P.white,
+  },
 });

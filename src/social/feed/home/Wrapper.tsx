@@ -26,7 +26,12 @@ export function Wrapper({ children, onPressCreateFennik, isHomepage = false }: P
     <View style={styles.frame}>
       {children}
       {!hasNewerButton && (
-        <Touchable accessibilityLabel={strings.create} hitSlop={15} onPress={onPressCreateFennik} style={styles.button}>
+        <Touchable
+          accessibilityLabel={strings.create}
+          hitSlop={15}
+          onPress={onPressCreateFennik}
+          style={styles.button}
+        >
           <Icon name="aperture" size={28} color={P.white} />
           <View style={styles.plus}>
             <Icon name="plus" size={13} color={BLUE} />
@@ -39,6 +44,16 @@ export function Wrapper({ children, onPressCreateFennik, isHomepage = false }: P
 
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: P.bg },
-  button: { position: 'absolute', end: 11, bottom: verticalScale(98), width: 56, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: 28, backgroundColor: BLUE },
+  button: {
+    position: 'absolute',
+    end: 11,
+    bottom: verticalScale(98),
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: BLUE,
+  },
   plus: { position: 'absolute', end: 6, bottom: 6, padding: 2, borderRadius: 9, backgroundColor: P.white },
 });

@@ -14,7 +14,9 @@ const REFUSALS = new Map<string | undefined, StoryRefusal>([
 ]);
 
 /** The story, or why it may not be seen. The id comes from a link or a push: anything but digits is no id. */
-export async function openStoryLink(storyId: string | number | undefined): Promise<{ author?: StoryAuthor; refusal?: StoryRefusal }> {
+export async function openStoryLink(
+  storyId: string | number | undefined,
+): Promise<{ author?: StoryAuthor; refusal?: StoryRefusal }> {
   if (!/^\d+$/.test(String(storyId))) return {};
   try {
     return { author: await fetchStoryById(String(storyId)) };

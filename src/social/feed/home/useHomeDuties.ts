@@ -15,14 +15,21 @@ const NOTIFICATION_COUNT = 50;
 
 async function registerPushToken() {
   const token = await push.getToken();
-  await Promise.all([Notification.setFcmToken({ devicetoken: token }), Fennik.addFcmToken({ fcmToken: token })]);
+  await Promise.all([
+    Notification.setFcmToken({ devicetoken: token }),
+    Fennik.addFcmToken({ fcmToken: token }),
+  ]);
 }
 
-const syncClaimTopic = () => (isCryptoRewardsEnabled() ? push.subscribeToTopic(CLAIM_READY) : push.unsubscribeFromTopic(CLAIM_READY));
+const syncClaimTopic = () =>
+  isCryptoRewardsEnabled() ? push.subscribeToTopic(CLAIM_READY) : push.unsubscribeFromTopic(CLAIM_READY);
 
 function announceClaim({ data: { type, amount } }: PushMessage) {
   if (type !== CLAIM_READY || !isCryptoRewardsEnabled()) return;
-  toast.show(amount ? `Hai +${amount} vCVQ pronti da riscuotere!` : 'Hai vCVQ pronti da riscuotere!', toast.LONG);
+  toast.show(
+    amount ? `Hai +${amount} vCVQ pronti da riscuotere!` : 'Hai vCVQ pronti da riscuotere!',
+    toast.LONG,
+  );
 }
 
 async function getNotificationFennik() {

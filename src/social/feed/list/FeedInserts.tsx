@@ -9,7 +9,13 @@ import { carouselAt } from './carouselAt';
 import type { FeedSession } from './FeedSession';
 
 /** The ad and the carousels that are due under the post at `index`. */
-export function FeedInserts({ index, session: { suggestions, actions } }: { index: number; session: FeedSession }) {
+export function FeedInserts({
+  index,
+  session: { suggestions, actions },
+}: {
+  index: number;
+  session: FeedSession;
+}) {
   const slot = useAppSelector((state) => feedAdSlot(index, state.appReducer.postList.length));
   const people = carouselAt('people', index, useStore(suggestions.people));
   const reels = carouselAt('reels', index, useStore(suggestions.reels));

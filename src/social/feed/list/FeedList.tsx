@@ -19,7 +19,8 @@ import type { FeedSession } from './FeedSession';
 const READING_OFFSET = 120;
 const IN_VIEW = { viewAreaCoveragePercentThreshold: 50, minimumViewTime: 150 };
 
-const selectPostIds = (state: ReturnType<typeof store.getState>) => state.appReducer.postList.map(({ id }) => id);
+const selectPostIds = (state: ReturnType<typeof store.getState>) =>
+  state.appReducer.postList.map(({ id }) => id);
 
 interface Props {
   session: FeedSession;
@@ -36,11 +37,18 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
   const loading = useStore(feed.state, (state) => state.loading);
   const hasMore = useStore(feed.state, (state) => state.hasMore);
   const error = useStore(feed.state, (state) => state.error);
-  const refreshControl = useRefreshControl({ refreshing: loading === 'pull', error, refresh: feed.refresh }, onRefresh);
+  const refreshControl = useRefreshControl(
+    { refreshing: loading === 'pull', error, refresh: feed.refresh },
+    onRefresh,
+  );
   const paddingBottom = useBottomTabBarClearance() + 16;
   const hasPosts = postIds.length > 0;
 
-  const whenEmpty = error ? <ErrorState onRetry={feed.reload} /> : <EmptyState icon="users" title={strings.feedEmpty} subtitle={strings.feedEmptySub} />;
+  const whenEmpty = error ? (
+    <ErrorState onRetry={feed.reload} />
+  ) : (
+    <EmptyState icon="users" title={strings.feedEmpty} subtitle={strings.feedEmptySub} />
+  );
 
   return (
     <FlashList
@@ -51,7 +59,13 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
       renderItem={({ item, index }) => <FeedRow postId={item} index={index} session={session} />}
       ListHeaderComponent={header}
       ListEmptyComponent={loading || (hasMore && !error) ? null : whenEmpty}
-      ListFooterComponent={<ListFooter loading={hasPosts && loading === 'more'} failed={hasPosts && hasMore && Boolean(error)} onRetry={() => void feed.loadMore()} />}
+      ListFooterComponent={
+        <ListFooter
+          loading={hasPosts && loading === 'more'}
+          failed={hasPosts && hasMore && Boolean(error)}
+          onRetry={() => void feed.loadMore()}
+        />
+      }
       refreshControl={refreshControl}
       onEndReached={() => hasPosts && hasMore && void feed.loadMore()}
       onEndReachedThreshold={1.5}

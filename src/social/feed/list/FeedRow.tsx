@@ -54,7 +54,11 @@ export function FeedRow({ postId, index, session }: Props) {
 }
 
 function LabelStrip({ text }: { text: string }) {
-  return <Typography variant="eyebrow" color="mute" style={styles.label}>{text}</Typography>;
+  return (
+    <Typography variant="eyebrow" color="mute" style={styles.label}>
+      {text}
+    </Typography>
+  );
 }
 
 const styles = StyleSheet.create({ label: { paddingHorizontal: GUTTER, paddingTop: 10, paddingBottom: 4 } });

@@ -12,5 +12,11 @@ export type FeedSession = ReturnType<typeof createFeedSession>;
 export function createFeedSession(options: FeedOptions) {
   const feed = createFeed(options);
   const suggestions = createSuggestions();
-  return { feed, suggestions, actions: createFeedActions(feed, suggestions), sheets: createRef<PostSheetsHandle>(), isHomepage: options.isHomepage };
+  return {
+    feed,
+    suggestions,
+    actions: createFeedActions(feed, suggestions),
+    sheets: createRef<PostSheetsHandle>(),
+    isHomepage: options.isHomepage,
+  };
 }

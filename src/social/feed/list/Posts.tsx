@@ -28,7 +28,9 @@ export function Posts({ isHomepage = false }: { isHomepage?: boolean }) {
   const user = useCurrentUser();
   if (!user) return null;
   const isFriendsMode = user.feedAudience === 'friends';
-  return <MemberFeed key={`${user.id}/${isFriendsMode}`} isFriendsMode={isFriendsMode} isHomepage={isHomepage} />;
+  return (
+    <MemberFeed key={`${user.id}/${isFriendsMode}`} isFriendsMode={isFriendsMode} isHomepage={isHomepage} />
+  );
 }
 
 function MemberFeed(options: FeedOptions) {
@@ -61,8 +63,21 @@ function MemberFeed(options: FeedOptions) {
 
   return (
     <View style={styles.fill}>
-      <FeedList ref={list} session={session} header={isHomepage ? null : header} onRefresh={() => void getOtherStory()} />
-      {hasHeldPosts && <BrandButton small icon="arrow-up" title={strings.newPosts} onPress={showHeldPosts} style={styles.newPosts} />}
+      <FeedList
+        ref={list}
+        session={session}
+        header={isHomepage ? null : header}
+        onRefresh={() => void getOtherStory()}
+      />
+      {hasHeldPosts && (
+        <BrandButton
+          small
+          icon="arrow-up"
+          title={strings.newPosts}
+          onPress={showHeldPosts}
+          style={styles.newPosts}
+        />
+      )}
       <UploadFloatingBadge visible={isUploadOutOfSight} />
       <PostSheets
         ref={sheets}

@@ -53,13 +53,25 @@ function withinLimit<Result>(request: Promise<Result>) {
 
 function noteEmptyFeed() {
   const country = store.getState().appReducer.myCountry || '(none)';
-  crashReporter.addBreadcrumb({ category: 'fennik.feed', level: 'info', message: 'feed empty on first page', data: { country, page: 1 } });
+  crashReporter.addBreadcrumb({
+    category: 'fennik.feed',
+    level: 'info',
+    message: 'feed empty on first page',
+    data: { country, page: 1 },
+  });
 }
 
 /** Fills the store's post list: first with the people whom the member follows, then with everybody. */
 export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
   const ownScope: FeedScope = isFriendsMode ? 'friends' : 'following';
-  const state = createStore<FeedState>({ loading: null, hasMore: true, error: undefined, held: [], isScrolledDown: false, activeId: undefined });
+  const state = createStore<FeedState>({
+    loading: null,
+    hasMore: true,
+    error: undefined,
+    held: [],
+    isScrolledDown: false,
+    activeId: undefined,
+  });
   const patch = (change: Partial<FeedState>) => state.update((now) => ({ ...now, ...change }));
   const pageLoads = createLatest();
   const ticks = createLatest();

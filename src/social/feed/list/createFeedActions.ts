@@ -4,11 +4,10 @@ import { readFailure } from '@/core/http/readFailure';
 import { actionIncreaseShare, setPostList, updateHidePost } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { getPack } from '@/i18n/usePack';
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
 import type { Suggestions } from '@/social/feed/suggestions/createSuggestions';
 import { changeFollow, type FollowMethod } from '@/social/post/actions/followUser';
 import type { Post } from '@/social/post/Post';
+import { openInVideoFeed } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
 import { toast } from '@/ui/toast';
 
@@ -71,6 +70,6 @@ export function createFeedActions(feed: Feed, suggestions: Suggestions) {
       for (let sent = 0; sent < count; sent += 1) store.dispatch(actionIncreaseShare(postId));
     },
 
-    onOpenMedia: (index: number) => navigate(screens.videoFeed, { feedPosts: shownPosts().slice(index), openedAt: Date.now() }),
+    onOpenMedia: (index: number) => openInVideoFeed(shownPosts().slice(index)),
   };
 }

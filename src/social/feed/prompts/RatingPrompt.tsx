@@ -40,14 +40,30 @@ export function RatingPrompt({ visible, onClose }: { visible: boolean; onClose: 
       <View style={styles.tile}>
         <Icon type="Ionicons" name="heart" size={28} color={P.white} />
       </View>
-      <Typography role="heading" variant="title" center>{strings.ratingTitle}</Typography>
-      <Typography color="mute" center>{strings.ratingSubtitle}</Typography>
+      <Typography role="heading" variant="title" center>
+        {strings.ratingTitle}
+      </Typography>
+      <Typography color="mute" center>
+        {strings.ratingSubtitle}
+      </Typography>
       <View style={styles.stars}>
         {STARS.map((star) => (
-          <IconButton key={star} icon={{ type: 'Ionicons', name: 'star' }} size={32} label={String(star)} selected={star === rating} color={star <= rating ? P.red : withAlpha(P.edge, 0.6)} onPress={() => setRating(star)} />
+          <IconButton
+            key={star}
+            icon={{ type: 'Ionicons', name: 'star' }}
+            size={32}
+            label={String(star)}
+            selected={star === rating}
+            color={star <= rating ? P.red : withAlpha(P.edge, 0.6)}
+            onPress={() => setRating(star)}
+          />
         ))}
       </View>
-      <BrandButton title={strings.ratingSend} disabled={rating === 0} onPress={closeWith(() => followUp(rating))} />
+      <BrandButton
+        title={strings.ratingSend}
+        disabled={rating === 0}
+        onPress={closeWith(() => followUp(rating))}
+      />
       <BrandButton variant="ghost" title={strings.ratingCancel} onPress={closeWith(markAsked)} />
       <TextButton title={strings.ratingNever} color={P.mute} onPress={closeWith(neverAskAgain)} />
     </Dialog>
@@ -56,6 +72,14 @@ export function RatingPrompt({ visible, onClose }: { visible: boolean; onClose: 
 
 const styles = StyleSheet.create({
   card: { maxWidth: 360 },
-  tile: { width: 56, height: 56, alignSelf: 'center', alignItems: 'center', justifyContent: 'center', borderRadius: 14, backgroundColor: P.red },
+  tile: {
+    width: 56,
+    height: 56,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: P.red,
+  },
   stars: { flexDirection: 'row', justifyContent: 'center', gap: 4 },
 });

@@ -39,14 +39,35 @@ function RecentTerms({ recents, onPickTerm, onRemoveRecent, onClearRecents }: Pr
   return (
     <>
       <View style={styles.heading}>
-        <Typography role="heading" variant="strong">{strings.searchRecentTitle}</Typography>
+        <Typography role="heading" variant="strong">
+          {strings.searchRecentTitle}
+        </Typography>
         <TextButton title={strings.searchRecentClear} onPress={onClearRecents} />
       </View>
       {(isExpanded ? recents : recents.slice(0, COLLAPSED_COUNT)).map((term) => (
-        <ListRow key={term} title={term} leading={<Icon name="clock" size={18} color={P.mute} />} action={<IconButton icon="x" size={18} color={P.mute} label={strings.searchRecentRemove} onPress={() => onRemoveRecent(term)} />} onPress={() => onPickTerm(term)} />
+        <ListRow
+          key={term}
+          title={term}
+          leading={<Icon name="clock" size={18} color={P.mute} />}
+          action={
+            <IconButton
+              icon="x"
+              size={18}
+              color={P.mute}
+              label={strings.searchRecentRemove}
+              onPress={() => onRemoveRecent(term)}
+            />
+          }
+          onPress={() => onPickTerm(term)}
+        />
       ))}
       {recents.length > COLLAPSED_COUNT && (
-        <Chip label={isExpanded ? strings.searchSeeLess : strings.searchSeeMore} trailingIcon={isExpanded ? 'chevron-up' : 'chevron-down'} onPress={() => setExpanded(!isExpanded)} style={styles.toggle} />
+        <Chip
+          label={isExpanded ? strings.searchSeeLess : strings.searchSeeMore}
+          trailingIcon={isExpanded ? 'chevron-up' : 'chevron-down'}
+          onPress={() => setExpanded(!isExpanded)}
+          style={styles.toggle}
+        />
       )}
     </>
   );
@@ -62,10 +83,14 @@ function TrendingTerms({ onPickTerm }: Pick<Props, 'onPickTerm'>) {
   return (
     <>
       <View style={styles.heading}>
-        <Typography role="heading" variant="strong">{strings.searchYouMayLike}</Typography>
+        <Typography role="heading" variant="strong">
+          {strings.searchYouMayLike}
+        </Typography>
       </View>
       <View style={styles.chips}>
-        {names.map((name) => <Chip key={name} icon="trending-up" label={name} onPress={() => onPickTerm(name)} />)}
+        {names.map((name) => (
+          <Chip key={name} icon="trending-up" label={name} onPress={() => onPickTerm(name)} />
+        ))}
       </View>
     </>
   );

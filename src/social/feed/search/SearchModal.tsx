@@ -39,9 +39,23 @@ export function SearchModal({ onClose }: { onClose: () => void }) {
 
   function renderContent() {
     if (!query) {
-      return <ExploreGrid onOpen={onOpen} header={<><SearchDiscovery {...discovery} /><SuggestedAccountsGrid onOpen={onOpen} /></>} />;
+      return (
+        <ExploreGrid
+          onOpen={onOpen}
+          header={
+            <>
+              <SearchDiscovery {...discovery} />
+              <SuggestedAccountsGrid onOpen={onOpen} />
+            </>
+          }
+        />
+      );
     }
-    return mode === 'posts' ? <PostSearchResults query={query} onOpen={onOpen} /> : <SearchResults mode={mode} query={query} onOpen={onOpen} />;
+    return mode === 'posts' ? (
+      <PostSearchResults query={query} onOpen={onOpen} />
+    ) : (
+      <SearchResults mode={mode} query={query} onOpen={onOpen} />
+    );
   }
 
   return (
@@ -49,7 +63,14 @@ export function SearchModal({ onClose }: { onClose: () => void }) {
       <View style={[styles.page, { paddingTop: top + 8, paddingBottom: bottom }]}>
         <View style={styles.bar}>
           <IconButton icon="arrow-left" label={common.back} onPress={onClose} />
-          <SearchInput autoFocus placeholder={strings.searchPlaceholder} value={text} onChangeText={setText} onSubmitEditing={() => discovery.onPickTerm(text)} style={styles.input} />
+          <SearchInput
+            autoFocus
+            placeholder={strings.searchPlaceholder}
+            value={text}
+            onChangeText={setText}
+            onSubmitEditing={() => discovery.onPickTerm(text)}
+            style={styles.input}
+          />
         </View>
         <TabStrip tabs={tabs} selected={mode} onSelect={setMode} />
         {renderContent()}

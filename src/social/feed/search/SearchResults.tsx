@@ -28,7 +28,11 @@ interface Props {
 export function SearchResults({ mode, query, onOpen }: Props) {
   const strings = useStrings();
   const term = useDebouncedValue(query, SEARCH_DELAY_MS);
-  const matches = usePagedList([mode, term], async () => ({ items: await SEARCHES[mode](term), hasMore: false }), ({ key }) => key);
+  const matches = usePagedList(
+    [mode, term],
+    async () => ({ items: await SEARCHES[mode](term), hasMore: false }),
+    ({ key }) => key,
+  );
 
   function onPressSearchedVal(match: SearchMatch) {
     onOpen();
@@ -53,13 +57,28 @@ function MatchRow({ match, onPress }: { match: SearchMatch; onPress: () => void 
       ? {
           title: match.hashtag.hashTagName,
           subtitle: `${match.hashtag.numberOfPosts} post`,
-          leading: <View style={styles.tile}><Icon name="hash" size={22} color={P.onYellow} /></View>,
+          leading: (
+            <View style={styles.tile}>
+              <Icon name="hash" size={22} color={P.onYellow} />
+            </View>
+          ),
         }
-      : { title: match.title, subtitle: match.handle, leading: <LetterAvatar uri={match.pictureUrl} name={match.title} size={PICTURE_SIZE} /> };
+      : {
+          title: match.title,
+          subtitle: match.handle,
+          leading: <LetterAvatar uri={match.pictureUrl} name={match.title} size={PICTURE_SIZE} />,
+        };
   return <ListRow {...look} chevron onPress={onPress} style={styles.row} />;
 }
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16 },
-  tile: { width: PICTURE_SIZE, height: PICTURE_SIZE, alignItems: 'center', justifyContent: 'center', borderRadius: 12, backgroundColor: P.yellow },
+  tile: {
+    width: PICTURE_SIZE,
+    height: PICTURE_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: P.yellow,
+  },
 });

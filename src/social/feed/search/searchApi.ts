@@ -29,7 +29,9 @@ function readRow(value: unknown): Omit<Row, 'key'> {
   return {
     title,
     handle: username && username !== title ? `@${username}` : undefined,
-    pictureUrl: readText(match.fileUrl) ?? cleanProfileUrl(firstText(match.avatarUrl, readRecord(match.createByUser).avatarUrl)),
+    pictureUrl:
+      readText(match.fileUrl) ??
+      cleanProfileUrl(firstText(match.avatarUrl, readRecord(match.createByUser).avatarUrl)),
   };
 }
 
@@ -47,7 +49,11 @@ function readHashtagMatch(value: unknown): SearchMatch | undefined {
   const sent = readRecord(value);
   const hashTagName = readText(sent.hashTagName);
   if (!hashTagName) return undefined;
-  return { kind: 'hashtag', key: hashTagName, hashtag: { hashTagName, numberOfPosts: readNumber(sent.numberOfPosts) ?? 0 } };
+  return {
+    kind: 'hashtag',
+    key: hashTagName,
+    hashtag: { hashTagName, numberOfPosts: readNumber(sent.numberOfPosts) ?? 0 },
+  };
 }
 
 export async function searchPeople(term: string): Promise<SearchMatch[]> {
@@ -56,7 +62,10 @@ export async function searchPeople(term: string): Promise<SearchMatch[]> {
 }
 
 export async function searchHashtags(term: string): Promise<SearchMatch[]> {
-  return readList(readRecord(unwrapData(await Fennik.FennikHashTags(normHashtag(term)))).list, readHashtagMatch);
+  return readList(
+    readRecord(unwrapData(await Fennik.FennikHashTags(normHashtag(term)))).list,
+    readHashtagMatch,
+  );
 }
 
 export async function fetchTrendingNames(): Promise<string[]> {

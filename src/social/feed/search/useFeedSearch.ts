@@ -2,7 +2,12 @@ import { useState } from 'react';
 
 import { useLoad } from '@/lib/useLoad';
 
-import { addRecentSearch, clearRecentSearches, loadRecentSearches, removeRecentSearch } from './recentSearches';
+import {
+  addRecentSearch,
+  clearRecentSearches,
+  loadRecentSearches,
+  removeRecentSearch,
+} from './recentSearches';
 
 export type SearchMode = 'people' | 'posts' | 'hashtag';
 

@@ -15,11 +15,19 @@ export function Carousel<Item>({ title, action, height, ...list }: Props<Item>) 
   return (
     <View style={styles.block}>
       <View style={styles.heading}>
-        <Typography role="heading" variant="strong" numberOfLines={1} style={styles.title}>{title}</Typography>
+        <Typography role="heading" variant="strong" numberOfLines={1} style={styles.title}>
+          {title}
+        </Typography>
         {action}
       </View>
       <View style={{ height }}>
-        <FlashList horizontal showsHorizontalScrollIndicator={false} maintainVisibleContentPosition={{ disabled: true }} contentContainerStyle={styles.items} {...list} />
+        <FlashList
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          maintainVisibleContentPosition={{ disabled: true }}
+          contentContainerStyle={styles.items}
+          {...list}
+        />
       </View>
     </View>
   );

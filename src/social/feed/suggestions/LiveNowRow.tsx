@@ -41,12 +41,18 @@ export function LiveNowRow() {
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
       {lives.map(({ id, title, host }) => (
-        <Touchable key={id} onPress={() => navigate(screens.liveViewer, { liveId: id, hostName: host.username, title })} style={styles.live}>
+        <Touchable
+          key={id}
+          onPress={() => navigate(screens.liveViewer, { liveId: id, hostName: host.username, title })}
+          style={styles.live}
+        >
           <View style={styles.ring}>
             <LetterAvatar uri={host.avatarUrl} name={host.username} size={58} />
           </View>
           <Text style={styles.badge}>LIVE</Text>
-          <Typography variant="caption" numberOfLines={1}>@{host.username}</Typography>
+          <Typography variant="caption" numberOfLines={1}>
+            @{host.username}
+          </Typography>
         </Touchable>
       ))}
     </ScrollView>
@@ -57,5 +63,13 @@ const styles = StyleSheet.create({
   row: { gap: 6, paddingHorizontal: 10, paddingVertical: 8 },
   live: { width: 76, alignItems: 'center' },
   ring: { padding: 2, borderWidth: 2, borderRadius: 33, borderColor: P.red },
-  badge: { marginTop: -11, paddingHorizontal: 6, borderRadius: 5, fontFamily: fonts.PoppinsBold, fontSize: 10, color: P.onRed, backgroundColor: P.red },
+  badge: {
+    marginTop: -11,
+    paddingHorizontal: 6,
+    borderRadius: 5,
+    fontFamily: fonts.PoppinsBold,
+    fontSize: 10,
+    color: P.onRed,
+    backgroundColor: P.red,
+  },
 });

@@ -33,7 +33,9 @@ export function PersonCard({ person, onFollow, onDismiss }: Props) {
     <View style={styles.card}>
       <Touchable role="link" pressedOpacity={0.9} onPress={() => openProfile(id)}>
         <UIImage source={{ uri: photoUrl }} standIn="user" style={styles.photo} />
-        <Typography variant="strong" numberOfLines={1} center style={styles.name}>{name}</Typography>
+        <Typography variant="strong" numberOfLines={1} center style={styles.name}>
+          {name}
+        </Typography>
         <View style={styles.detail}>
           {mutualCount > 0 && mutualAvatarUrl ? <Avatar uri={mutualAvatarUrl} size={16} /> : null}
           <Typography variant="caption" color="mute" numberOfLines={1}>
@@ -41,8 +43,19 @@ export function PersonCard({ person, onFollow, onDismiss }: Props) {
           </Typography>
         </View>
       </Touchable>
-      <BrandButton small title={common.title_follow} loading={follow.busy} onPress={follow.submit} style={styles.follow} />
-      <Touchable accessibilityLabel={fill(strings.dismissPerson, { name })} hitSlop={8} onPress={() => onDismiss(id)} style={styles.dismiss}>
+      <BrandButton
+        small
+        title={common.title_follow}
+        loading={follow.busy}
+        onPress={follow.submit}
+        style={styles.follow}
+      />
+      <Touchable
+        accessibilityLabel={fill(strings.dismissPerson, { name })}
+        hitSlop={8}
+        onPress={() => onDismiss(id)}
+        style={styles.dismiss}
+      >
         <Icon name="x" size={15} color={P.white} />
       </Touchable>
     </View>
@@ -50,10 +63,36 @@ export function PersonCard({ person, onFollow, onDismiss }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { width: 148, height: PERSON_CARD_HEIGHT, justifyContent: 'space-between', marginHorizontal: 4, overflow: 'hidden', borderWidth: 1, borderRadius: 16, borderColor: P.line, backgroundColor: P.surface },
+  card: {
+    width: 148,
+    height: PERSON_CARD_HEIGHT,
+    justifyContent: 'space-between',
+    marginHorizontal: 4,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: P.line,
+    backgroundColor: P.surface,
+  },
   photo: { aspectRatio: 1 },
   name: { marginTop: 8, paddingHorizontal: 8 },
-  detail: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, paddingHorizontal: 8 },
+  detail: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+  },
   follow: { marginHorizontal: 10, marginBottom: 10 },
-  dismiss: { position: 'absolute', top: 6, end: 6, width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 14, backgroundColor: 'rgba(0,0,0,0.45)' },
+  dismiss: {
+    position: 'absolute',
+    top: 6,
+    end: 6,
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: 'rgba(0,0,0,0.45)',
+  },
 });

@@ -14,7 +14,8 @@ export interface SuggestedPerson {
 
 const STOCK_PICTURE = /no-profile-picture|placeholder|defaults\/avatar|default[-_]?avatar/i;
 
-export const hasUsablePhoto = ({ photoUrl }: Pick<SuggestedPerson, 'photoUrl'>) => /^https?:\/\//i.test(photoUrl) && !STOCK_PICTURE.test(photoUrl);
+export const hasUsablePhoto = ({ photoUrl }: Pick<SuggestedPerson, 'photoUrl'>) =>
+  /^https?:\/\//i.test(photoUrl) && !STOCK_PICTURE.test(photoUrl);
 
 export function readSuggestedPerson(value: unknown): SuggestedPerson | undefined {
   const user = readUser(value);

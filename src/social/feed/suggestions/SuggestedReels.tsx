@@ -1,8 +1,7 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
 import { feedStrings } from '@/social/feed/feedStrings';
+import { openInVideoFeed } from '@/social/post/postNavigation';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Gradient } from '@/ui/Gradient';
@@ -19,13 +18,14 @@ const TILE_HEIGHT = 200;
 
 export function SuggestedReels({ data, onPressHide }: { data: Reel[]; onPressHide?: () => void }) {
   const strings = usePack(feedStrings);
-  const openFrom = (index: number) =>
-    navigate(screens.videoFeed, { feedPosts: data.slice(index).map(({ post }) => post), openedAt: Date.now() });
+  const openFrom = (index: number) => openInVideoFeed(data.slice(index).map(({ post }) => post));
 
   return (
     <Carousel
       title={strings.suggestedReels}
-      action={onPressHide && <IconButton icon="x" size={18} label={strings.hideReels} onPress={onPressHide} />}
+      action={
+        onPressHide && <IconButton icon="x" size={18} label={strings.hideReels} onPress={onPressHide} />
+      }
       height={TILE_HEIGHT}
       data={data}
       keyExtractor={({ post }) => post.id}
@@ -38,13 +38,24 @@ function ReelTile({ reel: { pictureUrl, post }, onPress }: { reel: Reel; onPress
   const strings = usePack(feedStrings);
   const username = post.createByUser?.username;
   return (
-    <Touchable accessibilityLabel={fill(strings.reelBy, { name: username ?? '' })} pressedOpacity={0.9} onPress={onPress} style={styles.tile}>
+    <Touchable
+      accessibilityLabel={fill(strings.reelBy, { name: username ?? '' })}
+      pressedOpacity={0.9}
+      onPress={onPress}
+      style={styles.tile}
+    >
       <UIImage source={{ uri: pictureUrl }} style={StyleSheet.absoluteFill} />
       <Gradient colors={['transparent', 'rgba(0,0,0,0.65)']} direction="down" style={styles.shade}>
-        {username ? <Typography variant="caption" color="white" numberOfLines={1}>@{username}</Typography> : null}
+        {username ? (
+          <Typography variant="caption" color="white" numberOfLines={1}>
+            @{username}
+          </Typography>
+        ) : null}
         <View style={styles.likes}>
           <Icon type="Ionicons" name="heart" size={13} color={P.white} />
-          <Typography variant="caption" color="white">{compactCount(post.numberOfLikes)}</Typography>
+          <Typography variant="caption" color="white">
+            {compactCount(post.numberOfLikes)}
+          </Typography>
         </View>
       </Gradient>
     </Touchable>
@@ -52,7 +63,15 @@ function ReelTile({ reel: { pictureUrl, post }, onPress }: { reel: Reel; onPress
 }
 
 const styles = StyleSheet.create({
-  tile: { width: 128, height: TILE_HEIGHT, justifyContent: 'flex-end', marginHorizontal: 4, overflow: 'hidden', borderRadius: 14, backgroundColor: P.black },
+  tile: {
+    width: 128,
+    height: TILE_HEIGHT,
+    justifyContent: 'flex-end',
+    marginHorizontal: 4,
+    overflow: 'hidden',
+    borderRadius: 14,
+    backgroundColor: P.black,
+  },
   shade: { height: 72, justifyContent: 'flex-end', padding: 8 },
   likes: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

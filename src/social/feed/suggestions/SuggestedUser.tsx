@@ -41,7 +41,14 @@ export function SuggestedUser({ data, onPressJoin, reportSeen = false }: Props) 
       height={PERSON_CARD_HEIGHT}
       data={sortBy(shown, [({ id }) => order.indexOf(id)])}
       keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <PersonCard key={item.id} person={item} onFollow={onPressJoin} onDismiss={(id) => setDismissed((ids) => [...ids, id])} />}
+      renderItem={({ item }) => (
+        <PersonCard
+          key={item.id}
+          person={item}
+          onFollow={onPressJoin}
+          onDismiss={(id) => setDismissed((ids) => [...ids, id])}
+        />
+      )}
       viewabilityConfig={SEEN}
       onViewableItemsChanged={({ viewableItems }) => {
         if (reportSeen) for (const { item } of viewableItems) reporter.see(item.id);

@@ -18,7 +18,11 @@ export function ProductLinkCard({ post: { linkedProduct } }: { post: Post }) {
 
   const { id, image, name, price, currency } = linkedProduct;
   return (
-    <Touchable role="link" onPress={() => navigate(screens.productDetails, { data: { id } })} style={styles.strip}>
+    <Touchable
+      role="link"
+      onPress={() => navigate(screens.productDetails, { data: { id } })}
+      style={styles.strip}
+    >
       {image ? (
         <UIImage source={{ uri: image }} style={styles.picture} />
       ) : (
@@ -27,10 +31,18 @@ export function ProductLinkCard({ post: { linkedProduct } }: { post: Post }) {
         </View>
       )}
       <View style={styles.texts}>
-        <Typography variant="eyebrow" color="mute">{strings.viewProductCta}</Typography>
-        {name?.trim() ? <Typography variant="strong" numberOfLines={1}>{name.trim()}</Typography> : null}
+        <Typography variant="eyebrow" color="mute">
+          {strings.viewProductCta}
+        </Typography>
+        {name?.trim() ? (
+          <Typography variant="strong" numberOfLines={1}>
+            {name.trim()}
+          </Typography>
+        ) : null}
       </View>
-      {price !== undefined && <Typography variant="strong">{currency ? `${price} ${currency}` : price}</Typography>}
+      {price !== undefined && (
+        <Typography variant="strong">{currency ? `${price} ${currency}` : price}</Typography>
+      )}
       <View style={styles.badge}>
         <Icon name="shopping-bag" size={15} color={P.onRed} />
       </View>
@@ -39,8 +51,33 @@ export function ProductLinkCard({ post: { linkedProduct } }: { post: Post }) {
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', alignItems: 'center', gap: 10, marginHorizontal: GUTTER, marginVertical: 6, padding: 8, borderWidth: 1, borderRadius: 14, borderColor: P.line, backgroundColor: P.surface },
-  picture: { width: 42, height: 42, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: P.surfaceAlt },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginHorizontal: GUTTER,
+    marginVertical: 6,
+    padding: 8,
+    borderWidth: 1,
+    borderRadius: 14,
+    borderColor: P.line,
+    backgroundColor: P.surface,
+  },
+  picture: {
+    width: 42,
+    height: 42,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: P.surfaceAlt,
+  },
   texts: { flex: 1 },
-  badge: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 16, backgroundColor: P.red },
+  badge: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: P.red,
+  },
 });

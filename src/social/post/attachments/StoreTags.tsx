@@ -14,8 +14,14 @@ export function StoreTags({ stores }: { stores: Post['taggedStores'] }) {
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
       {stores.map(({ id, name, image }) => (
         <Touchable key={id} role="link" hitSlop={6} onPress={() => openStore(id)} style={styles.chip}>
-          {image ? <Avatar uri={image} size={22} standIn="picture" /> : <Icon name="shopping-bag" size={16} color={P.mute} />}
-          <Typography variant="caption" color="ink" numberOfLines={1} style={cardStyles.shrinks}>{name}</Typography>
+          {image ? (
+            <Avatar uri={image} size={22} standIn="picture" />
+          ) : (
+            <Icon name="shopping-bag" size={16} color={P.mute} />
+          )}
+          <Typography variant="caption" color="ink" numberOfLines={1} style={cardStyles.shrinks}>
+            {name}
+          </Typography>
           <Icon name="chevron-right" size={14} color={P.mute} />
         </Touchable>
       ))}
@@ -25,5 +31,16 @@ export function StoreTags({ stores }: { stores: Post['taggedStores'] }) {
 
 const styles = StyleSheet.create({
   row: { gap: 8, paddingHorizontal: GUTTER, paddingVertical: 6 },
-  chip: { height: 32, maxWidth: 220, flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 6, borderWidth: 1, borderRadius: 16, borderColor: P.line, backgroundColor: P.surface },
+  chip: {
+    height: 32,
+    maxWidth: 220,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: P.line,
+    backgroundColor: P.surface,
+  },
 });

@@ -20,7 +20,15 @@ interface Props {
   onShare: () => void;
 }
 
-export function FullscreenFooter({ post, liked, likeCount, commentCount, onLike, onComment, onShare }: Props) {
+export function FullscreenFooter({
+  post,
+  liked,
+  likeCount,
+  commentCount,
+  onLike,
+  onComment,
+  onShare,
+}: Props) {
   const common = useStrings();
   const strings = usePack(postStrings);
   return (
@@ -28,11 +36,30 @@ export function FullscreenFooter({ post, liked, likeCount, commentCount, onLike,
       <View style={styles.caption}>
         {post.aiGenerated && <AiGeneratedBadge />}
         <ImportedBadge source={post.importSource} />
-        <RichText text={post.content} numberOfLines={4} onPressMention={openProfile} style={styles.text} highlightStyle={styles.highlight} />
+        <RichText
+          text={post.content}
+          numberOfLines={4}
+          onPressMention={openProfile}
+          style={styles.text}
+          highlightStyle={styles.highlight}
+        />
       </View>
       <View style={styles.bar}>
-        <ActionButton icon={{ type: 'Ionicons', name: liked ? 'heart' : 'heart-outline' }} label={strings.like} selected={liked} count={likeCount} color={P.white} onPress={onLike} />
-        <ActionButton icon="message-circle" label={common.comments} count={commentCount} color={P.white} onPress={onComment} />
+        <ActionButton
+          icon={{ type: 'Ionicons', name: liked ? 'heart' : 'heart-outline' }}
+          label={strings.like}
+          selected={liked}
+          count={likeCount}
+          color={P.white}
+          onPress={onLike}
+        />
+        <ActionButton
+          icon="message-circle"
+          label={common.comments}
+          count={commentCount}
+          color={P.white}
+          onPress={onComment}
+        />
         <ActionButton icon="send" label={common.share} color={P.white} onPress={onShare} />
       </View>
     </>

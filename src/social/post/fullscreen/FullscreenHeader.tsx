@@ -19,7 +19,9 @@ export function FullscreenHeader({ author, onPressMore }: { author?: PostAuthor;
       <IconButton icon="arrow-left" label={common.back} color={P.white} onPress={() => goBack()} />
       <Touchable role="link" onPress={() => openProfile(author?.id)} style={styles.author}>
         <Avatar uri={author?.avatarUrl} size={32} />
-        <Typography variant="strong" color="white" numberOfLines={1}>@{author?.username}</Typography>
+        <Typography variant="strong" color="white" numberOfLines={1}>
+          @{author?.username}
+        </Typography>
       </Touchable>
       <IconButton icon="more-horizontal" label={strings.moreOptions} color={P.white} onPress={onPressMore} />
     </View>

@@ -29,13 +29,34 @@ export function FullscreenPage({ post, file, index, paused, onDoubleTap }: Props
 
   return (
     <View style={{ aspectRatio: Number(file.aspectedRatio) || DEFAULT_RATIO }}>
-      <SensitiveGate sensitive={file.sensitive} mediaKey={file.url} preview={isPhoto ? file.url : file.thumbnailUrl} style={styles.fill}>
+      <SensitiveGate
+        sensitive={file.sensitive}
+        mediaKey={file.url}
+        preview={isPhoto ? file.url : file.thumbnailUrl}
+        style={styles.fill}
+      >
         <PinchableView style={styles.fill}>
-          <DoubleTouchableOpacity role="none" accessible={false} tabIndex={-1} pressedOpacity={1} onDoublePress={onDoubleTap} style={styles.fill}>
+          <DoubleTouchableOpacity
+            role="none"
+            accessible={false}
+            tabIndex={-1}
+            pressedOpacity={1}
+            onDoublePress={onDoubleTap}
+            style={styles.fill}
+          >
             {isPhoto ? (
-              <UIImage source={{ uri: file.url }} label={fill(strings.photoOf, { position: index + 1, count: post.files.length })} style={styles.fill} />
+              <UIImage
+                source={{ uri: file.url }}
+                label={fill(strings.photoOf, { position: index + 1, count: post.files.length })}
+                style={styles.fill}
+              />
             ) : (
-              <VideoComponent file={file} paused={paused} castTitle={username && `@${username}`} castSubtitle={post.content.slice(0, CAST_SUBTITLE_LENGTH)} />
+              <VideoComponent
+                file={file}
+                paused={paused}
+                castTitle={username && `@${username}`}
+                castSubtitle={post.content.slice(0, CAST_SUBTITLE_LENGTH)}
+              />
             )}
           </DoubleTouchableOpacity>
         </PinchableView>

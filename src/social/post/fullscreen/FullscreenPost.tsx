@@ -24,7 +24,10 @@ export function FullscreenPost() {
   const { top, bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const sheets = useRef<PostSheetsHandle>(null);
-  const like = useOlderLike(post, { useRedux: true, changeLikeByPostId: (_id, liked) => onLikeChange?.(liked) });
+  const like = useOlderLike(post, {
+    useRedux: true,
+    changeLikeByPostId: (_id, liked) => onLikeChange?.(liked),
+  });
   const [page, setPage] = useState(0);
   const [showsHeart, setShowsHeart] = useState(false);
   const [commentCount, setCommentCount] = useState(post.numberOfComments);
@@ -38,7 +41,17 @@ export function FullscreenPost() {
 
   function renderItem(index: number) {
     const file = post.files[index];
-    return file && <FullscreenPage post={post} file={file} index={index} paused={index !== page || !isFocused} onDoubleTap={() => onPressLike(true)} />;
+    return (
+      file && (
+        <FullscreenPage
+          post={post}
+          file={file}
+          index={index}
+          paused={index !== page || !isFocused}
+          onDoubleTap={() => onPressLike(true)}
+        />
+      )
+    );
   }
 
   return (
@@ -46,11 +59,31 @@ export function FullscreenPost() {
       {isFocused && <StatusBar barStyle="light-content" />}
       <FullscreenHeader author={post.createByUser} onPressMore={() => sheets.current?.onPressMore(post)} />
       <View style={styles.stage}>
-        {post.files.length > 0 && <MediaPager count={post.files.length} index={page} onIndexChange={setPage} renderPage={renderItem} />}
+        {post.files.length > 0 && (
+          <MediaPager
+            count={post.files.length}
+            index={page}
+            onIndexChange={setPage}
+            renderPage={renderItem}
+          />
+        )}
         {showsHeart && <HeartBurst lingers color={P.white} onEnd={() => setShowsHeart(false)} />}
       </View>
-      <FullscreenFooter post={post} liked={like.liked} likeCount={like.count} commentCount={commentCount} onLike={() => onPressLike(false)} onComment={() => sheets.current?.onOpenComment(post)} onShare={() => sheets.current?.openShareSheet(post)} />
-      <PostSheets ref={sheets} onBlocked={() => goBack()} onDeleted={() => setDeleted(true)} onCommentCount={(_id, count) => setCommentCount(count)} />
+      <FullscreenFooter
+        post={post}
+        liked={like.liked}
+        likeCount={like.count}
+        commentCount={commentCount}
+        onLike={() => onPressLike(false)}
+        onComment={() => sheets.current?.onOpenComment(post)}
+        onShare={() => sheets.current?.openShareSheet(post)}
+      />
+      <PostSheets
+        ref={sheets}
+        onBlocked={() => goBack()}
+        onDeleted={() => setDeleted(true)}
+        onCommentCount={(_id, count) => setCommentCount(count)}
+      />
       {isDeleted && <LeaveSoon />}
     </View>
   );

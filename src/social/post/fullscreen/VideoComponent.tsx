@@ -34,10 +34,29 @@ export function VideoComponent({ file: { url, thumbnailUrl }, paused, castTitle,
 
   return (
     <>
-      <VideoPlayer key={url} uri={url} loop mixWithOthers contentFit="fill" muted={!soundOn} paused={paused || casting || !isInFront} onProgress={(now) => (seconds.current = now)} onFirstFrame={() => setHasFrame(true)} onError={() => setHasFrame(false)} style={StyleSheet.absoluteFill} />
+      <VideoPlayer
+        key={url}
+        uri={url}
+        loop
+        mixWithOthers
+        contentFit="fill"
+        muted={!soundOn}
+        paused={paused || casting || !isInFront}
+        onProgress={(now) => (seconds.current = now)}
+        onFirstFrame={() => setHasFrame(true)}
+        onError={() => setHasFrame(false)}
+        style={StyleSheet.absoluteFill}
+      />
       {!hasFrame && <UIImage source={{ uri: thumbnailUrl }} style={StyleSheet.absoluteFill} />}
       <CastControls size={28} style={styles.cast} />
-      <IconButton variant="overMedia" size={18} icon={soundOn ? 'volume-2' : 'volume-x'} label={soundOn ? strings.soundOff : strings.soundOn} onPress={() => toggleSound()} style={styles.sound} />
+      <IconButton
+        variant="overMedia"
+        size={18}
+        icon={soundOn ? 'volume-2' : 'volume-x'}
+        label={soundOn ? strings.soundOff : strings.soundOn}
+        onPress={() => toggleSound()}
+        style={styles.sound}
+      />
     </>
   );
 }

@@ -72,7 +72,10 @@ export function DeletePostModal({
       <BrandActionSheet
         visible={isVisible}
         onClose={onClose}
-        onHidden={() => { runPending(); onHidden?.(); }}
+        onHidden={() => {
+          runPending();
+          onHidden?.();
+        }}
         eyebrow={strings.yourPost}
         highlight={
           onSponsor && {

@@ -22,7 +22,11 @@ interface Props {
 export function RepostComposeSheet({ visible, onClose, onRepost }: Props) {
   const { cancel } = useStrings();
   return (
-    <Sheet visible={visible} onClose={onClose} footer={<BrandButton variant="ghost" title={cancel} onPress={() => onClose()} />}>
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      footer={<BrandButton variant="ghost" title={cancel} onPress={() => onClose()} />}
+    >
       <RepostChoice onRepost={onRepost} />
     </Sheet>
   );
@@ -49,7 +53,15 @@ function RepostChoice({ onRepost }: Pick<Props, 'onRepost'>) {
 
   return (
     <>
-      <BrandField multiline autoFocus aria-label={strings.repostComposePlaceholder} placeholder={strings.repostComposePlaceholder} maxLength={MAX_COMMENT_LENGTH} value={comment} onChangeText={setComment} />
+      <BrandField
+        multiline
+        autoFocus
+        aria-label={strings.repostComposePlaceholder}
+        placeholder={strings.repostComposePlaceholder}
+        maxLength={MAX_COMMENT_LENGTH}
+        value={comment}
+        onChangeText={setComment}
+      />
       <BrandButton title={strings.repostComposeQuote} onPress={quote} />
     </>
   );

@@ -10,9 +10,15 @@ import { repostStrings } from './repostStrings';
 import { toggleRepostApi } from './toggleRepostApi';
 
 async function toggleRepost(target: string, before: RepostState, comment?: string) {
-  setRepostState(target, { reposted: !before.reposted, count: Math.max(0, before.count + (before.reposted ? -1 : 1)) });
+  setRepostState(target, {
+    reposted: !before.reposted,
+    count: Math.max(0, before.count + (before.reposted ? -1 : 1)),
+  });
   try {
-    const { reposted, numberOfReposts } = await toggleRepostApi(target, before.reposted ? undefined : comment);
+    const { reposted, numberOfReposts } = await toggleRepostApi(
+      target,
+      before.reposted ? undefined : comment,
+    );
     setRepostState(target, { reposted, count: numberOfReposts });
     toast.show(getPack(postStrings)[reposted ? 'shareRepostDone' : 'repostRemoved']);
   } catch (error) {

@@ -36,7 +36,13 @@ export function PostShareSheet({ visible, post, ...handlers }: Props) {
   const common = useStrings();
   const { closeThen, onHidden } = useAfterHidden(handlers.onClose);
   return (
-    <Sheet visible={visible} onClose={handlers.onClose} onHidden={onHidden} title={common.share} contentStyle={styles.content}>
+    <Sheet
+      visible={visible}
+      onClose={handlers.onClose}
+      onHidden={onHidden}
+      title={common.share}
+      contentStyle={styles.content}
+    >
       {post && <ShareChoices post={post} closeThen={closeThen} {...handlers} />}
     </Sheet>
   );
@@ -63,10 +69,31 @@ function ShareChoices({ post, closeThen, onClose, onShareExternal, onForwarded }
 
   return (
     <>
-      <SearchInput placeholder={strings.searchPeople} value={search} onChangeText={setSearch} style={styles.inset} />
-      <RecipientRow {...row} selected={selected} emptyText={search ? common.noResults : strings.noChats} onToggle={(recipient) => setSelected((chosen) => xorBy(chosen, [recipient], ({ key }) => key))} />
-      <ShareActions link={link} closeThen={closeThen} onShowQr={() => setShowsQr(true)} onShareExternal={onShareExternal} />
-      <BrandButton title={selected.length > 0 ? fill(strings.shareSendToN, { n: selected.length }) : common.send} disabled={selected.length === 0} loading={sending.busy} onPress={sending.submit} style={styles.inset} />
+      <SearchInput
+        placeholder={strings.searchPeople}
+        value={search}
+        onChangeText={setSearch}
+        style={styles.inset}
+      />
+      <RecipientRow
+        {...row}
+        selected={selected}
+        emptyText={search ? common.noResults : strings.noChats}
+        onToggle={(recipient) => setSelected((chosen) => xorBy(chosen, [recipient], ({ key }) => key))}
+      />
+      <ShareActions
+        link={link}
+        closeThen={closeThen}
+        onShowQr={() => setShowsQr(true)}
+        onShareExternal={onShareExternal}
+      />
+      <BrandButton
+        title={selected.length > 0 ? fill(strings.shareSendToN, { n: selected.length }) : common.send}
+        disabled={selected.length === 0}
+        loading={sending.busy}
+        onPress={sending.submit}
+        style={styles.inset}
+      />
     </>
   );
 }

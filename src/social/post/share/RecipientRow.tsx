@@ -21,19 +21,40 @@ export function RecipientRow({ recipients, selected, loading, emptyText, onToggl
   if (recipients.length === 0) {
     return (
       <View style={[styles.row, styles.empty]}>
-        {loading ? <ActivityIndicator aria-label={strings.loading} /> : <Typography color="mute" center>{emptyText}</Typography>}
+        {loading ? (
+          <ActivityIndicator aria-label={strings.loading} />
+        ) : (
+          <Typography color="mute" center>
+            {emptyText}
+          </Typography>
+        )}
       </View>
     );
   }
 
   return (
-    <ScrollView horizontal keyboardShouldPersistTaps="handled" showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
       {recipients.map((recipient) => {
         const { key, name, avatarUrl, isGroup } = recipient;
         const isSelected = selected.some((chosen) => chosen.key === key);
         return (
-          <RoundChoice key={key} label={isGroup ? name : `@${name}`} color={P.yellow} selected={isSelected} onPress={() => onToggle(recipient)}>
-            {isGroup && !avatarUrl ? <Icon name="users" size={24} color={P.onYellow} /> : <LetterAvatar uri={avatarUrl} name={name} size={DISC_SIZE} />}
+          <RoundChoice
+            key={key}
+            label={isGroup ? name : `@${name}`}
+            color={P.yellow}
+            selected={isSelected}
+            onPress={() => onToggle(recipient)}
+          >
+            {isGroup && !avatarUrl ? (
+              <Icon name="users" size={24} color={P.onYellow} />
+            ) : (
+              <LetterAvatar uri={avatarUrl} name={name} size={DISC_SIZE} />
+            )}
             {isSelected && (
               <View style={styles.check}>
                 <Icon name="check" size={13} color={P.onRed} />
@@ -49,5 +70,17 @@ export function RecipientRow({ recipients, selected, loading, emptyText, onToggl
 const styles = StyleSheet.create({
   row: { height: 108, alignItems: 'center', paddingHorizontal: 6 },
   empty: { justifyContent: 'center', paddingHorizontal: 32 },
-  check: { position: 'absolute', bottom: -2, end: -2, width: 22, height: 22, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 11, borderColor: P.surface, backgroundColor: P.red },
+  check: {
+    position: 'absolute',
+    bottom: -2,
+    end: -2,
+    width: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 11,
+    borderColor: P.surface,
+    backgroundColor: P.red,
+  },
 });

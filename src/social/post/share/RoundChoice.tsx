@@ -18,13 +18,21 @@ export function RoundChoice({ label, color = P.surfaceAlt, children, ...props }:
   return (
     <Touchable {...props} accessibilityLabel={label} style={styles.choice}>
       <View style={[styles.disc, { backgroundColor: color }]}>{children}</View>
-      <Typography variant="caption" color="ink" numberOfLines={1} style={styles.label}>{label}</Typography>
+      <Typography variant="caption" color="ink" numberOfLines={1} style={styles.label}>
+        {label}
+      </Typography>
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   choice: { width: 78, alignItems: 'center', gap: 6 },
-  disc: { width: DISC_SIZE, height: DISC_SIZE, alignItems: 'center', justifyContent: 'center', borderRadius: DISC_SIZE / 2 },
+  disc: {
+    width: DISC_SIZE,
+    height: DISC_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: DISC_SIZE / 2,
+  },
   label: { maxWidth: 74, fontSize: 11 },
 });

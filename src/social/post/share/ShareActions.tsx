@@ -25,7 +25,13 @@ export function ShareActions({ link, closeThen, onShowQr, onShareExternal }: Pro
   const copy = () => clipboard.write(link).then(() => toast.show(common.linkCopied), sayFailed);
 
   return (
-    <ScrollView horizontal keyboardShouldPersistTaps="handled" showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.row}>
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.row}
+    >
       <RoundChoice label={strings.copyLink} onPress={() => closeThen(copy)}>
         <Icon name="link" size={22} />
       </RoundChoice>
@@ -36,7 +42,12 @@ export function ShareActions({ link, closeThen, onShowQr, onShareExternal }: Pro
         <Icon name="share-2" size={22} color={P.onRed} />
       </RoundChoice>
       {OUTSIDE_APPS.map((app) => (
-        <RoundChoice key={app.target} label={app.label} color={app.color} onPress={() => closeThen(() => shareToApp(app, link).catch(sayFailed))}>
+        <RoundChoice
+          key={app.target}
+          label={app.label}
+          color={app.color}
+          onPress={() => closeThen(() => shareToApp(app, link).catch(sayFailed))}
+        >
           <Icon {...app.icon} size={26} color={P.white} />
         </RoundChoice>
       ))}

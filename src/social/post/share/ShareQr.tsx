@@ -17,7 +17,9 @@ export function ShareQr({ link, onBack }: { link: string; onBack: () => void }) 
       <View role="img" aria-label={strings.qrCode} style={styles.box}>
         <QRCode value={link} size={190} />
       </View>
-      <Typography color="mute" center>{strings.qrHint}</Typography>
+      <Typography color="mute" center>
+        {strings.qrHint}
+      </Typography>
       <TextButton title={common.back} onPress={onBack} />
     </View>
   );

@@ -27,7 +27,11 @@ async function deliver({ roomId, userId }: ShareRecipient, message: object): Pro
 }
 
 /** Sends to one recipient after the other and says how many were reached. Tells whether any was. */
-export async function sendPostToChats(post: Post, recipients: ShareRecipient[], onForwarded?: OnForwarded): Promise<boolean> {
+export async function sendPostToChats(
+  post: Post,
+  recipients: ShareRecipient[],
+  onForwarded?: OnForwarded,
+): Promise<boolean> {
   const strings = getPack(shareStrings);
   const shared = postToShare(post);
   const message = sharedPostMessage(shared, strings.sharedPostLabel);

@@ -24,7 +24,10 @@ function postPreviewImage(post: Post): string | undefined {
 export function sharedPostMessage(post: Post, label: string) {
   const username = post.createByUser?.username;
   return {
-    content: compact([username ? `${label} · @${username}` : label, post.content.trim().slice(0, EXCERPT_LENGTH)]).join('\n'),
+    content: compact([
+      username ? `${label} · @${username}` : label,
+      post.content.trim().slice(0, EXCERPT_LENGTH),
+    ]).join('\n'),
     mediaType: CHAT_POST_MEDIA_TYPE,
     file: sharedPostLink(post.id),
     fileThumb: postPreviewImage(post) ?? null,

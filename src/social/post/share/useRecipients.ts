@@ -12,7 +12,8 @@ import { recipientOfRoom, recipientOfUser, type ShareRecipient } from './ShareRe
 const ROOM_LIMIT = 40;
 const SEARCH_DELAY_MS = 300;
 
-const fetchRecentChats = async () => (await fetchRooms({ isArchived: false }, ROOM_LIMIT)).list.map(recipientOfRoom);
+const fetchRecentChats = async () =>
+  (await fetchRooms({ isArchived: false }, ROOM_LIMIT)).list.map(recipientOfRoom);
 
 const findPeople = async (term: string) =>
   readList(readRecord(unwrapData(await Fennik.searchUser(term))).users, readUser).map(recipientOfUser);

@@ -34,7 +34,17 @@ interface Props extends PostOptionHandlers {
 }
 
 /** What stands behind a post's three dots, for its author and for everybody else. */
-export function PostOptions({ post, sheet, onSharePost, onChangeFollow, onHide, onOpenFullscreen, onBlocked, onReported, onDeleted }: Props) {
+export function PostOptions({
+  post,
+  sheet,
+  onSharePost,
+  onChangeFollow,
+  onHide,
+  onOpenFullscreen,
+  onBlocked,
+  onReported,
+  onDeleted,
+}: Props) {
   const strings = usePack(postStrings);
   const isMine = isOwnPost(post, useCurrentUser()?.id);
   const confirmation = useSheet();
@@ -59,14 +69,39 @@ export function PostOptions({ post, sheet, onSharePost, onChangeFollow, onHide, 
 
   const moreTiles: QuickTile[] =
     onOpenFullscreen && post.files.length > 0
-      ? [{ key: 'fullscreen', icon: 'maximize', label: strings.fullScreen, onPress: () => closeThen(() => onOpenFullscreen(post)) }]
+      ? [
+          {
+            key: 'fullscreen',
+            icon: 'maximize',
+            label: strings.fullScreen,
+            onPress: () => closeThen(() => onOpenFullscreen(post)),
+          },
+        ]
       : [];
-  const shared = { isVisible: visible, onClose: close, onHidden: sheet.props.onHidden, moreTiles, isSharePost: true, onSharePost: () => closeThen(onSharePost) };
+  const shared = {
+    isVisible: visible,
+    onClose: close,
+    onHidden: sheet.props.onHidden,
+    moreTiles,
+    isSharePost: true,
+    onSharePost: () => closeThen(onSharePost),
+  };
 
   return isMine ? (
     <>
-      <DeletePostModal {...shared} fansPost={post} onPressEdit={() => navigate(screens.editpost, { post })} onSponsor={() => openSponsorPost(post)} onPressDeletePost={confirmation.open} />
-      <DeleteStory isPost isVisible={confirmation.visible} onClose={confirmation.close} onPressDelete={remove} />
+      <DeletePostModal
+        {...shared}
+        fansPost={post}
+        onPressEdit={() => navigate(screens.editpost, { post })}
+        onSponsor={() => openSponsorPost(post)}
+        onPressDeletePost={confirmation.open}
+      />
+      <DeleteStory
+        isPost
+        isVisible={confirmation.visible}
+        onClose={confirmation.close}
+        onPressDelete={remove}
+      />
     </>
   ) : (
     <CustomModal
@@ -77,7 +112,9 @@ export function PostOptions({ post, sheet, onSharePost, onChangeFollow, onHide, 
       onJoinProfile={() => follow.submit('POST')}
       onUnjoinProfile={() => follow.submit('DELETE')}
       onHidePost={onHide && (() => closeThen(() => onHide(post)))}
-      onReportPost={() => closeThen(() => navigate(screens.ReportPage, { postId: post.id, callBack: () => onReported?.(post) }))}
+      onReportPost={() =>
+        closeThen(() => navigate(screens.ReportPage, { postId: post.id, callBack: () => onReported?.(post) }))
+      }
       onBlockUser={() => closeThen(block)}
     />
   );

@@ -58,7 +58,13 @@ export function PostSheets({ ref, onForwarded, onCommentCount, ...handlers }: Pr
   return (
     <>
       <PostOptions post={post} sheet={options} onSharePost={onSharePost} {...handlers} />
-      <PostShareSheet visible={sharing.visible} post={post} onClose={sharing.close} onShareExternal={onSharePost} onForwarded={onForwarded} />
+      <PostShareSheet
+        visible={sharing.visible}
+        post={post}
+        onClose={sharing.close}
+        onShareExternal={onSharePost}
+        onForwarded={onForwarded}
+      />
       <PostCommentsSheet postId={post.id} sheet={comments} onCount={countComments} />
     </>
   );

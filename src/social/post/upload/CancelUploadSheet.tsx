@@ -26,4 +26,7 @@ export function CancelUploadSheet({ visible, onClose }: { visible: boolean; onCl
   );
 }
 
-const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: 12, marginTop: 12 }, button: { flex: 1 } });
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },
+  button: { flex: 1 },
+});

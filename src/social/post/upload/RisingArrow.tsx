@@ -5,7 +5,10 @@ import { useLoop } from '@/ui/motion/useLoop';
 import { AnimatedView } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
-const RISE = [{ to: 0, ms: 0 }, { to: 1, ms: 900, easing: Easing.out(Easing.quad) }];
+const RISE = [
+  { to: 0, ms: 0 },
+  { to: 1, ms: 900, easing: Easing.out(Easing.quad) },
+];
 const OVERSHOOT = 4;
 
 /** `reach` is how far below its place it starts. */

@@ -15,7 +15,10 @@ import { RisingArrow } from './RisingArrow';
 import { uploadStrings } from './uploadStrings';
 import { useUploadPreview } from './useUploadPreview';
 
-const TURN = [{ to: 0, ms: 0 }, { to: 360, ms: 1000 }];
+const TURN = [
+  { to: 0, ms: 0 },
+  { to: 360, ms: 1000 },
+];
 
 /** Floats at the top of a screen while a post is being published. */
 export function UploadFloatingBadge({ visible }: { visible: boolean }) {
@@ -30,7 +33,13 @@ function UploadPill() {
   const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${degrees.get()}deg` }] }));
 
   async function askToCancel() {
-    const isConfirmed = await confirmAlert({ title: strings.cancelThePost, message: strings.contentCancelThePost, cancelText: strings.cancel, confirmText: strings.confirm, destructive: true });
+    const isConfirmed = await confirmAlert({
+      title: strings.cancelThePost,
+      message: strings.contentCancelThePost,
+      cancelText: strings.cancel,
+      confirmText: strings.confirm,
+      destructive: true,
+    });
     if (isConfirmed) controller.abort();
   }
 
@@ -38,11 +47,15 @@ function UploadPill() {
     <View style={[styles.pill, { top: top + 8 }]}>
       <View style={styles.mark}>
         <AnimatedView style={[styles.ring, turning]} />
-        <View style={styles.disc}>{photoUri ? <Avatar uri={photoUri} size={30} /> : <RisingArrow size={16} reach={8} />}</View>
+        <View style={styles.disc}>
+          {photoUri ? <Avatar uri={photoUri} size={30} /> : <RisingArrow size={16} reach={8} />}
+        </View>
       </View>
       <View style={styles.texts}>
         <Typography variant="strong">{isVideo ? strings.uploadingVideo : strings.uploadingPost}</Typography>
-        <Typography variant="caption" color="mute">{isVideo ? strings.uploadingVideoHint : strings.uploadingHint}</Typography>
+        <Typography variant="caption" color="mute">
+          {isVideo ? strings.uploadingVideoHint : strings.uploadingHint}
+        </Typography>
       </View>
       <ActivityIndicator aria-hidden />
       <IconButton icon="x" size={18} label={strings.cancelUpload} onPress={() => void askToCancel()} />
@@ -51,9 +64,37 @@ function UploadPill() {
 }
 
 const styles = StyleSheet.create({
-  pill: { position: 'absolute', start: 12, end: 12, zIndex: 10, flexDirection: 'row', alignItems: 'center', padding: 6, borderWidth: 1, borderRadius: 28, borderColor: P.line, backgroundColor: P.surface },
+  pill: {
+    position: 'absolute',
+    start: 12,
+    end: 12,
+    zIndex: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 6,
+    borderWidth: 1,
+    borderRadius: 28,
+    borderColor: P.line,
+    backgroundColor: P.surface,
+  },
   mark: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-  ring: { position: 'absolute', inset: 0, borderWidth: 3, borderRadius: 20, borderColor: P.line, borderTopColor: P.yellow, borderEndColor: P.yellow },
-  disc: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: 15, backgroundColor: P.red },
+  ring: {
+    position: 'absolute',
+    inset: 0,
+    borderWidth: 3,
+    borderRadius: 20,
+    borderColor: P.line,
+    borderTopColor: P.yellow,
+    borderEndColor: P.yellow,
+  },
+  disc: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 15,
+    backgroundColor: P.red,
+  },
   texts: { flex: 1, marginStart: 10 },
 });

@@ -22,7 +22,11 @@ const PULSE = bob(700);
 const DOT_MS = 450;
 const PREPARING_MS = 1200;
 const KINDS = {
-  photo: { eyebrow: 'Fennik · Post', hint: 'Your post will appear in the feed in a moment', uploadingMs: 4000 },
+  photo: {
+    eyebrow: 'Fennik · Post',
+    hint: 'Your post will appear in the feed in a moment',
+    uploadingMs: 4000,
+  },
   video: { eyebrow: 'Fennik · Video', hint: 'Keep the app open while your video uploads', uploadingMs: 9000 },
 };
 
@@ -64,10 +68,14 @@ function UploadCard() {
         <RisingArrow size={22} reach={10} />
       </AnimatedView>
       <View style={styles.texts}>
-        <Typography variant="eyebrow" color="mute">{eyebrow}</Typography>
+        <Typography variant="eyebrow" color="mute">
+          {eyebrow}
+        </Typography>
         <Typography variant="strong">{phase + '.'.repeat(dots)}</Typography>
         <EndlessBar label={phase} />
-        <Typography variant="caption" color="mute">{hint}</Typography>
+        <Typography variant="caption" color="mute">
+          {hint}
+        </Typography>
       </View>
       <IconButton icon="x" size={18} label={strings.cancelUpload} onPress={cancelling.open} />
       <CancelUploadSheet {...cancelling.props} />
@@ -76,8 +84,26 @@ function UploadCard() {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', margin: 12, paddingVertical: 12, paddingStart: 12, borderWidth: 1, borderRadius: 16, borderColor: P.line, backgroundColor: P.surface },
-  tile: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: 12, backgroundColor: P.red },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    margin: 12,
+    paddingVertical: 12,
+    paddingStart: 12,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: P.line,
+    backgroundColor: P.surface,
+  },
+  tile: {
+    width: 52,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: P.red,
+  },
   veiled: { opacity: 0.45 },
   texts: { flex: 1, marginStart: 12 },
 });

@@ -1,0 +1,92 @@
+import type { Locator, Page } from '@playwright/test';
+
+import type { App } from '../support/driveApp.ts';
+import { expect, test } from '../support/fixture.ts';
+
+const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
+const toast = (page: Page, text: string) => page.getByRole('status').filter({ hasText: text });
+
+async function openFeed(app: App) {
+  await app.start();
+  await app.open('Fennik');
+}
+
+test('a member likes, quotes and shares a post', async ({ app, page, sandbox }) => {
+  const { id } = await sandbox.run<{ id: number }>('posts', { author: 'liam', content: 'Lake at seven?' });
+  await openFeed(app);
+  const card = page.getByTestId(`post-${id}`);
+  const sheet = page.getByRole('dialog');
+
+  await button(card, 'Like').click();
+  await button(card, 'Repost').click();
+  await button(sheet, 'Quote').click();
+  await sheet.getByRole('textbox').fill('I am in');
+  await button(sheet, 'Quote').click();
+  await expect(toast(page, 'Reposted to your Fennik')).toBeVisible();
+  await expect(button(card, 'Undo repost')).toHaveText(/1/);
+  await expect.poll(() => sandbox.requests('POST post/:id/react')).toHaveLength(1);
+
+  await button(card, 'Share').click();
+  await button(sheet, '@liam').click();
+  await button(sheet, '@maya').click();
+  await sheet.getByRole('searchbox').fill('jonas');
+  await button(sheet, '@jonas').click();
+  await sandbox.fail('POST conversation/:id/message');
+  await button(sheet, 'Send (3)').click();
+  await expect(toast(page, 'Sent to 2')).toBeVisible();
+  await expect
+    .poll(() => sandbox.requests('POST post/:id/forwarded'))
+    .toMatchObject([{ body: { count: 2 } }]);
+});
+
+test('unjoining, blocking and deleting each act on their own post', async ({ app, page, sandbox }) => {
+  const publish = async (author: string) => {
+    const { id } = await sandbox.run<{ id: number }>('posts', { author, content: `Hello from ${author}` });
+    return page.getByTestId(`post-${id}`).filter({ visible: true });
+  };
+  const [mine, liams, mayas] = [await publish('ava'), await publish('liam'), await publish('maya')];
+  await openFeed(app);
+  const sheet = page.getByRole('dialog');
+  const choose = async (card: Locator, option: string) => {
+    await button(card, 'Post options').click();
+    await button(sheet, option).click();
+  };
+
+  await choose(liams, 'Hide post');
+  await expect(liams).toContainText('Post hidden');
+  await choose(mayas, 'Cancel');
+  await liams.getByRole('button', { name: /^Unjoin/ }).click();
+  await expect.poll(() => sandbox.requests('DELETE user/follow/2')).toHaveLength(1);
+
+  await choose(mayas, 'Block');
+  await button(page.getByRole('alertdialog'), 'Block').click();
+  await expect(mayas).toBeHidden();
+
+  await sandbox.fail('DELETE post/:id');
+  await choose(mine, 'Delete post');
+  await expect(page.getByText('Do you want to delete your post?')).toBeVisible();
+  await button(sheet, 'Delete post').click();
+  await expect(toast(page, "The post couldn't be deleted")).toBeVisible();
+  await button(sheet, 'Delete post').click();
+  await expect(mine).toBeHidden();
+});
+
+test('a search is remembered, and a private story leads to its author', async ({ app, page }) => {
+  await openFeed(app);
+  await button(page, 'Search').click();
+  await page.getByRole('searchbox').fill('kenj');
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /@kenji/ })
+    .first()
+    .click();
+  await app.expectRoute('ProfileHubView');
+  await app.back();
+  await button(page, 'Search').click();
+  await expect(button(page, 'kenj')).toBeVisible();
+  await app.back();
+
+  await app.open('Fennik', { storyId: '6', useId: '6', time: 1 });
+  await page.getByRole('link', { name: /Follow this account/ }).click();
+  await app.expectRoute('ProfileHubView');
+});

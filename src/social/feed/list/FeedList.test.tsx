@@ -1,0 +1,51 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import { range } from 'es-toolkit';
+
+import { likePost, setPostList } from '@/core/store/slices/postListActions';
+import { store } from '@/core/store/store';
+import { readList } from '@/lib/read';
+import { readPost } from '@/social/post/readPost';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { FeedList } from './FeedList';
+import { createFeedSession } from './FeedSession';
+
+const sandbox = setUpSandbox();
+const cards = () => screen.getAllByTestId(/^post-\d+$/);
+const load = (count: number) =>
+  act(() =>
+    store.dispatch(
+      setPostList(
+        readList(
+          range(count).map((n) => ({ id: n + 1, content: 'Hello' })),
+          readPost,
+        ),
+      ),
+    ),
+  );
+
+test('a long feed mounts no more cards than a short one, and a like redraws one of them', async () => {
+  await signInAs(sandbox);
+  const session = createFeedSession({ isFriendsMode: false, isHomepage: false });
+  await load(100);
+  await render(
+    <NavigationContainer>
+      <FeedList ref={null} session={session} header={null} onRefresh={jest.fn()} />
+    </NavigationContainer>,
+    { wrapper: withStore },
+  );
+  const mounted = cards().length;
+  await load(5000);
+  expect(cards().length).toBeLessThanOrEqual(mounted);
+
+  const before = new Set(cards().map(({ props }) => props.children));
+  await act(() => store.dispatch(likePost('2')));
+  expect(
+    cards()
+      .filter(({ props }) => !before.has(props.children))
+      .map(({ props }) => props.testID),
+  ).toEqual(['post-2']);
+});

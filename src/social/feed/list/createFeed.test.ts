@@ -1,0 +1,84 @@
+import { waitFor } from '@testing-library/react-native';
+import { range } from 'es-toolkit';
+
+import { store } from '@/core/store/store';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { createFeedSession } from './FeedSession';
+
+const sandbox = setUpSandbox();
+const shown = () => store.getState().appReducer.postList;
+const shownIds = () => shown().map(({ id }) => id);
+const pageOf = (count: number, pagination = {}) => ({
+  data: { list: range(count).map((n) => ({ id: 5000 + n })), pagination },
+});
+
+async function start({ isFriendsMode = false, member = 'ava' } = {}) {
+  await signInAs(sandbox, member);
+  return createFeedSession({ isFriendsMode, isHomepage: false });
+}
+
+test.each([
+  ['a full page', pageOf(30), false, { page: '2', scope: 'following' }],
+  ['a page below the last', pageOf(25, { totalPages: '4' }), false, { page: '2', scope: 'following' }],
+  ['the last page', pageOf(12, { lastPage: 1 }), false, { page: '1' }],
+  ['a friends page', pageOf(12, { lastPage: 2 }), true, { page: '2', scope: 'friends' }],
+])('what is asked for after %s', async (_name, answer, isFriendsMode, query) => {
+  const { feed } = await start({ isFriendsMode });
+  await sandbox.answer('GET post', answer);
+  await Promise.all([feed.reload(), feed.reload()]);
+  await feed.loadMore();
+  const [, second, ...others] = await sandbox.requests('GET post');
+  expect([second?.query, others]).toEqual([{ limit: '30', ...query }, []]);
+});
+
+test('a thin feed is followed by everybody’s posts, each once', async () => {
+  const { feed } = await start({ member: 'nina' });
+  await feed.reload();
+  const own = shownIds();
+  await waitFor(() => expect(shown().length).toBeGreaterThanOrEqual(30));
+  expect(shownIds().slice(0, own.length)).toEqual(own);
+  expect(new Set(shownIds()).size).toBe(shown().length);
+});
+
+test('a failed first page stops paging, and a failed later one is asked for again', async () => {
+  const { feed } = await start();
+  await sandbox.fail('GET post');
+  await feed.reload();
+  expect(feed.state.get()).toMatchObject({ hasMore: false, loading: null });
+  expect(store.getState().loaderReducer.isLoading).toBe(false);
+
+  await feed.reload();
+  await sandbox.fail('GET post');
+  await feed.loadMore();
+  await feed.loadMore();
+  expect((await sandbox.requests('GET post')).map(({ query }) => query.page)).toEqual(['1', '1', '2', '2']);
+});
+
+test('new posts wait while the member reads further down, and promotions are left out', async () => {
+  const { feed } = await start();
+  await feed.reload();
+  const [top] = shownIds();
+  const tickWith = async (...list: object[]) => {
+    await sandbox.answer('GET post', { data: { list } });
+    await feed.tick();
+  };
+
+  await tickWith({ id: 900 }, { id: 901, promoKey: 'x' }, { id: top });
+  feed.setScrolledDown(true);
+  await tickWith({ id: 902 });
+  await tickWith({ id: 903 }, { id: 902 });
+  expect(shownIds().slice(0, 2)).toEqual(['900', top]);
+  feed.showHeld();
+  expect(shownIds().slice(0, 4)).toEqual(['903', '902', '900', top]);
+});
+
+test.each([
+  ['FOLLOWED', true],
+  ['SERVER_ERROR', false],
+])('a follow refused with %s counts as made: %s', async (error, isMade) => {
+  const { actions } = await start();
+  await sandbox.fail('POST user/follow/:id', { status: 400, body: { error } });
+  expect(await actions.onPressJoin('11')).toBe(isMade);
+});

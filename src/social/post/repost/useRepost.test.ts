@@ -1,0 +1,43 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { invariant } from 'es-toolkit';
+
+import { notifyAccountChange } from '@/lib/accountChange';
+import { readPost } from '@/social/post/readPost';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { useRepost } from './useRepost';
+
+const sandbox = setUpSandbox();
+
+async function show(sent: object) {
+  const post = readPost(sent);
+  invariant(post, 'Not a post');
+  return (await renderHook(() => useRepost(post))).result;
+}
+
+test('a plain repost acts on its source, whose buttons follow until the account changes', async () => {
+  await signInAs(sandbox);
+  const source = await show({ id: 102 });
+  const quote = await show({ id: 901, parentId: 102, content: 'Look' });
+  const plain = await show({ id: 900, parentId: 102 });
+
+  await act(() => plain.current.toggle('  '));
+  await waitFor(() => expect(device.toasts).toEqual(['Reposted to your Fennik']));
+  expect([source.current, quote.current]).toMatchObject([{ reposted: true, count: 1 }, { reposted: false }]);
+  await act(() => notifyAccountChange());
+  expect(source.current.reposted).toBe(false);
+});
+
+test.each([
+  ['REPOST_NOT_PUBLIC', 'Only public posts can be reposted.'],
+  ['OTHER', 'Could not repost. Try again.'],
+])('a repost refused with %s goes back', async (error, toast) => {
+  await signInAs(sandbox);
+  await sandbox.fail('POST post/:id/repost', { status: 403, body: { error } });
+  const repost = await show({ id: 103, numberOfReposts: 4 });
+  await act(() => repost.current.toggle());
+  await waitFor(() => expect(device.toasts).toEqual([toast]));
+  expect(repost.current).toMatchObject({ reposted: false, count: 4 });
+});

@@ -1,0 +1,21 @@
+import { readList } from '@/lib/read';
+import { readPost } from '@/social/post/readPost';
+
+import { postIdFromSharedLink } from './postIdFromSharedLink';
+import { sharedPostMessage } from './sharedPostMessage';
+
+const photo = { url: 'a.jpg', mimetype: 'image/jpeg' };
+
+test.each([
+  [{ files: [photo] }, { content: 'Shared', fileThumb: 'a.jpg' }],
+  [
+    { content: ` ${'x'.repeat(300)}`, createByUser: { id: 1, username: 'ava' } },
+    { content: `Shared · @ava\n${'x'.repeat(120)}` },
+  ],
+  [{ files: [{ url: 'a.mp4', mimetype: 'video/mp4' }] }, { fileThumb: null }],
+  [{ parent: { id: 2, files: [{ ...photo, sensitive: true }, photo] } }, { fileThumb: null }],
+])('the message of a shared post, case %#', (sent, message) => {
+  const [made] = readList([{ id: 7, ...sent }], readPost).map((post) => sharedPostMessage(post, 'Shared'));
+  expect(made).toMatchObject({ mediaType: 'POST', ...message });
+  expect(postIdFromSharedLink(made?.file)).toBe('7');
+});
