@@ -71,7 +71,7 @@ test('unjoining, blocking and deleting each act on their own post', async ({ app
   await expect(mine).toBeHidden();
 });
 
-test('a search is remembered, and a private story leads to its author', async ({ app, page }) => {
+test('a search is remembered, and a private story leads to its author', async ({ app, page, sandbox }) => {
   await openFeed(app);
   await button(page, 'Search').click();
   await page.getByRole('searchbox').fill('kenj');
@@ -86,7 +86,8 @@ test('a search is remembered, and a private story leads to its author', async ({
   await expect(button(page, 'kenj')).toBeVisible();
   await app.back();
 
-  await app.open('Fennik', { storyId: '6', useId: '6', time: 1 });
+  const { data } = await sandbox.actAs<{ data: { list: { id: number }[] } }>('elena', 'GET', '/api/story/me');
+  await app.open('Fennik', { storyId: data.list[0]?.id, useId: '6', time: 1 });
   await page.getByRole('link', { name: /Follow this account/ }).click();
   await app.expectRoute('ProfileHubView');
 });

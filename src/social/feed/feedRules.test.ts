@@ -58,7 +58,7 @@ test('only digits are a story id, and each failure has its own outcome', async (
   expect([await sandbox.requests('GET story/:id'), device.toasts]).toEqual([[], []]);
 
   await sandbox.fail('GET story/:id', { status: 403, body: { error: 'You cant see this story 2' } });
-  expect(await openStoryLink(4)).toEqual({ refusal: 'youHaveBeenBlocked' });
+  expect(await openStoryLink(4)).toEqual({ refusal: 'blocked' });
   await sandbox.fail('GET story/:id');
   await openStoryLink(4);
   expect(device.toasts).toEqual(["Couldn't load this story. Check your connection."]);

@@ -1,11 +1,11 @@
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 
-import type { StoryAuthor } from './fetchStoryById';
+import type { StoryUser } from './StoryUser';
 
 interface Props {
-  stories: StoryAuthor;
+  stories: StoryUser;
   profileName: string;
-  profileImage: string;
+  profileImage?: string;
   /** Of one story, in ms. */
   duration: number;
   currentPage: number;

@@ -36,7 +36,7 @@ export function usePager({ index, count, onSelect, enabled }: PagerOptions) {
 
   const swipe = usePanGesture({
     enabled,
-    ...letsPageScroll,
+    touchAction: letsPageScroll,
     activeOffsetX: [-20, 20],
     failOffsetY: [-12, 12],
     onUpdate: ({ translationX }) => {

@@ -39,7 +39,7 @@ export function FennikPage() {
   useHomeDuties(isFocused);
 
   const fling = useFlingGesture({
-    ...letsPageScroll,
+    touchAction: letsPageScroll,
     direction: Directions.LEFT,
     runOnJS: true,
     onActivate: () => navigate(extraScreens.buyerHome),

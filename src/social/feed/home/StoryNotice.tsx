@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { feedStrings } from '@/social/feed/feedStrings';
+import type { StoryRefusal } from '@/social/stories/storiesApi';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Icon } from '@/ui/icons/Icon';
@@ -10,7 +11,11 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
-import type { StoryRefusal } from './openStoryLink';
+const TEXTS = {
+  private: 'accountPrivate',
+  blocked: 'youHaveBeenBlocked',
+  reported: 'youReportedThisStory',
+} as const;
 
 interface Props {
   refusal: StoryRefusal;
@@ -35,9 +40,9 @@ export function StoryNotice({ refusal, onClose, onFollow }: Props) {
         <Icon name="lock" size={34} color={P.white} />
       </View>
       <Typography role="heading" variant="title" color="white" center>
-        {strings[refusal]}
+        {strings[TEXTS[refusal]]}
       </Typography>
-      {refusal === 'accountPrivate' && (
+      {refusal === 'private' && (
         <TextButton role="link" title={strings.followThisAccount} color={P.yellow} onPress={onFollow} />
       )}
     </View>

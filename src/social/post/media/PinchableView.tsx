@@ -25,7 +25,7 @@ export function PinchableView({ disabled, onPinchChange, children, style }: Prop
 
   const pinch = usePinchGesture({
     enabled: !disabled,
-    ...letsPageScroll,
+    touchAction: letsPageScroll,
     onActivate: () => {
       'worklet';
       scheduleOnRN(report, true);
