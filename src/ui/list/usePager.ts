@@ -34,22 +34,23 @@ export function usePager({ index, count, onSelect, enabled }: PagerOptions) {
     return clamp(index + clamp((distance * FORWARD) / width, -1, 1), 0, count - 1);
   }
 
-  const swipe = usePanGesture({
-    enabled,
-    touchAction: letsPageScroll,
-    activeOffsetX: [-20, 20],
-    failOffsetY: [-12, 12],
-    onUpdate: ({ translationX }) => {
-      'worklet';
-      position.set(positionAfter(translationX));
-    },
-    onDeactivate: ({ translationX, velocityX }) => {
-      'worklet';
-      const target = Math.round(positionAfter(translationX + velocityX * FLING_SECONDS));
-      position.set(withTiming(target, SLIDE));
-      if (target !== index) scheduleOnRN(onSelect, target);
-    },
-  });
+  const swipe = usePanGesture(
+    letsPageScroll({
+      enabled,
+      activeOffsetX: [-20, 20],
+      failOffsetY: [-12, 12],
+      onUpdate: ({ translationX }) => {
+        'worklet';
+        position.set(positionAfter(translationX));
+      },
+      onDeactivate: ({ translationX, velocityX }) => {
+        'worklet';
+        const target = Math.round(positionAfter(translationX + velocityX * FLING_SECONDS));
+        position.set(withTiming(target, SLIDE));
+        if (target !== index) scheduleOnRN(onSelect, target);
+      },
+    }),
+  );
 
   return { position, swipe };
 }

@@ -38,12 +38,13 @@ export function FennikPage() {
   const rating = useRatingPrompt();
   useHomeDuties(isFocused);
 
-  const fling = useFlingGesture({
-    touchAction: letsPageScroll,
-    direction: Directions.LEFT,
-    runOnJS: true,
-    onActivate: () => navigate(extraScreens.buyerHome),
-  });
+  const fling = useFlingGesture(
+    letsPageScroll({
+      direction: Directions.LEFT,
+      runOnJS: true,
+      onActivate: () => navigate(extraScreens.buyerHome),
+    }),
+  );
 
   return (
     <GestureDetector gesture={fling}>

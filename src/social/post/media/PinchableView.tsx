@@ -23,26 +23,27 @@ export function PinchableView({ disabled, onPinchChange, children, style }: Prop
   const scale = useSharedValue(1);
   const report = (isPinched: boolean) => onPinchChange?.(isPinched);
 
-  const pinch = usePinchGesture({
-    enabled: !disabled,
-    touchAction: letsPageScroll,
-    onActivate: () => {
-      'worklet';
-      scheduleOnRN(report, true);
-    },
-    onUpdate: (event) => {
-      'worklet';
-      scale.set(clamp(event.scale, 1, MAX_SCALE));
-    },
-    onDeactivate: () => {
-      'worklet';
-      scale.set(
-        withSpring(1, SPRING_BACK, (isBack) => {
-          if (isBack) scheduleOnRN(report, false);
-        }),
-      );
-    },
-  });
+  const pinch = usePinchGesture(
+    letsPageScroll({
+      enabled: !disabled,
+      onActivate: () => {
+        'worklet';
+        scheduleOnRN(report, true);
+      },
+      onUpdate: (event) => {
+        'worklet';
+        scale.set(clamp(event.scale, 1, MAX_SCALE));
+      },
+      onDeactivate: () => {
+        'worklet';
+        scale.set(
+          withSpring(1, SPRING_BACK, (isBack) => {
+            if (isBack) scheduleOnRN(report, false);
+          }),
+        );
+      },
+    }),
+  );
   const zoom = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 
   return (
