@@ -27,8 +27,6 @@ function hashtagsFor(viewerId: number) {
   return orderBy(tags, ['numberOfPosts'], ['desc']);
 }
 
-api.get('user', ({ me, query }) => ({ data: { users: findPeople(me, query.optional.text('searchKey')) } }));
-
 api.get('search', ({ me, query }) => {
   const term = query.optional.text('search');
   const posts = visiblePosts(me.id)

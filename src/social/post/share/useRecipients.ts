@@ -3,7 +3,7 @@ import { uniqBy } from 'es-toolkit';
 import { fetchRooms } from '@/chat/core/roomsApi';
 import { Fennik } from '@/core/api/Fennik';
 import { readUser } from '@/core/user/User';
-import { readList, readRecord, unwrapData } from '@/lib/read';
+import { readList, unwrapData } from '@/lib/read';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
 
@@ -16,7 +16,7 @@ const fetchRecentChats = async () =>
   (await fetchRooms({ isArchived: false }, ROOM_LIMIT)).list.map(recipientOfRoom);
 
 const findPeople = async (term: string) =>
-  readList(readRecord(unwrapData(await Fennik.searchUser(term))).users, readUser).map(recipientOfUser);
+  readList(unwrapData(await Fennik.searchUser(term)), readUser).map(recipientOfUser);
 
 /** The chats and people that fit the search. Whoever is selected stays in the row, so that they can be taken out again. */
 export function useRecipients(search: string, selected: ShareRecipient[]) {
