@@ -79,6 +79,8 @@ function seedBasePosts(): NewPost[] {
               .to(idOf(author))
               .filter((id) => id !== idOf('ava') && scatter(`${index}/${id}`, 0, 4) > 0),
       ),
+      // She has saved a few of the older ones.
+      savedBy: new Set(index > 20 && index % 3 === 0 ? [idOf('ava')] : []),
       ...extras,
     }),
   );
