@@ -41,7 +41,7 @@ await ensureChromium();
 await ensureWebBuild();
 const sandbox = await startSandbox({ staticDir: WEB_BUILD_DIR });
 const browser = await chromium.launch(launchOptions());
-const page = await browser.newPage(PHONE);
+const page = await browser.newPage({ ...PHONE, reducedMotion: 'reduce' });
 const app = driveApp(page, sandbox.url);
 watchPage(page, ({ kind, text }) => console.error(`  ${kind}: ${text.slice(0, 600)}`));
 

@@ -5,3 +5,5 @@ import { groupByStart, readSampledRoutes } from '../../src/testing/routeSamples.
 export const sampledRoutes = readSampledRoutes(createRequire(import.meta.url));
 
 export const sampleGroups = groupByStart(sampledRoutes);
+
+export const sampleParams = (name: string) => sampledRoutes.find((route) => route.name === name)?.params;

@@ -1,0 +1,26 @@
+import { writeFileSync } from 'node:fs';
+
+import { run, step } from '../scripts/lib/run.ts';
+import { publishCanvasKit, SANDBOX_ENV } from '../scripts/lib/webBuild.ts';
+
+export const BENCH_DIR = 'dist/bench';
+export const ANDROID_DIR = 'dist/bench-android';
+export const FLOOR_PAGE = 'floor.html';
+
+const expo = (args: string) =>
+  run('expo', args.split(' '), { env: SANDBOX_ENV, stdio: ['ignore', 'ignore', 'inherit'] });
+
+/** Production builds, with the source maps that tell which module a piece of code came from. */
+export async function build() {
+  step('Building the app, the floor and the Android bundle');
+  publishCanvasKit();
+  await expo(`export --platform web --source-maps --output-dir ${BENCH_DIR}`);
+  await expo(
+    `export:embed --platform web --dev false --minify true --entry-file bench/floor/index.tsx --bundle-output ${BENCH_DIR}/floor.js`,
+  );
+  writeFileSync(
+    `${BENCH_DIR}/${FLOOR_PAGE}`,
+    '<!doctype html><div id="root" style="display:flex;height:100vh"></div><script src="/floor.js" defer></script>',
+  );
+  await expo(`export --platform android --source-maps --output-dir ${ANDROID_DIR}`);
+}
