@@ -1,15 +1,18 @@
+import type { GifItem } from '@/social/comments/gif/gifApi';
+
 import { matches, sliceOf } from '../../kit/paging.ts';
-import { api } from '../../kit/routes.ts';
-import { type GifName, GIFS } from '../../media/catalogue.ts';
+import { api, type Call } from '../../kit/routes.ts';
+import { GIFS, namesOf } from '../../media/catalogue.ts';
 import { gif } from '../../world/media.ts';
 
-const catalogue = () => (Object.keys(GIFS) as GifName[]).map((id) => ({ id, ...gif(id) }));
+const PAGE_SIZE = 6;
 
-for (const path of ['gif/trending', 'gif/search', 'gif/stickers/trending', 'gif/stickers/search']) {
-  api.get(path, ({ query }) => ({
-    data: sliceOf(
-      catalogue().filter(({ title }) => matches(query.optional.text('q'), title)),
-      query,
-    ),
-  }));
+function pageOfGifs({ query }: Call) {
+  const gifs = namesOf(GIFS)
+    .map((id): GifItem => ({ ...gif(id), id }))
+    .filter(({ id, title }) => matches(query.optional.text('q'), id, title));
+  return { data: sliceOf(gifs, query, PAGE_SIZE) };
 }
+
+for (const path of ['trending', 'search', 'stickers/trending', 'stickers/search'])
+  api.get(`gif/${path}`, pageOfGifs);

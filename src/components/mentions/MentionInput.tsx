@@ -1,4 +1,5 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import type { Ref } from 'react';
+import type { StyleProp, TextInputInstance, TextStyle } from 'react-native';
 
 import { inputContent } from '@/platform/inputContent';
 import { StyleSheet, Text, TextInput, type TextInputProps } from '@/ui/primitives';
@@ -20,6 +21,7 @@ type Managed =
 
 interface MentionInputProps extends Omit<TextInputProps, Managed> {
   field: MentionField;
+  ref?: Ref<TextInputInstance>;
   /** For mentions and hashtags. */
   highlightStyle?: StyleProp<TextStyle>;
   onBackspaceWhenEmpty?: () => void;

@@ -1,9 +1,124 @@
-/** @provisional The comments of a post, inside a sheet. */
-export function CommentPageComponent(_props: {
+import { useEffect, useRef } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import type { Id } from '@/lib/sameId';
+import { StyleSheet, View } from '@/ui/primitives';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { Typography } from '@/ui/text/Typography';
+
+import { commentStrings } from './commentStrings';
+import { CommentComposerBar } from './composer/CommentComposerBar';
+import { CommentList, type CommentListRef } from './rows/CommentList';
+import { useCommentThread, type CommentThread } from './useCommentThread';
+
+/** Lets the sheet finish rising. */
+const TARGET_SCROLL_DELAY_MS = 450;
+const TARGET_VIEW_POSITION = 0.15;
+/** Lets the list make room for a new comment, which it adds above what is in view. */
+const START_SCROLL_DELAY_MS = 400;
+
+export interface CommentPageProps {
+  /** The post. */
   id: string;
   close: () => void;
-  onSaved?: () => void;
-  onDeleteComment?: () => void;
-}) {
-  return null;
+  /** Gets the post's id after a new comment or reply, and nothing after any other change or load. */
+  onSaved?: (postId?: string) => void;
+  onDeleteComment?: (postId: string, replyCount: number) => void;
+  /** The comment or reply to highlight. */
+  targetCommentId?: Id;
+  /** When the target is a reply, the top-level comment that holds it. */
+  targetReplyToCommentId?: Id;
 }
+
+const asText = (id: Id | undefined) => (id ? String(id) : undefined);
+
+/** The comments of a post and their composer, to be drawn in a sheet. */
+export function CommentPageComponent(props: CommentPageProps) {
+  return <CommentPage key={props.id} {...props} />;
+}
+
+function CommentPage({
+  id,
+  close,
+  onSaved,
+  onDeleteComment,
+  targetCommentId,
+  targetReplyToCommentId,
+}: CommentPageProps) {
+  const strings = useStrings();
+  const list = useRef<CommentListRef>(null);
+  const hasReachedTarget = useRef(false);
+  const awaitsOwnComment = useRef(false);
+  const scrollToStart = () => list.current?.scrollToOffset({ offset: 0, animated: true });
+  const thread = useCommentThread(id, {
+    openThreadId: asText(targetReplyToCommentId),
+    onLoaded: () => {
+      if (awaitsOwnComment.current) setTimeout(scrollToStart, START_SCROLL_DELAY_MS);
+      awaitsOwnComment.current = false;
+      onSaved?.();
+    },
+    onPosted: () => {
+      awaitsOwnComment.current = true;
+      onSaved?.(id);
+    },
+    onDeleted: (replyCount) => onDeleteComment?.(id, replyCount),
+  });
+
+  const targetId = asText(targetReplyToCommentId) ?? asText(targetCommentId);
+  const index = thread.comments.data?.findIndex((comment) => comment.id === targetId) ?? -1;
+  useEffect(() => {
+    if (index < 0 || hasReachedTarget.current) return undefined;
+    const timer = setTimeout(() => {
+      hasReachedTarget.current = true;
+      // The list measures its own way to a row that it has not drawn yet.
+      void list.current?.scrollToIndex({ index, animated: true, viewPosition: TARGET_VIEW_POSITION });
+    }, TARGET_SCROLL_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [index]);
+
+  return (
+    <View style={styles.fill}>
+      <Typography role="heading" variant="heading" center style={styles.title}>
+        {strings.comments}
+      </Typography>
+      <View style={styles.fill}>
+        {thread.comments.data?.length ? (
+          <CommentList
+            ref={list}
+            thread={thread}
+            highlightId={asText(targetCommentId)}
+            onCloseModal={close}
+            hideDivider
+          />
+        ) : (
+          <NoComments comments={thread.comments} />
+        )}
+      </View>
+      <CommentComposerBar thread={thread} />
+    </View>
+  );
+}
+
+function NoComments({ comments }: Pick<CommentThread, 'comments'>) {
+  const strings = usePack(commentStrings);
+  if (comments.status === 'loading') return <LoadingState style={styles.state} />;
+  if (comments.error)
+    return <ErrorState title={strings.loadFailed} onRetry={comments.reload} style={styles.state} />;
+  return (
+    <EmptyState
+      icon="message-circle"
+      title={strings.no_comments_yet}
+      subtitle={strings.start_the_conversation}
+      style={styles.state}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  title: { paddingBottom: 8, textTransform: 'uppercase' },
+  state: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+});

@@ -5,15 +5,15 @@ import { readRecord, unwrapData } from '@/lib/read';
 import type { Post } from './Post';
 import { readPost } from './readPost';
 
-const GONE = /MODEL_NOT_FOUND|not found/i;
+const GONE = /not[\s_-]?found/i;
 
 /** Null when the post is gone. Any other failure rejects. */
 export async function fetchPost(postId: string): Promise<Post | null> {
   try {
     return readPost(readRecord(unwrapData(await Fennik.getCurrentPost(postId))).post) ?? null;
   } catch (error) {
-    const { status, code = '' } = readFailure(error);
-    if (status === 404 || GONE.test(code)) return null;
+    const { status, code = '', serverMessage = '' } = readFailure(error);
+    if (status === 404 || GONE.test(code) || GONE.test(serverMessage)) return null;
     throw error;
   }
 }

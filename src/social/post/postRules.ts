@@ -23,3 +23,13 @@ export const withLikeToggled = (post: Post): Post => ({
 });
 
 export const withSaveToggled = (post: Post): Post => ({ ...post, alreadySaved: !post.alreadySaved });
+
+export const withMoreComments = (post: Post, change: number): Post => ({
+  ...post,
+  numberOfComments: Math.max(0, post.numberOfComments + change),
+});
+
+export const withMoreShares = (post: Post, count: number): Post => ({
+  ...post,
+  numberOfShares: Math.max(0, post.numberOfShares + count),
+});

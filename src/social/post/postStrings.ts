@@ -2,6 +2,8 @@ import { definePack } from '@/i18n/definePack';
 
 export const postStrings = definePack({
   en: {
+    post: 'Post',
+    posts: 'Posts',
     like: 'Like',
     likesCount: 'Likes: {count}',
     repost: 'Repost',

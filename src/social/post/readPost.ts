@@ -26,7 +26,7 @@ function readIdentified<Part>(value: unknown, read: (part: UnknownRecord) => Par
   return id ? { id, ...read(part) } : undefined;
 }
 
-const readAuthor = (value: unknown): PostAuthor | undefined =>
+export const readAuthor = (value: unknown): PostAuthor | undefined =>
   readIdentified(value, (author) => {
     const thumbnailUrl = readText(author.avatarThumbnailUrl);
     return {

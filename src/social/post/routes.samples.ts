@@ -30,4 +30,10 @@ const post: Post = {
   canDownload: true,
 };
 
-export const samples: RouteSamples = { FullscreenPost: { params: { post } } };
+export const samples: RouteSamples = {
+  FullscreenPost: { params: { post } },
+  PostDetail: { params: { postId: '101' } },
+  viewFullPost: { params: { data: post } },
+  SnapingPost: { params: { user_id: '1' } },
+  ProfilePostsFeed: { params: { posts: [post], username: 'kenji' } },
+};

@@ -1,76 +1,86 @@
 import { useState } from 'react';
 
-import { mainApi } from '@/core/http/apiClient';
+import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { readList, readRecord, readText, unwrapData } from '@/lib/read';
-import { usePagedList } from '@/lib/usePagedList';
-import { Touchable } from '@/ui/buttons/Touchable';
-import { UIImage } from '@/ui/images/UIImage';
-import { PagedList } from '@/ui/list/PagedList';
-import { TabStrip } from '@/ui/list/TabStrip';
+import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { commentStrings } from '@/social/comments/commentStrings';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { StyleSheet } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
 
-type GifKind = 'stickers' | 'gifs';
+import type { GifItem, GifKind } from './gifApi';
+import { GifGrid } from './GifGrid';
 
-interface GifItem {
-  url: string;
-  preview?: string;
-  title?: string;
-}
+const TYPING_PAUSE_MS = 350;
+/** Leaves the grid about 420 points. */
+const SHEET_HEIGHT = 620;
 
 interface Props {
   visible: boolean;
-  stickers?: boolean;
   onClose: () => void;
-  onPick: (item: GifItem, tab: GifKind) => void;
+  /** The picker stays open until its caller hides it. */
+  onPick: (item: GifItem, kind: GifKind) => void;
+  /** Opens on stickers, with a tab for GIFs. */
+  stickers?: boolean;
 }
 
-function readGifItem(value: unknown): GifItem | undefined {
-  const sent = readRecord(value);
-  const url = readText(sent.url);
-  return url ? { url, preview: readText(sent.preview), title: readText(sent.title) } : undefined;
-}
-
-async function fetchTrending(kind: GifKind) {
-  const answer = await mainApi.get(kind === 'stickers' ? 'gif/stickers/trending' : 'gif/trending');
-  return { items: readList(readRecord(unwrapData(answer)).items, readGifItem), hasMore: false };
-}
-
-/** @provisional The first trending page, without search. */
-export function GifPicker({ visible, stickers, onClose, onPick }: Props) {
-  const strings = useStrings();
-  const [kind, setKind] = useState<GifKind>(stickers ? 'stickers' : 'gifs');
-  const gifs = usePagedList(
-    visible ? [kind] : null,
-    () => fetchTrending(kind),
-    ({ url }) => url,
-  );
-
+export function GifPicker({ visible, ...props }: Props) {
   return (
-    <Sheet visible={visible} onClose={onClose} scroll={false} eyebrow="GIF">
-      {stickers && (
-        <TabStrip<GifKind>
-          tabs={[
-            { key: 'stickers', label: strings.chatSticker },
-            { key: 'gifs', label: 'GIF' },
-          ]}
-          selected={kind}
-          onSelect={setKind}
-        />
-      )}
-      <PagedList
-        source={gifs}
-        columns={3}
-        refreshable={false}
-        renderItem={({ item }) => (
-          <Touchable aria-label={item.title ?? 'GIF'} onPress={() => onPick(item, kind)}>
-            <UIImage source={{ uri: item.preview ?? item.url }} style={styles.gif} />
-          </Touchable>
-        )}
-      />
+    <Sheet visible={visible} onClose={props.onClose} label="GIF" scroll={false} height={SHEET_HEIGHT}>
+      <Catalogue {...props} />
     </Sheet>
   );
 }
 
-const styles = StyleSheet.create({ gif: { aspectRatio: 1, margin: 4, borderRadius: 10 } });
+function Catalogue({ onClose, onPick, stickers }: Omit<Props, 'visible'>) {
+  const common = useStrings();
+  const strings = usePack(commentStrings);
+  const [kind, setKind] = useState<GifKind>(stickers ? 'stickers' : 'gifs');
+  const [typed, setTyped] = useState('');
+  const settled = useDebouncedValue(typed.trim(), TYPING_PAUSE_MS);
+  const query = typed.trim() && settled;
+  const tabs = [
+    { value: 'stickers', label: strings.chatStickers },
+    { value: 'gifs', label: 'GIF' },
+  ] as const;
+
+  return (
+    <>
+      <View style={styles.head}>
+        <View style={styles.titleLine}>
+          {stickers ? (
+            <BrandSegmented options={tabs} value={kind} onChange={setKind} />
+          ) : (
+            <Typography role="heading" variant="title">
+              GIF
+            </Typography>
+          )}
+          <IconButton icon="x" label={common.close} color={P.mute} onPress={() => onClose()} />
+        </View>
+        <SearchInput
+          value={typed}
+          onChangeText={setTyped}
+          autoCorrect={false}
+          placeholder={kind === 'stickers' ? strings.chatSearchStickers : strings.gifSearch}
+        />
+        <Typography variant="eyebrow" numberOfLines={1}>
+          {query ? `${strings.gifResultsFor} "${query}"` : strings.gifTrending}
+        </Typography>
+      </View>
+      <GifGrid key={kind} kind={kind} query={query} onPick={(item) => onPick(item, kind)} />
+      <Typography variant="caption" center style={styles.credit}>
+        Powered by GIPHY
+      </Typography>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 8, paddingHorizontal: 16, paddingBottom: 4 },
+  titleLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  credit: { paddingTop: 8 },
+});

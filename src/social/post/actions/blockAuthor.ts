@@ -8,10 +8,10 @@ import { postStrings } from '@/social/post/postStrings';
 import { toast } from '@/ui/toast';
 
 /** Asks first, and says so when the call fails. Tells whether the author is now blocked. */
-export async function blockAuthor({
-  id,
-  username = '',
-}: Pick<PostAuthor, 'id' | 'username'>): Promise<boolean> {
+export async function blockAuthor(
+  { id, username = '' }: Pick<PostAuthor, 'id' | 'username'>,
+  failureText?: string,
+): Promise<boolean> {
   const strings = getPack(postStrings);
   const isConfirmed = await confirmAlert({
     title: fill(strings.blockTitle, { username }),
@@ -23,6 +23,6 @@ export async function blockAuthor({
   if (!isConfirmed) return false;
 
   const isBlocked = await Fennik.blockUser(id).then(Boolean, () => false);
-  if (!isBlocked) toast.show(strings.blockError);
+  if (!isBlocked) toast.show(failureText ?? strings.blockError);
   return isBlocked;
 }

@@ -3,7 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { openSponsorPost } from '@/ads/openSponsorPost';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
-import { CommentPageComponent } from '@/social/comments/CommentPageComponent';
+import { CommentsSheet } from '@/social/comments/CommentsSheet';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
 import { cardStyles } from '@/social/post/card/cardStyles';
 import { HiddenPostItem } from '@/social/post/card/HiddenPostItem';
@@ -14,7 +14,6 @@ import { openLikers } from '@/social/post/postNavigation';
 import { isOwnPost } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
 import { BottomActionPost } from '@/social/post/reactions/BottomActionPost';
-import { Sheet } from '@/ui/overlays/Sheet';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { View } from '@/ui/primitives';
 
@@ -107,14 +106,12 @@ function OlderCard({
         sheet={options}
         actions={actions}
       />
-      <Sheet {...comments.props} scroll={false}>
-        <CommentPageComponent
-          id={post.id}
-          close={comments.close}
-          onSaved={setting.callBack}
-          onDeleteComment={setting.callBack}
-        />
-      </Sheet>
+      <CommentsSheet
+        id={post.id}
+        sheet={comments}
+        onSaved={() => setting.callBack()}
+        onDeleteComment={() => setting.callBack()}
+      />
     </View>
   );
 }

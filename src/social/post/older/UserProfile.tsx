@@ -16,11 +16,12 @@ import { Typography } from '@/ui/text/Typography';
 interface Props {
   post: Post;
   showBackIcon?: boolean;
+  avatarSize?: number;
   onPressMore: () => void;
 }
 
 /** The author row of the older card. */
-export function UserProfile({ post, showBackIcon, onPressMore }: Props) {
+export function UserProfile({ post, showBackIcon, avatarSize = AVATAR_SIZE, onPressMore }: Props) {
   const strings = useStrings();
   const author = post.createByUser;
 
@@ -31,7 +32,7 @@ export function UserProfile({ post, showBackIcon, onPressMore }: Props) {
       )}
       <UserAvatar
         image={cleanProfileUrl(author?.avatarUrl) || author?.avatarThumbnailUrl}
-        size={AVATAR_SIZE}
+        size={avatarSize}
       />
       <Touchable
         role="link"

@@ -1,7 +1,5 @@
-import { useStrings } from '@/i18n/useStrings';
-import { CommentPageComponent } from '@/social/comments/CommentPageComponent';
+import { CommentsSheet } from '@/social/comments/CommentsSheet';
 import { fetchPost } from '@/social/post/fetchPost';
-import { Sheet } from '@/ui/overlays/Sheet';
 import type { useSheet } from '@/ui/overlays/useSheet';
 
 interface Props {
@@ -11,8 +9,6 @@ interface Props {
 }
 
 export function PostCommentsSheet({ postId, sheet, onCount }: Props) {
-  const strings = useStrings();
-
   // The list does not say what changed, and a deleted comment takes its replies along, so the server is asked.
   function recount() {
     fetchPost(postId).then(
@@ -23,9 +19,5 @@ export function PostCommentsSheet({ postId, sheet, onCount }: Props) {
     );
   }
 
-  return (
-    <Sheet {...sheet.props} title={strings.comments} scroll={false}>
-      <CommentPageComponent id={postId} close={sheet.close} onSaved={recount} onDeleteComment={recount} />
-    </Sheet>
-  );
+  return <CommentsSheet id={postId} sheet={sheet} onSaved={recount} onDeleteComment={recount} />;
 }

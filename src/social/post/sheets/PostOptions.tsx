@@ -22,7 +22,10 @@ export interface PostOptionHandlers {
   /** Makes the call. Without it there is no hide row. */
   onHide?: (post: Post) => void;
   onOpenFullscreen?: (post: Post) => void;
-  onBlocked: (authorId: string) => void;
+  /** Opens the editor, for a screen that wants the edit back. */
+  onEdit?: (post: Post) => void;
+  onBlocked?: (authorId: string) => void;
+  blockFailureText?: string;
   onReported?: (post: Post) => void;
   onDeleted?: (post: Post) => void;
 }
@@ -30,7 +33,8 @@ export interface PostOptionHandlers {
 interface Props extends PostOptionHandlers {
   post: Post;
   sheet: ReturnType<typeof useSheet>;
-  onSharePost: () => void;
+  /** Without it there is no share tile. */
+  onSharePost?: () => void;
 }
 
 /** What stands behind a post's three dots, for its author and for everybody else. */
@@ -41,7 +45,9 @@ export function PostOptions({
   onChangeFollow,
   onHide,
   onOpenFullscreen,
+  onEdit = (edited) => navigate(screens.editpost, { post: edited }),
   onBlocked,
+  blockFailureText,
   onReported,
   onDeleted,
 }: Props) {
@@ -58,7 +64,7 @@ export function PostOptions({
 
   async function block() {
     const author = post.createByUser;
-    if (author && (await blockAuthor(author))) onBlocked(author.id);
+    if (author && (await blockAuthor(author, blockFailureText))) onBlocked?.(author.id);
   }
 
   async function remove() {
@@ -83,8 +89,8 @@ export function PostOptions({
     onClose: close,
     onHidden: sheet.props.onHidden,
     moreTiles,
-    isSharePost: true,
-    onSharePost: () => closeThen(onSharePost),
+    isSharePost: onSharePost !== undefined,
+    onSharePost: onSharePost && (() => closeThen(onSharePost)),
   };
 
   return isMine ? (
@@ -92,7 +98,7 @@ export function PostOptions({
       <DeletePostModal
         {...shared}
         fansPost={post}
-        onPressEdit={() => navigate(screens.editpost, { post })}
+        onPressEdit={() => onEdit(post)}
         onSponsor={() => openSponsorPost(post)}
         onPressDeletePost={confirmation.open}
       />

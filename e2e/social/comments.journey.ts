@@ -1,0 +1,80 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { expect, test } from '../support/fixture.ts';
+
+const button = (scope: Page | Locator, name: string) => scope.getByRole('button', { name, exact: true });
+const sheetOf = (page: Page) => page.getByRole('dialog', { name: 'Comments' });
+const rowWith = (page: Page, text: string) => page.getByTestId(/^comment-/).filter({ hasText: text });
+
+test('a member comments with a mention, replies, reacts, edits and deletes, and the count follows', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.start();
+  await app.open('PostDetail', { postId: '101' });
+  const count = page.getByLabel('Comments', { exact: true }).filter({ hasText: /^\D?\d+$/ });
+  const box = page.getByPlaceholder('Add a comment...');
+  const send = async (text: string) => {
+    await box.fill(text);
+    await button(page, 'Send').click();
+    await expect(rowWith(page, text)).toBeVisible();
+    await expect(box).toHaveValue('');
+  };
+
+  await button(page, 'Add comment...').click();
+  await box.pressSequentially('Look @li');
+  await page.getByRole('button', { name: '@liam' }).click();
+  await expect(box).toHaveValue('Look @liam ');
+  await button(page, 'Send').click();
+  await expect(rowWith(page, 'Look @liam')).toBeVisible();
+
+  await button(rowWith(page, 'Look @liam'), 'Reply').click();
+  await send('First answer');
+  await button(rowWith(page, 'First answer'), 'Reply').click();
+  await send('Second answer');
+  expect((await sandbox.requests('POST post/:id/comment')).map(({ body }) => body)).toEqual([
+    { content: 'Look @[liam](2) ' },
+    { content: 'First answer', replyToCommentId: '100001', replyUserId: '1' },
+    { content: 'Second answer', replyToCommentId: '100001', replyUserId: '1' },
+  ]);
+  await expect(count).toContainText('12');
+
+  await button(rowWith(page, 'Look @liam'), 'Like comment').click();
+  await expect(button(rowWith(page, 'Look @liam'), 'Like comment')).toContainText('1');
+
+  await button(rowWith(page, 'Look @liam'), 'More').click();
+  await button(page, 'Edit').click();
+  await send('On second thought');
+
+  await button(rowWith(page, 'On second thought'), 'More').click();
+  await button(page, 'Delete').click();
+  await button(page.getByRole('alertdialog'), 'Delete').click();
+  await expect(rowWith(page, 'answer')).toHaveCount(0);
+  await expect(count).toContainText('9');
+
+  await button(rowWith(page, 'sketchbook'), 'More').click();
+  await expect(button(page, 'Report')).toBeVisible();
+  await expect(button(page, 'Delete')).toHaveCount(0);
+});
+
+test('a notification leads to its reply, and a GIF and a recording become comments', async ({
+  app,
+  page,
+}) => {
+  await app.start();
+  await app.open('PostDetail', { postId: '101', openComments: true, commentId: 3, replyToCommentId: 1 });
+  await expect(rowWith(page, 'the way to do it')).toBeInViewport();
+
+  await button(page, 'Add a GIF').click();
+  await expect(button(page, 'WOW')).toBeVisible();
+  await page.getByPlaceholder('Search GIFs').fill('thanks');
+  await expect(button(page, 'WOW')).toBeHidden();
+  await button(page, 'THANKS').click();
+  await expect(page.getByTestId('comment-100001')).toContainText('GIF');
+
+  await button(page, 'Record a voice comment').click();
+  await expect(sheetOf(page).getByRole('timer')).not.toHaveText(/0:0[01]/);
+  await button(page, 'Send voice comment').click();
+  await expect(page.getByTestId('comment-100002').getByRole('button', { name: 'Play' })).toBeInViewport();
+});

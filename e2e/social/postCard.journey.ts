@@ -1,0 +1,48 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { expect, test } from '../support/fixture.ts';
+
+const button = (scope: Page | Locator, name: string) => scope.getByRole('button', { name, exact: true });
+
+test('a member likes, reacts to and translates a post, and is told when a block fails', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.start();
+  await app.open('SnapingPost', { user_id: '13' });
+  const card = page.getByTestId('post-301');
+
+  await button(card, 'Like').click();
+  await expect.poll(() => sandbox.requests('POST post/:id/react')).toHaveLength(1);
+
+  await button(card, 'Like').click({ delay: 900 });
+  await button(page, '🔥').click();
+  await expect.poll(() => sandbox.requests('PUT post/:id/emoji')).toMatchObject([{ body: { emoji: '🔥' } }]);
+
+  await button(card, 'Translate post').click();
+  await expect(card).toContainText('On Sunday we cook together!');
+
+  await sandbox.fail('POST user/block/:id');
+  await button(card, 'Post options').click();
+  await button(page, 'Block').click();
+  await button(page.getByRole('alertdialog'), 'Block').click();
+  await expect(page.getByRole('status').filter({ hasText: 'Could not save' })).toBeVisible();
+});
+
+test('a refused delete keeps the post, and the next one removes it', async ({ app, page, sandbox }) => {
+  await app.start({ member: 'marco' });
+  await app.open('SnapingPost', { user_id: '13' });
+  const card = page.getByTestId('post-301');
+  await sandbox.fail('DELETE post/:id');
+
+  await button(card, 'Post options').click();
+  await button(page, 'Delete post').click();
+  await expect(page.getByText('Do you want to delete your post?')).toBeVisible();
+  await button(page, 'Delete post').click();
+  await expect(page.getByText("The post couldn't be deleted. Please try again.")).toBeVisible();
+  await expect(card).toBeAttached();
+
+  await button(page, 'Delete post').click();
+  await expect(card).toHaveCount(0);
+});

@@ -1,0 +1,89 @@
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { invariant } from 'es-toolkit';
+
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { CommentPageComponent } from './CommentPageComponent';
+import { useCommentThread } from './useCommentThread';
+
+const sandbox = setUpSandbox();
+const POST_COMMENT = 'POST post/:id/comment';
+
+const input = () => screen.getByPlaceholderText('Add a comment...');
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const bodiesOf = async (target: string) => (await sandbox.requests(target)).map(({ body }) => body);
+
+async function open(id: string) {
+  await signInAs(sandbox, 'ava');
+  const onSaved = jest.fn();
+  await render(<CommentPageComponent id={id} close={jest.fn()} onSaved={onSaved} />, { wrapper: withStore });
+  await waitFor(() => expect(onSaved).toHaveBeenCalledWith());
+  return onSaved;
+}
+
+async function choosePhoto() {
+  device.pickers.choose('IMG_1.png');
+  await press('Add a photo');
+  await act(async () => device.alerts.press('Choose from gallery'));
+}
+
+test('a failed load is not shown as a post without comments', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('GET post/:id/comment');
+  await render(<CommentPageComponent id="310" close={jest.fn()} />, { wrapper: withStore });
+
+  await screen.findByText("Couldn't load the comments");
+  await press('Try again');
+  await screen.findByText('No comments yet');
+});
+
+test('two taps on send post once, untrimmed', async () => {
+  const onSaved = await open('101');
+  await sandbox.delay(POST_COMMENT, 200);
+  await fireEvent.changeText(input(), ' Lovely ');
+  await press('Send');
+  await press('Send');
+
+  await waitFor(() => expect(onSaved).toHaveBeenCalledWith('101'));
+  expect(await bodiesOf(POST_COMMENT)).toEqual([{ content: ' Lovely ' }]);
+});
+
+test('a refused comment says why and keeps the text', async () => {
+  await open('310');
+  await fireEvent.changeText(input(), 'Hello');
+  await press('Send');
+
+  await waitFor(() => expect(device.toasts).toEqual(['Comments are turned off for this post.']));
+  expect(input()).toHaveTextContent('Hello');
+});
+
+test('an edit keeps the files, and starts without the placeholder text', async () => {
+  await signInAs(sandbox, 'priya');
+  const { result } = await renderHook(() => useCommentThread('101', {}), { wrapper: withStore });
+  await waitFor(() => expect(result.current.comments.status).toBe('ready'));
+  const gifComment = result.current.comments.data?.find(({ id }) => id === '5');
+  invariant(gifComment, 'The seeded comment is missing');
+
+  result.current.draft.startEdit(gifComment);
+  await act(() => result.current.saveEdit(gifComment));
+  expect(await bodiesOf('PUT post/:id/comment/:commentId')).toMatchObject([
+    { content: '', files: [{ kind: 'gif' }] },
+  ]);
+});
+
+test('a photo is posted only once it has been uploaded', async () => {
+  const onSaved = await open('101');
+  await sandbox.fail('PUT user/file-upload');
+  await choosePhoto();
+  await waitFor(() => expect(device.toasts).toEqual(["Couldn't upload the photo. Please try again."]));
+  expect(await bodiesOf(POST_COMMENT)).toEqual([]);
+
+  await choosePhoto();
+  await waitFor(() => expect(onSaved).toHaveBeenCalledWith('101'));
+  expect(await bodiesOf(POST_COMMENT)).toMatchObject([
+    { files: [{ kind: 'image', mimetype: 'image/jpeg', filename: 'photo.jpg' }] },
+  ]);
+});

@@ -1,0 +1,46 @@
+import { Fennik } from '@/core/api/Fennik';
+import { mainApi } from '@/core/http/apiClient';
+import { readFailure } from '@/core/http/readFailure';
+import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { FILE_UPLOAD_PATH, multipartHeaders } from '@/core/upload/uploadMediaApi';
+import { getPack } from '@/i18n/usePack';
+import { readList, readRecord, readText, unwrapData } from '@/lib/read';
+import { transfer, type FormFile } from '@/platform/transfer';
+
+import { commentStrings } from './commentStrings';
+import { readComment, type PostComment } from './PostComment';
+
+export const COMMENT_IMAGE_MAX_BYTES = 10 * 1024 * 1024;
+export const VOICE_TYPE = 'audio/mp4';
+
+const UPLOAD_TIMEOUT_MS = 120_000;
+
+/** Every comment of a post, each with its replies. */
+export async function fetchComments(postId: string): Promise<PostComment[]> {
+  const { list } = readRecord(unwrapData(await Fennik.getComment(postId)));
+  return readList(list, (comment) => readComment(comment));
+}
+
+async function upload(media: FormFile): Promise<string> {
+  const form = await transfer.createForm({ media, mediaType: 'media' });
+  const headers = multipartHeaders((await getAuthTokenAsync()) ?? '');
+  const answer = await mainApi.put(FILE_UPLOAD_PATH, form, { headers, timeoutMs: UPLOAD_TIMEOUT_MS });
+  const url = readText(readRecord(unwrapData(answer)).url);
+  if (!url) throw new Error('Upload failed');
+  return url;
+}
+
+const photoExtensionOf = (type: string) => (/png/i.test(type) ? 'png' : 'jpg');
+
+export const uploadImage = (uri: string, type = 'image/jpeg') =>
+  upload({ uri, type, name: `comment-${Date.now()}.${photoExtensionOf(type)}` });
+
+export const uploadVoice = (uri: string) =>
+  upload({ uri, type: VOICE_TYPE, name: `voice-${Date.now()}.m4a` });
+
+export function commentErrorText(error: unknown): string {
+  const strings = getPack(commentStrings);
+  return readFailure(error).message.includes('COMMENTS_DISABLED')
+    ? strings.commentsTurnedOff
+    : strings.postFailed;
+}

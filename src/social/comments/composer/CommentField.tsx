@@ -1,0 +1,104 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import type { TextInputInstance } from 'react-native';
+
+import { shownText } from '@/components/mentions/editMarkup';
+import { MentionInput } from '@/components/mentions/MentionInput';
+import { MentionSuggestions } from '@/components/mentions/MentionSuggestions';
+import { useMentionField } from '@/components/mentions/useMentionField';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useStore } from '@/lib/useStore';
+import { commentStrings } from '@/social/comments/commentStrings';
+import type { CommentDraft } from '@/social/comments/createCommentDraft';
+import { UserAvatar } from '@/ui/images/UserAvatar';
+import { StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { EditingNotice, ReplyLabel } from './draftLabels';
+
+/** The pause in typing after which a patient field looks for people. */
+const PATIENT_SEARCH_MS = 500;
+const CHARACTERS_PER_LINE = 26;
+const MAX_LINES = 4;
+
+interface Props {
+  draft: CommentDraft;
+  maxLength?: number;
+  /** Suggests people only once a letter follows the "@", and after a longer pause. */
+  isPatient?: boolean;
+  /** Drawn in place of the input and its buttons. */
+  replacement?: ReactNode;
+  /** The buttons at the end of the field. */
+  children: ReactNode;
+}
+
+const linesOf = (text: string) =>
+  text
+    .split('\n')
+    .reduce((lines, line) => lines + Math.max(1, Math.ceil(line.length / CHARACTERS_PER_LINE)), 0);
+
+/** The member's picture and the box in which a comment is written. */
+export function CommentField({ draft, maxLength, isPatient, replacement, children }: Props) {
+  const strings = usePack(commentStrings);
+  const avatarUrl = useCurrentUser()?.avatarUrl;
+  const input = useRef<TextInputInstance>(null);
+  const { text, replyingTo, editing } = useStore(draft.state);
+  const field = useMentionField(text, draft.setText);
+
+  useEffect(() => draft.onFocusRequest(() => input.current?.focus()), [draft]);
+
+  return (
+    <View style={styles.column}>
+      <MentionSuggestions
+        keyword={isPatient ? field.mentionKeyword || undefined : field.mentionKeyword}
+        delayMs={isPatient ? PATIENT_SEARCH_MS : undefined}
+        onSelect={(person) => {
+          field.pick(person);
+          draft.focus();
+        }}
+      />
+      {editing && <EditingNotice onCancel={draft.clear} />}
+      <View style={styles.bar}>
+        <UserAvatar image={avatarUrl} imageHD={avatarUrl} size={36} style={styles.avatar} />
+        <View style={styles.field}>
+          {replyingTo && <ReplyLabel comment={replyingTo} onCancel={draft.endReply} />}
+          {replacement ?? (
+            <>
+              <MentionInput
+                ref={input}
+                field={field}
+                aria-label={strings.addAComment}
+                placeholder={strings.addAComment}
+                maxLength={maxLength}
+                numberOfLines={Math.min(MAX_LINES, linesOf(shownText(text)))}
+                onBackspaceWhenEmpty={draft.endReply}
+                highlightStyle={styles.highlight}
+                style={styles.input}
+              />
+              {children}
+            </>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 6 },
+  bar: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  avatar: { marginBottom: 6 },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingHorizontal: 2,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: P.line,
+    backgroundColor: P.surface,
+  },
+  input: { flex: 1, minWidth: 0, paddingStart: 12, paddingVertical: 10, fontSize: 15, color: P.ink },
+  highlight: { color: P.redText },
+});

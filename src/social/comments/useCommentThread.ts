@@ -1,0 +1,97 @@
+import { useState } from 'react';
+
+import { Fennik } from '@/core/api/Fennik';
+import { actionDecreaseComment, actionIncreaseComment } from '@/core/store/slices/postListActions';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { sameId } from '@/lib/sameId';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { toast } from '@/ui/toast';
+
+import type { CommentFile } from './CommentFile';
+import { fetchComments } from './commentsApi';
+import { commentStrings } from './commentStrings';
+import { createCommentDraft } from './createCommentDraft';
+import type { PostComment } from './PostComment';
+
+interface Options {
+  /** The top-level comment whose replies are open from the start. */
+  openThreadId?: string;
+  /** After each load, and so after every edit and reaction too. */
+  onLoaded?: () => void;
+  onPosted?: () => void;
+  onDeleted?: (replyCount: number) => void;
+}
+
+export type CommentThread = ReturnType<typeof useCommentThread>;
+
+/** The comments of one post and what the member can do with them. The list is read again after each change. */
+export function useCommentThread(postId: string, { openThreadId, onLoaded, onPosted, onDeleted }: Options) {
+  const dispatch = useAppDispatch();
+  const strings = usePack(commentStrings);
+  const userId = useCurrentUser()?.id;
+  const [draft] = useState(createCommentDraft);
+  const [openIds, setOpenIds] = useState(openThreadId ? [openThreadId] : []);
+
+  const comments = useLoad(['comments', postId], async (signal) => {
+    const list = await fetchComments(postId);
+    if (!signal.aborted) onLoaded?.();
+    return list;
+  });
+
+  const setOpen = (id: string, isOpen: boolean) =>
+    setOpenIds((ids) => (isOpen ? [...ids, id] : ids.filter((other) => other !== id)));
+
+  // A failed reaction or deletion says nothing: the row stays as it was.
+  const reaction = useSubmit(async ({ id }: PostComment) => {
+    await Fennik.reactToComment(postId, id);
+    void comments.reload();
+  });
+
+  const deletion = useSubmit(async ({ id, createByUserId, replyCount }: PostComment) => {
+    if (!sameId(createByUserId, userId)) return toast.show(strings.cannotDelete);
+    await Fennik.deleteComment(postId, id);
+    draft.forget(id);
+    void comments.reload();
+    dispatch(actionDecreaseComment(postId, replyCount));
+    onDeleted?.(replyCount);
+  });
+
+  /** Posts the draft as a comment or a reply. A failure rejects and leaves the draft. */
+  async function post(file?: CommentFile) {
+    const sent = draft.state.get();
+    const { text, replyingTo } = sent;
+    const replyToCommentId = replyingTo?.replyToCommentId ?? replyingTo?.id;
+    await Fennik.replyToComment(postId, {
+      content: text,
+      files: file && [file],
+      replyToCommentId,
+      replyUserId: replyingTo?.createByUserId,
+    });
+    draft.settle(sent);
+    if (replyToCommentId) setOpen(replyToCommentId, true);
+    void comments.reload();
+    dispatch(actionIncreaseComment(postId));
+    onPosted?.();
+  }
+
+  async function saveEdit({ id, files }: PostComment) {
+    const sent = draft.state.get();
+    await Fennik.editComment(postId, id, { content: sent.text, files });
+    await comments.reload();
+    draft.settle(sent);
+  }
+
+  return {
+    comments,
+    draft,
+    openIds,
+    setOpen,
+    post,
+    saveEdit,
+    like: reaction.submit,
+    remove: deletion.submit,
+  };
+}

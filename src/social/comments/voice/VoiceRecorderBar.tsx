@@ -1,0 +1,82 @@
+import { clamp, range } from 'es-toolkit';
+import { useEffect, useState } from 'react';
+import { useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
+
+import { usePack } from '@/i18n/usePack';
+import { useInterval } from '@/lib/useInterval';
+import { useStore } from '@/lib/useStore';
+import { fmtTime } from '@/media/video/fmtTime';
+import { commentStrings } from '@/social/comments/commentStrings';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { MAX_COMMENT_VOICE_MS, type VoiceTake } from './startVoice';
+
+const TICK_MS = 200;
+const BLINK = { duration: 500 };
+/** Places counted back from the newest level. */
+const BARS = range(-28, 0);
+
+interface Props {
+  take: VoiceTake;
+  onDone: () => void;
+  onCancel: () => void;
+}
+
+/** The running time and the sound level of a recording. It sends by itself at the time limit. */
+export function VoiceRecorderBar({ take, onDone, onCancel }: Props) {
+  const strings = usePack(commentStrings);
+  const levels = useStore(take.levels);
+  const [startedAt] = useState(Date.now);
+  const [elapsedMs, setElapsedMs] = useState(0);
+
+  useInterval(() => {
+    const elapsed = Math.min(Date.now() - startedAt, MAX_COMMENT_VOICE_MS);
+    setElapsedMs(elapsed);
+    if (elapsed === MAX_COMMENT_VOICE_MS) onDone();
+  }, TICK_MS);
+
+  return (
+    <View style={styles.bar}>
+      <IconButton
+        icon="trash-2"
+        label={strings.cancelRecording}
+        size={18}
+        color={P.mute}
+        onPress={onCancel}
+      />
+      <BlinkingDot />
+      <Typography role="timer" variant="mono">
+        {fmtTime(elapsedMs / 1000)}
+      </Typography>
+      <View style={styles.levels}>
+        {BARS.map((place) => (
+          <View key={place} style={[styles.level, { height: 4 + 20 * clamp(levels.at(place) ?? 0, 0, 1) }]} />
+        ))}
+      </View>
+      <IconButton icon="arrow-up" label={strings.sendVoice} variant="primary" size={18} onPress={onDone} />
+    </View>
+  );
+}
+
+function BlinkingDot() {
+  const opacity = useSharedValue(1);
+  const blink = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  useEffect(() => opacity.set(withRepeat(withTiming(0.2, BLINK), -1, true)), [opacity]);
+  return <AnimatedView style={[styles.dot, blink]} />;
+}
+
+const styles = StyleSheet.create({
+  bar: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: P.red },
+  levels: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    overflow: 'hidden',
+  },
+  level: { width: 2, borderRadius: 1, backgroundColor: P.redText },
+});

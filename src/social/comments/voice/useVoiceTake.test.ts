@@ -1,0 +1,45 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { AudioModule } from 'expo-audio';
+
+import { device } from '@/testing/device';
+
+import { useVoiceTake } from './useVoiceTake';
+
+afterEach(() => jest.restoreAllMocks());
+
+async function recordFor(durationMs: number) {
+  const onDone = jest.fn();
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  const { result } = await renderHook(() => useVoiceTake(onDone));
+  await act(async () => result.current.start());
+  await waitFor(() => expect(result.current.take).toBeDefined());
+
+  now.mockReturnValue(durationMs);
+  await act(async () => {
+    result.current.finish();
+    result.current.finish();
+  });
+  await waitFor(() => expect(result.current.take).toBeUndefined());
+  return onDone;
+}
+
+test('half a second is too short', async () => {
+  expect(await recordFor(500)).not.toHaveBeenCalled();
+  expect(device.toasts).toEqual(['Too short: record at least 1 second']);
+});
+
+test('a longer recording is handed over once', async () => {
+  expect((await recordFor(900)).mock.calls).toMatchObject([[{ durationMs: 900 }]]);
+});
+
+test('a recorder that starts after the sheet has closed is stopped', async () => {
+  const { promise: ready, resolve } = Promise.withResolvers<void>();
+  jest.spyOn(AudioModule.AudioRecorder.prototype, 'prepareToRecordAsync').mockReturnValue(ready);
+  const stop = jest.spyOn(AudioModule.AudioRecorder.prototype, 'stop');
+  const { result, unmount } = await renderHook(() => useVoiceTake(jest.fn()));
+  await act(async () => result.current.start());
+  await unmount();
+
+  resolve();
+  await waitFor(() => expect(stop).toHaveBeenCalledTimes(1));
+});

@@ -1,0 +1,34 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { useSubmit } from '@/lib/useSubmit';
+
+import { startVoice, type VoiceRecording, type VoiceTake } from './startVoice';
+
+/** One recording at a time, which never outlives the component that started it. */
+export function useVoiceTake(onDone: (recording: VoiceRecording) => void) {
+  const [take, setTake] = useState<VoiceTake>();
+  const isMounted = useRef(false);
+
+  useEffect(() => {
+    isMounted.current = true;
+    return () => void (isMounted.current = false);
+  }, []);
+  useEffect(() => take?.cancel, [take]);
+
+  const start = useSubmit(async () => {
+    Keyboard.dismiss();
+    const started = await startVoice();
+    // The permission prompt can outlast the sheet.
+    if (isMounted.current) setTake(started);
+    else started?.cancel();
+  });
+
+  const finish = useSubmit(async () => {
+    const recording = await take?.finish();
+    setTake(undefined);
+    if (recording) onDone(recording);
+  });
+
+  return { take, start: start.submit, finish: finish.submit, cancel: () => setTake(undefined) };
+}

@@ -1,0 +1,100 @@
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { ProductBuySheet } from '@/market/product/ProductBuySheet';
+import { RailButton } from '@/media/video/feed/RailButton';
+import { VideoCaption } from '@/media/video/feed/VideoCaption';
+import type { PostActions } from '@/social/post/actions/usePostActions';
+import type { Post } from '@/social/post/Post';
+import { openLikers } from '@/social/post/postNavigation';
+import { isOwnPost } from '@/social/post/postRules';
+import { postStrings } from '@/social/post/postStrings';
+import { Gradient } from '@/ui/Gradient';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { FullScreenMedia } from './FullScreenMedia';
+
+interface Props {
+  post: Post;
+  active: boolean;
+  bottomInset: number;
+  actions: PostActions;
+  onComment: () => void;
+  onShare: () => void;
+  onFollowed: () => void;
+}
+
+/** A post's media with its caption and actions laid over it, as in the video feed. */
+export function FullScreenPost({
+  post,
+  active,
+  bottomInset,
+  actions,
+  onComment,
+  onShare,
+  onFollowed,
+}: Props) {
+  const common = useStrings();
+  const strings = usePack(postStrings);
+  const isOwn = isOwnPost(post, useCurrentUser()?.id);
+  const buy = useSheet();
+  const bottom = bottomInset + 14;
+
+  return (
+    <>
+      <FullScreenMedia
+        post={post}
+        active={active}
+        bottomInset={bottomInset}
+        onDoublePress={() => {
+          if (!post.alreadyLiked) actions.toggleLike();
+        }}
+      />
+      <Gradient
+        colors={['transparent', 'rgba(0,0,0,0.75)']}
+        style={[styles.shade, { bottom: bottomInset }]}
+      />
+      <View style={[styles.caption, { bottom }]}>
+        <VideoCaption post={post} isOwn={isOwn} isPlaying={active} onFollowed={onFollowed} onBuy={buy.open} />
+      </View>
+      <View style={[styles.rail, { bottom: bottom + 50 }]}>
+        <RailButton
+          icon={post.alreadyLiked ? 'heart' : 'heart-outline'}
+          label={strings.like}
+          count={post.numberOfLikes}
+          selected={post.alreadyLiked}
+          onPress={actions.toggleLike}
+          onLongPress={() => openLikers(post)}
+        />
+        <RailButton
+          icon="chatbubble-ellipses-outline"
+          label={common.comments}
+          count={post.numberOfComments}
+          onPress={onComment}
+        />
+        <RailButton
+          icon="arrow-redo-outline"
+          label={common.share}
+          count={post.numberOfShares}
+          onPress={onShare}
+        />
+        <RailButton
+          icon={post.alreadySaved ? 'bookmark' : 'bookmark-outline'}
+          label={common.save}
+          selected={post.alreadySaved}
+          onPress={actions.toggleSave}
+        />
+      </View>
+      {post.linkedProduct && (
+        <ProductBuySheet product={post.linkedProduct} visible={buy.visible} onClose={buy.close} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: { position: 'absolute', start: 0, end: 0, height: 220, pointerEvents: 'none' },
+  caption: { position: 'absolute', start: 14, end: 72, pointerEvents: 'box-none' },
+  rail: { position: 'absolute', end: 10, alignItems: 'center', gap: 16 },
+});

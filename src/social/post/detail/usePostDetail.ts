@@ -1,0 +1,25 @@
+import { deletePost } from '@/core/store/slices/postListActions';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { useLoad } from '@/lib/useLoad';
+import { removeFromExplore } from '@/social/discover/exploreCache';
+import { fetchPost } from '@/social/post/fetchPost';
+import type { Post } from '@/social/post/Post';
+
+/** Loads a post by its id. One that the server says is gone also leaves the app's lists; any other failure does not. */
+export function usePostDetail(postId: string) {
+  const dispatch = useAppDispatch();
+  const { data, status, update } = useLoad(['post', postId], async (signal) => {
+    const post = await fetchPost(postId);
+    if (!post && !signal.aborted) {
+      dispatch(deletePost(postId));
+      removeFromExplore(postId);
+    }
+    return post;
+  });
+
+  return {
+    post: data,
+    isLoading: status === 'loading',
+    change: (edit: (post: Post) => Post) => update((post) => post && edit(post)),
+  };
+}

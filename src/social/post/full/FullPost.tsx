@@ -1,0 +1,99 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import type { ViewInstance } from 'react-native';
+
+import { LockedMedia } from '@/social/fans/LockedMedia';
+import { sharePostLink } from '@/social/post/actions/sharePostLink';
+import { usePostActions } from '@/social/post/actions/usePostActions';
+import { cardStyles } from '@/social/post/card/cardStyles';
+import { MediaComponent } from '@/social/post/media/MediaComponent';
+import { UserProfile } from '@/social/post/older/UserProfile';
+import type { Post } from '@/social/post/Post';
+import type { PostFile } from '@/social/post/PostFile';
+import { openLikers } from '@/social/post/postNavigation';
+import { withLikeToggled, withMoreShares, withSaveToggled } from '@/social/post/postRules';
+import { BottomActionPost } from '@/social/post/reactions/BottomActionPost';
+import { PostShareSheet } from '@/social/post/share/PostShareSheet';
+import { PostContent } from '@/social/post/text/PostContent';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { View } from '@/ui/primitives';
+
+import { PhotoZoom, type ZoomedPhoto } from './PhotoZoom';
+
+const AVATAR_SIZE = 54;
+
+interface Props {
+  post: Post;
+  onChange: (edit: (post: Post) => Post) => void;
+  onPressMore: () => void;
+  onPressComment: () => void;
+}
+
+export function FullPost({ post, onChange, onPressMore, onPressComment }: Props) {
+  const isFocused = useIsFocused();
+  const share = useSheet();
+  const [zoomed, setZoomed] = useState<ZoomedPhoto>();
+  const actions = usePostActions(post, {
+    onLike: () => onChange(withLikeToggled),
+    onSave: () => onChange(withSaveToggled),
+  });
+
+  const zoom = ({ url }: PostFile, view: ViewInstance | null) =>
+    view?.measureInWindow((x, y, width, height) => setZoomed({ url, frame: { x, y, width, height } }));
+
+  return (
+    <View testID={`post-${post.id}`} style={cardStyles.card}>
+      <UserProfile post={post} showBackIcon avatarSize={AVATAR_SIZE} onPressMore={onPressMore} />
+      {post.content ? (
+        <PostContent
+          postId={post.id}
+          content={post.content}
+          dataPreview={post.linkPreview}
+          shouldShow={post.files.length === 0}
+          style={cardStyles.block}
+        />
+      ) : null}
+      {post.fanLock?.locked && (
+        <LockedMedia
+          postId={post.id}
+          lock={post.fanLock}
+          creatorName={post.createByUser?.username}
+          style={cardStyles.block}
+        />
+      )}
+      <MediaComponent
+        media={post.files}
+        postId={post.id}
+        shouldPlay={isFocused}
+        controls
+        liked={post.alreadyLiked}
+        likes={post.numberOfLikes}
+        onPressLike={actions.toggleLike}
+        onViewFullImage={zoom}
+      />
+      <BottomActionPost
+        postId={post.id}
+        repostPost={post}
+        alreadyLiked={post.alreadyLiked}
+        alreadySaved={post.alreadySaved}
+        numberOfLikes={post.numberOfLikes}
+        numberOfComments={post.numberOfComments}
+        numberOfShares={post.numberOfShares}
+        onPressLike={actions.toggleLike}
+        onReact={actions.react}
+        onPressUsersLike={() => openLikers(post)}
+        onPressComment={onPressComment}
+        onPressShare={share.open}
+        onPressSave={actions.toggleSave}
+      />
+      <PostShareSheet
+        visible={share.visible}
+        post={post}
+        onClose={share.close}
+        onShareExternal={() => void sharePostLink(post.id)}
+        onForwarded={(_postId, count) => onChange((shown) => withMoreShares(shown, count))}
+      />
+      {zoomed && <PhotoZoom {...zoomed} onClosed={() => setZoomed(undefined)} />}
+    </View>
+  );
+}

@@ -1,0 +1,105 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState, type ReactNode } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { PagedSource } from '@/lib/usePagedList';
+import { useSubmit } from '@/lib/useSubmit';
+import { CommentsSheet } from '@/social/comments/CommentsSheet';
+import { sharePostLink } from '@/social/post/actions/sharePostLink';
+import { FeedPostCard } from '@/social/post/card/FeedPostCard';
+import type { Post } from '@/social/post/Post';
+import { withLikeToggled, withMoreComments, withSaveToggled } from '@/social/post/postRules';
+import { PostOptions } from '@/social/post/sheets/PostOptions';
+import { usePostMenu, type PostMenuOptions } from '@/social/post/sheets/usePostMenu';
+import { PagedList } from '@/ui/list/PagedList';
+import { useSheet } from '@/ui/overlays/useSheet';
+
+interface Props extends Pick<PostMenuOptions, 'editorParams' | 'onHidden' | 'onBlocked'> {
+  posts: PagedSource<Post>;
+  /** How much of a card must be in view for it to play. */
+  viewability: { itemVisiblePercentThreshold: number };
+  cardMode?: boolean;
+  refreshable?: boolean;
+  /** Adds the share entry to the menus. */
+  isSharePost?: boolean;
+  renderBelow?: (post: Post) => ReactNode;
+}
+
+/** Posts that a page keeps for itself, as cards with their comments and menus. */
+export function PostCardList({
+  posts,
+  viewability,
+  cardMode,
+  refreshable,
+  isSharePost,
+  renderBelow,
+  ...menuOptions
+}: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const [chosen, setChosen] = useState<Post>();
+  const comments = useSheet();
+  const menu = usePostMenu({
+    ...menuOptions,
+    onEdited: (edited) => posts.update(edited.id, () => edited),
+    onDeleted: posts.remove,
+    onFollowChange: (authorId, isFollowed) =>
+      posts.setItems((items) =>
+        items.map((post) => (post.createByUserId === authorId ? { ...post, isFollowed } : post)),
+      ),
+  });
+
+  const unfollow = useSubmit(menu.handlers.onChangeFollow);
+
+  function openFor(post: Post, sheet: { open: () => void }) {
+    setChosen(post);
+    sheet.open();
+  }
+
+  return (
+    <>
+      <PagedList
+        source={posts}
+        refreshable={refreshable}
+        viewabilityConfig={viewability}
+        onViewableItemsChanged={({ viewableItems }) =>
+          setCurrentIndex((index) => viewableItems[0]?.index ?? index)
+        }
+        contentContainerStyle={{ paddingBottom: bottom + 24 }}
+        renderItem={({ item: post, index }) => (
+          <FeedPostCard
+            post={post}
+            active={isFocused && index === currentIndex}
+            cardMode={cardMode}
+            disablePinchable
+            onLike={(id) => posts.update(id, withLikeToggled)}
+            onSave={(id) => posts.update(id, withSaveToggled)}
+            onHide={posts.remove}
+            onUnJoin={unfollow.submit}
+            onPressComment={() => openFor(post, comments)}
+            onPressShare={() => void sharePostLink(post.id)}
+            onPressMore={() => openFor(post, menu.sheet)}
+          >
+            {renderBelow?.(post)}
+          </FeedPostCard>
+        )}
+      />
+      {chosen && (
+        <>
+          <PostOptions
+            {...menu.handlers}
+            post={chosen}
+            sheet={menu.sheet}
+            onSharePost={isSharePost ? () => void sharePostLink(chosen.id) : undefined}
+          />
+          <CommentsSheet
+            id={chosen.id}
+            sheet={comments}
+            onCountChange={(change) => posts.update(chosen.id, (post) => withMoreComments(post, change))}
+          />
+        </>
+      )}
+    </>
+  );
+}

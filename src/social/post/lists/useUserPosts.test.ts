@@ -1,0 +1,28 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { compact } from 'es-toolkit';
+
+import { fetchPost } from '@/social/post/fetchPost';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { useUserPosts } from './useUserPosts';
+
+const sandbox = setUpSandbox();
+const PAGES = 'GET post/media-files/:id';
+
+test("goes on from the grid's page, once, and starts over on a pull", async () => {
+  await signInAs(sandbox, 'ava');
+  const posts = compact([await fetchPost('101')]);
+  const { result } = await renderHook(() =>
+    useUserPosts({ user_id: '4', posts, page: { page: 2, nextPage: true } }),
+  );
+  await sandbox.answer(PAGES, {
+    data: { posts: [{ id: 101 }, { id: 9 }], pagination: { currentPage: 3, lastPage: 3 } },
+  });
+
+  await act(() => Promise.all([result.current.loadMore(), result.current.loadMore()]));
+  expect(result.current).toMatchObject({ items: [{ id: '101' }, { id: '9' }], hasMore: false });
+
+  await act(() => result.current.refresh());
+  expect((await sandbox.requests(PAGES)).map(({ query }) => query.page)).toEqual(['3', '1']);
+});

@@ -1,0 +1,35 @@
+import { useRef } from 'react';
+
+import { Fennik } from '@/core/api/Fennik';
+import type { Page } from '@/lib/createPager';
+import { readList, readNumbers, readRecord, unwrapData } from '@/lib/read';
+import { usePagedList } from '@/lib/usePagedList';
+import type { Post } from '@/social/post/Post';
+import { readPost } from '@/social/post/readPost';
+
+/** How far a grid had come through a member's posts. */
+export interface HandedPosts {
+  user_id: string;
+  posts?: readonly Post[];
+  /** The number of the last page loaded, and whether more exist. */
+  page?: { page: number; nextPage: boolean; loading?: boolean };
+}
+
+async function fetchPostMedia(userId: string, page: number): Promise<Page<Post>> {
+  const { posts, pagination } = readRecord(unwrapData(await Fennik.getPostMedia({ userId, page })));
+  const { currentPage, lastPage } = readNumbers(pagination, ['currentPage', 'lastPage']);
+  return { items: readList(posts, readPost), hasMore: currentPage < lastPage, cursor: String(page + 1) };
+}
+
+/** Starts with the grid's posts and pages on from there. A pull starts again from the member's first post. */
+export function useUserPosts({ user_id: userId, posts, page }: HandedPosts) {
+  const hasStarted = useRef(false);
+
+  return usePagedList([userId], async (_page, { cursor }): Promise<Page<Post>> => {
+    const isStart = !hasStarted.current;
+    hasStarted.current = true;
+    return isStart && posts && page
+      ? { items: readList(posts, readPost), hasMore: page.nextPage, cursor: String(page.page + 1) }
+      : fetchPostMedia(userId, Number(cursor ?? 1));
+  });
+}
