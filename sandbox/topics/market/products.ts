@@ -21,7 +21,7 @@ const FILTERS: Record<string, (listing: Listing, value: string) => boolean> = {
   condition: ({ condition }, wanted) => condition === wanted,
   categoryId: ({ categoryId }, id) => categoryId === Number(id),
   discount: (listing, percent) => discountOf(listing) >= Number(percent),
-  shipping: ({ shipping }, wanted) => shipping === wanted,
+  shipping: ({ shipping }, wanted) => shipping?.toLowerCase() === wanted.toLowerCase(),
   acceptedToken: acceptsToken,
   isAdvertise: ({ isAdvertise }) => isAdvertise,
   isActiveToday: ({ isActiveToday }) => isActiveToday,

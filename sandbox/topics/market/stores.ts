@@ -1,7 +1,7 @@
 import { matches, pageOf } from '../../kit/paging.ts';
 import { market } from '../../kit/routes.ts';
 import { listings, listingsOf, productsFor, storeFor } from '../../world/market/products.ts';
-import { getStore, type Store, stores } from '../../world/market/stores.ts';
+import { followedStoreIds, getStore, type Store, stores } from '../../world/market/stores.ts';
 
 const itemsFor = (memberId: number, list: Store[]) => ({
   items: list.map((store) => storeFor(memberId, store)),
@@ -89,4 +89,13 @@ market.get('stores/:id', ({ me, params }) => {
       listings().filter(({ storeId }) => storeId === store.id),
     ),
   };
+});
+
+market.put('stores/following/:id', ({ me, params }) => {
+  const store = getStore(params.id);
+  const followed = followedStoreIds(me.id);
+  const isFollowed = !followed.delete(store.id);
+  if (isFollowed) followed.add(store.id);
+  store.numberOfFollower += isFollowed ? 1 : -1;
+  return { isFollowed };
 });

@@ -54,6 +54,7 @@ const ebook =
 const auction =
   (bidders: Username[], details: Partial<StoredAuction>): Change =>
   ({ defaultPrice: startPrice = 0 }) => ({
+    ...(details.auctionState === 'sold' && { price: startPrice + (bidders.length - 1) * 5 }),
     condition: 'Used',
     currency: 'EURO',
     total: 1,

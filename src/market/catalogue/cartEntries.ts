@@ -46,6 +46,16 @@ export async function getCartItems(): Promise<void> {
 interface ToggleTexts {
   added: string;
   removed: string;
+  /** The server's own words unless given. */
+  addFailed?: (error: unknown) => string;
+  /** For a refusal without words. */
+  removeFailed?: string;
+}
+
+/** An add that the stock cannot supply still answers 200. */
+export function wasAdded(answer: unknown): boolean {
+  const { added, cartId } = readRecord(answer);
+  return Boolean(added || cartId);
 }
 
 async function sendToggle({ id: productId, productVariantCombinationId }: ProductRecord, texts: ToggleTexts) {
@@ -54,9 +64,8 @@ async function sendToggle({ id: productId, productVariantCombinationId }: Produc
     await Cart.removeItemCart({ cartItemId: entry.cartItemId, productId, total_qty: 0 });
     return texts.removed;
   }
-  const answer = readRecord(await Cart.addToCart({ productId, total_qty: 1, productVariantCombinationId }));
-  // An add that the stock cannot supply still answers 200.
-  return answer.added || answer.cartId ? texts.added : getStrings().supplyNotAvailable;
+  const answer = await Cart.addToCart({ productId, total_qty: 1, productVariantCombinationId });
+  return wasAdded(answer) ? texts.added : getStrings().supplyNotAvailable;
 }
 
 /** A card's cart button. Further taps on the product are ignored until the cart has been read again. */
@@ -64,11 +73,14 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
   const busy = busyProductIds.get();
   if (busy.has(product.id)) return;
   busy.add(product.id);
+  const isRemoval = findCartEntry(product.id) !== undefined;
   try {
     toast.show(await sendToggle(product, texts));
     await getCartItems();
   } catch (error) {
-    toast.show(readFailure(error).serverMessage);
+    const { serverMessage } = readFailure(error);
+    if (isRemoval) toast.show(serverMessage ?? texts.removeFailed);
+    else toast.show(texts.addFailed?.(error) ?? serverMessage, toast.LONG);
   } finally {
     busy.delete(product.id);
   }

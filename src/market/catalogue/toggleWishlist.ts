@@ -7,10 +7,10 @@ import { toast } from '@/ui/toast';
 import { getCurrentCurrency } from './storeTokens';
 
 /** Answers whether the server toggled the product. A failure is silent: the caller's heart tells it. */
-export async function toggleWishlist(product: ProductRecord): Promise<boolean> {
+export async function toggleWishlist(product: ProductRecord, token = getCurrentCurrency(product.store?.acceptedToken), variantId?: string): Promise<boolean> {
   try {
     toast.show(
-      await Wishlist.wishlistAddProduct(product.id, getCurrentCurrency(product.store?.acceptedToken)),
+      await Wishlist.wishlistAddProduct(product.id, token, variantId),
     );
     store.dispatch(setWishList(product));
     return true;

@@ -15,7 +15,7 @@ interface Props {
 export function ProductBuySheet({ product, visible, onClose }: Props) {
   function openProduct() {
     onClose();
-    navigate(screens.productDetails, { productId: product.id });
+    navigate(screens.productDetails, { data: { id: product.id } });
   }
 
   return (

@@ -33,3 +33,6 @@ export const isSoldOut = (product: ProductRecord) =>
   product.remained !== undefined &&
   product.remained <= 0 &&
   product.productVariantCombination.length === 0;
+
+/** The package that a push pack stands for: what follows "cq-push-" in its code. */
+export const pushPlanOf = ({ sku = '' }: ProductRecord) => /^cq-push-(.*)/.exec(sku.toLowerCase())?.[1];

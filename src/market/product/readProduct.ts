@@ -1,5 +1,4 @@
 import {
-  isRecord,
   readBoolean,
   readId,
   readList,
@@ -12,7 +11,7 @@ import { readCategory } from '@/market/catalogue/Category';
 import { normalizeAcceptedTokens } from '@/market/catalogue/storeTokens';
 
 import { readAuction } from './auction/Auction';
-import { readBookInfo } from './digital/BookInfo';
+import { normBookInfo } from './digital/BookInfo';
 import { readDigitalFile } from './digital/DigitalFileMeta';
 import type { ProductRecord, ProductStore } from './ProductRecord';
 import {
@@ -102,7 +101,7 @@ export function readProduct(value: unknown): ProductRecord | undefined {
     productVariantCombinationId: readId(raw.productVariantCombinationId),
     ...readParcel(raw),
     digitalFile: readDigitalFile(raw.digitalFile),
-    bookInfo: isRecord(raw.bookInfo) ? readBookInfo(raw.bookInfo) : undefined,
+    bookInfo: normBookInfo(raw.bookInfo) ?? undefined,
     auction: readAuction(raw.auction),
     reviews: readList(raw.reviews, readReview),
     rating: readNumber(raw.rating),

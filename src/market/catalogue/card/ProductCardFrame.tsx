@@ -17,6 +17,8 @@ interface Props {
   cover: ReactNode;
   /** Laid over the cover. */
   buttons: ReactNode;
+  /** In place of the price in the member's currency. */
+  price?: ReactNode;
   tokens?: readonly StoreToken[];
   onPress: () => void;
   disabled?: boolean;
@@ -24,7 +26,7 @@ interface Props {
 }
 
 /** The look that the product cards share. The card's own button is a sibling of the others, since buttons must not nest. */
-export function ProductCardFrame({ product, cover, buttons, tokens, onPress, disabled, style }: Props) {
+export function ProductCardFrame({ product, cover, buttons, price = <ProductPrice product={product} />, tokens, onPress, disabled, style }: Props) {
   return (
     <View role="group" aria-label={product.name} style={[styles.card, style]}>
       <View>
@@ -46,7 +48,7 @@ export function ProductCardFrame({ product, cover, buttons, tokens, onPress, dis
           {product.name}
         </Text>
         <View style={styles.priceRow}>
-          <ProductPrice product={product} />
+          {price}
           {tokens && <TokenBadges tokens={tokens} />}
         </View>
       </Touchable>

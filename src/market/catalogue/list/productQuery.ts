@@ -6,7 +6,7 @@ export interface AppliedFilters extends ProductFilters {
   isPopular?: boolean;
 }
 
-const SORTING: Record<SortOrder, Query> = {
+export const SORTING: Record<SortOrder, Query> = {
   desc: { sortBy: 'price', orderBy: 'desc' },
   asc: { sortBy: 'price', orderBy: 'asc' },
   newest: { sortBy: 'createdAt', orderBy: 'desc' },

@@ -1,27 +1,27 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { extraScreens } from '@/navigation/extraScreens';
-import { navigate } from '@/navigation/navigate';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
 import type { AffiliateDeal } from './affiliateApi';
+import { affiliateMoney } from './affiliateMoney';
+import { openAffiliateProduct } from './openAffiliate';
 import { affiliateStrings } from './affiliateStrings';
 
-/** @provisional Without its badges, old price and stock line. */
-export function AffiliateCard({ item }: { item: AffiliateDeal }) {
+/** @provisional Without its badges, old price and stock line. `wide` fills a cell of a grid. */
+export function AffiliateCard({ item, wide }: { item: AffiliateDeal; wide?: boolean }) {
   const strings = usePack(affiliateStrings);
   return (
     <Touchable
       accessibilityLabel={`${item.title}, ${item.partner.name}`}
-      onPress={() => navigate(extraScreens.affiliateProduct, { id: item.id })}
-      style={styles.card}
+      onPress={() => openAffiliateProduct(item.id)}
+      style={!wide && styles.card}
     >
       <UIImage source={{ uri: item.imageUrl }} standIn="picture" style={styles.picture} />
       <Typography numberOfLines={2}>{item.title}</Typography>
-      <Typography variant="strong">{[item.currency, item.price?.toFixed(2)].join(' ')}</Typography>
+      <Typography variant="strong">{affiliateMoney(item.price, item.currency)}</Typography>
       <Typography
         variant="caption"
         numberOfLines={1}

@@ -1,4 +1,4 @@
-import { readNumber, readRecord, readText } from '@/lib/read';
+import { readId, readNumber, readRecord, readText } from '@/lib/read';
 
 export interface DigitalFileMeta {
   fileName: string;
@@ -18,5 +18,24 @@ export function readDigitalFile(value: unknown): DigitalFileMeta | undefined {
     size: readNumber(raw.size) ?? 0,
     mimeType: readText(raw.mimeType) ?? '',
     updatedAt: readText(raw.updatedAt) ?? null,
+  };
+}
+
+/** A file that a paid order gives its buyer. */
+export interface OrderFile extends Omit<DigitalFileMeta, 'updatedAt'> {
+  productId: string;
+  productName: string;
+}
+
+export function readOrderFile(value: unknown): OrderFile | undefined {
+  const raw = readRecord(value);
+  const productId = readId(raw.productId);
+  if (!productId) return undefined;
+  return {
+    productId,
+    productName: readText(raw.productName) ?? '',
+    fileName: readText(raw.fileName) ?? '',
+    size: readNumber(raw.size) ?? 0,
+    mimeType: readText(raw.mimeType) ?? '',
   };
 }

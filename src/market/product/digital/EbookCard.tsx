@@ -1,11 +1,13 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { ProductRecord } from '@/market/product/ProductRecord';
-import { displayedPrice, pictureOf } from '@/market/product/productRules';
+import { displayedPrice } from '@/market/product/productRules';
 import { useFiat } from '@/money/region/useFiat';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
-import { StyleSheet } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Icon } from '@/ui/icons/Icon';
+import { P } from '@/ui/theme/P';
 import { Typography } from '@/ui/text/Typography';
 
 interface Props {
@@ -15,13 +17,17 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** @provisional Without a cover it should show a book. */
+const COVER_RATIO = 1.45;
+
+const bookCoverOf = ({ gallery, image }: ProductRecord) => gallery.find(({ url }) => !/\.(mp4|mov)$/i.test(url))?.url ?? image;
+
 export function EbookCard({ item, width = 128, onPress, style }: Props) {
   const { format } = useFiat();
   const price = displayedPrice(item);
+  const cover = bookCoverOf(item);
   return (
     <Touchable onPress={onPress} style={[{ width }, style]}>
-      <UIImage source={{ uri: pictureOf(item) }} standIn="picture" style={styles.cover} />
+      <View style={[styles.cover, { height: Math.round(width * COVER_RATIO) }]}>{cover ? <UIImage source={{ uri: cover }} style={styles.picture} /> : <Icon name="book" size={32} color={P.mute} />}</View>
       <Typography variant="strong" numberOfLines={2}>
         {item.name}
       </Typography>
@@ -40,5 +46,6 @@ export function EbookCard({ item, width = 128, onPress, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  cover: { width: '100%', aspectRatio: 1 / 1.45, marginBottom: 8, borderRadius: 10 },
+  cover: { marginBottom: 8, borderRadius: 10, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: P.surfaceAlt },
+  picture: { width: '100%', height: '100%' },
 });

@@ -1,0 +1,38 @@
+import { Cart } from '@/core/api/Cart';
+import { readFailure } from '@/core/http/readFailure';
+import { getPack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
+import { findCartEntry, getCartItems, toggleInCart, wasAdded } from '@/market/catalogue/cartEntries';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { toast } from '@/ui/toast';
+
+import { fixedTexts } from './fixedTexts';
+import type { ProductRecord } from './ProductRecord';
+import { productStrings } from './productStrings';
+import { readServerText } from './readServerText';
+
+export function cartErrorText(error: unknown): string {
+  const { body } = readFailure(error);
+  const message = readServerText(body.message) ?? readServerText(body.error) ?? fixedTexts.addFailed;
+  return message.includes('CORVANTA_PUSH_FROM_STORE_PANEL') ? getPack(productStrings).duravFromStorePanel : message;
+}
+
+/** Answers whether the line is in the cart now. When the stock cannot supply it, the member is told. */
+export async function addLineToCart(line: Parameters<typeof Cart.addToCart>[0]): Promise<boolean> {
+  const isAdded = wasAdded(await Cart.addToCart(line));
+  if (isAdded) void getCartItems();
+  else toast.show(getStrings().supplyNotAvailable);
+  return isAdded;
+}
+
+/** The cart button of a product card. */
+export function handleAddToCart(product: ProductRecord) {
+  void toggleInCart(product, { added: fixedTexts.cardAdded, removed: fixedTexts.cardRemoved, addFailed: cartErrorText, removeFailed: fixedTexts.removeFailed });
+}
+
+/** Opens the cart with the won item in it, once however often the winner comes back to pay. */
+export async function onAuctionCheckout(productId: string, currency: string): Promise<void> {
+  await getCartItems();
+  if (findCartEntry(productId) || (await addLineToCart({ productId, total_qty: 1, currency }))) navigate(screens.yourcart);
+}

@@ -1,0 +1,74 @@
+import { useRef } from 'react';
+
+import { useLoad } from '@/lib/useLoad';
+import { ShopShortcuts } from '@/market/catalogue/list/ShopShortcuts';
+import { fixedTexts } from '@/market/product/fixedTexts';
+import type { ProductRecord } from '@/market/product/ProductRecord';
+import { readProduct } from '@/market/product/readProduct';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { CustomLoader } from '@/ui/states/CustomLoader';
+import { Loaded } from '@/ui/states/Loaded';
+import { toast } from '@/ui/toast';
+
+import { fetchProductPage } from './fetchProductPage';
+import { offerOf } from './offerOf';
+import { ProductGallery } from './ProductGallery';
+import { ProductHeading } from './ProductHeading';
+import { ProductMenu } from './ProductMenu';
+import { ProductView } from './ProductView';
+
+/** What the opener knew, shown under the loader. */
+function Preview({ product }: { product: ProductRecord }) {
+  const offer = offerOf(product, {});
+  return (
+    <>
+      <ProductGallery urls={offer.gallery} />
+      <View style={styles.heading}><ProductHeading product={product} offer={offer} /></View>
+    </>
+  );
+}
+
+function useProductPage(productId: string, bigBuy: boolean | undefined) {
+  const countedId = useRef<string>(undefined);
+
+  return useLoad([productId, bigBuy], async function getProductdata(signal) {
+    try {
+      const page = await fetchProductPage(productId, { bigBuy, isReload: countedId.current === productId });
+      countedId.current = productId;
+      return page;
+    } catch (error) {
+      if (!signal.aborted) toast.show(fixedTexts.loadFailed);
+      throw error;
+    }
+  });
+}
+
+export function ProductDetailsScreen() {
+  const { data, bigBuy } = useRouteParams(screens.productDetails);
+  const opener = readProduct(data);
+  const source = useProductPage(opener?.id ?? '', bigBuy);
+
+  return (
+    <BrandScreen
+      scroll={false}
+      right={<><ShopShortcuts />{source.data && <ProductMenu product={source.data.details} />}</>}
+    >
+      <Loaded source={source} skeleton={<>{opener?.name ? <Preview product={opener} /> : null}<CustomLoader /></>}>
+        {(page) => (
+          <ProductView
+            page={page}
+            opener={opener}
+            bigBuy={bigBuy}
+            onLiked={source.reload}
+            onAuctionChanged={(auction) => source.update((now) => ({ ...now, details: { ...now.details, auction } }))}
+          />
+        )}
+      </Loaded>
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({ heading: { padding: 16 } });

@@ -1,0 +1,28 @@
+import { usePack } from '@/i18n/usePack';
+import { ProductCard } from '@/market/catalogue/card/ProductCard';
+import { useCartEntries } from '@/market/catalogue/cartEntries';
+import { HorizontalProductList } from '@/market/catalogue/rows/HorizontalProductList';
+import { handleAddToCart } from '@/market/product/cartActions';
+import type { ProductRecord } from '@/market/product/ProductRecord';
+import { productStrings } from '@/market/product/productStrings';
+
+interface Props {
+  products: readonly ProductRecord[];
+  bigBuy: boolean | undefined;
+  onLike: (product: ProductRecord) => void;
+}
+
+export function RelatedProducts({ products, bigBuy, onLike }: Props) {
+  const strings = usePack(productStrings);
+  const cartItems = useCartEntries();
+  if (products.length === 0) return null;
+
+  return (
+    <HorizontalProductList
+      header={strings.related}
+      showLeftHeader={false}
+      data={products}
+      renderItem={(item) => <ProductCard item={item} bigBuy={bigBuy} cartItems={cartItems} onPressAddToCart={handleAddToCart} onPresslike={onLike} />}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+
+import { getStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { getCurrentCurrency, type StoreToken } from '@/market/catalogue/storeTokens';
+import { addLineToCart, cartErrorText, onAuctionCheckout } from '@/market/product/cartActions';
+import { fixedTexts } from '@/market/product/fixedTexts';
+import type { ProductRecord } from '@/market/product/ProductRecord';
+import { toast } from '@/ui/toast';
+
+import { offerOf, type VariantChoice } from './offerOf';
+
+interface Choice extends VariantChoice {
+  quantity: number;
+  token?: StoreToken;
+}
+
+const showCartError = (error: unknown) => toast.show(cartErrorText(error), toast.LONG);
+
+/** The buyer's choices, which outlive a reload of the product, and the two ways into the cart. */
+export function usePurchase(details: ProductRecord, opener: ProductRecord | undefined) {
+  const [choice, setChoice] = useState<Choice>({ quantity: 1 });
+  const { quantity } = choice;
+  const token = choice.token ?? getCurrentCurrency(details.store?.acceptedToken);
+  const offer = offerOf(details, choice, opener);
+
+  async function handleCard() {
+    const exceedsStock = [details.remained, offer.stock].some((stock = 0) => stock > 0 && quantity > stock);
+    const line = { productId: details.id, total_qty: quantity, currency: token, productVariantCombinationId: offer.combination?.id };
+    if (offer.isOutOfStock) toast.show(getStrings().pdOutOfStock);
+    else if (exceedsStock) toast.show(fixedTexts.exceedsStock);
+    else if (await addLineToCart(line)) toast.show(fixedTexts.added);
+  }
+
+  return {
+    offer,
+    quantity,
+    token,
+    choose: (change: Partial<Choice>) => setChoice({ ...choice, color: offer.color, size: offer.size, ...change }),
+    addToCart: useSubmit(handleCard, showCartError),
+    payAuction: useSubmit(() => onAuctionCheckout(details.id, token), showCartError),
+  };
+}
+
+export type Purchase = ReturnType<typeof usePurchase>;

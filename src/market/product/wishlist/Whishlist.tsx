@@ -1,0 +1,57 @@
+import { getFeature } from '@/config/appConfigStore';
+import { Grid } from '@/market/catalogue/rows/Grid';
+import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
+import { BigButton } from '@/money/payments/kit/BigButton';
+import { canGoBack, goBack, navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRefreshControl } from '@/ui/list/useRefreshControl';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { CustomLoader } from '@/ui/states/CustomLoader';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { LoadingState } from '@/ui/states/LoadingState';
+
+import { useWishlist } from './useWishlist';
+import { WhishListCard } from './WhishListCard';
+import { wishlistStrings } from './wishlistStrings';
+
+function shopNow() {
+  if (getFeature('zibboTab')) navigate(screens.zibbo);
+  else if (canGoBack()) goBack();
+}
+
+export function Whishlist() {
+  const strings = usePackWithoutArabic(wishlistStrings);
+  const { list, busy, remove, moveToCart } = useWishlist();
+  const refreshControl = useRefreshControl(list);
+
+  const whenEmpty =
+    list.status === 'ready' ? (
+      <View style={styles.empty}>
+        <EmptyState icon="heart" title={strings.wishlistEmptyTitle} subtitle={strings.wishlistEmptySub} />
+        <BigButton label={strings.shopNow} icon="shopping-bag" onPress={shopNow} />
+      </View>
+    ) : (
+      <EmptyState icon="wifi-off" title={strings.wishlistLoadError} subtitle={strings.pullToRetry} />
+    );
+
+  return (
+    <BrandScreen title={strings.wishlist} scroll={false}>
+      {list.status === 'loading' && !list.refreshing ? (
+        <LoadingState />
+      ) : (
+        <Grid
+          columns={1}
+          data={list.data}
+          keyExtractor={({ id }) => id}
+          refreshControl={refreshControl}
+          ListEmptyComponent={whenEmpty}
+          renderItem={(entry) => <WhishListCard data={entry} handleRemove={remove} addToCart={moveToCart} />}
+        />
+      )}
+      {busy && <CustomLoader />}
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({ empty: { paddingHorizontal: 6 } });

@@ -1,0 +1,65 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+
+import { Wishlist } from '@/core/api/Wishlist';
+import { readFailure } from '@/core/http/readFailure';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { addLineToCart } from '@/market/product/cartActions';
+import { fixedTexts } from '@/market/product/fixedTexts';
+import { toast } from '@/ui/toast';
+
+import { readWishlistEntry, type WishlistEntry } from './WishlistEntry';
+
+async function fetchWishlist(): Promise<WishlistEntry[]> {
+  const answer = await Wishlist.getWishList();
+  if (!Array.isArray(answer)) throw new Error('The wishlist is not a list');
+  return answer.map(readWishlistEntry);
+}
+
+function sendToggle({ productId, bigbuyProductId, currency, variant }: WishlistEntry) {
+  if (productId) return Wishlist.wishlistAddProduct(productId, currency, variant?.id);
+  return bigbuyProductId ? Wishlist.wishlistToggleBigBuy(bigbuyProductId) : undefined;
+}
+
+const showRefusal = (error: unknown) => toast.show(readFailure(error).serverMessage);
+
+export function useWishlist() {
+  const list = useLoad(['wishlist'], fetchWishlist);
+  const { reload } = list;
+  const hasBeenFocused = useRef(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (hasBeenFocused.current) void reload();
+      hasBeenFocused.current = true;
+    }, [reload]),
+  );
+
+  async function handleRemove(entry: WishlistEntry, { silent = false } = {}) {
+    const removal = sendToggle(entry);
+    if (!removal) return;
+    await removal.then((answer) => {
+      if (!silent) toast.show(answer);
+      return list.update((entries) => entries.filter(({ id }) => id !== entry.id));
+    }, showRefusal);
+    void reload();
+  }
+
+  async function handleCard(entry: WishlistEntry) {
+    const { productId, variant } = entry;
+    if (!productId || !(await addLineToCart({ productId, total_qty: 1, productVariantCombinationId: variant?.id }))) return;
+    toast.show(fixedTexts.added);
+    await handleRemove(entry, { silent: true });
+  }
+
+  // One lock for both: the server toggles, so a second removal would put the entry back.
+  const { submit, busy } = useSubmit((change: () => Promise<void>) => change(), showRefusal);
+
+  return {
+    list,
+    busy,
+    remove: (entry: WishlistEntry) => submit(() => handleRemove(entry)),
+    moveToCart: (entry: WishlistEntry) => submit(() => handleCard(entry)),
+  };
+}

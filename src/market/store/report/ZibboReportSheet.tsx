@@ -1,0 +1,84 @@
+import { compact } from 'es-toolkit';
+import { useState } from 'react';
+
+import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Chip } from '@/ui/buttons/Chip';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+import { reportStrings } from './reportStrings';
+
+const MIN_TEXT_LENGTH = 3;
+const MAX_TEXT_LENGTH = 500;
+
+/** The moderators read these, so they stay in English. */
+const REASONS = ['Scam or fraud', 'Counterfeit', 'Prohibited item', 'Wrong information', 'Offensive content', 'Other'];
+const NOTE = "Our moderators review every report. The seller won't see who reported.";
+
+const KEYS = {
+  store: { title: 'ReportThisStore', placeholder: 'TelluswhatFindStore' },
+  product: { title: 'ReportThiProduct', placeholder: 'TelluswhatFindProduct' },
+} as const;
+
+interface Props {
+  isVisible: boolean;
+  onPressCancle: () => void;
+  /** Gets the reason and the member's words as one text. The caller hides the sheet. */
+  onPress: (report: string) => void;
+}
+
+export function ZibboReportSheet({ isVisible, onPressCancle, onPress, kind = 'product' }: Props & { kind?: keyof typeof KEYS }) {
+  const strings = usePackWithoutArabic(reportStrings);
+  const [reason, setReason] = useState('');
+  const [text, setText] = useState('');
+  const canSend = reason !== '' || text.trim().length >= MIN_TEXT_LENGTH;
+  const placeholder = strings[KEYS[kind].placeholder];
+
+  function clear() {
+    setReason('');
+    setText('');
+  }
+
+  function send() {
+    // A sheet that is sliding away has sent its report already.
+    if (isVisible) onPress(compact([reason, text.trim()]).join(' — '));
+  }
+
+  return (
+    <Sheet
+      visible={isVisible}
+      onClose={onPressCancle}
+      onHidden={clear}
+      eyebrow="Zibbo · Report"
+      title={strings[KEYS[kind].title]}
+      contentStyle={styles.content}
+      footer={
+        <View style={styles.buttons}>
+          <BrandButton title={strings.cancel} variant="ghost" onPress={onPressCancle} style={styles.cancel} />
+          <BrandButton title={strings.submit} disabled={!canSend} onPress={send} style={styles.send} />
+        </View>
+      }
+    >
+      <View style={styles.reasons}>
+        {REASONS.map((label) => <Chip key={label} label={label} selected={label === reason} onPress={() => setReason(label === reason ? '' : label)} />)}
+      </View>
+      <BrandField multiline maxLength={MAX_TEXT_LENGTH} accessibilityLabel={placeholder} placeholder={placeholder} value={text} onChangeText={setText} />
+      <Typography variant="caption">{NOTE}</Typography>
+    </Sheet>
+  );
+}
+
+export const BlockStoreModel = (props: Props) => <ZibboReportSheet {...props} kind="store" />;
+
+export const BlockProductModel = (props: Props) => <ZibboReportSheet {...props} kind="product" />;
+
+const styles = StyleSheet.create({
+  content: { gap: 12 },
+  reasons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  buttons: { flexDirection: 'row', gap: 10 },
+  cancel: { flex: 1 },
+  send: { flex: 1.4 },
+});

@@ -1,0 +1,43 @@
+import { isRecord, readId, readNumber, readRecord, readText } from '@/lib/read';
+
+/** An item of an outside shop. Without an id it can only be opened on the shop's own site. */
+export interface TrendingItem {
+  id?: string;
+  url?: string;
+  title: string;
+  image?: string;
+  shopName: string;
+  price?: number;
+  currency: string;
+  /** The price is a conversion. */
+  approx: boolean;
+  rating: number;
+}
+
+export function readTrendingItem(raw: unknown): TrendingItem | undefined {
+  if (!isRecord(raw)) return undefined;
+  return {
+    id: readId(raw.id),
+    url: readText(raw.url) ?? readText(raw.checkoutUrl),
+    title: readText(raw.title) ?? '',
+    image: readText(raw.image),
+    shopName: readText(readRecord(raw.shop).name) ?? '',
+    price: readNumber(raw.displayPrice) ?? readNumber(raw.price),
+    currency: readText(raw.displayCurrency) ?? readText(raw.currency) ?? 'USD',
+    approx: raw.approx === true,
+    rating: readNumber(readRecord(raw.rating).value) ?? 0,
+  };
+}
+
+function asMoney(amount: number, currency: string): string {
+  try {
+    return new Intl.NumberFormat(undefined, { style: 'currency', currency }).format(amount);
+  } catch {
+    // The phone does not know this currency.
+    return `${amount} ${currency}`;
+  }
+}
+
+export function formatTrendingPrice({ price, currency, approx }: TrendingItem): string {
+  return price === undefined ? '' : `${approx ? '≈ ' : ''}${asMoney(price, currency)}`;
+}
