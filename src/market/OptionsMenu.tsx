@@ -38,15 +38,34 @@ export function OptionsMenu({ actions }: { actions: readonly MenuAction[] }) {
   return (
     <>
       <IconButton ref={anchorRef} icon="more-horizontal" label={strings.more} onPress={open} />
-      <Popover visible={visible} onClose={close} onHidden={onHidden} anchor={anchor} label={strings.more} height={actions.length * ROW_HEIGHT + FRAME_HEIGHT} style={styles.box}>
+      <Popover
+        visible={visible}
+        onClose={close}
+        onHidden={onHidden}
+        anchor={anchor}
+        label={strings.more}
+        height={actions.length * ROW_HEIGHT + FRAME_HEIGHT}
+        style={styles.box}
+      >
         {actions.map(({ key, label, icon, danger, isSelect, onSelect }, index) => {
           const { fill, ink } = TILES[danger ?? 'plain'];
           return (
-            <Touchable key={key} onPress={() => closeThen(onSelect)} style={[styles.row, index > 0 && styles.divided]}>
+            <Touchable
+              key={key}
+              onPress={() => closeThen(onSelect)}
+              style={[styles.row, index > 0 && styles.divided]}
+            >
               <View style={[styles.tile, { backgroundColor: fill }]}>
                 <Icon name={icon} size={16} color={ink} />
               </View>
-              <Typography variant="strong" color={danger ? 'redText' : 'ink'} numberOfLines={1} style={styles.label}>{label}</Typography>
+              <Typography
+                variant="strong"
+                color={danger ? 'redText' : 'ink'}
+                numberOfLines={1}
+                style={styles.label}
+              >
+                {label}
+              </Typography>
               {isSelect && <Icon type="Ionicons" name="star" size={14} color={P.accent} />}
             </Touchable>
           );

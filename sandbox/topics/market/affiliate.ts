@@ -41,7 +41,10 @@ function seedDeal(index: number) {
 const deals = createState(() => Array.from({ length: DEAL_COUNT }, (_, index) => seedDeal(index)));
 
 function dealPage(query: Fields) {
-  const hits = deals().filter(({ title, discountPercent }) => matches(query.optional.text('q'), title) && (!query.optional.flag('deals') || discountPercent > 0));
+  const hits = deals().filter(
+    ({ title, discountPercent }) =>
+      matches(query.optional.text('q'), title) && (!query.optional.flag('deals') || discountPercent > 0),
+  );
   return { items: pageOf(hits, query).list, total: hits.length };
 }
 
@@ -51,4 +54,6 @@ market.open.get('affiliate/partners/:slug/products', ({ params, query }) => ({
   data: { partner: found([PARTNER].find(({ slug }) => slug === params.slug)), ...dealPage(query) },
 }));
 
-market.open.get('affiliate/products/:id', ({ params }) => ({ data: found(deals().find(({ id }) => id === Number(params.id))) }));
+market.open.get('affiliate/products/:id', ({ params }) => ({
+  data: found(deals().find(({ id }) => id === Number(params.id))),
+}));

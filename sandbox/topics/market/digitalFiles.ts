@@ -9,7 +9,9 @@ function ownListing(memberId: number, productId: string) {
   return getStore(listing.storeId).userId === memberId ? listing : refuse(403, 'NOT_YOUR_PRODUCT');
 }
 
-market.get('products/:id/digital-file', ({ me, params }) => ({ data: found(ownListing(me.id, params.id).digitalFile, 'DIGITAL_FILE_NOT_FOUND') }));
+market.get('products/:id/digital-file', ({ me, params }) => ({
+  data: found(ownListing(me.id, params.id).digitalFile, 'DIGITAL_FILE_NOT_FOUND'),
+}));
 
 market.post('products/:id/digital-file', ({ me, params, body }) => {
   const listing = ownListing(me.id, params.id);
@@ -25,6 +27,8 @@ market.delete('products/:id/digital-file', ({ me, params }) => {
 
 market.put('products/:id/book-info', ({ me, params, body }) => {
   const fields = ['author', 'publisher', 'language', 'pages', 'isbn', 'year', 'summary'];
-  ownListing(me.id, params.id).bookInfo = Object.fromEntries(fields.map((name) => [name, body.optional.text(name) ?? null]));
+  ownListing(me.id, params.id).bookInfo = Object.fromEntries(
+    fields.map((name) => [name, body.optional.text(name) ?? null]),
+  );
   return { success: true };
 });

@@ -7,11 +7,13 @@ import { toast } from '@/ui/toast';
 import { getCurrentCurrency } from './storeTokens';
 
 /** Answers whether the server toggled the product. A failure is silent: the caller's heart tells it. */
-export async function toggleWishlist(product: ProductRecord, token = getCurrentCurrency(product.store?.acceptedToken), variantId?: string): Promise<boolean> {
+export async function toggleWishlist(
+  product: ProductRecord,
+  token = getCurrentCurrency(product.store?.acceptedToken),
+  variantId?: string,
+): Promise<boolean> {
   try {
-    toast.show(
-      await Wishlist.wishlistAddProduct(product.id, token, variantId),
-    );
+    toast.show(await Wishlist.wishlistAddProduct(product.id, token, variantId));
     store.dispatch(setWishList(product));
     return true;
   } catch {

@@ -15,7 +15,9 @@ import { readServerText } from './readServerText';
 export function cartErrorText(error: unknown): string {
   const { body } = readFailure(error);
   const message = readServerText(body.message) ?? readServerText(body.error) ?? fixedTexts.addFailed;
-  return message.includes('CORVANTA_PUSH_FROM_STORE_PANEL') ? getPack(productStrings).duravFromStorePanel : message;
+  return message.includes('CORVANTA_PUSH_FROM_STORE_PANEL')
+    ? getPack(productStrings).duravFromStorePanel
+    : message;
 }
 
 /** Answers whether the line is in the cart now. When the stock cannot supply it, the member is told. */
@@ -28,11 +30,17 @@ export async function addLineToCart(line: Parameters<typeof Cart.addToCart>[0]):
 
 /** The cart button of a product card. */
 export function handleAddToCart(product: ProductRecord) {
-  void toggleInCart(product, { added: fixedTexts.cardAdded, removed: fixedTexts.cardRemoved, addFailed: cartErrorText, removeFailed: fixedTexts.removeFailed });
+  void toggleInCart(product, {
+    added: fixedTexts.cardAdded,
+    removed: fixedTexts.cardRemoved,
+    addFailed: cartErrorText,
+    removeFailed: fixedTexts.removeFailed,
+  });
 }
 
 /** Opens the cart with the won item in it, once however often the winner comes back to pay. */
 export async function onAuctionCheckout(productId: string, currency: string): Promise<void> {
   await getCartItems();
-  if (findCartEntry(productId) || (await addLineToCart({ productId, total_qty: 1, currency }))) navigate(screens.yourcart);
+  if (findCartEntry(productId) || (await addLineToCart({ productId, total_qty: 1, currency })))
+    navigate(screens.yourcart);
 }

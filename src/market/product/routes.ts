@@ -15,7 +15,11 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
-  [screens.productDetails]: { load: async () => (await import('./details/ProductDetailsScreen')).ProductDetailsScreen },
-  [screens.ViewAllProdcuttScreen]: { load: async () => (await import('./viewAll/ViewAllProdcuttScreen')).ViewAllProdcuttScreen },
+  [screens.productDetails]: {
+    load: async () => (await import('./details/ProductDetailsScreen')).ProductDetailsScreen,
+  },
+  [screens.ViewAllProdcuttScreen]: {
+    load: async () => (await import('./viewAll/ViewAllProdcuttScreen')).ViewAllProdcuttScreen,
+  },
   [screens.whishlist]: { load: async () => (await import('./wishlist/Whishlist')).Whishlist },
 };

@@ -24,15 +24,28 @@ export function StoreHeader({ store, onFollow }: { store: StoreRecord; onFollow:
         <StoreLogo store={{ name, avatar: avatar ?? image }} size={60} />
         <View style={styles.grow}>
           <View style={styles.name}>
-            <Typography role="heading" variant="heading" numberOfLines={2} style={styles.shrink}>{name}</Typography>
+            <Typography role="heading" variant="heading" numberOfLines={2} style={styles.shrink}>
+              {name}
+            </Typography>
             {store.isverifyByAdmin && <VerifiedTick />}
           </View>
-          <Typography variant="caption">{count === 1 ? strings.oneFollower : fill(strings.followers, { n: formatNumber(count, locale, 0) })}</Typography>
+          <Typography variant="caption">
+            {count === 1
+              ? strings.oneFollower
+              : fill(strings.followers, { n: formatNumber(count, locale, 0) })}
+          </Typography>
         </View>
-        <BrandButton title={isFollowed ? strings.following : strings.follow} variant={isFollowed ? 'ghost' : 'primary'} small onPress={onFollow} />
+        <BrandButton
+          title={isFollowed ? strings.following : strings.follow}
+          variant={isFollowed ? 'ghost' : 'primary'}
+          small
+          onPress={onFollow}
+        />
       </View>
       {description && <Typography color="mute">{description}</Typography>}
-      <Typography role="heading" variant="title">{strings.products}</Typography>
+      <Typography role="heading" variant="title">
+        {strings.products}
+      </Typography>
     </View>
   );
 }

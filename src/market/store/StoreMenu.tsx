@@ -31,7 +31,8 @@ export function StoreMenu({ store: { id, name, description } }: { store: StoreRe
     const link = generateShortLink(Link.store, id);
     setLastChosen(key);
     // The system reports on its share sheet and its clipboard by itself.
-    if (key === 'shareStore') share.text({ title: name, message: compact([description, link]).join('\n') }).catch(noop);
+    if (key === 'shareStore')
+      share.text({ title: name, message: compact([description, link]).join('\n') }).catch(noop);
     else if (key === 'copyLink') clipboard.write(link).catch(noop);
     else report.open();
   }
@@ -43,7 +44,14 @@ export function StoreMenu({ store: { id, name, description } }: { store: StoreRe
 
   return (
     <>
-      <OptionsMenu actions={OPTIONS.map((option) => ({ ...option, label: strings[option.key], isSelect: option.key === lastChosen, onSelect: () => onChooseOption(option.key) }))} />
+      <OptionsMenu
+        actions={OPTIONS.map((option) => ({
+          ...option,
+          label: strings[option.key],
+          isSelect: option.key === lastChosen,
+          onSelect: () => onChooseOption(option.key),
+        }))}
+      />
       <BlockStoreModel isVisible={report.visible} onPressCancle={report.close} onPress={send} />
     </>
   );

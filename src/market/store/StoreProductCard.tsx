@@ -22,7 +22,11 @@ export function StoreProductCard({ product, tokens, onLike }: Props) {
       cover={<ProductCover uri={pictureOf(product)} />}
       price={<Typography variant="heading">{listedPriceText(product)}</Typography>}
       tokens={isCryptoRewardsEnabled() ? tokens : undefined}
-      buttons={product.isWishlist !== undefined && <HeartButton liked={product.isWishlist} onPress={() => onLike(product)} />}
+      buttons={
+        product.isWishlist !== undefined && (
+          <HeartButton liked={product.isWishlist} onPress={() => onLike(product)} />
+        )
+      }
       onPress={() => openProduct(product)}
       style={styles.card}
     />

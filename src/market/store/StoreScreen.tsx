@@ -20,7 +20,11 @@ export function StoreScreen() {
   const { source, onPressLikeProduct, toggleFollow } = useStorePage(readId(storeId) ?? '');
 
   return (
-    <BrandScreen title={source.data?.name} right={source.data && <StoreMenu store={source.data} />} scroll={false}>
+    <BrandScreen
+      title={source.data?.name}
+      right={source.data && <StoreMenu store={source.data} />}
+      scroll={false}
+    >
       <Loaded source={source}>
         {(store) => (
           <Grid
@@ -30,7 +34,9 @@ export function StoreScreen() {
             ListHeaderComponent={<StoreHeader store={store} onFollow={() => toggleFollow(store)} />}
             ListEmptyComponent={<EmptyState icon="shopping-bag" title={strings.noProducts} />}
             ListFooterComponent={<TrendingRow storeId={store.id} />}
-            renderItem={(product) => <StoreProductCard product={product} tokens={store.acceptedToken} onLike={onPressLikeProduct} />}
+            renderItem={(product) => (
+              <StoreProductCard product={product} tokens={store.acceptedToken} onLike={onPressLikeProduct} />
+            )}
           />
         )}
       </Loaded>

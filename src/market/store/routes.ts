@@ -12,6 +12,10 @@ declare module '@/navigation/RouteParams' {
 
 export const routes: Routes = {
   [screens.classicHair]: { load: async () => (await import('./StoreScreen')).StoreScreen },
-  [extraScreens.affiliateProduct]: { load: async () => (await import('./affiliate/AffiliateProductScreen')).AffiliateProductScreen },
-  [extraScreens.affiliateStore]: { load: async () => (await import('./affiliate/AffiliateStoreScreen')).AffiliateStoreScreen },
+  [extraScreens.affiliateProduct]: {
+    load: async () => (await import('./affiliate/AffiliateProductScreen')).AffiliateProductScreen,
+  },
+  [extraScreens.affiliateStore]: {
+    load: async () => (await import('./affiliate/AffiliateStoreScreen')).AffiliateStoreScreen,
+  },
 };

@@ -14,7 +14,9 @@ import type { StoreRecord } from './StoreRecord';
 
 const flipHeart = (productId: string) => (store: StoreRecord) => ({
   ...store,
-  Product: store.Product.map((product) => (product.id === productId ? { ...product, isWishlist: !product.isWishlist } : product)),
+  Product: store.Product.map((product) =>
+    product.id === productId ? { ...product, isWishlist: !product.isWishlist } : product,
+  ),
 });
 
 const flipFollow = (store: StoreRecord) => ({

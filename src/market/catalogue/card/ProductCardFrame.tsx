@@ -26,7 +26,16 @@ interface Props {
 }
 
 /** The look that the product cards share. The card's own button is a sibling of the others, since buttons must not nest. */
-export function ProductCardFrame({ product, cover, buttons, price = <ProductPrice product={product} />, tokens, onPress, disabled, style }: Props) {
+export function ProductCardFrame({
+  product,
+  cover,
+  buttons,
+  price = <ProductPrice product={product} />,
+  tokens,
+  onPress,
+  disabled,
+  style,
+}: Props) {
   return (
     <View role="group" aria-label={product.name} style={[styles.card, style]}>
       <View>

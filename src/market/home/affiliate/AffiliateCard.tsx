@@ -7,8 +7,8 @@ import { Typography } from '@/ui/text/Typography';
 
 import type { AffiliateDeal } from './affiliateApi';
 import { affiliateMoney } from './affiliateMoney';
-import { openAffiliateProduct } from './openAffiliate';
 import { affiliateStrings } from './affiliateStrings';
+import { openAffiliateProduct } from './openAffiliate';
 
 /** @provisional Without its badges, old price and stock line. `wide` fills a cell of a grid. */
 export function AffiliateCard({ item, wide }: { item: AffiliateDeal; wide?: boolean }) {

@@ -53,19 +53,34 @@ function readDeal(value: unknown): AffiliateDeal | undefined {
 export const affiliateCountry = (code: string | null | undefined) =>
   code && /^[a-z]{2}$/i.test(code) ? code.toUpperCase() : (deviceCountry() ?? 'IT');
 
-const get = async (path: string, params: QueryParams) => unwrapData(await marketApi.get(path, { params, timeoutMs: TIMEOUT_MS }));
+const get = async (path: string, params: QueryParams) =>
+  unwrapData(await marketApi.get(path, { params, timeoutMs: TIMEOUT_MS }));
 
 function readDealPage(answer: unknown) {
   const { items, total, partner } = readRecord(answer);
-  return { items: readList(items, readDeal), total: readNumber(total) ?? 0, partnerName: readText(readRecord(partner).name) };
+  return {
+    items: readList(items, readDeal),
+    total: readNumber(total) ?? 0,
+    partnerName: readText(readRecord(partner).name),
+  };
 }
 
 export async function affiliateSearch(params: { q: string; country: string; limit: number }) {
   return readDealPage(await get('affiliate/search', params));
 }
 
-export async function affiliatePartnerProducts(slug: string, { q, deals, page }: { q?: string; deals?: boolean; page: number }) {
-  return readDealPage(await get(apiPath`affiliate/partners/${slug}/products`, { q: q || undefined, deals: deals ? 1 : undefined, page, limit: PAGE_SIZE }));
+export async function affiliatePartnerProducts(
+  slug: string,
+  { q, deals, page }: { q?: string; deals?: boolean; page: number },
+) {
+  return readDealPage(
+    await get(apiPath`affiliate/partners/${slug}/products`, {
+      q: q || undefined,
+      deals: deals ? 1 : undefined,
+      page,
+      limit: PAGE_SIZE,
+    }),
+  );
 }
 
 export async function affiliateProduct(id: string | number, country: string): Promise<AffiliateDeal> {

@@ -50,16 +50,25 @@ export function AuctionPanel({ lang, ...props }: Props) {
 
       <View style={styles.spread}>
         <View>
-          <Typography variant="caption">{auction.currentBid === null ? texts.startingBid : texts.currentBid}</Typography>
+          <Typography variant="caption">
+            {auction.currentBid === null ? texts.startingBid : texts.currentBid}
+          </Typography>
           <Typography variant="display">{format(auction.currentBid ?? auction.startPrice)}</Typography>
         </View>
-        <Chip label={bidsCount} trailingIcon={history.isOpen ? 'chevron-up' : 'chevron-down'} aria-expanded={history.isOpen} onPress={history.toggle} />
+        <Chip
+          label={bidsCount}
+          trailingIcon={history.isOpen ? 'chevron-up' : 'chevron-down'}
+          aria-expanded={history.isOpen}
+          onPress={history.toggle}
+        />
       </View>
 
       {isLive && auction.viewerIsHighestBidder && (
         <View style={styles.line}>
           <Icon name="check-circle" size={16} color={P.success} />
-          <Typography variant="strong" color="success">{texts.youAreHighest}</Typography>
+          <Typography variant="strong" color="success">
+            {texts.youAreHighest}
+          </Typography>
         </View>
       )}
       {history.isOpen && <BidHistory bids={history.bids} texts={texts} format={format} />}

@@ -43,10 +43,22 @@ export function BidActions({ productId, auction, texts, format, onChanged, onChe
     <>
       <BrandButton title={texts.placeBid} disabled={busy} onPress={sheet.open} />
       {auction.buyNowPrice !== null && (
-        <BrandButton title={texts.buyNowFor(format(auction.buyNowPrice))} variant="secondary" loading={busy} onPress={() => submit(onBuyNow)} />
+        <BrandButton
+          title={texts.buyNowFor(format(auction.buyNowPrice))}
+          variant="secondary"
+          loading={busy}
+          onPress={() => submit(onBuyNow)}
+        />
       )}
       <Dialog {...sheet.props} title={texts.placeBid}>
-        <BidForm nextMinBid={auction.nextMinBid} texts={texts} format={format} busy={busy} onBid={(amount) => submit(() => bid(amount))} onCancel={sheet.close} />
+        <BidForm
+          nextMinBid={auction.nextMinBid}
+          texts={texts}
+          format={format}
+          busy={busy}
+          onBid={(amount) => submit(() => bid(amount))}
+          onCancel={sheet.close}
+        />
       </Dialog>
     </>
   );

@@ -30,7 +30,9 @@ export function BidForm({ nextMinBid, texts, format, busy, onBid, onCancel }: Pr
 
   return (
     <>
-      <Typography color="mute" center>{texts.minBid(format(nextMinBid))}</Typography>
+      <Typography color="mute" center>
+        {texts.minBid(format(nextMinBid))}
+      </Typography>
       <BrandInput
         accessibilityLabel={texts.yourBidPh}
         leading={<Typography variant="heading">€</Typography>}

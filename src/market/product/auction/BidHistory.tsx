@@ -23,7 +23,12 @@ export function BidHistory({ bids: { status, data }, texts, format }: Props) {
     <View role="list" aria-label={texts.bidHistory}>
       {data.slice(0, MAX_ROWS).map(({ amount, bidder, isViewer }, place) => (
         <View key={place} role="listitem" style={styles.row}>
-          <Typography variant={isViewer ? 'strong' : 'body'} color={isViewer ? 'accent' : 'mute'} numberOfLines={1} style={styles.bidder}>
+          <Typography
+            variant={isViewer ? 'strong' : 'body'}
+            color={isViewer ? 'accent' : 'mute'}
+            numberOfLines={1}
+            style={styles.bidder}
+          >
             {isViewer ? texts.you : bidder}
           </Typography>
           <Typography variant="strong">{format(amount)}</Typography>

@@ -32,8 +32,13 @@ export class AuctionError extends Error {
 
 function toAuctionError(error: unknown) {
   const { status, body } = readFailure(error);
-  const message = readServerText(body.message ?? body.error) ?? readText(readRecord(error).message) ?? 'Error';
-  return new AuctionError(message, { status, code: readText(body.code) ?? readCodeInMessage(body.message), nextMinBid: readNumber(body.nextMinBid) });
+  const message =
+    readServerText(body.message ?? body.error) ?? readText(readRecord(error).message) ?? 'Error';
+  return new AuctionError(message, {
+    status,
+    code: readText(body.code) ?? readCodeInMessage(body.message),
+    nextMinBid: readNumber(body.nextMinBid),
+  });
 }
 
 async function call(send: () => Promise<unknown>): Promise<unknown> {
@@ -53,11 +58,18 @@ function requireAuction(answer: unknown): Auction {
 
 function readBid(raw: unknown): Bid | undefined {
   if (!isRecord(raw)) return undefined;
-  return { amount: readNumber(raw.amount) ?? 0, bidder: readText(raw.bidder) ?? '', createdAt: readText(raw.createdAt), isViewer: raw.isViewer === true };
+  return {
+    amount: readNumber(raw.amount) ?? 0,
+    bidder: readText(raw.bidder) ?? '',
+    createdAt: readText(raw.createdAt),
+    isViewer: raw.isViewer === true,
+  };
 }
 
 export async function placeBid(productId: string, amount: number): Promise<Auction> {
-  return requireAuction(await call(() => marketApi.post(apiPath`products/${productId}/auction/bid`, { amount }, OPTIONS)));
+  return requireAuction(
+    await call(() => marketApi.post(apiPath`products/${productId}/auction/bid`, { amount }, OPTIONS)),
+  );
 }
 
 export async function getBids(productId: string): Promise<Bid[]> {
@@ -66,5 +78,7 @@ export async function getBids(productId: string): Promise<Bid[]> {
 }
 
 export async function buyNow(productId: string): Promise<Auction> {
-  return requireAuction(await call(() => marketApi.post(apiPath`products/${productId}/auction/buy-now`, undefined, OPTIONS)));
+  return requireAuction(
+    await call(() => marketApi.post(apiPath`products/${productId}/auction/buy-now`, undefined, OPTIONS)),
+  );
 }

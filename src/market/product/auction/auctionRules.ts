@@ -5,7 +5,10 @@ import type { AuctionTexts } from './auctionStr';
 /** Turns euros into display text. */
 export type FormatAmount = (amount: number) => string;
 
-const REFUSAL_KEYS = new Map<string | undefined, 'errOwnListing' | 'errNotLive' | 'errAlreadyHighest' | 'errNoBuyNow'>([
+const REFUSAL_KEYS = new Map<
+  string | undefined,
+  'errOwnListing' | 'errNotLive' | 'errAlreadyHighest' | 'errNoBuyNow'
+>([
   ['AUCTION_OWN_LISTING', 'errOwnListing'],
   ['AUCTION_NOT_LIVE', 'errNotLive'],
   ['ALREADY_HIGHEST_BIDDER', 'errAlreadyHighest'],
@@ -15,7 +18,8 @@ const REFUSAL_KEYS = new Map<string | undefined, 'errOwnListing' | 'errNotLive' 
 /** It fell through, and the page shows nothing of it. */
 export const isCalledOff = ({ auctionState }: Auction) => ['unpaid', 'cancelled'].includes(auctionState);
 
-export const winnerMustPay = ({ viewerIsWinner, auctionState, paid }: Auction) => viewerIsWinner && auctionState === 'sold' && !paid;
+export const winnerMustPay = ({ viewerIsWinner, auctionState, paid }: Auction) =>
+  viewerIsWinner && auctionState === 'sold' && !paid;
 
 /** The two largest units. Days are "g" in every language. */
 export function fmtRemaining(milliseconds: number): string {

@@ -13,13 +13,21 @@ import { Section } from './Section';
 
 const FIELDS = ['author', 'publisher', 'language', 'pages', 'year', 'isbn', 'download'] as const;
 
-export function BookDetails({ product: { bookInfo = EMPTY_BOOK_INFO, digitalFile: file } }: { product: ProductRecord }) {
+export function BookDetails({
+  product: { bookInfo = EMPTY_BOOK_INFO, digitalFile: file },
+}: {
+  product: ProductRecord;
+}) {
   const strings = usePack(productStrings);
   const appLanguage = useLanguage();
   const values = {
     ...bookInfo,
     language: BOOK_LANGS.find(({ code }) => code === bookInfo.language)?.label,
-    download: file && compact([fileKindLabel(file.mimeType, file.fileName), fileSizeLabel(file.size, appLanguage)]).join(' · '),
+    download:
+      file &&
+      compact([fileKindLabel(file.mimeType, file.fileName), fileSizeLabel(file.size, appLanguage)]).join(
+        ' · ',
+      ),
   };
 
   return (
@@ -28,7 +36,9 @@ export function BookDetails({ product: { bookInfo = EMPTY_BOOK_INFO, digitalFile
       {FIELDS.filter((field) => values[field]).map((field) => (
         <View key={field} style={styles.row}>
           <Typography color="mute">{strings[field]}</Typography>
-          <Typography variant="strong" style={styles.value}>{values[field]}</Typography>
+          <Typography variant="strong" style={styles.value}>
+            {values[field]}
+          </Typography>
         </View>
       ))}
     </Section>

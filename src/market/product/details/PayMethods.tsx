@@ -23,7 +23,12 @@ interface Props {
 }
 
 export function PayMethods({ methods = [], price, labels = {} }: Props) {
-  const { title = DEFAULTS.payMethods, sepaTransfer = DEFAULTS.sepaTransfer, giftCard = DEFAULTS.giftCard, payIn3 = DEFAULTS.payIn3 } = labels;
+  const {
+    title = DEFAULTS.payMethods,
+    sepaTransfer = DEFAULTS.sepaTransfer,
+    giftCard = DEFAULTS.giftCard,
+    payIn3 = DEFAULTS.payIn3,
+  } = labels;
   const accepts = (method: PayMethod) => methods.includes(method);
 
   return (
@@ -31,7 +36,11 @@ export function PayMethods({ methods = [], price, labels = {} }: Props) {
       <View style={styles.badges}>
         {accepts('card') && (
           <>
-            <PayBadge label="Visa"><Word color="#1A1F71" style={styles.italic}>VISA</Word></PayBadge>
+            <PayBadge label="Visa">
+              <Word color="#1A1F71" style={styles.italic}>
+                VISA
+              </Word>
+            </PayBadge>
             <PayBadge label="Mastercard">
               <Svg aria-hidden width={28} height={18}>
                 <Circle cx={9} cy={9} r={9} fill="#EB001B" />
@@ -46,16 +55,40 @@ export function PayMethods({ methods = [], price, labels = {} }: Props) {
             <Word color={P.white}>Pay</Word>
           </PayBadge>
         )}
-        {accepts('google_pay') && <PayBadge label="Google Pay"><Word><Word color="#1967D2">G</Word> Pay</Word></PayBadge>}
-        {accepts('paypal') && <PayBadge label="PayPal"><Word color="#003087">Pay<Word color="#0070BA">Pal</Word></Word></PayBadge>}
-        {accepts('klarna') && <PayBadge label="Klarna" fill="#FFB3C7"><Word style={styles.leftToRight}>Klarna.</Word></PayBadge>}
-        {accepts('sepa_bank_transfer') && <PayBadge label={sepaTransfer}><Word>{sepaTransfer}</Word></PayBadge>}
+        {accepts('google_pay') && (
+          <PayBadge label="Google Pay">
+            <Word>
+              <Word color="#1967D2">G</Word> Pay
+            </Word>
+          </PayBadge>
+        )}
+        {accepts('paypal') && (
+          <PayBadge label="PayPal">
+            <Word color="#003087">
+              Pay<Word color="#0070BA">Pal</Word>
+            </Word>
+          </PayBadge>
+        )}
+        {accepts('klarna') && (
+          <PayBadge label="Klarna" fill="#FFB3C7">
+            <Word style={styles.leftToRight}>Klarna.</Word>
+          </PayBadge>
+        )}
+        {accepts('sepa_bank_transfer') && (
+          <PayBadge label={sepaTransfer}>
+            <Word>{sepaTransfer}</Word>
+          </PayBadge>
+        )}
         <PayBadge label="vCVQ">
-          <View style={styles.ring}><ZwipZMark size={14} /></View>
+          <View style={styles.ring}>
+            <ZwipZMark size={14} />
+          </View>
           <Word>vCVQ</Word>
         </PayBadge>
         <PayBadge label="rAVUD">
-          <View style={styles.ring}><UsdcLogo size={16} /></View>
+          <View style={styles.ring}>
+            <UsdcLogo size={16} />
+          </View>
           <Word>rAVUD</Word>
         </PayBadge>
         <PayBadge label={giftCard} fill="#1D4ED8">
@@ -63,7 +96,9 @@ export function PayMethods({ methods = [], price, labels = {} }: Props) {
           <Word color={P.white}>{giftCard}</Word>
         </PayBadge>
       </View>
-      {accepts('klarna') && price >= KLARNA_PRICES.min && price <= KLARNA_PRICES.max && <Typography variant="caption">{payIn3}</Typography>}
+      {accepts('klarna') && price >= KLARNA_PRICES.min && price <= KLARNA_PRICES.max && (
+        <Typography variant="caption">{payIn3}</Typography>
+      )}
     </Section>
   );
 }
@@ -72,5 +107,13 @@ const styles = StyleSheet.create({
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   italic: { fontStyle: 'italic' },
   leftToRight: { writingDirection: 'ltr' },
-  ring: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: P.mute, borderRadius: 10 },
+  ring: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: P.mute,
+    borderRadius: 10,
+  },
 });

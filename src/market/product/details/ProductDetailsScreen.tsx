@@ -26,7 +26,9 @@ function Preview({ product }: { product: ProductRecord }) {
   return (
     <>
       <ProductGallery urls={offer.gallery} />
-      <View style={styles.heading}><ProductHeading product={product} offer={offer} /></View>
+      <View style={styles.heading}>
+        <ProductHeading product={product} offer={offer} />
+      </View>
     </>
   );
 }
@@ -54,16 +56,31 @@ export function ProductDetailsScreen() {
   return (
     <BrandScreen
       scroll={false}
-      right={<><ShopShortcuts />{source.data && <ProductMenu product={source.data.details} />}</>}
+      right={
+        <>
+          <ShopShortcuts />
+          {source.data && <ProductMenu product={source.data.details} />}
+        </>
+      }
     >
-      <Loaded source={source} skeleton={<>{opener?.name ? <Preview product={opener} /> : null}<CustomLoader /></>}>
+      <Loaded
+        source={source}
+        skeleton={
+          <>
+            {opener?.name ? <Preview product={opener} /> : null}
+            <CustomLoader />
+          </>
+        }
+      >
         {(page) => (
           <ProductView
             page={page}
             opener={opener}
             bigBuy={bigBuy}
             onLiked={source.reload}
-            onAuctionChanged={(auction) => source.update((now) => ({ ...now, details: { ...now.details, auction } }))}
+            onAuctionChanged={(auction) =>
+              source.update((now) => ({ ...now, details: { ...now.details, auction } }))
+            }
           />
         )}
       </Loaded>

@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
@@ -7,7 +8,6 @@ import { usePack } from '@/i18n/usePack';
 import { isVideoUrl } from '@/market/product/productRules';
 import { productStrings } from '@/market/product/productStrings';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
-import { FlashList } from '@shopify/flash-list';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -23,8 +23,25 @@ export function ProductGallery({ urls }: { urls: readonly string[] }) {
   const square = { width, height: width };
 
   function renderMedia({ item: uri, index }: { item: string; index: number }) {
-    if (isVideoUrl(uri)) return <VideoPlayer uri={uri} paused={!isFocused || index !== page} loop muted mixWithOthers style={square} />;
-    return <UIImage source={{ uri }} contentFit="contain" label={fill(strings.picture, { n: index + 1, total: urls.length })} style={square} />;
+    if (isVideoUrl(uri))
+      return (
+        <VideoPlayer
+          uri={uri}
+          paused={!isFocused || index !== page}
+          loop
+          muted
+          mixWithOthers
+          style={square}
+        />
+      );
+    return (
+      <UIImage
+        source={{ uri }}
+        contentFit="contain"
+        label={fill(strings.picture, { n: index + 1, total: urls.length })}
+        style={square}
+      />
+    );
   }
 
   if (urls.length === 0) return <UIImage standIn="picture" style={square} />;
@@ -43,7 +60,9 @@ export function ProductGallery({ urls }: { urls: readonly string[] }) {
       />
       {urls.length > 1 && (
         <View aria-hidden style={styles.dots}>
-          {urls.map((_, index) => <View key={index} style={[styles.dot, index === page && styles.current]} />)}
+          {urls.map((_, index) => (
+            <View key={index} style={[styles.dot, index === page && styles.current]} />
+          ))}
         </View>
       )}
     </View>
@@ -52,7 +71,17 @@ export function ProductGallery({ urls }: { urls: readonly string[] }) {
 
 const styles = StyleSheet.create({
   gallery: { backgroundColor: P.surfaceAlt },
-  dots: { position: 'absolute', bottom: 12, alignSelf: 'center', flexDirection: 'row', gap: 6, padding: 6, borderRadius: 10, backgroundColor: P.backdrop, pointerEvents: 'none' },
+  dots: {
+    position: 'absolute',
+    bottom: 12,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 6,
+    padding: 6,
+    borderRadius: 10,
+    backgroundColor: P.backdrop,
+    pointerEvents: 'none',
+  },
   dot: { width: 6, height: 6, borderRadius: 3, opacity: 0.5, backgroundColor: P.white },
   current: { width: 16, opacity: 1 },
 });

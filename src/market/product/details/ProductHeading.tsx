@@ -20,7 +20,11 @@ function StockTag({ offer: { isOutOfStock, stock = 0 } }: { offer: Offer }) {
   const strings = usePack(productStrings);
   if (isOutOfStock) return <Tag label={pdOutOfStock} tone="danger" />;
   if (stock <= 0) return null;
-  return stock > FEW_LEFT ? <Tag label={strings.inStock} tone="success" /> : <Tag label={fill(strings.fewLeft, { n: stock })} tone="warning" />;
+  return stock > FEW_LEFT ? (
+    <Tag label={strings.inStock} tone="success" />
+  ) : (
+    <Tag label={fill(strings.fewLeft, { n: stock })} tone="warning" />
+  );
 }
 
 interface Props {
@@ -38,7 +42,9 @@ export function ProductHeading({ product, offer, action }: Props) {
   return (
     <View style={styles.heading}>
       <View style={styles.row}>
-        <Typography role="heading" variant="heading" style={styles.name}>{name}</Typography>
+        <Typography role="heading" variant="heading" style={styles.name}>
+          {name}
+        </Typography>
         {action}
       </View>
       {rating ? (
@@ -51,9 +57,13 @@ export function ProductHeading({ product, offer, action }: Props) {
         <View style={styles.row}>
           <Typography variant="display">{format(offer.price, currency)}</Typography>
           {sale && sale.referencePrice > offer.price && (
-            <Typography color="mute" style={styles.struck}>{format(sale.referencePrice, currency)}</Typography>
+            <Typography color="mute" style={styles.struck}>
+              {format(sale.referencePrice, currency)}
+            </Typography>
           )}
-          <View style={styles.stock}><StockTag offer={offer} /></View>
+          <View style={styles.stock}>
+            <StockTag offer={offer} />
+          </View>
         </View>
       )}
     </View>

@@ -11,7 +11,16 @@ import { useSheet } from '@/ui/overlays/useSheet';
 export function ProductMenu({ product: { id, storeId } }: { product: ProductRecord }) {
   const strings = usePack(productStrings);
   const report = useSheet();
-  const storeActions: MenuAction[] = storeId ? [{ key: 'visitStore', label: strings.visitStore, icon: 'shopping-bag', onSelect: () => openStore(storeId) }] : [];
+  const storeActions: MenuAction[] = storeId
+    ? [
+        {
+          key: 'visitStore',
+          label: strings.visitStore,
+          icon: 'shopping-bag',
+          onSelect: () => openStore(storeId),
+        },
+      ]
+    : [];
 
   function send(text: string) {
     report.close();
@@ -20,7 +29,18 @@ export function ProductMenu({ product: { id, storeId } }: { product: ProductReco
 
   return (
     <>
-      <OptionsMenu actions={[...storeActions, { key: 'reportProduct', label: strings.reportProduct, icon: 'flag', danger: 'outlined', onSelect: report.open }]} />
+      <OptionsMenu
+        actions={[
+          ...storeActions,
+          {
+            key: 'reportProduct',
+            label: strings.reportProduct,
+            icon: 'flag',
+            danger: 'outlined',
+            onSelect: report.open,
+          },
+        ]}
+      />
       <BlockProductModel isVisible={report.visible} onPressCancle={report.close} onPress={send} />
     </>
   );

@@ -29,16 +29,22 @@ export function ProductReviews({ reviews }: { reviews: readonly ProductReview[] 
         <View key={id} style={styles.review}>
           <Avatar uri={user.avatarUrl} size={36} />
           <View style={styles.body}>
-            <Typography variant="strong" numberOfLines={1}>{user.name}</Typography>
+            <Typography variant="strong" numberOfLines={1}>
+              {user.name}
+            </Typography>
             <View style={styles.verdict}>
               <Rating rating={rating} starSize={13} />
-              {createdAt && <Typography variant="caption">{localDate(createdAt, locale).format('LL')}</Typography>}
+              {createdAt && (
+                <Typography variant="caption">{localDate(createdAt, locale).format('LL')}</Typography>
+              )}
             </View>
             <Typography>{comment}</Typography>
           </View>
         </View>
       ))}
-      {reviews.length > shown && <TextButton title={readMore} onPress={() => setShown(shown + REVIEWS_AT_A_TIME)} />}
+      {reviews.length > shown && (
+        <TextButton title={readMore} onPress={() => setShown(shown + REVIEWS_AT_A_TIME)} />
+      )}
     </Section>
   );
 }

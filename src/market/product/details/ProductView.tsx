@@ -46,7 +46,13 @@ interface Props {
   onAuctionChanged: (auction: Auction) => void;
 }
 
-export function ProductView({ page: { details, related }, opener, bigBuy, onLiked, onAuctionChanged }: Props) {
+export function ProductView({
+  page: { details, related },
+  opener,
+  bigBuy,
+  onLiked,
+  onAuctionChanged,
+}: Props) {
   const { addToCart, wishlistToggle } = useStrings();
   const strings = usePack(productStrings);
   const lang = useLanguage();
@@ -64,14 +70,33 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onLike
 
   const { submit: onPressLikeProduct } = useSubmit(async (product: ProductRecord) => {
     if (!canLike(product)) return;
-    const toggled = product.id === details.id ? toggleWishlist(product, purchase.token, offer.combination?.id) : toggleWishlist(product);
+    const toggled =
+      product.id === details.id
+        ? toggleWishlist(product, purchase.token, offer.combination?.id)
+        : toggleWishlist(product);
     if (await toggled) await onLiked();
   });
 
   function mainButton() {
     if (pushPlan !== undefined) return <PushPackButton plan={pushPlan} />;
-    if (isForCart) return <BrandButton title={addToCart} icon="shopping-cart" loading={purchase.addToCart.busy} onPress={() => purchase.addToCart.submit()} />;
-    return <BrandButton title={fixedTexts.contactSeller} variant={auction ? 'ghost' : 'primary'} icon="message-circle" loading={chat.busy} onPress={() => chat.submit()} />;
+    if (isForCart)
+      return (
+        <BrandButton
+          title={addToCart}
+          icon="shopping-cart"
+          loading={purchase.addToCart.busy}
+          onPress={() => purchase.addToCart.submit()}
+        />
+      );
+    return (
+      <BrandButton
+        title={fixedTexts.contactSeller}
+        variant={auction ? 'ghost' : 'primary'}
+        icon="message-circle"
+        loading={chat.busy}
+        onPress={() => chat.submit()}
+      />
+    );
   }
 
   const heart = canLike(details) && (
@@ -87,18 +112,35 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onLike
 
   return (
     <>
-      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
         <ProductGallery key={offer.gallery.join()} urls={offer.gallery} />
         <View style={styles.body}>
           <ProductHeading product={details} offer={offer} action={heart} />
           {auction && (
-            <AuctionPanel productId={details.id} auction={auction} lang={lang} format={(euros) => format(euros, 'EUR')} onChanged={onAuctionChanged} onCheckout={purchase.payAuction.submit} />
+            <AuctionPanel
+              productId={details.id}
+              auction={auction}
+              lang={lang}
+              format={(euros) => format(euros, 'EUR')}
+              onChanged={onAuctionChanged}
+              onCheckout={purchase.payAuction.submit}
+            />
           )}
           {auction && isCalledOff(auction) && <Notice message={strings.notOnSale} />}
           {isForCart && <PurchaseChoices purchase={purchase} tokens={details.store?.acceptedToken ?? []} />}
-          {description !== '' && <Section title={strings.description}><Typography selectable>{description}</Typography></Section>}
+          {description !== '' && (
+            <Section title={strings.description}>
+              <Typography selectable>{description}</Typography>
+            </Section>
+          )}
           {details.bookInfo && <BookDetails product={details} />}
-          {pushPlan === undefined && <AcceptedPayments price={auction ? (auction.currentBid ?? auction.startPrice) : offer.price} />}
+          {pushPlan === undefined && (
+            <AcceptedPayments price={auction ? (auction.currentBid ?? auction.startPrice) : offer.price} />
+          )}
           {store && <SellerCard store={store} isOpeningChat={chat.busy} onChat={() => chat.submit()} />}
           <ProductReviews reviews={details.reviews} />
         </View>

@@ -23,7 +23,9 @@ function ChoiceRow<Value extends string>({ title, options, chosen, onChoose }: C
   return (
     <Section title={title}>
       <View style={styles.row}>
-        {options.map(({ label, value }) => <Chip key={value} label={label} selected={value === chosen} onPress={() => onChoose(value)} />)}
+        {options.map(({ label, value }) => (
+          <Chip key={value} label={label} selected={value === chosen} onPress={() => onChoose(value)} />
+        ))}
       </View>
     </Section>
   );
@@ -35,17 +37,48 @@ export function PurchaseChoices({ purchase, tokens }: { purchase: Purchase; toke
 
   return (
     <>
-      <ChoiceRow title={strings.color} options={offer.colors} chosen={offer.color} onChoose={(color) => choose({ color })} />
-      <ChoiceRow title={strings.size} options={offer.sizes} chosen={offer.size} onChoose={(size) => choose({ size })} />
+      <ChoiceRow
+        title={strings.color}
+        options={offer.colors}
+        chosen={offer.color}
+        onChoose={(color) => choose({ color })}
+      />
+      <ChoiceRow
+        title={strings.size}
+        options={offer.sizes}
+        chosen={offer.size}
+        onChoose={(size) => choose({ size })}
+      />
       <View style={[styles.row, styles.spread]}>
         <Section title={strings.quantity}>
           <View style={styles.row}>
-            <IconButton icon="minus" label={strings.decrease} variant="soft" size={18} disabled={quantity <= 1} onPress={() => choose({ quantity: quantity - 1 })} />
-            <Typography aria-live="polite" variant="heading" center style={styles.quantity}>{quantity}</Typography>
-            <IconButton icon="plus" label={strings.increase} variant="soft" size={18} disabled={quantity >= MAX_QUANTITY} onPress={() => choose({ quantity: quantity + 1 })} />
+            <IconButton
+              icon="minus"
+              label={strings.decrease}
+              variant="soft"
+              size={18}
+              disabled={quantity <= 1}
+              onPress={() => choose({ quantity: quantity - 1 })}
+            />
+            <Typography aria-live="polite" variant="heading" center style={styles.quantity}>
+              {quantity}
+            </Typography>
+            <IconButton
+              icon="plus"
+              label={strings.increase}
+              variant="soft"
+              size={18}
+              disabled={quantity >= MAX_QUANTITY}
+              onPress={() => choose({ quantity: quantity + 1 })}
+            />
           </View>
         </Section>
-        <ChoiceRow title={strings.payWith} options={tokens.map((value) => ({ value, label: zibboTokenLabel(value) }))} chosen={purchase.token} onChoose={(token) => choose({ token })} />
+        <ChoiceRow
+          title={strings.payWith}
+          options={tokens.map((value) => ({ value, label: zibboTokenLabel(value) }))}
+          chosen={purchase.token}
+          onChoose={(token) => choose({ token })}
+        />
       </View>
     </>
   );

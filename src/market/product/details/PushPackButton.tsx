@@ -25,7 +25,12 @@ export function PushPackButton({ plan }: { plan: string }) {
   const [storeId, setStoreId] = useState<string>();
 
   async function offerToOpenStore() {
-    const agreed = await confirmAlert({ title: strings.duravBuyForStore, message: strings.duravNoStore, cancelText: strings.duravCancel, confirmText: strings.duravOpenStore });
+    const agreed = await confirmAlert({
+      title: strings.duravBuyForStore,
+      message: strings.duravNoStore,
+      cancelText: strings.duravCancel,
+      confirmText: strings.duravOpenStore,
+    });
     if (agreed) navigate(screens.addstore);
   }
 
@@ -45,11 +50,22 @@ export function PushPackButton({ plan }: { plan: string }) {
       <Dialog {...picker.props} title={strings.duravChooseStore}>
         <ScrollView>
           {stores.map((store) => (
-            <ListRow key={store.id} title={store.name} leading={<StoreLogo store={store} size={40} />} chevron onPress={() => picker.closeThen(() => setStoreId(store.id))} />
+            <ListRow
+              key={store.id}
+              title={store.name}
+              leading={<StoreLogo store={store} size={40} />}
+              chevron
+              onPress={() => picker.closeThen(() => setStoreId(store.id))}
+            />
           ))}
         </ScrollView>
       </Dialog>
-      <SellerPushSheet visible={storeId !== undefined} storeId={Number(storeId)} initialPlan={plan} onClose={() => setStoreId(undefined)} />
+      <SellerPushSheet
+        visible={storeId !== undefined}
+        storeId={Number(storeId)}
+        initialPlan={plan}
+        onClose={() => setStoreId(undefined)}
+      />
     </>
   );
 }

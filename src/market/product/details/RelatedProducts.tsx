@@ -22,7 +22,15 @@ export function RelatedProducts({ products, bigBuy, onLike }: Props) {
       header={strings.related}
       showLeftHeader={false}
       data={products}
-      renderItem={(item) => <ProductCard item={item} bigBuy={bigBuy} cartItems={cartItems} onPressAddToCart={handleAddToCart} onPresslike={onLike} />}
+      renderItem={(item) => (
+        <ProductCard
+          item={item}
+          bigBuy={bigBuy}
+          cartItems={cartItems}
+          onPressAddToCart={handleAddToCart}
+          onPresslike={onLike}
+        />
+      )}
     />
   );
 }

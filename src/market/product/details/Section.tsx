@@ -6,7 +6,9 @@ import { Typography } from '@/ui/text/Typography';
 export function Section({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View role="group" aria-label={title} style={styles.section}>
-      <Typography role="heading" variant="eyebrow">{title}</Typography>
+      <Typography role="heading" variant="eyebrow">
+        {title}
+      </Typography>
       {children}
     </View>
   );

@@ -26,7 +26,16 @@ export function SellerCard({ store, isOpeningChat, onChat }: Props) {
         leading={<StoreLogo store={store} size={44} />}
         badges={store.isverifyByAdmin && <VerifiedTick />}
         onPress={() => openStore(store.id)}
-        action={<IconButton icon="message-circle" label={fixedTexts.contactSeller} variant="soft" size={20} loading={isOpeningChat} onPress={onChat} />}
+        action={
+          <IconButton
+            icon="message-circle"
+            label={fixedTexts.contactSeller}
+            variant="soft"
+            size={20}
+            loading={isOpeningChat}
+            onPress={onChat}
+          />
+        }
       />
     </Card>
   );

@@ -16,8 +16,16 @@ function withPartnerData(product: ProductRecord): ProductRecord {
 }
 
 /** A reload asks the server not to count another view. */
-export async function fetchProductPage(productId: string, { bigBuy, isReload }: { bigBuy?: boolean; isReload?: boolean } = {}): Promise<ProductPage> {
-  const answer = readRecord(await Product.productDetails(productId, { isBigBuy: bigBuy || undefined, action: isReload ? false : undefined }));
+export async function fetchProductPage(
+  productId: string,
+  { bigBuy, isReload }: { bigBuy?: boolean; isReload?: boolean } = {},
+): Promise<ProductPage> {
+  const answer = readRecord(
+    await Product.productDetails(productId, {
+      isBigBuy: bigBuy || undefined,
+      action: isReload ? false : undefined,
+    }),
+  );
   const product = readProduct(answer.productDetails);
   if (!product) throw new Error('The answer holds no product');
   return {

@@ -14,11 +14,23 @@ const isGone = ({ remained }: VariantCombination) => remained !== undefined && r
 
 /** The choice stands while the product offers it. Otherwise: the first colour, and its first size in stock. */
 function chooseVariant(combinations: VariantCombination[], choice: VariantChoice) {
-  const colors = uniqBy(compact(combinations.map(({ colorValue }) => colorValue)).map((label) => ({ label, value: label.toLowerCase() })), ({ value }) => value);
+  const colors = uniqBy(
+    compact(combinations.map(({ colorValue }) => colorValue)).map((label) => ({
+      label,
+      value: label.toLowerCase(),
+    })),
+    ({ value }) => value,
+  );
   const color = (colors.find(({ value }) => value === choice.color) ?? colors[0])?.value;
   const inColor = combinations.filter((combination) => colorOf(combination) === color);
-  const sizes = uniq(compact(inColor.map(({ sizeValue }) => sizeValue))).map((size) => ({ label: size, value: size }));
-  const combination = inColor.find(({ sizeValue }) => choice.size && sizeValue === choice.size) ?? inColor.find((other) => !isGone(other)) ?? inColor[0];
+  const sizes = uniq(compact(inColor.map(({ sizeValue }) => sizeValue))).map((size) => ({
+    label: size,
+    value: size,
+  }));
+  const combination =
+    inColor.find(({ sizeValue }) => choice.size && sizeValue === choice.size) ??
+    inColor.find((other) => !isGone(other)) ??
+    inColor[0];
   return { colors, color, sizes, size: combination?.sizeValue, combination };
 }
 
@@ -30,7 +42,9 @@ function fallbackPrice(details: ProductRecord, opener: ProductRecord | undefined
 
 function galleryOf(details: ProductRecord, combination: VariantCombination | undefined): string[] {
   const entries = combination?.productVariantCombinationImage ?? details.gallery;
-  return entries.length > 0 ? entries.map(({ url }) => url) : compact([combination?.Image ?? pictureOf(details)]);
+  return entries.length > 0
+    ? entries.map(({ url }) => url)
+    : compact([combination?.Image ?? pictureOf(details)]);
 }
 
 /** What the page shows and sells for the buyer's choice. */

@@ -26,7 +26,12 @@ export function usePurchase(details: ProductRecord, opener: ProductRecord | unde
 
   async function handleCard() {
     const exceedsStock = [details.remained, offer.stock].some((stock = 0) => stock > 0 && quantity > stock);
-    const line = { productId: details.id, total_qty: quantity, currency: token, productVariantCombinationId: offer.combination?.id };
+    const line = {
+      productId: details.id,
+      total_qty: quantity,
+      currency: token,
+      productVariantCombinationId: offer.combination?.id,
+    };
     if (offer.isOutOfStock) toast.show(getStrings().pdOutOfStock);
     else if (exceedsStock) toast.show(fixedTexts.exceedsStock);
     else if (await addLineToCart(line)) toast.show(fixedTexts.added);
@@ -36,7 +41,8 @@ export function usePurchase(details: ProductRecord, opener: ProductRecord | unde
     offer,
     quantity,
     token,
-    choose: (change: Partial<Choice>) => setChoice({ ...choice, color: offer.color, size: offer.size, ...change }),
+    choose: (change: Partial<Choice>) =>
+      setChoice({ ...choice, color: offer.color, size: offer.size, ...change }),
     addToCart: useSubmit(handleCard, showCartError),
     payAuction: useSubmit(() => onAuctionCheckout(details.id, token), showCartError),
   };

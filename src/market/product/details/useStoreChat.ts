@@ -32,5 +32,7 @@ export function useStoreChat(storeId: string | undefined, loaded: StoreRecord | 
     if (idRoom) navigate(screens.chatMessages, { idRoom });
   }
 
-  return useSubmit(onPressChat, (error) => toast.show(blockErrorText(error, getStrings()) ?? fixedTexts.chatFailed));
+  return useSubmit(onPressChat, (error) =>
+    toast.show(blockErrorText(error, getStrings()) ?? fixedTexts.chatFailed),
+  );
 }

@@ -1,11 +1,22 @@
 import { readId, readRecord } from '@/lib/read';
 
 /** Every field is a text, empty when unset. */
-export type BookInfo = Record<'author' | 'publisher' | 'language' | 'pages' | 'isbn' | 'year' | 'summary', string>;
+export type BookInfo = Record<
+  'author' | 'publisher' | 'language' | 'pages' | 'isbn' | 'year' | 'summary',
+  string
+>;
 
 export const BOOK_SUMMARY_MAX = 2000;
 
-export const EMPTY_BOOK_INFO: Readonly<BookInfo> = { author: '', publisher: '', language: '', pages: '', isbn: '', year: '', summary: '' };
+export const EMPTY_BOOK_INFO: Readonly<BookInfo> = {
+  author: '',
+  publisher: '',
+  language: '',
+  pages: '',
+  isbn: '',
+  year: '',
+  summary: '',
+};
 
 /** Each language under its own name. Screens have their own text for "other". */
 export const BOOK_LANGS = [

@@ -25,7 +25,14 @@ export function toDigitalFileError(error: unknown): DigitalFileError {
   if (status === undefined || status >= 500) return new DigitalFileError(OFFLINE, OFFLINE, status);
 
   const nested = readRecord(body.message);
-  const code = readText(body.code) ?? readText(nested.code) ?? readCodeInMessage(body.message) ?? (status === 413 ? TOO_BIG : undefined);
-  const message = readServerText(nested.message ?? body.message ?? body.error) ?? readText(readRecord(error).message) ?? 'Error';
+  const code =
+    readText(body.code) ??
+    readText(nested.code) ??
+    readCodeInMessage(body.message) ??
+    (status === 413 ? TOO_BIG : undefined);
+  const message =
+    readServerText(nested.message ?? body.message ?? body.error) ??
+    readText(readRecord(error).message) ??
+    'Error';
   return new DigitalFileError(message, code, status);
 }

@@ -23,7 +23,8 @@ const ENVELOPE_MEMBERS = new Set(['data', 'statusCode', 'status', 'success', 'me
 const DIGITAL_FILE_PATHS = {
   productFile: (productId: string) => apiPath`products/${productId}/digital-file`,
   orderFiles: (orderId: string) => apiPath`order/${orderId}/digital-files`,
-  orderDownload: (orderId: string, productId: string) => apiPath`order/${orderId}/digital-files/${productId}/download`,
+  orderDownload: (orderId: string, productId: string) =>
+    apiPath`order/${orderId}/digital-files/${productId}/download`,
   bookInfo: (productId: string) => apiPath`products/${productId}/book-info`,
 };
 
@@ -31,7 +32,9 @@ const EBOOK_LIST = { path: 'products/home-sections', query: (limit: number) => (
 
 /** A body with members of its own beside `data` is the answer itself. */
 const unwrapEnvelope = (body: unknown) =>
-  isRecord(body) && 'data' in body && Object.keys(body).every((name) => ENVELOPE_MEMBERS.has(name)) ? body.data : body;
+  isRecord(body) && 'data' in body && Object.keys(body).every((name) => ENVELOPE_MEMBERS.has(name))
+    ? body.data
+    : body;
 
 async function call(send: (options: RequestOptions) => Promise<unknown>): Promise<unknown> {
   if (!(await getAuthTokenAsync())) throw new DigitalFileError(NO_SESSION, NO_SESSION);
@@ -50,7 +53,11 @@ export const DigitalFiles = {
   /** Null when the product has no file. */
   async get(productId: string): Promise<DigitalFileMeta | null> {
     try {
-      return readDigitalFile(await call((options) => marketApi.get(DIGITAL_FILE_PATHS.productFile(productId), options))) ?? null;
+      return (
+        readDigitalFile(
+          await call((options) => marketApi.get(DIGITAL_FILE_PATHS.productFile(productId), options)),
+        ) ?? null
+      );
     } catch (error) {
       if (error instanceof DigitalFileError && error.status === 404) return null;
       throw error;
@@ -58,10 +65,16 @@ export const DigitalFiles = {
   },
 
   /** `onProgress` gets a share from 0 to 1. */
-  async upload(productId: string, { uri, name, type, size }: PickedDigitalFile, onProgress?: (share: number) => void): Promise<DigitalFileMeta> {
+  async upload(
+    productId: string,
+    { uri, name, type, size }: PickedDigitalFile,
+    onProgress?: (share: number) => void,
+  ): Promise<DigitalFileMeta> {
     const safeName = sanitizeUploadFilename(name || 'file').slice(-MAX_NAME_LENGTH);
     const answer = await call(async () => {
-      const form = await transfer.createForm({ file: { uri, name: safeName, type: type || typeByName(name) } });
+      const form = await transfer.createForm({
+        file: { uri, name: safeName, type: type || typeByName(name) },
+      });
       return marketApi.post(DIGITAL_FILE_PATHS.productFile(productId), form, {
         headers: { 'Content-Type': 'multipart/form-data' },
         timeoutMs: UPLOAD_TIMEOUT_MS,
@@ -84,7 +97,11 @@ export const DigitalFiles = {
 
   /** The link is temporary: ask for a new one at every tap. */
   async downloadLink(orderId: string, productId: string) {
-    const answer = readRecord(await call((options) => marketApi.post(DIGITAL_FILE_PATHS.orderDownload(orderId, productId), undefined, options)));
+    const answer = readRecord(
+      await call((options) =>
+        marketApi.post(DIGITAL_FILE_PATHS.orderDownload(orderId, productId), undefined, options),
+      ),
+    );
     const url = readText(answer.url);
     if (!isWebUrl(url)) throw new DigitalFileError('NO_URL', OFFLINE);
     return { url, expiresAt: readText(answer.expiresAt) ?? null };
@@ -108,6 +125,9 @@ export const DigitalFiles = {
     const data = unwrapData(await marketApi.get(EBOOK_LIST.path, { params: EBOOK_LIST.query(limit) }));
     const { items, newArrivals, bestSellers } = readRecord(data);
     const list = [data, items].find(Array.isArray) ?? [newArrivals, bestSellers].filter(Array.isArray).flat();
-    return uniqBy(readList(list, readProduct).filter(({ isBigBuy }) => !isBigBuy), ({ id }) => id);
+    return uniqBy(
+      readList(list, readProduct).filter(({ isBigBuy }) => !isBigBuy),
+      ({ id }) => id,
+    );
   },
 };

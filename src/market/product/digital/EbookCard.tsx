@@ -4,11 +4,11 @@ import type { ProductRecord } from '@/market/product/ProductRecord';
 import { displayedPrice } from '@/market/product/productRules';
 import { useFiat } from '@/money/region/useFiat';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';
-import { Icon } from '@/ui/icons/Icon';
-import { P } from '@/ui/theme/P';
 import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
 
 interface Props {
   item: ProductRecord;
@@ -19,7 +19,8 @@ interface Props {
 
 const COVER_RATIO = 1.45;
 
-const bookCoverOf = ({ gallery, image }: ProductRecord) => gallery.find(({ url }) => !/\.(mp4|mov)$/i.test(url))?.url ?? image;
+const bookCoverOf = ({ gallery, image }: ProductRecord) =>
+  gallery.find(({ url }) => !/\.(mp4|mov)$/i.test(url))?.url ?? image;
 
 export function EbookCard({ item, width = 128, onPress, style }: Props) {
   const { format } = useFiat();
@@ -27,7 +28,13 @@ export function EbookCard({ item, width = 128, onPress, style }: Props) {
   const cover = bookCoverOf(item);
   return (
     <Touchable onPress={onPress} style={[{ width }, style]}>
-      <View style={[styles.cover, { height: Math.round(width * COVER_RATIO) }]}>{cover ? <UIImage source={{ uri: cover }} style={styles.picture} /> : <Icon name="book" size={32} color={P.mute} />}</View>
+      <View style={[styles.cover, { height: Math.round(width * COVER_RATIO) }]}>
+        {cover ? (
+          <UIImage source={{ uri: cover }} style={styles.picture} />
+        ) : (
+          <Icon name="book" size={32} color={P.mute} />
+        )}
+      </View>
       <Typography variant="strong" numberOfLines={2}>
         {item.name}
       </Typography>
@@ -46,6 +53,13 @@ export function EbookCard({ item, width = 128, onPress, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  cover: { marginBottom: 8, borderRadius: 10, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: P.surfaceAlt },
+  cover: {
+    marginBottom: 8,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: P.surfaceAlt,
+  },
   picture: { width: '100%', height: '100%' },
 });

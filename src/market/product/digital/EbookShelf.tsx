@@ -20,7 +20,9 @@ export function EbookShelf() {
       header={strings.bkShelfTitle}
       data={books}
       onPressViewAll={() => navigate(screens.ebookList)}
-      renderItem={(book) => <EbookCard item={book} onPress={() => push(screens.productDetails, { data: { id: book.id } })} />}
+      renderItem={(book) => (
+        <EbookCard item={book} onPress={() => push(screens.productDetails, { data: { id: book.id } })} />
+      )}
     />
   );
 }

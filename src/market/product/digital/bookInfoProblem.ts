@@ -2,7 +2,11 @@ import { sum } from 'es-toolkit';
 
 import { BOOK_SUMMARY_MAX, type BookInfo } from './BookInfo';
 
-export type BookProblem = 'BOOK_ISBN_INVALID' | 'BOOK_YEAR_INVALID' | 'BOOK_PAGES_INVALID' | 'BOOK_SUMMARY_TOO_LONG';
+export type BookProblem =
+  | 'BOOK_ISBN_INVALID'
+  | 'BOOK_YEAR_INVALID'
+  | 'BOOK_PAGES_INVALID'
+  | 'BOOK_SUMMARY_TOO_LONG';
 
 export const bareIsbn = (typed: string) => typed.replace(/[\s-]/g, '').toUpperCase();
 

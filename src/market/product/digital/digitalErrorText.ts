@@ -27,7 +27,11 @@ export function bookInfoErrorText(problem: unknown, strings: Texts): string {
   return strings[BOOK_KEYS.find(([word]) => word.test(tested))?.[1] ?? 'bkErrSave'];
 }
 
-export function digitalErrorText(error: unknown, strings: Texts, fallbackKey: 'dfErrUpload' | 'dfDownloadErr'): string {
+export function digitalErrorText(
+  error: unknown,
+  strings: Texts,
+  fallbackKey: 'dfErrUpload' | 'dfDownloadErr',
+): string {
   const { code, status } = readRecord(error);
   return strings[FILE_KEYS.get(code) ?? (status === 429 ? 'dfLimit' : fallbackKey)];
 }

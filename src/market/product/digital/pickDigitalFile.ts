@@ -1,5 +1,5 @@
-import type { FormFile } from '@/platform/transfer';
 import { pickers } from '@/platform/pickers';
+import type { FormFile } from '@/platform/transfer';
 
 import { CANCELED, DigitalFileError, TOO_BIG, WRONG_TYPE } from './DigitalFileError';
 
@@ -25,7 +25,8 @@ export async function pickDigitalFile(): Promise<PickedDigitalFile | null> {
   if (!file?.uri) return null;
 
   const { uri, name, mimeType, size = null } = file;
-  if (!/\.(pdf|epub|zip)$/i.test(name) && !/pdf|epub|zip/i.test(mimeType)) throw new DigitalFileError(WRONG_TYPE, WRONG_TYPE);
+  if (!/\.(pdf|epub|zip)$/i.test(name) && !/pdf|epub|zip/i.test(mimeType))
+    throw new DigitalFileError(WRONG_TYPE, WRONG_TYPE);
   if (size !== null && size > DIGITAL_MAX_BYTES) throw new DigitalFileError(TOO_BIG, TOO_BIG);
   return { uri, name: name || 'file.pdf', type: mimeType || typeByName(name), size };
 }

@@ -37,7 +37,12 @@ export function ViewAllProdcuttScreen() {
   return (
     <BrandScreen title={strings.allProducts} right={<ShopShortcuts />} scroll={false}>
       <View style={styles.searchRow}>
-        <SearchInput value={list.text} placeholder={strings.searchProduct} onChangeText={list.search} style={styles.search} />
+        <SearchInput
+          value={list.text}
+          placeholder={strings.searchProduct}
+          onChangeText={list.search}
+          style={styles.search}
+        />
         <IconButton icon="sliders" label={filter} variant="primary" size={19} onPress={sheet.open} />
       </View>
       <Grid
@@ -45,16 +50,34 @@ export function ViewAllProdcuttScreen() {
         data={list.products}
         ListEmptyComponent={<EmptyState icon="search" title={noResults} />}
         renderItem={(item) => (
-          <ProductCard item={item} bigBuy={bigBuy} cartItems={cartItems} onPressAddToCart={handleAddToCart} onPresslike={list.onPressLikeProduct} style={styles.card} />
+          <ProductCard
+            item={item}
+            bigBuy={bigBuy}
+            cartItems={cartItems}
+            onPressAddToCart={handleAddToCart}
+            onPresslike={list.onPressLikeProduct}
+            style={styles.card}
+          />
         )}
       />
-      <BottomSheet isVisible={sheet.visible} busy={filtering.busy} onPressCancle={sheet.close} onSubmit={filtering.submit} />
+      <BottomSheet
+        isVisible={sheet.visible}
+        busy={filtering.busy}
+        onPressCancle={sheet.close}
+        onSubmit={filtering.submit}
+      />
     </BrandScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  searchRow: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
+  searchRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
   search: { flex: 1 },
   card: { width: '100%', minHeight: 0, flexGrow: 1 },
 });

@@ -65,8 +65,11 @@ export function useViewAll(base: ProductRecord[], bigBuy: boolean | undefined) {
     search,
     products: (results ?? base)
       .filter(({ isverifyByAdmin }) => isverifyByAdmin)
-      .map((product) => (product.id in hearts ? Object.assign({}, product, { isWishlist: hearts[product.id] }) : product)),
-    applyFilters: (filters: ProductFilters) => showResults(Product.getProductsList(filterQuery(filters, text))),
+      .map((product) =>
+        product.id in hearts ? Object.assign({}, product, { isWishlist: hearts[product.id] }) : product,
+      ),
+    applyFilters: (filters: ProductFilters) =>
+      showResults(Product.getProductsList(filterQuery(filters, text))),
     onPressLikeProduct: like.submit,
   };
 }

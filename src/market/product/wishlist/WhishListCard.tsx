@@ -29,12 +29,25 @@ interface Props {
 
 function Thumbnail({ uri }: { uri: string | undefined }) {
   if (!uri) return <Icon name="package" size={28} color={P.mute} />;
-  return isVideoUrl(uri) ? <VideoPlayer uri={uri} paused muted mixWithOthers style={styles.media} /> : <UIImage source={{ uri }} style={styles.media} />;
+  return isVideoUrl(uri) ? (
+    <VideoPlayer uri={uri} paused muted mixWithOthers style={styles.media} />
+  ) : (
+    <UIImage source={{ uri }} style={styles.media} />
+  );
 }
 
 /** The entry's own `currency` is a token; a product's is that of its price. */
 function openEntry({ productId, productName, thumbnail, price, productCurrency }: WishlistEntry) {
-  if (productId) push(screens.productDetails, { data: { id: productId, name: productName, gallery: thumbnail ? [{ url: thumbnail }] : [], price, currency: productCurrency } });
+  if (productId)
+    push(screens.productDetails, {
+      data: {
+        id: productId,
+        name: productName,
+        gallery: thumbnail ? [{ url: thumbnail }] : [],
+        price,
+        currency: productCurrency,
+      },
+    });
 }
 
 export function WhishListCard({ data, handleRemove, addToCart }: Props) {
@@ -43,7 +56,10 @@ export function WhishListCard({ data, handleRemove, addToCart }: Props) {
   const { productId, productName, storeName, variant, price, productCurrency } = data;
   const sellsForTokens = isCryptoRewardsEnabled();
   const inTokens = sellsForTokens && tokenLine(data.currency, pay(price, productCurrency));
-  const variantLine = compact([variant?.colorValue && `${strings.Color}: ${variant.colorValue}`, variant?.sizeValue && `${strings.Size}: ${variant.sizeValue}`]).join(' · ');
+  const variantLine = compact([
+    variant?.colorValue && `${strings.Color}: ${variant.colorValue}`,
+    variant?.sizeValue && `${strings.Size}: ${variant.sizeValue}`,
+  ]).join(' · ');
   const opening = { disabled: !productId, onPress: () => openEntry(data) };
 
   return (
@@ -56,11 +72,24 @@ export function WhishListCard({ data, handleRemove, addToCart }: Props) {
           <View style={styles.grow}>
             <View style={styles.row}>
               <Touchable {...opening} hitSlop={12} style={styles.grow}>
-                <Typography variant="strong" numberOfLines={2}>{productName}</Typography>
+                <Typography variant="strong" numberOfLines={2}>
+                  {productName}
+                </Typography>
               </Touchable>
-              <IconButton icon="trash-2" label="Remove" size={18} color={P.mute} onPress={() => handleRemove(data)} style={styles.trash} />
+              <IconButton
+                icon="trash-2"
+                label="Remove"
+                size={18}
+                color={P.mute}
+                onPress={() => handleRemove(data)}
+                style={styles.trash}
+              />
             </View>
-            {storeName && <Typography variant="eyebrow" numberOfLines={1}>{storeName}</Typography>}
+            {storeName && (
+              <Typography variant="eyebrow" numberOfLines={1}>
+                {storeName}
+              </Typography>
+            )}
             {variantLine !== '' && <Typography variant="caption">{variantLine}</Typography>}
             <Typography variant="title">{format(price, productCurrency)}</Typography>
             {inTokens && <Typography variant="caption">{inTokens}</Typography>}
@@ -68,8 +97,16 @@ export function WhishListCard({ data, handleRemove, addToCart }: Props) {
         </View>
         {sellsForTokens && productId && (
           <View style={styles.row}>
-            <View style={styles.grow}>{data.isInCart && <Tag label="In cart" icon="check" tone="success" style={styles.tag} />}</View>
-            <BrandButton title={strings.addToCart} icon="shopping-cart" variant="secondary" small onPress={() => addToCart(data)} />
+            <View style={styles.grow}>
+              {data.isInCart && <Tag label="In cart" icon="check" tone="success" style={styles.tag} />}
+            </View>
+            <BrandButton
+              title={strings.addToCart}
+              icon="shopping-cart"
+              variant="secondary"
+              small
+              onPress={() => addToCart(data)}
+            />
           </View>
         )}
       </View>
@@ -82,7 +119,15 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   grow: { flex: 1 },
-  thumbnail: { width: 92, height: 92, borderRadius: 12, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: P.surfaceAlt },
+  thumbnail: {
+    width: 92,
+    height: 92,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: P.surfaceAlt,
+  },
   media: { width: '100%', height: '100%', pointerEvents: 'none' },
   trash: { margin: -10 },
   tag: { alignSelf: 'flex-start' },

@@ -3,7 +3,12 @@ import { readId, readNumber, readRecord, readText } from '@/lib/read';
 import { defaultCurrency } from '@/market/catalogue/storeTokens';
 import type { VariantCombination } from '@/market/product/ProductRecord';
 import { displayedPrice } from '@/market/product/productRules';
-import { readGallery, readPartnerData, readPictureUrl, readVariantCombination } from '@/market/product/readProductParts';
+import {
+  readGallery,
+  readPartnerData,
+  readPictureUrl,
+  readVariantCombination,
+} from '@/market/product/readProductParts';
 
 export interface WishlistEntry {
   id: string;
@@ -27,7 +32,11 @@ export interface WishlistEntry {
 export function readWishlistEntry(value: unknown, position: number): WishlistEntry {
   const raw = readRecord(value);
   const variant = readVariantCombination(raw.variant);
-  const prices = { price: readNumber(raw.price), productData: readPartnerData(raw.productData), defaultPrice: readNumber(raw.defaultPrice) };
+  const prices = {
+    price: readNumber(raw.price),
+    productData: readPartnerData(raw.productData),
+    defaultPrice: readNumber(raw.defaultPrice),
+  };
   return {
     id: readId(raw.id) ?? `at-${position}`,
     productId: readId(raw.productId),

@@ -48,7 +48,11 @@ export function useWishlist() {
 
   async function handleCard(entry: WishlistEntry) {
     const { productId, variant } = entry;
-    if (!productId || !(await addLineToCart({ productId, total_qty: 1, productVariantCombinationId: variant?.id }))) return;
+    if (
+      !productId ||
+      !(await addLineToCart({ productId, total_qty: 1, productVariantCombinationId: variant?.id }))
+    )
+      return;
     toast.show(fixedTexts.added);
     await handleRemove(entry, { silent: true });
   }

@@ -28,8 +28,16 @@ function BuyBar({ deal: { buyUrl, partner } }: { deal: AffiliateDeal }) {
 
   return (
     <>
-      <Typography variant="caption" center>{fill(strings.disclosureLong, { store })}</Typography>
-      <BrandButton role="link" title={`${fill(strings.buyOn, { store })} ↗`} accessibilityHint={strings.disclosure} disabled={buy.busy} onPress={() => buy.submit()} />
+      <Typography variant="caption" center>
+        {fill(strings.disclosureLong, { store })}
+      </Typography>
+      <BrandButton
+        role="link"
+        title={`${fill(strings.buyOn, { store })} ↗`}
+        accessibilityHint={strings.disclosure}
+        disabled={buy.busy}
+        onPress={() => buy.submit()}
+      />
     </>
   );
 }
@@ -37,12 +45,24 @@ function BuyBar({ deal: { buyUrl, partner } }: { deal: AffiliateDeal }) {
 export function AffiliateProductScreen() {
   const strings = usePack(affiliateStrings);
   const { id } = useRouteParams(extraScreens.affiliateProduct);
-  const { data: deal, status, reload } = useLoad([id], () => affiliateProduct(id, affiliateCountry(getRegion().country)));
+  const {
+    data: deal,
+    status,
+    reload,
+  } = useLoad([id], () => affiliateProduct(id, affiliateCountry(getRegion().country)));
   const partner = deal?.partner;
 
   return (
     <BrandScreen
-      right={partner?.name ? <Chip label={partner.name.toUpperCase()} trailingIcon="chevron-right" onPress={() => openAffiliateStore(partner.slug, partner.name)} /> : null}
+      right={
+        partner?.name ? (
+          <Chip
+            label={partner.name.toUpperCase()}
+            trailingIcon="chevron-right"
+            onPress={() => openAffiliateStore(partner.slug, partner.name)}
+          />
+        ) : null
+      }
       footer={deal && <BuyBar deal={deal} />}
     >
       {status === 'failed' && <ErrorState title={strings.loadError} onRetry={reload} />}

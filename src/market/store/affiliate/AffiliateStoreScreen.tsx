@@ -20,7 +20,7 @@ import { usePartnerProducts } from './usePartnerProducts';
 
 export function AffiliateStoreScreen() {
   const strings = usePack(affiliateStrings);
-  const { slug = '', name = '' } = useRouteParams(extraScreens.affiliateStore);
+  const { slug, name = '' } = useRouteParams(extraScreens.affiliateStore);
   const { search, change, partnerName: title = name, list } = usePartnerProducts(slug);
 
   const whenEmpty = {
@@ -33,9 +33,21 @@ export function AffiliateStoreScreen() {
   return (
     <BrandScreen eyebrow={strings.partnerBadge} title={title} scroll={false}>
       <View style={styles.searchRow}>
-        <SearchInput value={search.text} placeholder={fill(strings.searchIn, { store: title })} onChangeText={(text) => change({ text })} style={styles.search} />
-        <Touchable role="switch" aria-checked={search.deals} onPress={() => change({ deals: !search.deals })} style={[styles.deals, search.deals && styles.dealsOn]}>
-          <Typography variant="strong" color={search.deals ? 'onYellow' : 'ink'}>{strings.dealsOnly}</Typography>
+        <SearchInput
+          value={search.text}
+          placeholder={fill(strings.searchIn, { store: title })}
+          onChangeText={(text) => change({ text })}
+          style={styles.search}
+        />
+        <Touchable
+          role="switch"
+          aria-checked={search.deals}
+          onPress={() => change({ deals: !search.deals })}
+          style={[styles.deals, search.deals && styles.dealsOn]}
+        >
+          <Typography variant="strong" color={search.deals ? 'onYellow' : 'ink'}>
+            {strings.dealsOnly}
+          </Typography>
         </Touchable>
       </View>
       <Grid
@@ -46,8 +58,17 @@ export function AffiliateStoreScreen() {
         ListEmptyComponent={whenEmpty}
         ListFooterComponent={
           <View style={styles.footer}>
-            {list.hasMore && <BrandButton title={strings.loadMore} variant="ghost" loading={list.loadingMore} onPress={() => void list.loadMore()} />}
-            <Typography variant="caption" center>{strings.disclosure}</Typography>
+            {list.hasMore && (
+              <BrandButton
+                title={strings.loadMore}
+                variant="ghost"
+                loading={list.loadingMore}
+                onPress={() => void list.loadMore()}
+              />
+            )}
+            <Typography variant="caption" center>
+              {strings.disclosure}
+            </Typography>
           </View>
         }
       />
@@ -56,9 +77,21 @@ export function AffiliateStoreScreen() {
 }
 
 const styles = StyleSheet.create({
-  searchRow: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
+  searchRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
   search: { flex: 1 },
-  deals: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 22, backgroundColor: P.surfaceAlt },
+  deals: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 22,
+    backgroundColor: P.surfaceAlt,
+  },
   dealsOn: { backgroundColor: P.yellow },
   footer: { gap: 16, paddingHorizontal: 6, paddingTop: 16 },
 });

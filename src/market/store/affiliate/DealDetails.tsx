@@ -12,7 +12,16 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
-const DATE_LOCALES: Record<Language, string> = { en: 'en-GB', it: 'it-IT', es: 'es-ES', fr: 'fr-FR', ru: 'ru-RU', hi: 'hi-IN', cn: 'zh-CN', ar: 'ar-u-nu-latn' };
+const DATE_LOCALES: Record<Language, string> = {
+  en: 'en-GB',
+  it: 'it-IT',
+  es: 'es-ES',
+  fr: 'fr-FR',
+  ru: 'ru-RU',
+  hi: 'hi-IN',
+  cn: 'zh-CN',
+  ar: 'ar-u-nu-latn',
+};
 
 function dateText(time: string | undefined, language: Language): string | undefined {
   const date = new Date(time ?? Number.NaN);
@@ -27,29 +36,56 @@ export function DealDetails({ deal }: { deal: AffiliateDeal }) {
   return (
     <View style={styles.page}>
       <View style={styles.frame}>
-        <UIImage source={{ uri: deal.imageUrl }} contentFit="contain" standIn="picture" style={styles.picture} />
+        <UIImage
+          source={{ uri: deal.imageUrl }}
+          contentFit="contain"
+          standIn="picture"
+          style={styles.picture}
+        />
         {deal.discountPercent > 0 && (
           <View style={styles.discount}>
-            <Typography variant="strong" color="onRed" style={styles.percent}>{`-${deal.discountPercent}%`}</Typography>
+            <Typography
+              variant="strong"
+              color="onRed"
+              style={styles.percent}
+            >{`-${deal.discountPercent}%`}</Typography>
           </View>
         )}
       </View>
-      <Typography variant="eyebrow" color="accent">{strings.partnerBadge}</Typography>
-      <Typography role="heading" variant="heading">{deal.title}</Typography>
+      <Typography variant="eyebrow" color="accent">
+        {strings.partnerBadge}
+      </Typography>
+      <Typography role="heading" variant="heading">
+        {deal.title}
+      </Typography>
       {deal.brand && <Typography color="mute">{deal.brand}</Typography>}
       <View style={styles.prices}>
         <Typography variant="display">{affiliateMoney(deal.price, currency)}</Typography>
-        {deal.oldPrice ? <Typography color="mute" style={styles.struck}>{affiliateMoney(deal.oldPrice, currency)}</Typography> : null}
+        {deal.oldPrice ? (
+          <Typography color="mute" style={styles.struck}>
+            {affiliateMoney(deal.oldPrice, currency)}
+          </Typography>
+        ) : null}
       </View>
-      <Typography variant="strong" color={inStock ? 'success' : 'redText'}>{inStock ? strings.inStock : strings.outOfStock}</Typography>
+      <Typography variant="strong" color={inStock ? 'success' : 'redText'}>
+        {inStock ? strings.inStock : strings.outOfStock}
+      </Typography>
       {deliveryCost !== undefined && (
-        <Typography>{deliveryCost > 0 ? fill(strings.delivery, { price: affiliateMoney(deliveryCost, currency) }) : strings.freeDelivery}</Typography>
+        <Typography>
+          {deliveryCost > 0
+            ? fill(strings.delivery, { price: affiliateMoney(deliveryCost, currency) })
+            : strings.freeDelivery}
+        </Typography>
       )}
       <Typography>{fill(strings.soldBy, { store: deal.partner.name })}</Typography>
-      <Typography variant="caption">{compact([date && fill(strings.priceUpdated, { date }), strings.priceNote]).join(' · ')}</Typography>
+      <Typography variant="caption">
+        {compact([date && fill(strings.priceUpdated, { date }), strings.priceNote]).join(' · ')}
+      </Typography>
       {deal.description && (
         <>
-          <Typography role="heading" variant="title" style={styles.section}>{strings.description}</Typography>
+          <Typography role="heading" variant="title" style={styles.section}>
+            {strings.description}
+          </Typography>
           <Typography>{deal.description}</Typography>
         </>
       )}
@@ -59,9 +95,23 @@ export function DealDetails({ deal }: { deal: AffiliateDeal }) {
 
 const styles = StyleSheet.create({
   page: { gap: 4 },
-  frame: { height: 300, marginBottom: 12, borderRadius: 16, overflow: 'hidden', backgroundColor: P.surfaceAlt },
+  frame: {
+    height: 300,
+    marginBottom: 12,
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: P.surfaceAlt,
+  },
   picture: { width: '100%', height: '100%' },
-  discount: { position: 'absolute', top: 12, end: 12, paddingHorizontal: 10, paddingVertical: 3, borderRadius: 8, backgroundColor: P.red },
+  discount: {
+    position: 'absolute',
+    top: 12,
+    end: 12,
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 8,
+    backgroundColor: P.red,
+  },
   percent: { writingDirection: 'ltr' },
   prices: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   struck: { textDecorationLine: 'line-through' },

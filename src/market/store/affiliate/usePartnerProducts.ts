@@ -18,5 +18,10 @@ export function usePartnerProducts(slug: string) {
     return { items, hasMore: items.length > 0 && offset + items.length < total };
   });
 
-  return { search, change: (part: Partial<typeof search>) => setSearch({ ...search, ...part }), partnerName, list };
+  return {
+    search,
+    change: (part: Partial<typeof search>) => setSearch({ ...search, ...part }),
+    partnerName,
+    list,
+  };
 }

@@ -15,7 +15,14 @@ const MIN_TEXT_LENGTH = 3;
 const MAX_TEXT_LENGTH = 500;
 
 /** The moderators read these, so they stay in English. */
-const REASONS = ['Scam or fraud', 'Counterfeit', 'Prohibited item', 'Wrong information', 'Offensive content', 'Other'];
+const REASONS = [
+  'Scam or fraud',
+  'Counterfeit',
+  'Prohibited item',
+  'Wrong information',
+  'Offensive content',
+  'Other',
+];
 const NOTE = "Our moderators review every report. The seller won't see who reported.";
 
 const KEYS = {
@@ -30,7 +37,12 @@ interface Props {
   onPress: (report: string) => void;
 }
 
-export function ZibboReportSheet({ isVisible, onPressCancle, onPress, kind = 'product' }: Props & { kind?: keyof typeof KEYS }) {
+export function ZibboReportSheet({
+  isVisible,
+  onPressCancle,
+  onPress,
+  kind = 'product',
+}: Props & { kind?: keyof typeof KEYS }) {
   const strings = usePackWithoutArabic(reportStrings);
   const [reason, setReason] = useState('');
   const [text, setText] = useState('');
@@ -63,9 +75,23 @@ export function ZibboReportSheet({ isVisible, onPressCancle, onPress, kind = 'pr
       }
     >
       <View style={styles.reasons}>
-        {REASONS.map((label) => <Chip key={label} label={label} selected={label === reason} onPress={() => setReason(label === reason ? '' : label)} />)}
+        {REASONS.map((label) => (
+          <Chip
+            key={label}
+            label={label}
+            selected={label === reason}
+            onPress={() => setReason(label === reason ? '' : label)}
+          />
+        ))}
       </View>
-      <BrandField multiline maxLength={MAX_TEXT_LENGTH} accessibilityLabel={placeholder} placeholder={placeholder} value={text} onChangeText={setText} />
+      <BrandField
+        multiline
+        maxLength={MAX_TEXT_LENGTH}
+        accessibilityLabel={placeholder}
+        placeholder={placeholder}
+        value={text}
+        onChangeText={setText}
+      />
       <Typography variant="caption">{NOTE}</Typography>
     </Sheet>
   );

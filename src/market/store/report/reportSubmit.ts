@@ -6,7 +6,11 @@ import { toast } from '@/ui/toast';
 import { reportStrings } from './reportStrings';
 
 /** Files a report on a store or a product, and tells the member how it went. */
-export async function reportSubmit(send: typeof Product.reportStore, id: string, reportDescription: string): Promise<void> {
+export async function reportSubmit(
+  send: typeof Product.reportStore,
+  id: string,
+  reportDescription: string,
+): Promise<void> {
   try {
     toast.show(await send({ id: Number(id), reportDescription }));
   } catch (error) {

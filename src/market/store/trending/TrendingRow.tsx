@@ -29,7 +29,12 @@ export function TrendingRow({ storeId }: { storeId: string }) {
 
   return (
     <View style={styles.row}>
-      <HorizontalProductList header={strings.trending} showLeftHeader={false} data={items} renderItem={(item) => <TrendingCard item={item} onPress={() => void openTrending(item)} />} />
+      <HorizontalProductList
+        header={strings.trending}
+        showLeftHeader={false}
+        data={items}
+        renderItem={(item) => <TrendingCard item={item} onPress={() => void openTrending(item)} />}
+      />
       <ProductSheet id={selectedId} storeId={storeId} onClose={() => setSelectedId(undefined)} />
     </View>
   );

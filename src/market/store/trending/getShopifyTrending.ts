@@ -1,4 +1,5 @@
 import { marketApi } from '@/core/http/apiClient';
+import { toServerLang } from '@/i18n/languages';
 import { createStore } from '@/lib/createStore';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 import { deviceCountry } from '@/money/region/regionStore';
@@ -18,7 +19,7 @@ export async function getShopifyTrending(lang = 'en'): Promise<TrendingItem[]> {
   const cached = cache.get();
   if (cached?.key === key && Date.now() - cached.storedAt < FRESH_FOR_MS) return cached.items;
 
-  const params = { country, lang: lang === 'cn' ? 'zh' : lang };
+  const params = { country, lang: toServerLang(lang) };
   const answer = await marketApi.get('shopify-catalog/trending', { params, timeoutMs: TIMEOUT_MS });
   const items = readList(readRecord(unwrapData(answer)).items, readTrendingItem);
   if (items.length > 0) cache.set({ key, storedAt: Date.now(), items });

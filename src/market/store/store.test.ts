@@ -1,0 +1,39 @@
+import { Product } from '@/core/api/Product';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { fetchStore } from './fetchStore';
+import { reportSubmit } from './report/reportSubmit';
+import { getShopifyTrending } from './trending/getShopifyTrending';
+
+const sandbox = setUpSandbox();
+const TRENDING = 'GET shopify-catalog/trending';
+beforeEach(() => signInAs(sandbox));
+
+it('keeps only the products that are on sale', async () => {
+  await sandbox.answer('GET stores/:id', {
+    id: 1,
+    Product: ['Active', 'active', 'Inactive'].map((status, id) => ({ id, status })),
+  });
+  expect((await fetchStore('1')).Product).toMatchObject([{ id: '0' }]);
+});
+
+it('says so when a report fails without words', async () => {
+  await sandbox.fail('POST report/store', { body: {} });
+  await reportSubmit(Product.reportStore, '1', 'Other');
+  expect(device.toasts).toEqual(['Something went wrong. Try again.']);
+});
+
+it('keeps a trending list for half an hour, but never an empty one', async () => {
+  await sandbox.answer(TRENDING, { items: [] });
+  expect(await getShopifyTrending('cn')).toEqual([]);
+  await getShopifyTrending('cn');
+  await getShopifyTrending('cn');
+  expect(await sandbox.requests(TRENDING)).toMatchObject([{ query: { lang: 'zh' } }, {}]);
+
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 30 * 60_000);
+  await getShopifyTrending('cn');
+  clock.mockRestore();
+  expect(await sandbox.requests(TRENDING)).toHaveLength(3);
+});
