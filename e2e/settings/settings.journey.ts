@@ -85,21 +85,22 @@ test('the theme, the region and the language outlast a restart', async ({ app, p
   await reloadAfter('Dark blue', 'Apply');
   expect(await titleColor()).toBe(darkInk);
 
+  await tap(page, 'Change region', 'Country, Italy', 'Japan', 'Save');
+  await app.expectRoute('Settings');
   await tap(page, 'Language');
   await page.getByRole('radio', { name: /Italiano/ }).click();
-  await tap(page, 'Back');
+  await app.back();
   await expectText(page, 'Famiglia');
-  await tap(page, 'Change region', 'Country, Italy', 'France', 'Save');
-  await app.expectRoute('Settings');
-  expect(await sandbox.requests('PUT user/me/country')).toMatchObject([
-    { headers: { 'x-content-lang': 'it', 'x-app-lang': 'en' } },
-  ]);
+  await app.open('PostSettings');
+  await expect
+    .poll(() => sandbox.requests('GET user/me/content-settings'))
+    .toMatchObject([{ headers: { 'x-content-lang': 'it', 'x-app-lang': 'en' } }]);
 
   await app.open('AppLanguage');
   await page.getByRole('radio', { name: /Arabic/ }).click();
   await reloadAfter('إعادة التشغيل الآن');
   await app.open('ChangeRegion');
-  await expect(page.locator('[dir=rtl]').getByText('France')).toBeVisible();
+  await expect(page.locator('[dir=rtl]').getByText('Japan')).toBeVisible();
 });
 
 test('the editor holds a made-up username until a free one is saved', async ({ app, page, sandbox }) => {

@@ -59,6 +59,7 @@ export function BrandRow({
       chevron={Boolean(onPress) && !right && !toggle && !locked}
       action={toggle && <BrandSwitch {...toggle} />}
       titleLines={2}
+      subtitleLines={4}
       disabled={locked}
       onPress={onPress}
     />

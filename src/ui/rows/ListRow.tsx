@@ -29,6 +29,7 @@ interface Props {
   onPress?: () => void;
   onLongPress?: () => void;
   titleLines?: number;
+  subtitleLines?: number;
   titleStyle?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
@@ -49,6 +50,7 @@ export function ListRow({
   onPress,
   onLongPress,
   titleLines = 1,
+  subtitleLines = 2,
   titleStyle,
   accessibilityLabel,
   style,
@@ -64,7 +66,7 @@ export function ListRow({
           {badges}
         </View>
         {subtitle ? (
-          <Text numberOfLines={2} style={brand.sub}>
+          <Text numberOfLines={subtitleLines} style={brand.sub}>
             {subtitle}
           </Text>
         ) : null}
@@ -95,7 +97,9 @@ export function ListRow({
             {content}
           </Touchable>
         ) : (
-          <View style={[brand.row, styles.body]}>{content}</View>
+          <View aria-disabled={disabled} style={[brand.row, styles.body]}>
+            {content}
+          </View>
         )}
         {action}
       </View>
