@@ -17,6 +17,8 @@ export interface Files {
   copy(from: string, to: string): Promise<void>;
   /** A missing file is not a failure. */
   remove(uri: string): Promise<void>;
+  /** With everything in it. A missing folder is not a failure. */
+  removeFolder(uri: string): Promise<void>;
   clearCache(): Promise<void>;
 }
 
@@ -44,6 +46,10 @@ export const files: Files = {
   async remove(uri) {
     const file = fileAt(uri);
     if (file.exists) file.delete();
+  },
+  async removeFolder(uri) {
+    const folder = new Directory(toUri(uri));
+    if (folder.exists) folder.delete();
   },
   async clearCache() {
     for (const entry of new Directory(Paths.cache).list()) entry.delete();

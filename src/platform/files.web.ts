@@ -9,6 +9,14 @@ import {
 } from '@/platform/browser/fileCache';
 import type { Files } from '@/platform/files';
 
+async function removeFolder(uri: string) {
+  const cache = await openFileCache();
+  const inside = (await cache.keys()).filter(({ url }) =>
+    new URL(url).pathname.startsWith(`${withoutFileScheme(uri)}/`),
+  );
+  await Promise.all(inside.map((request) => cache.delete(request)));
+}
+
 export const files: Files = {
   uriIn: (folder, name) => `${FILES_ROOT}/${folder}/${name}`,
   toUri: withoutFileScheme,
@@ -29,11 +37,6 @@ export const files: Files = {
   async remove(uri) {
     await (await openFileCache()).delete(withoutFileScheme(uri));
   },
-  async clearCache() {
-    const cache = await openFileCache();
-    const cached = (await cache.keys()).filter(({ url }) =>
-      new URL(url).pathname.startsWith(`${FILES_ROOT}/cache/`),
-    );
-    await Promise.all(cached.map((request) => cache.delete(request)));
-  },
+  removeFolder,
+  clearCache: () => removeFolder(`${FILES_ROOT}/cache`),
 };

@@ -37,6 +37,14 @@ class Entry {
 }
 
 class Directory extends Entry {
+  get exists() {
+    return this.list().length > 0;
+  }
+
+  override delete() {
+    for (const entry of this.list()) entry.delete();
+  }
+
   list() {
     return controls
       .uris()
