@@ -1,5 +1,5 @@
 import { ago } from '../../kit/time.ts';
-import { getListing } from '../../world/market/products.ts';
+import { getListing, priceOf } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
 import { clip, photo, track } from '../../world/media.ts';
 import { idOf } from '../../world/members.ts';
@@ -77,14 +77,14 @@ function storeTag(storeId: number) {
 }
 
 function productLink(productId: number) {
-  const { id, name, price, gallery } = getListing(productId);
-  return { id, name, price, currency: 'EUR', image: gallery[0]?.url };
+  const listing = getListing(productId);
+  const { id, name, gallery } = listing;
+  return { id, name, price: priceOf(listing), currency: 'EUR', image: gallery[0]?.url };
 }
 
 // And for each thing that the feed puts around a post.
 seedPosts(() => [
   post(321, 'amara', 2, 'Finally a table by the window. #coffee', {
-    files: [photo('latte')],
     venue: { id: 1, name: 'Café Lumen', city: 'Lisbon', lat: 38.71, lng: -9.14 },
   }),
   post(322, 'sofia', 4, 'Back on the shelf since this morning. #handmade', {

@@ -1,8 +1,8 @@
-import { InitialAvatar } from '@/accounts/profile/InitialAvatar';
 import type { User } from '@/core/user/User';
 import { usePack } from '@/i18n/usePack';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
+import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';

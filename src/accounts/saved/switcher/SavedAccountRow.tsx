@@ -1,10 +1,10 @@
-import { InitialAvatar } from '@/accounts/profile/InitialAvatar';
 import type { AccountRow } from '@/accounts/saved/listAccounts';
 import { cleanProfileUrl } from '@/core/format/urls';
 import { useStrings } from '@/i18n/useStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
+import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';

@@ -5,7 +5,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { openProfile } from '@/social/post/postNavigation';
 import { Icon } from '@/ui/icons/Icon';
-import { LetterAvatar } from '@/ui/images/LetterAvatar';
+import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { PagedList } from '@/ui/list/PagedList';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
@@ -66,7 +66,7 @@ function MatchRow({ match, onPress }: { match: SearchMatch; onPress: () => void 
       : {
           title: match.title,
           subtitle: match.handle,
-          leading: <LetterAvatar uri={match.pictureUrl} name={match.title} size={PICTURE_SIZE} />,
+          leading: <InitialAvatar uri={match.pictureUrl} name={match.title} size={PICTURE_SIZE} />,
         };
   return <ListRow {...look} chevron onPress={onPress} style={styles.row} />;
 }

@@ -5,7 +5,7 @@ import { fetchActiveLives, type LiveBroadcast } from '@/calls/live/fetchActiveLi
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { LetterAvatar } from '@/ui/images/LetterAvatar';
+import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { fonts } from '@/ui/theme/fonts';
@@ -47,7 +47,7 @@ export function LiveNowRow() {
           style={styles.live}
         >
           <View style={styles.ring}>
-            <LetterAvatar uri={host.avatarUrl} name={host.username} size={58} />
+            <InitialAvatar uri={host.avatarUrl} name={host.username} size={58} />
           </View>
           <Text style={styles.badge}>LIVE</Text>
           <Typography variant="caption" numberOfLines={1}>

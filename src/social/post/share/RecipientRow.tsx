@@ -1,6 +1,6 @@
 import { useStrings } from '@/i18n/useStrings';
 import { Icon } from '@/ui/icons/Icon';
-import { LetterAvatar } from '@/ui/images/LetterAvatar';
+import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -53,7 +53,7 @@ export function RecipientRow({ recipients, selected, loading, emptyText, onToggl
             {isGroup && !avatarUrl ? (
               <Icon name="users" size={24} color={P.onYellow} />
             ) : (
-              <LetterAvatar uri={avatarUrl} name={name} size={DISC_SIZE} />
+              <InitialAvatar uri={avatarUrl} name={name} size={DISC_SIZE} />
             )}
             {isSelected && (
               <View style={styles.check}>

@@ -1,9 +1,9 @@
-import { InitialAvatar } from '@/accounts/profile/InitialAvatar';
 import { getName } from '@/core/format/names';
 import { cleanProfileUrl } from '@/core/format/urls';
 import type { Member } from '@/core/user/Member';
 import { useStrings } from '@/i18n/useStrings';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { Overlay } from '@/ui/overlays/Overlay';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { ZOOM_TIMING, Zoom } from '@/ui/overlays/Zoom';

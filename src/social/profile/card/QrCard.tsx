@@ -1,6 +1,5 @@
 import QRCode from 'react-native-qrcode-svg';
 
-import { InitialAvatar } from '@/accounts/profile/InitialAvatar';
 import { getName } from '@/core/format/names';
 import { cleanProfileUrl } from '@/core/format/urls';
 import { Link, generateShortLink } from '@/core/links/shareLinks';
@@ -9,6 +8,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { Dialog } from '@/ui/overlays/Dialog';
 import type { OverlayProps } from '@/ui/overlays/Overlay';
 import { StyleSheet, View } from '@/ui/primitives';

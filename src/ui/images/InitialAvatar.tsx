@@ -1,7 +1,8 @@
-import { Avatar } from '@/ui/images/Avatar';
 import { StyleSheet, View } from '@/ui/primitives';
 import { AntonText } from '@/ui/text/AntonText';
 import { P } from '@/ui/theme/P';
+
+import { Avatar } from './Avatar';
 
 interface Props {
   uri?: string;
@@ -13,9 +14,9 @@ interface Props {
 export function InitialAvatar({ uri, name, size }: Props) {
   if (uri) return <Avatar uri={uri} size={size} />;
 
-  const [initial = '?'] = name.trim();
+  const [initial = '?'] = name.trim().replace(/^@/, '');
   return (
-    <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>
+    <View aria-hidden style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>
       <AntonText size={size * 0.42} style={styles.initial}>
         {initial.toUpperCase()}
       </AntonText>
