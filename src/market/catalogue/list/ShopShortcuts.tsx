@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
 
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { useStrings } from '@/i18n/useStrings';
@@ -7,11 +7,13 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { IconButton } from '@/ui/buttons/IconButton';
 
-/** A header's buttons for the cart, the wishlist and the notifications. It reads the cart when it appears. */
+const readCart = () => void getCartItems();
+
+/** A header's buttons for the cart, the wishlist and the notifications. It reads the cart whenever its screen gains focus. */
 export function ShopShortcuts() {
   const strings = useStrings();
   const cartEntries = useCartEntries();
-  useEffect(() => void getCartItems(), []);
+  useFocusEffect(readCart);
 
   return (
     <>

@@ -13,7 +13,7 @@ import type { ProductRecord } from '@/market/product/ProductRecord';
 import { pushPlanOf } from '@/market/product/productRules';
 import { productStrings } from '@/market/product/productStrings';
 import { fetchStore } from '@/market/store/fetchStore';
-import { useFiat } from '@/money/region/useFiat';
+import { formatFiat } from '@/money/region/fiat';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
@@ -37,6 +37,9 @@ import { SellerCard } from './SellerCard';
 import { usePurchase } from './usePurchase';
 import { useStoreChat } from './useStoreChat';
 
+/** Bids are typed in euros, so the panel converts nothing. */
+const inEuros = (amount: number) => formatFiat(amount, 'EUR');
+
 interface Props {
   page: ProductPage;
   /** What the screen that opened this one knew of the product. */
@@ -56,7 +59,6 @@ export function ProductView({
   const { addToCart, wishlistToggle } = useStrings();
   const strings = usePack(productStrings);
   const lang = useLanguage();
-  const { format } = useFiat();
   const storeId = opener?.storeId ?? details.storeId;
   const { data: store } = useLoad(storeId ? [storeId] : null, () => fetchStore(storeId ?? ''));
   const chat = useStoreChat(storeId, store);
@@ -125,7 +127,7 @@ export function ProductView({
               productId={details.id}
               auction={auction}
               lang={lang}
-              format={(euros) => format(euros, 'EUR')}
+              format={inEuros}
               onChanged={onAuctionChanged}
               onCheckout={purchase.payAuction.submit}
             />
