@@ -31,6 +31,8 @@ const LIGHT: ChatTheme = {
   text: BRAND.ink,
   mute: pk('#6B665E'),
   mine: BRAND.yellow,
+  // White does not read on that yellow.
+  mineText: BRAND.ink,
   theirs: pkBg('#FFFFFF'),
   theirsText: BRAND.ink,
   theirsBorder: BRAND.ink === '#0B0B0B' ? 'rgba(11,11,11,0.12)' : 'rgba(43,10,47,0.16)',

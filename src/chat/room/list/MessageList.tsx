@@ -1,7 +1,6 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState } from 'react';
+import { FlatList } from 'react-native';
 
-import { shapeOf } from '@/chat/bubbles/bubbleRules';
 import { SystemNotice } from '@/chat/bubbles/SystemNotice';
 import { BRAND } from '@/chat/core/BRAND';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
@@ -12,7 +11,6 @@ import { TypingSound } from '@/chat/core/typing/TypingSound';
 import type { Room } from '@/chat/room/createRoom';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
-import { invertWheel } from '@/platform/invertWheel';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 
 import { bubbleHandlersOf } from './bubbleHandlersOf';
@@ -22,7 +20,6 @@ import { MessageRow, placeAfter } from './MessageRow';
 const FOLLOW_DISTANCE = 80;
 
 const keyOf = ({ id }: ChatMessage) => id;
-const typeOf = (message: ChatMessage) => (message.isBotMessage ? 'BOT' : shapeOf(message));
 
 function Typing({ room: { roomId, meId, isGroup } }: { room: Room }) {
   const strings = useStrings();
@@ -37,27 +34,23 @@ function Typing({ room: { roomId, meId, isGroup } }: { room: Room }) {
   );
 }
 
+/** Not a FlashList: inverted, that one mismeasures in the browser and goes blank once scrolled. */
 export function MessageList({ room }: { room: Room }) {
   const strings = useStrings();
   const { messages, isLoading, isLoadingOlder } = useStore(room.history.state);
   const [handlers] = useState(() => bubbleHandlersOf(room));
-  const [follows, setFollows] = useState(true);
-  const list = useRef<FlashListRef<ChatMessage>>(null);
-  const isEmpty = messages.length === 0;
+  const list = useRef<FlatList<ChatMessage>>(null);
 
   useEffect(
     () =>
       room.scrolls.subscribe((target) => {
-        setFollows(target === 'newest');
         if (target === 'newest') list.current?.scrollToOffset({ offset: 0, animated: true });
-        else void list.current?.scrollToIndex({ index: target, viewPosition: 0.5, animated: true });
+        else list.current?.scrollToIndex({ index: target, viewPosition: 0.5, animated: true });
       }),
     [room],
   );
 
-  useEffect(() => (isEmpty ? undefined : invertWheel(list.current?.getScrollableNode())), [isEmpty]);
-
-  if (isEmpty) {
+  if (messages.length === 0) {
     return (
       <View style={styles.list}>
         <View style={styles.blank}>
@@ -74,13 +67,12 @@ export function MessageList({ room }: { room: Room }) {
 
   return (
     <View style={styles.list}>
-      <FlashList
+      <FlatList
         ref={list}
         testID="messages"
         inverted
         data={messages}
         keyExtractor={keyOf}
-        getItemType={typeOf}
         renderItem={({ item, index }) => (
           <MessageRow
             room={room}
@@ -90,8 +82,14 @@ export function MessageList({ room }: { room: Room }) {
           />
         )}
         // Further up, what the member is reading must stay in place when a message arrives.
-        maintainVisibleContentPosition={{ disabled: follows }}
-        onScroll={({ nativeEvent }) => setFollows(nativeEvent.contentOffset.y < FOLLOW_DISTANCE)}
+        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: FOLLOW_DISTANCE }}
+        initialNumToRender={16}
+        maxToRenderPerBatch={12}
+        windowSize={11}
+        removeClippedSubviews
+        onScrollToIndexFailed={({ index, averageItemLength }) =>
+          list.current?.scrollToOffset({ offset: averageItemLength * index })
+        }
         onEndReached={() => void room.history.loadMore()}
         onEndReachedThreshold={0.3}
         keyboardShouldPersistTaps="handled"

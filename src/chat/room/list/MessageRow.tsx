@@ -13,6 +13,7 @@ import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
+import { View } from '@/ui/primitives';
 
 import { SafeRender } from './SafeRender';
 
@@ -71,14 +72,16 @@ export const MessageRow = memo(function MessageRow({
 
   return (
     <SafeRender label="message" subject={id}>
-      {startsDay && <DayChip time={message.createdAt} />}
-      {message.isBotMessage ? (
-        <BotNotice room={room} message={message} />
-      ) : (
-        <MessageBubble
-          {...{ message, meId, isGroup, showSender, highlighted, starred, seen, quotesViewOnce, handlers }}
-        />
-      )}
+      <View>
+        {startsDay && <DayChip time={message.createdAt} />}
+        {message.isBotMessage ? (
+          <BotNotice room={room} message={message} />
+        ) : (
+          <MessageBubble
+            {...{ message, meId, isGroup, showSender, highlighted, starred, seen, quotesViewOnce, handlers }}
+          />
+        )}
+      </View>
     </SafeRender>
   );
 });
