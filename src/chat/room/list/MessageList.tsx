@@ -96,7 +96,9 @@ export function MessageList({ room }: { room: Room }) {
         keyboardDismissMode="interactive"
         ListHeaderComponent={<Typing room={room} />}
         ListFooterComponent={
-          isLoadingOlder ? <ActivityIndicator aria-hidden color={BRAND.red} style={styles.older} /> : null
+          isLoadingOlder ? (
+            <ActivityIndicator aria-hidden color={BRAND.red} style={styles.older} />
+          ) : undefined
         }
       />
     </View>
