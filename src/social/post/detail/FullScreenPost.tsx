@@ -51,10 +51,7 @@ export function FullScreenPost({
           if (!post.alreadyLiked) actions.toggleLike();
         }}
       />
-      <Gradient
-        colors={['transparent', 'rgba(0,0,0,0.75)']}
-        style={[styles.shade, { bottom: bottomInset }]}
-      />
+      <Gradient colors={['transparent', 'rgba(0,0,0,0.5)']} style={[styles.shade, { bottom: bottomInset }]} />
       <View style={[styles.caption, { bottom }]}>
         <VideoCaption post={post} isOwn={isOwn} isPlaying={active} onFollowed={onFollowed} onBuy={buy.open} />
       </View>
