@@ -32,7 +32,7 @@ it('falls back to the forecast service, which gets a coarse position and no toke
   await signInAs(sandbox, 'ava');
   await sandbox.fail('GET story-sticker/weather');
   expect(await fetchWeather(45.4567, 9.1849)).toEqual({ tempC: 19, code: 3, isDay: true });
-  const [request] = await sandbox.requests('GET v1/forecast');
+  const [request] = await sandbox.requests('GET ext/weather/v1/forecast');
   expect(request?.query).toMatchObject({ latitude: '45.5', longitude: '9.2' });
   expect(request?.headers.authorization).toBeUndefined();
 });

@@ -15,7 +15,7 @@ export function AddYoursView({ layer, live }: LayerViewProps<'addYours'>) {
   const count = live?.state?.participants ?? 0;
   return (
     <View style={look.card}>
-      <View style={styles.row}>
+      <View style={[styles.row, look.untouchable]}>
         <Icon name="camera" size={15} color={PAINT.red} />
         <Text style={styles.eyebrow}>{strings.seAddYours.toUpperCase()}</Text>
       </View>
@@ -40,7 +40,13 @@ export function AddYoursView({ layer, live }: LayerViewProps<'addYours'>) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  row: {
+    pointerEvents: 'box-none',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+  },
   eyebrow: { fontFamily: fonts.PoppinsBold, fontSize: 11, letterSpacing: 1.2, color: PAINT.red },
   people: { backgroundColor: FAINT_INK },
   join: { flex: 1, backgroundColor: PAINT.yellow },

@@ -32,6 +32,7 @@ export function DonationView({ layer, live }: LayerViewProps<'donation'>) {
 
 const styles = StyleSheet.create({
   badge: {
+    pointerEvents: 'none',
     width: 40,
     height: 40,
     alignSelf: 'center',

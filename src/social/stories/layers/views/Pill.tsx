@@ -15,7 +15,11 @@ interface Props {
 
 export function Pill({ icon, text, bg, fg, border = bg, onPress }: Props) {
   return (
-    <StickerTap onPress={onPress} style={[styles.pill, { backgroundColor: bg, borderColor: border }]}>
+    <StickerTap
+      label={text}
+      onPress={onPress}
+      style={[styles.pill, { backgroundColor: bg, borderColor: border }]}
+    >
       {icon && <Icon name={icon} size={18} color={fg} />}
       <Text numberOfLines={1} style={[styles.text, { color: fg }]}>
         {text}

@@ -7,7 +7,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { PAINT } from '@/social/stories/layers/canvas';
 import { AnimatedView, StyleSheet, Text, View } from '@/ui/primitives';
 
-import { FAINT_INK } from './look';
+import { FAINT_INK, look } from './look';
 
 const TRACK_WIDTH = 220;
 const THUMB_SIZE = 56;
@@ -82,7 +82,7 @@ export function SliderTrack({ label, emoji, value, average, onInteract, onSlide 
         aria-valuenow={Math.round(value * 100)}
         accessibilityActions={onSlide && SPOKEN_ACTIONS}
         onAccessibilityAction={actForScreenReader}
-        style={styles.area}
+        style={[styles.area, !onSlide && look.untouchable]}
       >
         <View style={styles.track}>
           <AnimatedView style={[styles.fill, fill]} />

@@ -38,7 +38,7 @@ it('leaves empty options out of a poll, and starts afresh at the next opening', 
   await render(composer(true), { wrapper: withStore });
   await type('Option 2', ' ');
   expect(screen.getByRole('button', { name: 'Done' })).toBeDisabled();
-  await press('Add option');
+  await fireEvent.press(screen.getByText('Add option'));
   await type('Option 3', ' Maybe ');
   await press('Done');
   expect(onDone).toHaveBeenCalledWith({ question: '', options: ['Yes', 'Maybe'] });

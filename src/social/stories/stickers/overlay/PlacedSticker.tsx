@@ -2,7 +2,7 @@ import { DESIGN_W, type Rect } from '@/social/stories/layers/canvas';
 import { LAYER_BOX, LayerStage, layerTransform } from '@/social/stories/layers/LayerStage';
 import { LayerView } from '@/social/stories/layers/LayerView';
 import type { LayerViewProps } from '@/social/stories/layers/StickerLive';
-import { View } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
 
 export function PlacedSticker({ layer, live, rect: { width, height } }: LayerViewProps & { rect: Rect }) {
   const transform = layerTransform(
@@ -14,9 +14,13 @@ export function PlacedSticker({ layer, live, rect: { width, height } }: LayerVie
   );
   return (
     <LayerStage width={width}>
-      <View style={[LAYER_BOX, { transform }]}>
+      <View style={[styles.box, { transform }]}>
         <LayerView layer={layer} live={live} />
       </View>
     </LayerStage>
   );
 }
+
+const styles = StyleSheet.create({
+  box: { ...LAYER_BOX, pointerEvents: 'box-none' },
+});

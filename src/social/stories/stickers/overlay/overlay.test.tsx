@@ -1,6 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { createLayer } from '@/social/stories/layers/layerRules';
+import { fetchStickerState } from '@/social/stories/stickers/stickerApi';
 import { fetchStory } from '@/social/stories/storiesApi';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -39,11 +40,16 @@ it('takes a refused vote back, so that it can be cast again', async () => {
 });
 
 it('keeps a vote when the state arrives after it', async () => {
-  await sandbox.answer('GET story-sticker/:id/state', { stickers: { poll: { counts: [2, 1], total: 3 } } });
+  const release = await sandbox.hold('GET story-sticker/:id/state');
+  await sandbox.answer('POST story-sticker/:id/vote', { state: { counts: [9, 1], total: 10, myVote: 0 } });
   await watch('703');
   await fireEvent.press(screen.getByRole('button', { name: 'Yes' }));
-  await screen.findByText('75%');
-  expect(screen.queryByRole('button', { name: 'Yes' })).toBeNull();
+  await screen.findByText('90%');
+  await act(async () => {
+    await release();
+    await fetchStickerState('703');
+  });
+  expect(screen.getByText('90%')).toBeOnTheScreen();
 });
 
 it('names the host before a link opens, and resumes when the question is dismissed', async () => {

@@ -96,7 +96,7 @@ export function TextComposerFrame({ visible, form, fonts, tools, onChange, onCan
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, backgroundColor: 'rgba(0,0,0,0.72)' },
+  backdrop: { flex: 1, backgroundColor: 'rgba(0,0,0,0.82)' },
   top: { flexDirection: 'row', gap: 8, paddingHorizontal: 12 },
   space: { flex: 1 },
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 12 },
