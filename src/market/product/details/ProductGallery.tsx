@@ -7,6 +7,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { isVideoUrl } from '@/market/product/productRules';
 import { productStrings } from '@/market/product/productStrings';
+import { libraryDirectionProps } from '@/platform/direction';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -47,7 +48,7 @@ export function ProductGallery({ urls }: { urls: readonly string[] }) {
   if (urls.length === 0) return <UIImage standIn="picture" style={square} />;
 
   return (
-    <View style={[styles.gallery, square]}>
+    <View {...libraryDirectionProps} style={[styles.gallery, square]}>
       <FlashList
         horizontal
         pagingEnabled
