@@ -17,8 +17,10 @@ export interface Files {
   copy(from: string, to: string): Promise<void>;
   /** A missing file is not a failure. */
   remove(uri: string): Promise<void>;
-  /** With everything in it. A missing folder is not a failure. */
-  removeFolder(uri: string): Promise<void>;
+  /** The names of the files that lie directly in a folder; none when it is missing. */
+  namesIn(folderUri: string): Promise<string[]>;
+  /** Removes a folder with all that is in it. A missing one is not a failure. */
+  removeFolder(folderUri: string): Promise<void>;
   clearCache(): Promise<void>;
 }
 
@@ -47,8 +49,12 @@ export const files: Files = {
     const file = fileAt(uri);
     if (file.exists) file.delete();
   },
-  async removeFolder(uri) {
-    const folder = new Directory(toUri(uri));
+  async namesIn(folderUri) {
+    const folder = new Directory(toUri(folderUri));
+    return folder.exists ? folder.list().flatMap((entry) => (entry instanceof File ? entry.name : [])) : [];
+  },
+  async removeFolder(folderUri) {
+    const folder = new Directory(toUri(folderUri));
     if (folder.exists) folder.delete();
   },
   async clearCache() {

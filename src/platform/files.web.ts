@@ -9,12 +9,16 @@ import {
 } from '@/platform/browser/fileCache';
 import type { Files } from '@/platform/files';
 
-async function removeFolder(uri: string) {
-  const cache = await openFileCache();
-  const inside = (await cache.keys()).filter(({ url }) =>
-    new URL(url).pathname.startsWith(`${withoutFileScheme(uri)}/`),
-  );
-  await Promise.all(inside.map((request) => cache.delete(request)));
+/** Every file in a folder and in its sub-folders, relative to the folder. */
+async function pathsUnder(folderUri: string): Promise<string[]> {
+  const prefix = `${withoutFileScheme(folderUri)}/`;
+  const paths = (await (await openFileCache()).keys()).map(({ url }) => new URL(url).pathname);
+  return paths.filter((path) => path.startsWith(prefix)).map((path) => path.slice(prefix.length));
+}
+
+async function removeFolder(folderUri: string): Promise<void> {
+  const paths = await pathsUnder(folderUri);
+  await Promise.all(paths.map((path) => files.remove(`${folderUri}/${path}`)));
 }
 
 export const files: Files = {
@@ -37,6 +41,7 @@ export const files: Files = {
   async remove(uri) {
     await (await openFileCache()).delete(withoutFileScheme(uri));
   },
+  namesIn: async (folderUri) => (await pathsUnder(folderUri)).filter((path) => !path.includes('/')),
   removeFolder,
   clearCache: () => removeFolder(`${FILES_ROOT}/cache`),
 };

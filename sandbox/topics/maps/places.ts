@@ -6,7 +6,7 @@ import { requireMayWrite } from '../../world/chat/drafts.ts';
 import { messageRecord } from '../../world/chat/records.ts';
 import { getRoom } from '../../world/chat/rooms.ts';
 
-const PLACES = [
+export const PLACES = [
   { id: 'lake', name: 'Lago di Braies', address: 'Braies, South Tyrol', lat: 46.694722, lng: 12.085278 },
   { id: 'roast', name: 'Daily Roast', address: 'Via Po 18, Turin', lat: 45.068512, lng: 7.690348 },
   { id: 'market', name: 'Canal street market', address: 'Navigli, Milan', lat: 45.451904, lng: 9.174631 },

@@ -4,7 +4,7 @@ import { Fennik } from '@/core/api/Fennik';
 import { readFailure } from '@/core/http/readFailure';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { clearState, uploadImageLoader } from '@/core/store/slices/composerSlice';
-import { type PostCreateBody, postCreateBody, type PostDraft } from '@/core/upload/postCreateBody';
+import { type PostCreateBody, postCreateBody, type NewPost } from '@/core/upload/postCreateBody';
 import { uploadMultipleImages } from '@/core/upload/uploadMedia';
 import { startUploadRun } from '@/core/upload/uploadRun';
 import { isRecord, readRecord } from '@/lib/read';
@@ -51,7 +51,7 @@ function reportFailure(error: unknown, sent?: PostCreateBody) {
 
 /** Uploads a draft's media and creates the post. It never rejects: the store, the callbacks and a toast tell the outcome. */
 export async function ImageUploadCommanFunctions(
-  draft: PostDraft,
+  draft: NewPost,
   dispatch: Dispatch,
   { afterCreate, onSuccess, onError, onDone }: PublishCallbacks = {},
 ): Promise<void> {

@@ -13,7 +13,7 @@ export interface PostLocation {
 }
 
 /** What the composer hands over to be published. */
-export interface PostDraft {
+export interface NewPost {
   items: readonly PickedMedia[];
   content: string;
   /** "Public", "Friend" or "Private", in any case. */
@@ -45,7 +45,10 @@ export interface PostCreateBody {
 
 const MAX_TAGGED = 5;
 
-function taggedIds(tagged: readonly { id: Id }[] = []): number[] | undefined {
+/** The first web address in a text, up to the next blank. */
+export const firstLinkOf = (text: string): string => /https?:\/\/\S+/.exec(text)?.[0] ?? '';
+
+export function taggedIds(tagged: readonly { id: Id }[] = []): number[] | undefined {
   return tagged.length > 0
     ? tagged
         .map(({ id }) => Number(id))
@@ -54,7 +57,7 @@ function taggedIds(tagged: readonly { id: Id }[] = []): number[] | undefined {
     : undefined;
 }
 
-export function postCreateBody(draft: PostDraft, uploaded: readonly MediaFile[]): PostCreateBody {
+export function postCreateBody(draft: NewPost, uploaded: readonly MediaFile[]): PostCreateBody {
   const { content, location, tags } = draft;
   const onServer = draft.items.filter(({ url }) => url);
   const countries = draft.countries?.filter(({ isSelected }) => isSelected).map(({ name }) => name);
@@ -62,7 +65,7 @@ export function postCreateBody(draft: PostDraft, uploaded: readonly MediaFile[])
   return {
     content,
     files: [...onServer, ...uploaded].map(stripInternalFileFields),
-    link: draft.link || (/https?:\/\/\S+/.exec(content)?.[0] ?? ''),
+    link: draft.link || firstLinkOf(content),
     tagUserIds: draft.tagUserIds ?? [],
     postType: draft.postType.toLowerCase(),
     scheduledTime: draft.scheduledTime || undefined,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -22,31 +22,38 @@ import {
 import { placeStrings } from './placeStrings';
 import { type Place, searchPlaces } from './searchPlaces';
 
-interface Choices {
+interface ChatMode {
+  mode?: 'chat';
   onSendCurrent: (position: DevicePosition) => void;
-  onPick: (place: Place) => void;
   onShareLive: () => void;
 }
 
-/** @provisional Only its chat mode, without a map or nearby places. */
-export function PlacePicker({
-  visible,
-  onClose,
-  ...choices
-}: Choices & { visible: boolean; onClose: () => void }) {
+interface PostMode {
+  mode: 'post';
+  onUseCurrent?: () => void;
+}
+
+type Props = (ChatMode | PostMode) & { visible: boolean; onClose: () => void; onPick: (place: Place) => void };
+
+/** @provisional Without a map or nearby places. */
+export function PlacePicker({ visible, onClose, onPick, ...choices }: Props) {
+  const { plcChatLocation } = useStrings();
+  const strings = usePack(placeStrings);
   return (
-    <Sheet visible={visible} onClose={onClose} title={useStrings().plcChatLocation} height="70%">
-      <PlaceChoices {...choices} />
+    <Sheet visible={visible} onClose={onClose} title={choices.mode === 'post' ? strings.plcAddPlace : plcChatLocation} height="70%">
+      <PlaceSearch onPick={onPick}>
+        {choices.mode === 'post' ? (
+          choices.onUseCurrent && <ListRow title={strings.plcUseCurrent} leading={<Icon name="crosshair" />} onPress={choices.onUseCurrent} />
+        ) : (
+          <ChatChoices {...choices} />
+        )}
+      </PlaceSearch>
     </Sheet>
   );
 }
 
-function PlaceChoices({ onSendCurrent, onPick, onShareLive }: Choices) {
-  const { noDataFound } = useStrings();
+function ChatChoices({ onSendCurrent, onShareLive }: ChatMode) {
   const strings = usePack(placeStrings);
-  const [text, setText] = useState('');
-  const query = useDebouncedValue(text.trim(), 300);
-  const places = useLoad(query ? [query] : null, () => searchPlaces(query));
   const locate = useSubmit(
     async () => onSendCurrent(await readDevicePosition()),
     (error) => error instanceof LocationOffError && explainLocationOff(error),
@@ -54,13 +61,27 @@ function PlaceChoices({ onSendCurrent, onPick, onShareLive }: Choices) {
 
   return (
     <>
-      <SearchInput value={text} onChangeText={setText} placeholder={strings.plcSearch} />
       <ListRow
         title={strings.plcSendCurrent}
         leading={locate.busy ? <ActivityIndicator aria-hidden /> : <Icon name="crosshair" />}
         onPress={() => locate.submit()}
       />
       <ListRow title={strings.llvShare} leading={<Icon name="radio" />} onPress={onShareLive} />
+    </>
+  );
+}
+
+function PlaceSearch({ onPick, children }: PropsWithChildren<Pick<Props, 'onPick'>>) {
+  const { noDataFound } = useStrings();
+  const strings = usePack(placeStrings);
+  const [text, setText] = useState('');
+  const query = useDebouncedValue(text.trim(), 300);
+  const places = useLoad(query ? [query] : null, () => searchPlaces(query));
+
+  return (
+    <>
+      <SearchInput value={text} onChangeText={setText} placeholder={strings.plcSearch} />
+      {children}
       {query ? (
         <Loaded source={places}>
           {(found) =>

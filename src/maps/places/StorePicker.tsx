@@ -1,3 +1,4 @@
+import { xorBy } from 'es-toolkit';
 import { useState } from 'react';
 
 import { marketApi } from '@/core/http/apiClient';
@@ -6,6 +7,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { usePagedList } from '@/lib/usePagedList';
+import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Avatar } from '@/ui/images/Avatar';
 import { PagedList } from '@/ui/list/PagedList';
 import { SearchInput } from '@/ui/list/SearchInput';
@@ -16,6 +18,7 @@ import { ListRow } from '@/ui/rows/ListRow';
 import { placeStrings } from './placeStrings';
 
 const PAGE_SIZE = 20;
+const MAX_TAGGED_STORES = 5;
 
 export interface PickedStore {
   id: string;
@@ -25,6 +28,9 @@ export interface PickedStore {
 
 interface Props {
   visible: boolean;
+  /** Up to five stores, confirmed with a button. Otherwise the first tap chooses. */
+  multi?: boolean;
+  initial?: readonly (Pick<PickedStore, 'id'> & Partial<PickedStore>)[];
   onClose: () => void;
   onDone: (stores: PickedStore[]) => void;
 }
@@ -44,26 +50,31 @@ async function fetchStores(search: string, page: number) {
   return { items: readList(items, readPickedStore), hasMore: page * PAGE_SIZE < (readNumber(total) ?? 0) };
 }
 
-/** @provisional Single choice only. */
-export function StorePicker({ visible, onClose, onDone }: Props) {
+/** @provisional */
+export function StorePicker({ visible, onClose, ...choice }: Props) {
+  const { plcChatStore } = useStrings();
+  const { plcTagStore } = usePack(placeStrings);
   return (
     <Sheet
       visible={visible}
       onClose={onClose}
-      title={useStrings().plcChatStore}
+      title={choice.multi ? plcTagStore : plcChatStore}
       scroll={false}
       contentStyle={styles.content}
     >
-      <StoreList onDone={onDone} />
+      <StoreList {...choice} />
     </Sheet>
   );
 }
 
-function StoreList({ onDone }: Pick<Props, 'onDone'>) {
+function StoreList({ multi, initial = [], onDone }: Omit<Props, 'visible' | 'onClose'>) {
   const strings = usePack(placeStrings);
   const [text, setText] = useState('');
   const search = useDebouncedValue(text.trim(), 300);
   const stores = usePagedList([search], (page) => fetchStores(search, page));
+  const [chosen, setChosen] = useState(() => initial.map((store) => ({ name: '', ...store })));
+  const toggle = (store: PickedStore) => setChosen(xorBy(chosen, [store], ({ id }) => id).slice(0, MAX_TAGGED_STORES));
+
   return (
     <>
       <SearchInput value={text} onChangeText={setText} placeholder={strings.plcSearchStores} />
@@ -74,12 +85,14 @@ function StoreList({ onDone }: Pick<Props, 'onDone'>) {
           <ListRow
             title={item.name}
             leading={<Avatar uri={item.image} standIn="picture" />}
-            onPress={() => onDone([item])}
+            selected={multi && chosen.some(({ id }) => id === item.id)}
+ onPress={() => (multi ? toggle(item) : onDone([item]))}
           />
         )}
       />
+{multi && <BrandButton title={strings.plcDone} onPress={() => onDone(chosen)} style={styles.done} />}
     </>
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: 8, paddingHorizontal: 16 } });
+const styles = StyleSheet.create({ content: { gap: 8, paddingHorizontal: 16 }, done: { marginBottom: 16 } });

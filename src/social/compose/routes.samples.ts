@@ -1,3 +1,30 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
+import type { Post } from '@/social/post/Post';
 
-export const samples: RouteSamples = {};
+const post: Post = {
+  id: '101',
+  content: 'Sunrise with @[liam](2) #travel',
+  files: [],
+  link: '',
+  postType: 'friend',
+  venue: { id: 'lake', name: 'Lago di Braies' },
+  countries: [],
+  tagUserIds: ['2'],
+  taggedStores: [],
+  taggedProducts: [],
+  numberOfLikes: 0,
+  numberOfComments: 0,
+  numberOfShares: 0,
+  numberOfReposts: 0,
+  alreadyLiked: false,
+  isLike: false,
+  alreadySaved: false,
+  alreadyHidden: false,
+  alreadyReposted: false,
+  isFollowed: false,
+  canRepost: false,
+  canDownload: true,
+  parent: null,
+};
+
+export const samples: RouteSamples = { CreatePost: {}, Editpost: { params: { post } } };

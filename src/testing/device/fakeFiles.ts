@@ -49,7 +49,15 @@ class Directory extends Entry {
     return controls
       .uris()
       .filter((uri) => uri.startsWith(`${this.uri}/`))
-      .map((uri) => new Entry(uri));
+      .map((uri) => new FakeFile(uri));
+  }
+
+  get exists() {
+    return this.list().length > 0;
+  }
+
+  override delete() {
+    for (const file of this.list()) file.delete();
   }
 }
 
@@ -74,6 +82,10 @@ class FakeFile extends Entry {
 
   get exists() {
     return stored.has(this.uri);
+  }
+
+  get name() {
+    return this.uri.split('/').at(-1);
   }
 
   get size() {

@@ -4,7 +4,7 @@ import type { PickedMedia } from '@/core/media/PickedMedia';
 import { fieldSetter } from '@/core/store/fieldSetter';
 
 interface ComposerState {
-  /** The media picked for the post being composed, in order. */
+  /** The media of the post being published, in order. A composer keeps its own until then. */
   selctedImages: PickedMedia[];
   /** The post is being uploaded. */
   isLoading: boolean;

@@ -1,7 +1,64 @@
-import { useStrings } from '@/i18n/useStrings';
-import { EmptyState } from '@/ui/states/EmptyState';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 
-/** The member's drafts and scheduled posts. It is drawn inside the profile's scroll area. @provisional */
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { StyleSheet, View } from '@/ui/primitives';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { Loaded } from '@/ui/states/Loaded';
+
+import { composeStrings } from '../composeStrings';
+import { DraftRow } from './DraftRow';
+import { listDrafts, onDraftsChanged } from './postDrafts';
+import { ScheduledList } from './ScheduledList';
+import { listScheduled } from './scheduledPosts';
+
+const counted = (label: string, items?: unknown[]) => (items?.length ? `${label} · ${items.length}` : label);
+
+/** The member's drafts and scheduled posts. It is drawn inside the profile's scroll area. */
 export function DraftsPanel() {
-  return <EmptyState icon="edit-3" title={useStrings().comingSoon} />;
+  const userId = useCurrentUser()?.id;
+  return userId ? <Lists userId={userId} /> : null;
 }
+
+function Lists({ userId }: { userId: string }) {
+  const strings = usePack(composeStrings);
+  const [tab, setTab] = useState<'drafts' | 'scheduled'>('drafts');
+  const drafts = useLoad(['drafts', userId], () => listDrafts(userId));
+  const scheduled = useLoad(['scheduled', userId], listScheduled);
+  const reloadDrafts = drafts.reload;
+
+  useEffect(() => onDraftsChanged(() => void reloadDrafts()), [reloadDrafts]);
+  useOnReturn(useIsFocused(), () => Promise.all([drafts.reload(), scheduled.reload()]));
+
+  return (
+    <View style={styles.panel}>
+      <BrandSegmented
+        value={tab}
+        onChange={setTab}
+        options={[
+          { value: 'drafts', label: counted(strings.pdDrafts, drafts.data) },
+          { value: 'scheduled', label: counted(strings.pdScheduled, scheduled.data) },
+        ]}
+      />
+      {tab === 'scheduled' ? (
+        <ScheduledList userId={userId} source={scheduled} onMovedToDrafts={() => setTab('drafts')} />
+      ) : (
+        <Loaded source={drafts}>
+          {(list) =>
+            list.length === 0 ? (
+              <EmptyState icon="edit-3" title={strings.pdNoDrafts} subtitle={strings.pdNoDraftsHint} />
+            ) : (
+              list.map((draft) => <DraftRow key={draft.id} userId={userId} draft={draft} />)
+            )
+          }
+        </Loaded>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ panel: { gap: 12, padding: 16 } });

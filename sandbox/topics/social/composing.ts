@@ -1,0 +1,95 @@
+import { uniq } from 'es-toolkit';
+
+import type { Fields } from '../../kit/fields.ts';
+import { matches } from '../../kit/paging.ts';
+import { found, refuse } from '../../kit/refuse.ts';
+import { api } from '../../kit/routes.ts';
+import { fromNow } from '../../kit/time.ts';
+import { getListing, priceOf } from '../../world/market/products.ts';
+import { getStore } from '../../world/market/stores.ts';
+import { photo } from '../../world/media.ts';
+import { idOf } from '../../world/members.ts';
+import { addPost, getPost, isScheduled, postFor, posts, removePost, seedPosts, type StoredPost, visiblePosts } from '../../world/posts.ts';
+import { PLACES } from '../maps/places.ts';
+
+seedPosts(() => [
+  {
+    id: 451,
+    createByUserId: idOf('ava'),
+    content: 'Up before the sun for this one. Worth every minute #travel',
+    files: [photo('balloon-valley')],
+    scheduledTime: fromNow({ days: 2 }),
+  },
+]);
+
+function futureTime(time: string): string {
+  return Date.parse(time) > Date.now() ? time : refuse(422, 'SCHEDULE_IN_PAST');
+}
+
+function taggedStore(storeId: number) {
+  const { id, name, avatar } = getStore(storeId);
+  return { id, name, image: avatar };
+}
+
+function taggedProduct(productId: number) {
+  const listing = getListing(productId);
+  return { id: listing.id, name: listing.name, image: listing.image, price: priceOf(listing), currency: 'EURO' };
+}
+
+/** What the body says of a post. A field that it leaves out is left out here, so an edit keeps it. */
+function writtenFields(body: Fields): Partial<StoredPost> {
+  const { optional, raw } = body;
+  const scheduledTime = optional.text('scheduledTime');
+  const [countries, storeIds, productIds] = [optional.texts('countries'), optional.numbers('storeIds'), optional.numbers('productIds')];
+  return {
+    content: body.text('content'),
+    files: body.list('files') as StoredPost['files'],
+    link: body.text('link'),
+    postType: body.oneOf('postType', ['public', 'friend', 'private']),
+    tagUserIds: body.numbers('tagUserIds'),
+    ...(scheduledTime && { scheduledTime: futureTime(scheduledTime) }),
+    ...(countries && { countries }),
+    ...(storeIds && { taggedStores: storeIds.map(taggedStore) }),
+    ...(productIds && { taggedProducts: productIds.map(taggedProduct) }),
+    ...('location' in raw && { location: body.record('location').raw }),
+    ...('placeId' in raw && { venue: raw.placeId ? (found(PLACES.find(({ id }) => id === raw.placeId)) as StoredPost['venue']) : undefined }),
+  };
+}
+
+function ownPost(memberId: number, id: string): StoredPost {
+  const post = getPost(id);
+  return post.createByUserId === memberId ? post : refuse(403, 'NOT_YOUR_POST');
+}
+
+function scheduledPost(memberId: number, id: string): StoredPost {
+  const post = ownPost(memberId, id);
+  return isScheduled(post) ? post : refuse(409, 'POST_NOT_SCHEDULED');
+}
+
+api.post('post', ({ me, body }) => ({ data: postFor(me.id, addPost({ ...writtenFields(body), createByUserId: me.id })) }));
+
+api.put('post/:id', ({ me, params, body }) => ({ data: postFor(me.id, Object.assign(ownPost(me.id, params.id), writtenFields(body))) }));
+
+api.get('post/scheduled-posts', ({ me }) => {
+  const waiting = posts().filter((post) => post.createByUserId === me.id && isScheduled(post));
+  return { data: { list: waiting.map((post) => postFor(me.id, post)) } };
+});
+
+api.put('post/:id/schedule', ({ me, params, body }) => {
+  const post = scheduledPost(me.id, params.id);
+  post.scheduledTime = futureTime(body.text('scheduledTime'));
+  return { data: postFor(me.id, post) };
+});
+
+api.delete('post/:id/schedule', ({ me, params }) => {
+  removePost(scheduledPost(me.id, params.id).id);
+  return { data: { cancelled: true } };
+});
+
+api.get('marketplace/search-global-items', ({ me, query }) => {
+  const used = uniq(visiblePosts(me.id).flatMap(({ content }) => content.match(/#\w+/g) ?? []));
+  const items = used.map((name, place) => ({ item: { id: place + 1, name } }));
+  return { data: { items: items.filter(({ item }) => matches(query.text('search'), item.name)) } };
+});
+
+api.get('geo/place', () => ({ data: { address: 'Milan, Italy', country: 'Italy' } }));

@@ -1,0 +1,33 @@
+import { round } from 'es-toolkit';
+
+import { mainApi } from '@/core/http/apiClient';
+import type { PostLocation } from '@/core/upload/postCreateBody';
+import { readRecord, readText, unwrapData } from '@/lib/read';
+import { isAllowed } from '@/platform/isAllowed';
+import { deviceLocation } from '@/platform/location';
+import { permissions } from '@/platform/permissions';
+
+const POSITION_TIMEOUT_MS = 15_000;
+const NAME_TIMEOUT_MS = 10_000;
+
+export class LocationDeniedError extends Error {
+  readonly blocked: boolean;
+
+  constructor(blocked: boolean) {
+    super(blocked ? 'LOCATION_BLOCKED' : 'LOCATION_DENIED');
+    this.blocked = blocked;
+  }
+}
+
+/** Where the member is, to about a kilometre. */
+export async function getPostLocation(): Promise<PostLocation> {
+  const status = await permissions.request('coarseLocation');
+  if (!isAllowed(status)) throw new LocationDeniedError(status === 'blocked');
+
+  const { latitude, longitude } = await deviceLocation.current({ timeoutMs: POSITION_TIMEOUT_MS });
+  const [lat, lnt] = [round(latitude, 2), round(longitude, 2)];
+  // Without a name the coordinates stand in.
+  const answer = await mainApi.get('geo/place', { params: { lat, lon: lnt }, timeoutMs: NAME_TIMEOUT_MS }).catch(() => undefined);
+  const { address, country } = readRecord(unwrapData(answer));
+  return { address: readText(address) ?? `${lat.toFixed(2)}, ${lnt.toFixed(2)}`, country: readText(country), lat, lnt };
+}

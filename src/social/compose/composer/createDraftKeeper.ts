@@ -1,0 +1,60 @@
+import { noop } from 'es-toolkit';
+
+import { nameInDraft } from '../drafts/draftFiles';
+import { newDraftId, type PostDraft, toDraft } from '../drafts/PostDraft';
+import { deleteDraft, getDraft, saveDraft } from '../drafts/postDrafts';
+import { isDraftEmpty, type PostFields } from '../form/PostFields';
+import { needsCompression } from '../media/formMedia';
+
+/** Keeps one composer's post in the drafts of the member who opened it, whoever is signed in later. */
+export function createDraftKeeper(userId: string, openedId?: string) {
+  // Unset until the opened draft has been read, so that nothing can touch a draft that was never shown.
+  let draftId: string | undefined;
+  let createdAt = Date.now();
+  let isHandedOver = false;
+
+  async function discard() {
+    const id = draftId;
+    draftId = undefined;
+    // A draft that stays behind can be deleted by hand.
+    if (id) await deleteDraft(userId, id).catch(noop);
+  }
+
+  /** Answers whether the post is now in the drafts. Only a `full` save copies videos that await compression. */
+  async function saveDraftNow(fields: PostFields, { full = false } = {}): Promise<boolean> {
+    if (isHandedOver) return false;
+    if (isDraftEmpty(fields)) {
+      await discard();
+      return false;
+    }
+    const id = (draftId ??= newDraftId());
+    // Leaving out a file that already lies in the draft would delete its only copy.
+    const media = fields.media.filter((item) => full || !needsCompression(item) || nameInDraft(id, item.path));
+    return saveDraft(userId, toDraft({ ...fields, media }, id, createdAt)).then(
+      () => true,
+      () => false,
+    );
+  }
+
+  return {
+    saveDraftNow,
+    discard,
+
+    /** Null when the draft is gone. Rejects when the drafts cannot be read. */
+    async restoreDraft(): Promise<PostDraft | null> {
+      const draft = openedId ? await getDraft(userId, openedId) : null;
+      draftId = draft?.id;
+      createdAt = draft?.createdAt ?? createdAt;
+      return draft;
+    },
+
+    /** The last save: from here on the draft's fate is the upload's. */
+    handOver(fields: PostFields): Promise<boolean> {
+      const saved = saveDraftNow(fields, { full: true });
+      isHandedOver = true;
+      return saved;
+    },
+  };
+}
+
+export type DraftKeeper = ReturnType<typeof createDraftKeeper>;

@@ -1,0 +1,27 @@
+import { getPack } from '@/i18n/usePack';
+import { toPostMusic } from '@/media/music/musicClip';
+import { takePendingSound } from '@/media/music/pendingSound';
+import { toast } from '@/ui/toast';
+
+import { composeStrings } from '../composeStrings';
+import { fieldsOfDraft } from '../drafts/PostDraft';
+import { EMPTY_POST, type PostFields } from '../form/PostFields';
+import { fromHandedFile } from '../media/formMedia';
+import type { ComposerParams } from '../routes';
+import type { DraftKeeper } from './createDraftKeeper';
+
+/** What the composer starts from: the named draft, or the files and the sound that were handed to it. */
+export async function openingFields({ draftId, paramsData, aiVideoJobId }: ComposerParams, keeper: DraftKeeper): Promise<{ fields: PostFields; isDraft: boolean }> {
+  if (draftId) {
+    const strings = getPack(composeStrings);
+    const draft = await keeper.restoreDraft().catch(() => undefined);
+    if (draft) return { fields: fieldsOfDraft(draft), isDraft: true };
+    toast.show(draft === null ? strings.pdNotFound : strings.pdActionFailed);
+  }
+
+  const handed = Array.isArray(paramsData) ? [] : (paramsData?.files ?? []);
+  const media = handed.map((file) => fromHandedFile({ aiVideoJobId, ...file }));
+  const sound = takePendingSound();
+  const music = sound && toPostMusic(sound, media[0]?.mediaType === 'video');
+  return { fields: { ...EMPTY_POST, media, music }, isDraft: false };
+}

@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+
+import { useLoad } from '@/lib/useLoad';
+import { getContentSettings } from '@/settings/account/content/contentSettingsApi';
+
+import type { PostForm } from '../form/usePostForm';
+
+const POST_TYPE_OF = { public: 'Public', followers: 'Friend', only_me: 'Private' } as const;
+
+/** Offers the member's default audience to a new post. Answers whether that is still on its way. */
+export function useDefaultPostType(form: PostForm, isWanted: boolean): boolean {
+  const { data, status } = useLoad(isWanted ? ['content-settings'] : null, getContentSettings);
+
+  useEffect(() => {
+    if (data) form.suggestPostType(POST_TYPE_OF[data.defaultPostVisibility]);
+  }, [form, data]);
+
+  return status === 'loading';
+}

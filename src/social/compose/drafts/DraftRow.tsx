@@ -1,0 +1,59 @@
+import { useLocale } from '@/i18n/appLanguage';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Card } from '@/ui/Card';
+import { StyleSheet } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
+
+import { composeStrings } from '../composeStrings';
+import { fmtWhen } from '../schedule/scheduleTime';
+import type { PostDraft } from './PostDraft';
+import { deleteDraft } from './postDrafts';
+import { PostSummary } from './PostSummary';
+
+export function DraftRow({ userId, draft }: { userId: string; draft: PostDraft }) {
+  const { cancel } = useStrings();
+  const strings = usePack(composeStrings);
+  const edited = fill(strings.pdEdited, { time: fmtWhen(draft.updatedAt, useLocale()) });
+  const { media = [] } = draft;
+  const mediaCount = media[0] ? ` · ${media.length} ${media[0].mediaType === 'video' ? '▶' : '▣'}` : '';
+
+  const remove = useSubmit(
+    async () => {
+      const isSure = await confirmAlert({
+        title: strings.pdDeleteTitle,
+        message: strings.pdDeleteText,
+        confirmText: strings.pdDelete,
+        cancelText: cancel,
+        destructive: true,
+      });
+      if (isSure) await deleteDraft(userId, draft.id);
+    },
+    () => toast.show(strings.pdActionFailed),
+  );
+
+  return (
+    <Card style={styles.card}>
+      <Touchable style={styles.open} onPress={() => navigate(screens.createPost, { draftId: draft.id })}>
+        <PostSummary post={draft}>
+          <Typography variant="caption" numberOfLines={1}>{edited + mediaCount}</Typography>
+          <Typography variant="caption" color="redText">{`${strings.pdContinue} ›`}</Typography>
+        </PostSummary>
+      </Touchable>
+      <IconButton icon="trash-2" size={18} label={strings.pdDelete} onPress={() => remove.submit()} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 0, padding: 10, paddingEnd: 0 },
+  open: { flex: 1 },
+});

@@ -1,0 +1,29 @@
+import type { PickedMedia } from '@/core/media/PickedMedia';
+import { randomUuid } from '@/platform/random';
+
+import { EMPTY_POST, type PostFields, tagUserIdsOf } from '../form/PostFields';
+import { withKey } from '../media/formMedia';
+
+/** A post that was begun and not published, as the phone keeps it. Times are in ms. */
+export interface PostDraft extends Partial<Omit<PostFields, 'media'>> {
+  id: string;
+  createdAt?: number;
+  updatedAt?: number;
+  tagUserIds?: number[];
+  media?: PickedMedia[];
+}
+
+export const newDraftId = (): string => `d${Date.now().toString(36)}${randomUuid().slice(0, 5)}`;
+
+export const toDraft = (fields: PostFields, id: string, createdAt: number): PostDraft => ({
+  ...fields,
+  id,
+  createdAt,
+  tagUserIds: tagUserIdsOf(fields.content),
+});
+
+export const fieldsOfDraft = ({ media = [], ...draft }: PostDraft): PostFields => ({
+  ...EMPTY_POST,
+  ...draft,
+  media: media.map((item) => withKey({ ...item, path: item.path || (item.url ?? '') })),
+});

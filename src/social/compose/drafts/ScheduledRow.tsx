@@ -1,0 +1,97 @@
+import { useState } from 'react';
+
+import { useLocale } from '@/i18n/appLanguage';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useInterval } from '@/lib/useInterval';
+import { useSubmit } from '@/lib/useSubmit';
+import { confirmAlert } from '@/platform/confirmAlert';
+import type { Post } from '@/social/post/Post';
+import { Chip } from '@/ui/buttons/Chip';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/icons/Icon';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import { composeStrings } from '../composeStrings';
+import { fieldsOfPost } from '../form/fieldsOfPost';
+import { ScheduleSheet } from '../schedule/ScheduleSheet';
+import { fmtWhen } from '../schedule/scheduleTime';
+import { PostSummary } from './PostSummary';
+import { cancelToDraft, reschedule, scheduleFailureKey } from './scheduledPosts';
+
+const DUE_CHECK_MS = 15_000;
+
+interface Props {
+  userId: string;
+  post: Post;
+  reload: () => Promise<void>;
+  onMovedToDrafts: () => void;
+}
+
+export function ScheduledRow({ userId, post, reload, onMovedToDrafts }: Props) {
+  const { save } = useStrings();
+  const strings = usePack(composeStrings);
+  const locale = useLocale();
+  const sheet = useSheet();
+  const [now, setNow] = useState(Date.now);
+  useInterval(() => setNow(Date.now()), DUE_CHECK_MS);
+  const isDue = Date.parse(post.scheduledTime ?? '') <= now;
+
+  const action = useSubmit(async (work: () => Promise<void>) => {
+    await work().catch((error: unknown) => toast.show(strings[scheduleFailureKey(error)], toast.LONG));
+    await reload();
+  });
+
+  const move = (time: string) =>
+    action.submit(async () => {
+      await reschedule(post.id, time);
+      toast.show(fill(strings.pdRescheduled, { time: fmtWhen(time, locale) }), toast.LONG);
+    });
+
+  async function askToCancel() {
+    const isSure = await confirmAlert({
+      title: strings.pdCancelTitle,
+      message: strings.pdCancelText,
+      confirmText: strings.pdCancelSchedule,
+      cancelText: strings.pdKeep,
+      destructive: true,
+    });
+    if (!isSure) return;
+    action.submit(async () => {
+      await cancelToDraft(userId, post);
+      toast.show(strings.pdCancelled, toast.LONG);
+      onMovedToDrafts();
+    });
+  }
+
+  return (
+    <Card style={styles.card}>
+      <PostSummary post={fieldsOfPost(post)}>
+        <View style={styles.line}>
+          <Icon name="clock" size={14} color={P.accent} />
+          <Typography variant="caption" color="accent">
+            {isDue ? strings.pdPublishing : fmtWhen(post.scheduledTime, locale)}
+          </Typography>
+        </View>
+      </PostSummary>
+      {action.busy && <ActivityIndicator aria-hidden />}
+      {!action.busy && !isDue && (
+        <View style={styles.line}>
+          <Chip icon="calendar" label={strings.pdChangeTime} onPress={sheet.open} />
+          <Chip icon="x" label={strings.pdCancelSchedule} onPress={() => void askToCancel()} />
+        </View>
+      )}
+      <ScheduleSheet {...sheet.props} title={strings.pdChangeTime} confirmTitle={save} initial={post.scheduledTime} onSelectDateTime={move} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10, padding: 10 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+});

@@ -1,0 +1,71 @@
+import { noop } from 'es-toolkit';
+
+import { storedRecord } from '@/core/storage/storedRecord';
+import { createEmitter } from '@/lib/createEmitter';
+import { createQueue } from '@/lib/createQueue';
+import { isRecord, readList, readRecord, readText } from '@/lib/read';
+
+import { cleanFolder, copyNewFiles, removeDraftFolder, withCopiedFiles, withResolvedFiles } from './draftFiles';
+import type { PostDraft } from './PostDraft';
+
+const changes = createEmitter();
+const enqueue = createQueue();
+
+export const onDraftsChanged = changes.subscribe;
+
+function readDraft(value: unknown): PostDraft | undefined {
+  const stored = readRecord(value);
+  const id = readText(stored.id);
+  const media: unknown = readList(stored.media, (item) => (isRecord(item) ? item : undefined));
+  return id ? { ...stored, id, media: media as PostDraft['media'] } : undefined;
+}
+
+const recordOf = (userId: string) => storedRecord(`postDrafts:v1:${userId}`, (json) => readList(json, readDraft));
+
+/** Rejects when the storage fails: a list taken for empty would be written over the real one. */
+async function readAll(userId: string): Promise<PostDraft[]> {
+  const stored = await recordOf(userId).read();
+  if (stored.state === 'unreadable') throw stored.error;
+  return stored.state === 'found' ? stored.value : [];
+}
+
+async function writeAll(userId: string, drafts: PostDraft[]) {
+  await recordOf(userId).write(drafts);
+  changes.emit();
+}
+
+async function writeFirst(userId: string, draft: PostDraft) {
+  const stored = { ...draft, media: withCopiedFiles(draft.id, draft.media ?? []), updatedAt: Date.now() };
+  await writeAll(userId, [stored, ...(await readAll(userId)).filter(({ id }) => id !== draft.id)]);
+  return stored;
+}
+
+const restore = (draft: PostDraft): PostDraft => ({ ...draft, media: withResolvedFiles(draft.media ?? []) });
+
+/** The last edited first. */
+export async function listDrafts(userId: string): Promise<PostDraft[]> {
+  return (await readAll(userId)).map(restore).sort((a, b) => (b.updatedAt ?? 0) - (a.updatedAt ?? 0));
+}
+
+export async function getDraft(userId: string, draftId: string): Promise<PostDraft | null> {
+  return (await listDrafts(userId)).find(({ id }) => id === draftId) ?? null;
+}
+
+export const saveDraft = (userId: string, draft: PostDraft): Promise<PostDraft> =>
+  enqueue(async () => {
+    // Copying a video takes a while, and the text must survive if the app ends meanwhile.
+    let stored = await writeFirst(userId, draft);
+    if (await copyNewFiles(draft.id, draft.media ?? [])) stored = await writeFirst(userId, draft);
+    // A copy that stays behind only takes up room.
+    await cleanFolder(draft.id, stored.media).catch(noop);
+    return restore(stored);
+  });
+
+export const deleteDraft = (userId: string, draftId: string): Promise<void> =>
+  enqueue(async () => {
+    const drafts = await readAll(userId);
+    const others = drafts.filter(({ id }) => id !== draftId);
+    if (others.length < drafts.length) await writeAll(userId, others);
+    // The draft is gone either way.
+    await removeDraftFolder(draftId).catch(noop);
+  });

@@ -1,0 +1,57 @@
+import { readFailure } from '@/core/http/readFailure';
+import { updatePostById } from '@/core/store/slices/postListActions';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { useLocale } from '@/i18n/appLanguage';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { useNavigation } from '@react-navigation/native';
+import { goBack, returnTo } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { crashReporter } from '@/platform/crashReporter';
+import { CustomLoader } from '@/ui/states/CustomLoader';
+import { toast } from '@/ui/toast';
+
+import { composeStrings } from '../composeStrings';
+import { isDraftEmpty } from '../form/PostFields';
+import { PostFormScreen } from '../form/PostFormScreen';
+import { usePostForm } from '../form/usePostForm';
+import { fmtWhen } from '../schedule/scheduleTime';
+import { editableFields, editedLink } from './postEditBody';
+import { savePostEdit } from './savePostEdit';
+
+export function EditPostPage() {
+  const { post, viewFullPost, snapingPost } = useRouteParams(screens.editpost);
+  const { save: saveTitle } = useStrings();
+  const strings = usePack(composeStrings);
+  const locale = useLocale();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { form, fields } = usePostForm(() => editableFields(post));
+
+  const save = useSubmit(
+    async (scheduledTime?: string) => {
+      if (isDraftEmpty(fields) && !editedLink(post, fields)) return toast.show(strings.pdEmpty);
+      const edited = await savePostEdit(post, fields, scheduledTime);
+      dispatch(updatePostById(edited));
+
+      if (!navigation.isFocused()) return;
+      if (viewFullPost) returnTo(screens.viewFullPost, { data: edited });
+      else if (snapingPost) returnTo(screens.snapingPost, { editpost: edited });
+      else goBack();
+    },
+    (error) => {
+      // The error itself holds the request, and so the token.
+      crashReporter.addBreadcrumb({ category: 'post.edit', level: 'error', message: `Error uploading to S3: ${readFailure(error).message}` });
+      toast.show(strings.pdActionFailed);
+    },
+  );
+
+  return (
+    <>
+      <PostFormScreen title={strings.editPost} postTitle={saveTitle} form={form} fields={fields} writtenAt={fmtWhen(post.createdAt, locale)} disabled={save.busy} onSubmit={save.submit} />
+      {save.busy && <CustomLoader />}
+    </>
+  );
+}

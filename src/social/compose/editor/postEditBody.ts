@@ -1,0 +1,40 @@
+import { type MediaFile, stripInternalFileFields } from '@/core/upload/MediaFile';
+import { firstLinkOf, taggedIds } from '@/core/upload/postCreateBody';
+import type { Post } from '@/social/post/Post';
+
+import { fieldsOfPost } from '../form/fieldsOfPost';
+import { type PostFields, tagUserIdsOf } from '../form/PostFields';
+
+type Tagged = readonly { id: string }[];
+
+/** The post's link when it did not come from the text, such as its song. */
+const attachedLink = ({ link, content }: Post) => (content.includes(link) ? '' : link);
+
+/** A song in the text is edited there, and the coarse location cannot be changed at all. */
+export const editableFields = (post: Post): PostFields => fieldsOfPost({ ...post, link: attachedLink(post), location: undefined });
+
+export function editedLink(post: Post, { spotifyTrack, content }: PostFields): string {
+  const keptLink = editableFields(post).spotifyTrack ? '' : attachedLink(post);
+  return spotifyTrack?.url || keptLink || firstLinkOf(content);
+}
+
+const storeKey = (tagged: Tagged) => tagged.map(({ id }) => id).join(',');
+
+/** A new order counts as a change. */
+const idsIfChanged = (before: Tagged, after: Tagged) => (storeKey(before) === storeKey(after) ? undefined : (taggedIds(after) ?? []));
+
+export function postEditBody(post: Post, fields: PostFields, uploaded: readonly MediaFile[], scheduledTime?: string) {
+  const placeId = fields.venue?.id ?? null;
+  return {
+    content: fields.content.trim(),
+    files: [...fields.media.filter(({ url }) => url), ...uploaded].map(stripInternalFileFields),
+    link: editedLink(post, fields),
+    tagUserIds: tagUserIdsOf(fields.content),
+    postType: fields.postType.toLowerCase(),
+    scheduledTime,
+    countries: fields.countries.length > 0 ? fields.countries : undefined,
+    placeId: placeId === (post.venue?.id ?? null) ? undefined : placeId,
+    storeIds: idsIfChanged(post.taggedStores, fields.taggedStores),
+    productIds: idsIfChanged(post.taggedProducts, fields.taggedProducts),
+  };
+}

@@ -1,0 +1,44 @@
+import { omitBy } from 'es-toolkit';
+
+import { Fennik } from '@/core/api/Fennik';
+import { uploadMultipleImages } from '@/core/upload/uploadMedia';
+import { getPack } from '@/i18n/usePack';
+import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
+import type { Post } from '@/social/post/Post';
+import { readPost } from '@/social/post/readPost';
+import { toast } from '@/ui/toast';
+
+import { applyFansAccess } from '../access/applyFansAccess';
+import { composeStrings } from '../composeStrings';
+import { mediaWithMusic, type PostFields } from '../form/PostFields';
+import { feedRatio } from '../media/formMedia';
+import { postEditBody } from './postEditBody';
+
+/** Answers the lock that the post has afterwards: the old one when nothing changed or the call failed. */
+async function updateLock({ id, fanLock, createByUserId }: Post, choice: FansAccessChoice | null): Promise<Post['fanLock']> {
+  const isChanged = choice?.access !== fanLock?.access || (choice?.access === 'ppv' && choice.priceEur !== fanLock?.priceEur);
+  if (!isChanged || !(await applyFansAccess(id, choice, getPack(composeStrings).faLockEditFail))) return fanLock;
+  if (!choice) return undefined;
+  const creatorId = fanLock?.creatorId ?? createByUserId;
+  return { ...fanLock, access: choice.access, priceEur: choice.priceEur ?? undefined, creatorId, locked: false };
+}
+
+/** Uploads what is new, saves the edit and answers the post as it now stands. */
+export async function savePostEdit(post: Post, fields: PostFields, scheduledTime?: string): Promise<Post> {
+  const added = mediaWithMusic(fields).filter(({ url }) => !url);
+  const uploaded = await uploadMultipleImages(added, feedRatio(fields.media).video);
+  const body = postEditBody(post, fields, uploaded, scheduledTime);
+  await Fennik.editPost(post.id, body);
+  if (scheduledTime) toast.show(getPack(composeStrings).pdScheduledDone, toast.LONG);
+
+  // The body leaves out what the server adds to a file, such as its sensitive mark.
+  const files = body.files.map((file) => ({ ...post.files.find(({ url }) => url === file.url), ...file }));
+  return {
+    ...(readPost({ ...post, ...omitBy(body, (value) => value === undefined), files }) ?? post),
+    linkPreview: body.link === post.link ? post.linkPreview : undefined,
+    venue: fields.venue ?? undefined,
+    taggedStores: fields.taggedStores,
+    taggedProducts: fields.taggedProducts,
+    fanLock: await updateLock(post, fields.fansAccess),
+  };
+}

@@ -1,0 +1,57 @@
+import type { PickedMedia } from '@/core/media/PickedMedia';
+import type { PostMusic } from '@/core/media/PostMusic';
+import { mentionIdsOf } from '@/core/format/mentions';
+import type { PostLocation } from '@/core/upload/postCreateBody';
+import type { SpotifyTrack } from '@/media/music/spotify/searchSpotify';
+import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
+import type { Post, PostProduct } from '@/social/post/Post';
+
+export const POST_TYPES = ['Public', 'Friend', 'Private'] as const;
+export type PostType = (typeof POST_TYPES)[number];
+
+/** `key` follows an item through removals and edits, where its position would not. */
+export type FormMedia = PickedMedia & { key: string };
+
+/** All that a member puts into a post, new or edited. */
+export interface PostFields {
+  /** In mention markup. */
+  content: string;
+  media: FormMedia[];
+  postType: PostType;
+  /** This and `venue` exclude each other. */
+  postLocation: PostLocation | null;
+  venue: NonNullable<Post['venue']> | null;
+  taggedStores: Post['taggedStores'];
+  taggedProducts: PostProduct[];
+  spotifyTrack: Pick<SpotifyTrack, 'url' | 'name' | 'artists' | 'image'> | null;
+  /** For every item that has no music of its own. */
+  music: PostMusic | null;
+  fansAccess: FansAccessChoice | null;
+  /** The names of the countries that the post is meant for. */
+  countries: string[];
+}
+
+export const EMPTY_POST: PostFields = {
+  content: '',
+  media: [],
+  postType: 'Public',
+  postLocation: null,
+  venue: null,
+  taggedStores: [],
+  taggedProducts: [],
+  spotifyTrack: null,
+  music: null,
+  fansAccess: null,
+  countries: [],
+};
+
+export const isDraftEmpty = ({ content, media, spotifyTrack }: PostFields): boolean =>
+  !content.trim() && media.length === 0 && !spotifyTrack;
+
+/** Read from the text, so that deleting a mention also takes the tag away. */
+export const tagUserIdsOf = (content: string): number[] => mentionIdsOf(content).map(Number);
+
+export const placeNameOf = ({ venue, postLocation }: PostFields) => venue?.name ?? postLocation?.address;
+
+export const mediaWithMusic = ({ media, music }: PostFields): PickedMedia[] =>
+  media.map((item) => (music && !item.music ? { ...item, music } : item));

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+
+import type { PickedMedia } from '@/core/media/PickedMedia';
+import { createStore } from '@/lib/createStore';
+import { useStore } from '@/lib/useStore';
+
+import { withChanges, withKey } from '../media/formMedia';
+import type { FormMedia, PostFields, PostType } from './PostFields';
+
+function createPostForm(initial: PostFields) {
+  const state = createStore(initial);
+  let isPostTypeChosen = false;
+
+  function change(changes: Partial<PostFields>) {
+    isPostTypeChosen ||= 'postType' in changes;
+    state.update((fields) => ({ ...fields, ...changes }));
+  }
+  const changeMedia = (next: (media: FormMedia[]) => FormMedia[]) => change({ media: next(state.get().media) });
+
+  return {
+    state,
+    change,
+    /** A default that arrives late never overrides the member's own choice. */
+    suggestPostType(postType: PostType) {
+      if (!isPostTypeChosen) change({ postType });
+    },
+    addMedia: (items: readonly PickedMedia[]) => changeMedia((media) => [...media, ...items.map(withKey)]),
+    removeMedia: (key: string) => changeMedia((media) => media.filter((item) => item.key !== key)),
+    /** Changes that arrive for an item that is gone are dropped. */
+    updateMedia: (key: string, changes: Partial<PickedMedia>) =>
+      changeMedia((media) => media.map((item) => (item.key === key ? withChanges(item, changes) : item))),
+  };
+}
+
+export type PostForm = ReturnType<typeof createPostForm>;
+
+/** `form` never changes, so slow work may hold on to it; `fields` is what to draw. */
+export function usePostForm(makeInitial: () => PostFields) {
+  const [form] = useState(() => createPostForm(makeInitial()));
+  return { form, fields: useStore(form.state) };
+}

@@ -1,0 +1,73 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import type { PickedMedia } from '@/core/media/PickedMedia';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { files } from '@/platform/files';
+import { VideoPlayer } from '@/platform/video/VideoPlayer';
+import { UIImage } from '@/ui/images/UIImage';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { composeStrings } from '../composeStrings';
+import { CircularProgress } from './CircularProgress';
+import { needsCompression, ratioOf } from './formMedia';
+import { MediaPage, type MediaPageProps, PageButton } from './MediaPage';
+import { useVideoPreparation } from './useVideoPreparation';
+import { VideoCoverPicker } from './VideoCoverPicker';
+
+/** Room for the page's buttons, which would cover the player's own controls. */
+const BUTTON_BAR_HEIGHT = 56;
+
+interface Props extends MediaPageProps {
+  item: PickedMedia;
+  isCurrent: boolean;
+  onEdit: () => void;
+  onUpdateMedia: (changes: Partial<PickedMedia>) => void;
+}
+
+export function VideoPreview({ item, isCurrent, onEdit, onUpdateMedia, ...page }: Props) {
+  const { filtersTitle } = useStrings();
+  const strings = usePack(composeStrings);
+  const isFocused = useIsFocused();
+  const cover = useSheet();
+  // Fixed, so that the compressed file does not reload a playing video.
+  const [source] = useState(() => files.toUri(item.path));
+  const [isRingShown, setRingShown] = useState(() => needsCompression(item));
+  const progress = useVideoPreparation(item, onUpdateMedia);
+
+  return (
+    <MediaPage {...page}>
+      <VideoPlayer
+        uri={source}
+        muted
+        controls
+        mixWithOthers
+        contentFit="contain"
+        paused={!isCurrent || !isFocused || cover.visible}
+        onLoad={({ width, height }) => item.width || onUpdateMedia({ width, height })}
+        style={{ ...page.size, height: page.size.height - (item.url ? 0 : BUTTON_BAR_HEIGHT) }}
+      />
+      {isRingShown && (
+        <View role="progressbar" aria-label={strings.preparingVideo} style={styles.still}>
+          <UIImage source={{ uri: item.thumbnailUrl && files.toUri(item.thumbnailUrl) }} hideImageDefault style={StyleSheet.absoluteFill} />
+          <CircularProgress size={20} strokeWidth={2} durationMs={2000} progress={progress} onSuccess={() => setRingShown(false)} />
+        </View>
+      )}
+      {!isRingShown && !item.url && (
+        <>
+          <PageButton side="start" label={strings.vcButton} ticked={item.coverTimeMs !== undefined} onPress={cover.open} />
+          <PageButton side="end" label={filtersTitle} ticked={Boolean(item.filter)} onPress={onEdit} />
+        </>
+      )}
+      {cover.visible && (
+        <VideoCoverPicker uri={files.toUri(item.path)} ratio={ratioOf(item)} initialMs={item.coverTimeMs} onClose={cover.close} onPick={(coverTimeMs) => onUpdateMedia({ coverTimeMs })} />
+      )}
+    </MediaPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  still: { position: 'absolute', top: 46, start: 12, width: 50, height: 70, alignItems: 'center', justifyContent: 'center', borderRadius: 8, overflow: 'hidden' },
+});

@@ -1,0 +1,56 @@
+import { type ReactNode, useState } from 'react';
+
+import { useAppSelector } from '@/core/store/useAppSelector';
+import { usePack } from '@/i18n/usePack';
+import { SelcteLocationModal } from '@/maps/countries/SelcteLocationModal';
+import { StorePicker } from '@/maps/places/StorePicker';
+import { MusicPicker } from '@/media/music/picker/MusicPicker';
+import { SpotifyPicker } from '@/media/music/spotify/SpotifyPicker';
+import { Chip } from '@/ui/buttons/Chip';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { composeStrings } from '../composeStrings';
+import type { PostFields } from '../form/PostFields';
+import { ProductPicker } from './ProductPicker';
+
+type Picker = 'products' | 'stores' | 'music' | 'song' | 'countries';
+
+interface Props {
+  fields: PostFields;
+  onChange: (changes: Partial<PostFields>) => void;
+  /** More chips for the same row. */
+  children?: ReactNode;
+}
+
+/** The chips that add something to the post, and their sheets. */
+export function TagPickers({ fields, onChange, children }: Props) {
+  const strings = usePack(composeStrings);
+  const hasCountries = useAppSelector(({ appReducer }) => appReducer.countryList.length > 0);
+  const [open, setOpen] = useState<Picker>();
+  const close = () => setOpen(undefined);
+  const sheet = (picker: Picker) => ({ visible: open === picker, onClose: close });
+
+  function choose(changes: Partial<PostFields>) {
+    onChange(changes);
+    close();
+  }
+
+  return (
+    <View style={styles.chips}>
+      <Chip icon="tag" label={strings.addProducts} onPress={() => setOpen('products')} />
+      <Chip icon="shopping-bag" label={strings.addStores} onPress={() => setOpen('stores')} />
+      <Chip icon="headphones" label={strings.addSong} onPress={() => setOpen('song')} />
+      {fields.media.some(({ url }) => !url) && <Chip icon="music" label={strings.addMusic} onPress={() => setOpen('music')} />}
+      {hasCountries && <Chip icon="flag" label={strings.addCountries} selected={fields.countries.length > 0} onPress={() => setOpen('countries')} />}
+      {children}
+
+      <ProductPicker {...sheet('products')} initial={fields.taggedProducts} onDone={(taggedProducts) => choose({ taggedProducts })} />
+      <StorePicker {...sheet('stores')} multi initial={fields.taggedStores} onDone={(taggedStores) => choose({ taggedStores })} />
+      <SpotifyPicker {...sheet('song')} onPick={(spotifyTrack) => choose({ spotifyTrack })} />
+      <MusicPicker {...sheet('music')} isVideo={fields.media.some(({ mediaType }) => mediaType === 'video')} initial={fields.music} onSelect={(music) => onChange({ music })} />
+      <SelcteLocationModal isVisible={open === 'countries'} selctedData={fields.countries} onPressCancle={close} onPressSubmit={(countries) => choose({ countries })} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });

@@ -1,0 +1,45 @@
+import { xorBy } from 'es-toolkit';
+
+import { Product } from '@/core/api/Product';
+import { Stores } from '@/core/api/Stores';
+import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
+import type { PostProduct } from '@/social/post/Post';
+
+const MAX_TAGGED_PRODUCTS = 5;
+const MAX_NAME_LENGTH = 160;
+const PRODUCTS_OFFERED = 50;
+const SIGNS: Record<string, string> = { EURO: '€', EUR: '€', USD: '$', USDT: '$' };
+
+function toTagged(value: unknown): PostProduct | undefined {
+  const product = readRecord(value);
+  const id = readNumber(product.id);
+  if (!id) return undefined;
+  return {
+    id: String(id),
+    name: (readText(product.name) ?? '').slice(0, MAX_NAME_LENGTH),
+    price: readNumber(product.price) ?? readNumber(product.defaultPrice) ?? 0,
+    currency: readText(product.currency) ?? 'EURO',
+    image: readText(product.image) ?? readText(readList(product.gallery, readRecord)[0]?.url),
+  };
+}
+
+/** One product too many is refused without a word. */
+export function withToggled(chosen: PostProduct[], product: PostProduct): PostProduct[] {
+  return xorBy(chosen, [product], ({ id }) => id).slice(0, MAX_TAGGED_PRODUCTS);
+}
+
+export const priceText = ({ price = 0, currency = '' }: PostProduct): string =>
+  (SIGNS[currency] ?? `${currency} `) + price.toFixed(2);
+
+export async function fetchOwnStores() {
+  return readList(readRecord(await Stores.list()).items, (value) => {
+    const store = readRecord(value);
+    const id = readId(store.id);
+    return id ? { id, name: readText(store.name) ?? '' } : undefined;
+  });
+}
+
+export async function fetchTaggableProducts(storeId: string): Promise<PostProduct[]> {
+  const answer = await Product.getProductsList({ storeId, page: 1, limit: PRODUCTS_OFFERED });
+  return readList(readRecord(answer).items, toTagged);
+}
