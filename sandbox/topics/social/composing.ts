@@ -9,7 +9,17 @@ import { getListing, priceOf } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
 import { photo } from '../../world/media.ts';
 import { idOf } from '../../world/members.ts';
-import { addPost, getPost, isScheduled, postFor, posts, removePost, seedPosts, type StoredPost, visiblePosts } from '../../world/posts.ts';
+import {
+  addPost,
+  getPost,
+  isScheduled,
+  postFor,
+  posts,
+  removePost,
+  seedPosts,
+  type StoredPost,
+  visiblePosts,
+} from '../../world/posts.ts';
 import { PLACES } from '../maps/places.ts';
 
 seedPosts(() => [
@@ -26,6 +36,9 @@ function futureTime(time: string): string {
   return Date.parse(time) > Date.now() ? time : refuse(422, 'SCHEDULE_IN_PAST');
 }
 
+const venueOf = (placeId: unknown): object | undefined =>
+  placeId ? found(PLACES.find(({ id }) => id === placeId)) : undefined;
+
 function taggedStore(storeId: number) {
   const { id, name, avatar } = getStore(storeId);
   return { id, name, image: avatar };
@@ -33,14 +46,24 @@ function taggedStore(storeId: number) {
 
 function taggedProduct(productId: number) {
   const listing = getListing(productId);
-  return { id: listing.id, name: listing.name, image: listing.image, price: priceOf(listing), currency: 'EURO' };
+  return {
+    id: listing.id,
+    name: listing.name,
+    image: typeof listing.image === 'string' ? listing.image : listing.image?.url,
+    price: priceOf(listing),
+    currency: 'EURO',
+  };
 }
 
 /** What the body says of a post. A field that it leaves out is left out here, so an edit keeps it. */
 function writtenFields(body: Fields): Partial<StoredPost> {
   const { optional, raw } = body;
   const scheduledTime = optional.text('scheduledTime');
-  const [countries, storeIds, productIds] = [optional.texts('countries'), optional.numbers('storeIds'), optional.numbers('productIds')];
+  const [countries, storeIds, productIds] = [
+    optional.texts('countries'),
+    optional.numbers('storeIds'),
+    optional.numbers('productIds'),
+  ];
   return {
     content: body.text('content'),
     files: body.list('files') as StoredPost['files'],
@@ -52,7 +75,7 @@ function writtenFields(body: Fields): Partial<StoredPost> {
     ...(storeIds && { taggedStores: storeIds.map(taggedStore) }),
     ...(productIds && { taggedProducts: productIds.map(taggedProduct) }),
     ...('location' in raw && { location: body.record('location').raw }),
-    ...('placeId' in raw && { venue: raw.placeId ? (found(PLACES.find(({ id }) => id === raw.placeId)) as StoredPost['venue']) : undefined }),
+    ...('placeId' in raw && { venue: venueOf(raw.placeId) }),
   };
 }
 
@@ -66,9 +89,13 @@ function scheduledPost(memberId: number, id: string): StoredPost {
   return isScheduled(post) ? post : refuse(409, 'POST_NOT_SCHEDULED');
 }
 
-api.post('post', ({ me, body }) => ({ data: postFor(me.id, addPost({ ...writtenFields(body), createByUserId: me.id })) }));
+api.post('post', ({ me, body }) => ({
+  data: postFor(me.id, addPost({ ...writtenFields(body), createByUserId: me.id })),
+}));
 
-api.put('post/:id', ({ me, params, body }) => ({ data: postFor(me.id, Object.assign(ownPost(me.id, params.id), writtenFields(body))) }));
+api.put('post/:id', ({ me, params, body }) => ({
+  data: postFor(me.id, Object.assign(ownPost(me.id, params.id), writtenFields(body))),
+}));
 
 api.get('post/scheduled-posts', ({ me }) => {
   const waiting = posts().filter((post) => post.createByUserId === me.id && isScheduled(post));

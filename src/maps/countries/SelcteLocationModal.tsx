@@ -28,9 +28,20 @@ export function SelcteLocationModal({ isVisible, selctedData, onPressSubmit, onP
   }
 
   return (
-    <Sheet visible={isVisible} onClose={onPressCancle} onHidden={() => setToggled([])} height="70%" footer={<BrandButton title={strings.save} onPress={save} />}>
+    <Sheet
+      visible={isVisible}
+      onClose={onPressCancle}
+      onHidden={() => setToggled([])}
+      height="70%"
+      footer={<BrandButton title={strings.save} onPress={save} />}
+    >
       {countries.map(({ name }) => (
-        <Checkbox key={name} label={name} checked={marked.includes(name)} onChange={() => setToggled(xor(toggled, [name]))} />
+        <Checkbox
+          key={name}
+          label={name}
+          checked={marked.includes(name)}
+          onChange={() => setToggled(xor(toggled, [name]))}
+        />
       ))}
     </Sheet>
   );

@@ -33,17 +33,32 @@ interface PostMode {
   onUseCurrent?: () => void;
 }
 
-type Props = (ChatMode | PostMode) & { visible: boolean; onClose: () => void; onPick: (place: Place) => void };
+type Props = (ChatMode | PostMode) & {
+  visible: boolean;
+  onClose: () => void;
+  onPick: (place: Place) => void;
+};
 
 /** @provisional Without a map or nearby places. */
 export function PlacePicker({ visible, onClose, onPick, ...choices }: Props) {
   const { plcChatLocation } = useStrings();
   const strings = usePack(placeStrings);
   return (
-    <Sheet visible={visible} onClose={onClose} title={choices.mode === 'post' ? strings.plcAddPlace : plcChatLocation} height="70%">
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      title={choices.mode === 'post' ? strings.plcAddPlace : plcChatLocation}
+      height="70%"
+    >
       <PlaceSearch onPick={onPick}>
         {choices.mode === 'post' ? (
-          choices.onUseCurrent && <ListRow title={strings.plcUseCurrent} leading={<Icon name="crosshair" />} onPress={choices.onUseCurrent} />
+          choices.onUseCurrent && (
+            <ListRow
+              title={strings.plcUseCurrent}
+              leading={<Icon name="crosshair" />}
+              onPress={choices.onUseCurrent}
+            />
+          )
         ) : (
           <ChatChoices {...choices} />
         )}

@@ -73,7 +73,8 @@ function StoreList({ multi, initial = [], onDone }: Omit<Props, 'visible' | 'onC
   const search = useDebouncedValue(text.trim(), 300);
   const stores = usePagedList([search], (page) => fetchStores(search, page));
   const [chosen, setChosen] = useState(() => initial.map((store) => ({ name: '', ...store })));
-  const toggle = (store: PickedStore) => setChosen(xorBy(chosen, [store], ({ id }) => id).slice(0, MAX_TAGGED_STORES));
+  const toggle = (store: PickedStore) =>
+    setChosen(xorBy(chosen, [store], ({ id }) => id).slice(0, MAX_TAGGED_STORES));
 
   return (
     <>
@@ -86,11 +87,11 @@ function StoreList({ multi, initial = [], onDone }: Omit<Props, 'visible' | 'onC
             title={item.name}
             leading={<Avatar uri={item.image} standIn="picture" />}
             selected={multi && chosen.some(({ id }) => id === item.id)}
- onPress={() => (multi ? toggle(item) : onDone([item]))}
+            onPress={() => (multi ? toggle(item) : onDone([item]))}
           />
         )}
       />
-{multi && <BrandButton title={strings.plcDone} onPress={() => onDone(chosen)} style={styles.done} />}
+      {multi && <BrandButton title={strings.plcDone} onPress={() => onDone(chosen)} style={styles.done} />}
     </>
   );
 }

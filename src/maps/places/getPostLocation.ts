@@ -27,7 +27,14 @@ export async function getPostLocation(): Promise<PostLocation> {
   const { latitude, longitude } = await deviceLocation.current({ timeoutMs: POSITION_TIMEOUT_MS });
   const [lat, lnt] = [round(latitude, 2), round(longitude, 2)];
   // Without a name the coordinates stand in.
-  const answer = await mainApi.get('geo/place', { params: { lat, lon: lnt }, timeoutMs: NAME_TIMEOUT_MS }).catch(() => undefined);
+  const answer = await mainApi
+    .get('geo/place', { params: { lat, lon: lnt }, timeoutMs: NAME_TIMEOUT_MS })
+    .catch(() => undefined);
   const { address, country } = readRecord(unwrapData(answer));
-  return { address: readText(address) ?? `${lat.toFixed(2)}, ${lnt.toFixed(2)}`, country: readText(country), lat, lnt };
+  return {
+    address: readText(address) ?? `${lat.toFixed(2)}, ${lnt.toFixed(2)}`,
+    country: readText(country),
+    lat,
+    lnt,
+  };
 }

@@ -7,7 +7,8 @@ export const composeStrings = definePack({
     postText: 'Post text',
     placeholder: "What's on your mind?",
     pdEmpty: "Posts can't be empty!",
-    pdScheduledDone: 'Your post has been scheduled. To change the date/time or cancel scheduling, go to Scheduled posts.',
+    pdScheduledDone:
+      'Your post has been scheduled. To change the date/time or cancel scheduling, go to Scheduled posts.',
     pdKeptInDrafts: "Your post wasn't published: you'll find it in Drafts.",
     pdSaved: 'Saved in Drafts',
     pdNotFound: 'This draft no longer exists.',
@@ -92,7 +93,8 @@ export const composeStrings = definePack({
     pdAlreadyOut: 'This post has already been published.',
     pdCancelSchedule: 'Cancel scheduling',
     pdCancelTitle: 'Cancel scheduling?',
-    pdCancelText: "The post won't be published. It moves to Drafts, where you can edit it and publish or schedule it again.",
+    pdCancelText:
+      "The post won't be published. It moves to Drafts, where you can edit it and publish or schedule it again.",
     pdKeep: 'Keep',
     pdCancelled: 'Scheduling cancelled: the post is in Drafts.',
   },

@@ -51,14 +51,6 @@ class Directory extends Entry {
       .filter((uri) => uri.startsWith(`${this.uri}/`))
       .map((uri) => new FakeFile(uri));
   }
-
-  get exists() {
-    return this.list().length > 0;
-  }
-
-  override delete() {
-    for (const file of this.list()) file.delete();
-  }
 }
 
 class FakeFile extends Entry {

@@ -1,5 +1,6 @@
 import type { StringsOf } from '@/i18n/definePack';
 import { usePack } from '@/i18n/usePack';
+import { composeStrings } from '@/social/compose/composeStrings';
 import { AccessSheet } from '@/social/fans/AccessSheet';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
 import { eur } from '@/social/fans/fansTexts';
@@ -8,8 +9,6 @@ import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { P } from '@/ui/theme/P';
-
-import { composeStrings } from '../composeStrings';
 
 interface Props {
   value: FansAccessChoice | null;
@@ -43,7 +42,9 @@ export function FansAccessRow({ value, onChange }: Props) {
       <AccessSheet
         visible={sheet.visible}
         onClose={sheet.close}
-        lock={value ? { locked: false, access: value.access, priceEur: value.priceEur ?? undefined } : undefined}
+        lock={
+          value ? { locked: false, access: value.access, priceEur: value.priceEur ?? undefined } : undefined
+        }
         onPick={onChange}
       />
     </View>
@@ -53,5 +54,14 @@ export function FansAccessRow({ value, onChange }: Props) {
 const styles = StyleSheet.create({
   frame: { paddingHorizontal: 12, borderRadius: 16, borderWidth: 1, borderColor: P.line },
   locked: { borderColor: P.accent, backgroundColor: P.surfaceAlt },
-  badge: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 16, borderWidth: 1, borderColor: P.black, backgroundColor: P.yellow },
+  badge: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: P.black,
+    backgroundColor: P.yellow,
+  },
 });

@@ -1,4 +1,6 @@
 import { usePack } from '@/i18n/usePack';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { POST_TYPES, type PostType } from '@/social/compose/form/PostFields';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -6,9 +8,6 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-
-import { composeStrings } from '../composeStrings';
-import { POST_TYPES, type PostType } from '../form/PostFields';
 
 export const AUDIENCES = {
   Public: { icon: 'globe', hint: 'title_public_mode' },
@@ -28,12 +27,23 @@ interface Props {
 export function Publicmodel({ isVisible, selected, onSelectPublic, onClose }: Props) {
   const strings = usePack(composeStrings);
   return (
-    <Sheet visible={isVisible} onClose={onClose} title={strings.choose_your_public} footer={<BrandButton title={strings.done} onPress={onClose} />}>
+    <Sheet
+      visible={isVisible}
+      onClose={onClose}
+      title={strings.choose_your_public}
+      footer={<BrandButton title={strings.done} onPress={onClose} />}
+    >
       <View role="radiogroup" style={styles.card}>
         {POST_TYPES.map((type, place) => {
           const isChosen = type === selected;
           return (
-            <Touchable key={type} role="radio" aria-checked={isChosen} onPress={() => onSelectPublic(type)} style={[styles.row, place > 0 && styles.ruled, isChosen && styles.chosen]}>
+            <Touchable
+              key={type}
+              role="radio"
+              aria-checked={isChosen}
+              onPress={() => onSelectPublic(type)}
+              style={[styles.row, place > 0 && styles.ruled, isChosen && styles.chosen]}
+            >
               <View style={[styles.tile, isChosen && styles.chosenTile]}>
                 <Icon name={AUDIENCES[type].icon} size={18} color={isChosen ? P.onRed : P.onYellow} />
               </View>
@@ -41,7 +51,11 @@ export function Publicmodel({ isVisible, selected, onSelectPublic, onClose }: Pr
                 <Typography variant="strong">{strings[type]}</Typography>
                 <Typography variant="caption">{strings[AUDIENCES[type].hint]}</Typography>
               </View>
-              <Icon type="MaterialIcons" name={isChosen ? 'radio-button-checked' : 'radio-button-unchecked'} color={isChosen ? P.redText : P.mute} />
+              <Icon
+                type="MaterialIcons"
+                name={isChosen ? 'radio-button-checked' : 'radio-button-unchecked'}
+                color={isChosen ? P.redText : P.mute}
+              />
             </Touchable>
           );
         })}
@@ -55,7 +69,14 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: P.line },
   chosen: { backgroundColor: P.yellowSoft },
-  tile: { width: 38, height: 38, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: P.yellow },
+  tile: {
+    width: 38,
+    height: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: P.yellow,
+  },
   chosenTile: { backgroundColor: P.red },
   words: { flex: 1 },
 });

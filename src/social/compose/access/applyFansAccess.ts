@@ -1,20 +1,30 @@
 import { getPack } from '@/i18n/usePack';
 import { showAlert } from '@/platform/alert';
+import { composeStrings } from '@/social/compose/composeStrings';
 import { Fans, notifyFansChanged } from '@/social/fans/Fans';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
 import { fansError } from '@/social/fans/fansTexts';
 
-import { composeStrings } from '../composeStrings';
-
 /** Locks a post, or opens it when there is no choice. A failure shows an alert that begins with `failText`. */
-export async function applyFansAccess(postId: string | undefined, choice: FansAccessChoice | null, failText: string): Promise<boolean> {
+export async function applyFansAccess(
+  postId: string | undefined,
+  choice: FansAccessChoice | null,
+  failText: string,
+): Promise<boolean> {
   try {
     if (!postId) throw new Error('POST_NOT_FOUND');
-    await Fans.lock(postId, choice?.access ?? null, choice?.access === 'ppv' ? (choice.priceEur ?? undefined) : undefined);
+    await Fans.lock(
+      postId,
+      choice?.access ?? null,
+      choice?.access === 'ppv' ? (choice.priceEur ?? undefined) : undefined,
+    );
     notifyFansChanged();
     return true;
   } catch (error) {
-    showAlert({ title: getPack(composeStrings).faAccessTitle, message: `${failText}\n\n${fansError(error)}` });
+    showAlert({
+      title: getPack(composeStrings).faAccessTitle,
+      message: `${failText}\n\n${fansError(error)}`,
+    });
     return false;
   }
 }

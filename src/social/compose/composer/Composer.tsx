@@ -7,12 +7,12 @@ import { useStrings } from '@/i18n/useStrings';
 import { useSubtitlesOption } from '@/media/video/subtitles/useSubtitlesOption';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
+import { PostFormScreen } from '@/social/compose/form/PostFormScreen';
+import { usePostForm } from '@/social/compose/form/usePostForm';
 import { toast } from '@/ui/toast';
 
-import { composeStrings } from '../composeStrings';
-import { isDraftEmpty, type PostFields } from '../form/PostFields';
-import { PostFormScreen } from '../form/PostFormScreen';
-import { usePostForm } from '../form/usePostForm';
 import type { DraftKeeper } from './createDraftKeeper';
 import { publishPost } from './publishPost';
 import { useAutosave } from './useAutosave';
@@ -39,11 +39,22 @@ export function Composer({ keeper, initial, isDraft }: Props) {
     if (!requireCustomUsername(user) || store.getState().fennikReducer.isLoading || isAudienceUnknown) return;
     if (isDraftEmpty(fields)) return toast.show(strings.pdEmpty);
 
-    void publishPost(fields, keeper, { scheduledTime, wrap: (afterCreate) => subtitles.wrap(afterCreate, !scheduledTime) });
+    void publishPost(fields, keeper, {
+      scheduledTime,
+      wrap: (afterCreate) => subtitles.wrap(afterCreate, !scheduledTime),
+    });
     navigate(screens.fennik);
   }
 
   return (
-    <PostFormScreen title={strings.newPost} postTitle={share} form={form} fields={fields} extraChip={subtitles.chip} disabled={isUploading || isAudienceUnknown} onSubmit={submitPost} />
+    <PostFormScreen
+      title={strings.newPost}
+      postTitle={share}
+      form={form}
+      fields={fields}
+      extraChip={subtitles.chip}
+      disabled={isUploading || isAudienceUnknown}
+      onSubmit={submitPost}
+    />
   );
 }

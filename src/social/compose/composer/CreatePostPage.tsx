@@ -5,10 +5,10 @@ import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { composeStrings } from '@/social/compose/composeStrings';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { LoadingState } from '@/ui/states/LoadingState';
 
-import { composeStrings } from '../composeStrings';
 import { Composer } from './Composer';
 import { createDraftKeeper } from './createDraftKeeper';
 import { openingFields } from './openingFields';
@@ -20,7 +20,8 @@ export function CreatePostPage() {
   const [keeper] = useState(() => createDraftKeeper(user?.id ?? '', params.draftId));
   const opening = useLoad(['opening'], () => openingFields(params, keeper));
 
-  if (opening.data) return <Composer keeper={keeper} initial={opening.data.fields} isDraft={opening.data.isDraft} />;
+  if (opening.data)
+    return <Composer keeper={keeper} initial={opening.data.fields} isDraft={opening.data.isDraft} />;
   return (
     <BrandScreen title={strings.newPost}>
       <LoadingState />

@@ -1,10 +1,10 @@
 import { noop } from 'es-toolkit';
 
-import { nameInDraft } from '../drafts/draftFiles';
-import { newDraftId, type PostDraft, toDraft } from '../drafts/PostDraft';
-import { deleteDraft, getDraft, saveDraft } from '../drafts/postDrafts';
-import { isDraftEmpty, type PostFields } from '../form/PostFields';
-import { needsCompression } from '../media/formMedia';
+import { nameInDraft } from '@/social/compose/drafts/draftFiles';
+import { newDraftId, type PostDraft, toDraft } from '@/social/compose/drafts/PostDraft';
+import { deleteDraft, getDraft, saveDraft } from '@/social/compose/drafts/postDrafts';
+import { isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
+import { needsCompression } from '@/social/compose/media/formMedia';
 
 /** Keeps one composer's post in the drafts of the member who opened it, whoever is signed in later. */
 export function createDraftKeeper(userId: string, openedId?: string) {
@@ -29,7 +29,9 @@ export function createDraftKeeper(userId: string, openedId?: string) {
     }
     const id = (draftId ??= newDraftId());
     // Leaving out a file that already lies in the draft would delete its only copy.
-    const media = fields.media.filter((item) => full || !needsCompression(item) || nameInDraft(id, item.path));
+    const media = fields.media.filter(
+      (item) => full || !needsCompression(item) || nameInDraft(id, item.path),
+    );
     return saveDraft(userId, toDraft({ ...fields, media }, id, createdAt)).then(
       () => true,
       () => false,

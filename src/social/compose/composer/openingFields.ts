@@ -1,17 +1,20 @@
 import { getPack } from '@/i18n/usePack';
 import { toPostMusic } from '@/media/music/musicClip';
 import { takePendingSound } from '@/media/music/pendingSound';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { fieldsOfDraft } from '@/social/compose/drafts/PostDraft';
+import { EMPTY_POST, type PostFields } from '@/social/compose/form/PostFields';
+import { fromHandedFile } from '@/social/compose/media/formMedia';
+import type { ComposerParams } from '@/social/compose/routes';
 import { toast } from '@/ui/toast';
 
-import { composeStrings } from '../composeStrings';
-import { fieldsOfDraft } from '../drafts/PostDraft';
-import { EMPTY_POST, type PostFields } from '../form/PostFields';
-import { fromHandedFile } from '../media/formMedia';
-import type { ComposerParams } from '../routes';
 import type { DraftKeeper } from './createDraftKeeper';
 
 /** What the composer starts from: the named draft, or the files and the sound that were handed to it. */
-export async function openingFields({ draftId, paramsData, aiVideoJobId }: ComposerParams, keeper: DraftKeeper): Promise<{ fields: PostFields; isDraft: boolean }> {
+export async function openingFields(
+  { draftId, paramsData, aiVideoJobId }: ComposerParams,
+  keeper: DraftKeeper,
+): Promise<{ fields: PostFields; isDraft: boolean }> {
   if (draftId) {
     const strings = getPack(composeStrings);
     const draft = await keeper.restoreDraft().catch(() => undefined);

@@ -5,12 +5,12 @@ import { store } from '@/core/store/store';
 import { ImageUploadCommanFunctions } from '@/core/upload/ImageUploadCommanFunctions';
 import { getPack } from '@/i18n/usePack';
 import { readId, readRecord } from '@/lib/read';
+import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { mediaWithMusic, type PostFields, tagUserIdsOf } from '@/social/compose/form/PostFields';
+import { ratioOf } from '@/social/compose/media/formMedia';
 import { toast } from '@/ui/toast';
 
-import { applyFansAccess } from '../access/applyFansAccess';
-import { composeStrings } from '../composeStrings';
-import { mediaWithMusic, type PostFields, tagUserIdsOf } from '../form/PostFields';
-import { ratioOf } from '../media/formMedia';
 import type { DraftKeeper } from './createDraftKeeper';
 
 type AfterCreate = (post: unknown) => unknown;
@@ -22,11 +22,16 @@ interface Options {
 }
 
 /** Publishes in the background. The post stays in the drafts until the server has taken it. */
-export async function publishPost(fields: PostFields, keeper: DraftKeeper, { scheduledTime, wrap }: Options = {}) {
+export async function publishPost(
+  fields: PostFields,
+  keeper: DraftKeeper,
+  { scheduledTime, wrap }: Options = {},
+) {
   const strings = getPack(composeStrings);
   const { content, fansAccess } = fields;
   const saved = keeper.handOver(fields);
-  const lock: AfterCreate = (post) => fansAccess && applyFansAccess(readId(readRecord(post).id), fansAccess, strings.faLockAfterPostFail);
+  const lock: AfterCreate = (post) =>
+    fansAccess && applyFansAccess(readId(readRecord(post).id), fansAccess, strings.faLockAfterPostFail);
   let outcome: 'published' | 'canceled' | 'failed' | undefined;
 
   // The feed pictures the upload from these.

@@ -5,11 +5,11 @@ import { watchAccount } from '@/lib/accountChange';
 import { useDebounce } from '@/lib/useDebounce';
 import { useOnChange } from '@/lib/useOnChange';
 import { useAppState } from '@/platform/appState';
+import { composeStrings } from '@/social/compose/composeStrings';
+import type { PostFields } from '@/social/compose/form/PostFields';
+import type { PostForm } from '@/social/compose/form/usePostForm';
 import { toast } from '@/ui/toast';
 
-import { composeStrings } from '../composeStrings';
-import type { PostFields } from '../form/PostFields';
-import type { PostForm } from '../form/usePostForm';
 import type { DraftKeeper } from './createDraftKeeper';
 
 const AUTOSAVE_PAUSE_MS = 1000;

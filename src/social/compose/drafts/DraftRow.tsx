@@ -6,6 +6,8 @@ import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { fmtWhen } from '@/social/compose/schedule/scheduleTime';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Card } from '@/ui/Card';
@@ -13,8 +15,6 @@ import { StyleSheet } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
-import { composeStrings } from '../composeStrings';
-import { fmtWhen } from '../schedule/scheduleTime';
 import type { PostDraft } from './PostDraft';
 import { deleteDraft } from './postDrafts';
 import { PostSummary } from './PostSummary';
@@ -44,7 +44,9 @@ export function DraftRow({ userId, draft }: { userId: string; draft: PostDraft }
     <Card style={styles.card}>
       <Touchable style={styles.open} onPress={() => navigate(screens.createPost, { draftId: draft.id })}>
         <PostSummary post={draft}>
-          <Typography variant="caption" numberOfLines={1}>{edited + mediaCount}</Typography>
+          <Typography variant="caption" numberOfLines={1}>
+            {edited + mediaCount}
+          </Typography>
           <Typography variant="caption" color="redText">{`${strings.pdContinue} ›`}</Typography>
         </PostSummary>
       </Touchable>

@@ -5,12 +5,12 @@ import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { composeStrings } from '@/social/compose/composeStrings';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { Loaded } from '@/ui/states/Loaded';
 
-import { composeStrings } from '../composeStrings';
 import { DraftRow } from './DraftRow';
 import { listDrafts, onDraftsChanged } from './postDrafts';
 import { ScheduledList } from './ScheduledList';

@@ -1,8 +1,7 @@
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { randomUuid } from '@/platform/random';
-
-import { EMPTY_POST, type PostFields, tagUserIdsOf } from '../form/PostFields';
-import { withKey } from '../media/formMedia';
+import { EMPTY_POST, type PostFields, tagUserIdsOf } from '@/social/compose/form/PostFields';
+import { withKey } from '@/social/compose/media/formMedia';
 
 /** A post that was begun and not published, as the phone keeps it. Times are in ms. */
 export interface PostDraft extends Partial<Omit<PostFields, 'media'>> {

@@ -4,6 +4,7 @@ import { plainText } from '@/core/format/mentions';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { usePack } from '@/i18n/usePack';
 import { files } from '@/platform/files';
+import { composeStrings } from '@/social/compose/composeStrings';
 import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
 import { MediaBadge } from '@/ui/marks/MediaBadge';
@@ -11,7 +12,6 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
-import { composeStrings } from '../composeStrings';
 import type { PostDraft } from './PostDraft';
 
 interface Props {
@@ -27,7 +27,9 @@ export function PostSummary({ post: { content, media = [], spotifyTrack }, child
     <View style={styles.summary}>
       <Thumb item={media[0]} />
       <View style={styles.lines}>
-        <Typography variant="strong" numberOfLines={2}>{text}</Typography>
+        <Typography variant="strong" numberOfLines={2}>
+          {text}
+        </Typography>
         {children}
       </View>
     </View>
@@ -52,6 +54,14 @@ function Thumb({ item }: { item?: PickedMedia }) {
 const styles = StyleSheet.create({
   summary: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   lines: { flex: 1, gap: 2 },
-  thumb: { width: 64, height: 80, alignItems: 'center', justifyContent: 'center', borderRadius: 10, overflow: 'hidden', backgroundColor: P.surfaceAlt },
+  thumb: {
+    width: 64,
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: P.surfaceAlt,
+  },
   badge: { end: 4, bottom: 4 },
 });

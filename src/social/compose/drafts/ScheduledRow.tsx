@@ -7,6 +7,10 @@ import { useStrings } from '@/i18n/useStrings';
 import { useInterval } from '@/lib/useInterval';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { fieldsOfPost } from '@/social/compose/form/fieldsOfPost';
+import { ScheduleSheet } from '@/social/compose/schedule/ScheduleSheet';
+import { fmtWhen } from '@/social/compose/schedule/scheduleTime';
 import type { Post } from '@/social/post/Post';
 import { Chip } from '@/ui/buttons/Chip';
 import { Card } from '@/ui/Card';
@@ -17,10 +21,6 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
-import { composeStrings } from '../composeStrings';
-import { fieldsOfPost } from '../form/fieldsOfPost';
-import { ScheduleSheet } from '../schedule/ScheduleSheet';
-import { fmtWhen } from '../schedule/scheduleTime';
 import { PostSummary } from './PostSummary';
 import { cancelToDraft, reschedule, scheduleFailureKey } from './scheduledPosts';
 
@@ -86,7 +86,13 @@ export function ScheduledRow({ userId, post, reload, onMovedToDrafts }: Props) {
           <Chip icon="x" label={strings.pdCancelSchedule} onPress={() => void askToCancel()} />
         </View>
       )}
-      <ScheduleSheet {...sheet.props} title={strings.pdChangeTime} confirmTitle={save} initial={post.scheduledTime} onSelectDateTime={move} />
+      <ScheduleSheet
+        {...sheet.props}
+        title={strings.pdChangeTime}
+        confirmTitle={save}
+        initial={post.scheduledTime}
+        onSelectDateTime={move}
+      />
     </Card>
   );
 }

@@ -15,7 +15,8 @@ const copies = new Map<string, Map<string, string>>();
 
 const isLocalPath = (value: string) => value.startsWith(FILE_SCHEME) || /^\/(?!\/)/.test(value);
 const uriOf = (relativePath: string) => files.uriIn('documents', `${FOLDER}/${relativePath}`);
-const withoutMark = (token: string) => (token.endsWith(ADDRESS_MARK) ? token.slice(0, -ADDRESS_MARK.length) : token);
+const withoutMark = (token: string) =>
+  token.endsWith(ADDRESS_MARK) ? token.slice(0, -ADDRESS_MARK.length) : token;
 const textsOf = (media: readonly PickedMedia[]) =>
   media.flatMap((item) => Object.values(item).filter((value) => typeof value === 'string'));
 
@@ -24,7 +25,9 @@ const mapTexts = (media: readonly PickedMedia[], replace: (value: string) => str
   media.map((item) => ({
     ...item,
     ...Object.fromEntries(
-      Object.entries(item).flatMap(([field, value]) => (typeof value === 'string' ? [[field, replace(value)]] : [])),
+      Object.entries(item).flatMap(([field, value]) =>
+        typeof value === 'string' ? [[field, replace(value)]] : [],
+      ),
     ),
   }));
 
@@ -45,7 +48,8 @@ export const withCopiedFiles = (draftId: string, media: readonly PickedMedia[]) 
   mapTexts(media, (value) => copies.get(draftId)?.get(value) ?? value);
 
 async function persistFile(draftId: string, source: string, counter: number): Promise<string> {
-  const tokenOf = (name: string) => `${TOKEN}${draftId}/${name}${source.startsWith(FILE_SCHEME) ? ADDRESS_MARK : ''}`;
+  const tokenOf = (name: string) =>
+    `${TOKEN}${draftId}/${name}${source.startsWith(FILE_SCHEME) ? ADDRESS_MARK : ''}`;
   const ownName = nameInDraft(draftId, source);
   if (ownName) return tokenOf(ownName);
 

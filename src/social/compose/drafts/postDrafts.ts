@@ -5,7 +5,13 @@ import { createEmitter } from '@/lib/createEmitter';
 import { createQueue } from '@/lib/createQueue';
 import { isRecord, readList, readRecord, readText } from '@/lib/read';
 
-import { cleanFolder, copyNewFiles, removeDraftFolder, withCopiedFiles, withResolvedFiles } from './draftFiles';
+import {
+  cleanFolder,
+  copyNewFiles,
+  removeDraftFolder,
+  withCopiedFiles,
+  withResolvedFiles,
+} from './draftFiles';
 import type { PostDraft } from './PostDraft';
 
 const changes = createEmitter();
@@ -20,7 +26,8 @@ function readDraft(value: unknown): PostDraft | undefined {
   return id ? { ...stored, id, media: media as PostDraft['media'] } : undefined;
 }
 
-const recordOf = (userId: string) => storedRecord(`postDrafts:v1:${userId}`, (json) => readList(json, readDraft));
+const recordOf = (userId: string) =>
+  storedRecord(`postDrafts:v1:${userId}`, (json) => readList(json, readDraft));
 
 /** Rejects when the storage fails: a list taken for empty would be written over the real one. */
 async function readAll(userId: string): Promise<PostDraft[]> {

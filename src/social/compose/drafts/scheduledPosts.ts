@@ -2,10 +2,10 @@ import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord, unwrapData } from '@/lib/read';
+import { fieldsOfPost } from '@/social/compose/form/fieldsOfPost';
 import type { Post } from '@/social/post/Post';
 import { readPost } from '@/social/post/readPost';
 
-import { fieldsOfPost } from '../form/fieldsOfPost';
 import { newDraftId, type PostDraft, toDraft } from './PostDraft';
 import { deleteDraft, saveDraft } from './postDrafts';
 

@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+
 import { readFailure } from '@/core/http/readFailure';
 import { updatePostById } from '@/core/store/slices/postListActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
@@ -5,19 +7,18 @@ import { useLocale } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
-import { useNavigation } from '@react-navigation/native';
 import { goBack, returnTo } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { crashReporter } from '@/platform/crashReporter';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { isDraftEmpty } from '@/social/compose/form/PostFields';
+import { PostFormScreen } from '@/social/compose/form/PostFormScreen';
+import { usePostForm } from '@/social/compose/form/usePostForm';
+import { fmtWhen } from '@/social/compose/schedule/scheduleTime';
 import { CustomLoader } from '@/ui/states/CustomLoader';
 import { toast } from '@/ui/toast';
 
-import { composeStrings } from '../composeStrings';
-import { isDraftEmpty } from '../form/PostFields';
-import { PostFormScreen } from '../form/PostFormScreen';
-import { usePostForm } from '../form/usePostForm';
-import { fmtWhen } from '../schedule/scheduleTime';
 import { editableFields, editedLink } from './postEditBody';
 import { savePostEdit } from './savePostEdit';
 
@@ -43,14 +44,26 @@ export function EditPostPage() {
     },
     (error) => {
       // The error itself holds the request, and so the token.
-      crashReporter.addBreadcrumb({ category: 'post.edit', level: 'error', message: `Error uploading to S3: ${readFailure(error).message}` });
+      crashReporter.addBreadcrumb({
+        category: 'post.edit',
+        level: 'error',
+        message: `Error uploading to S3: ${readFailure(error).message}`,
+      });
       toast.show(strings.pdActionFailed);
     },
   );
 
   return (
     <>
-      <PostFormScreen title={strings.editPost} postTitle={saveTitle} form={form} fields={fields} writtenAt={fmtWhen(post.createdAt, locale)} disabled={save.busy} onSubmit={save.submit} />
+      <PostFormScreen
+        title={strings.editPost}
+        postTitle={saveTitle}
+        form={form}
+        fields={fields}
+        writtenAt={fmtWhen(post.createdAt, locale)}
+        disabled={save.busy}
+        onSubmit={save.submit}
+      />
       {save.busy && <CustomLoader />}
     </>
   );

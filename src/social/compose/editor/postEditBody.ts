@@ -1,9 +1,8 @@
 import { type MediaFile, stripInternalFileFields } from '@/core/upload/MediaFile';
 import { firstLinkOf, taggedIds } from '@/core/upload/postCreateBody';
+import { fieldsOfPost } from '@/social/compose/form/fieldsOfPost';
+import { type PostFields, tagUserIdsOf } from '@/social/compose/form/PostFields';
 import type { Post } from '@/social/post/Post';
-
-import { fieldsOfPost } from '../form/fieldsOfPost';
-import { type PostFields, tagUserIdsOf } from '../form/PostFields';
 
 type Tagged = readonly { id: string }[];
 
@@ -11,7 +10,8 @@ type Tagged = readonly { id: string }[];
 const attachedLink = ({ link, content }: Post) => (content.includes(link) ? '' : link);
 
 /** A song in the text is edited there, and the coarse location cannot be changed at all. */
-export const editableFields = (post: Post): PostFields => fieldsOfPost({ ...post, link: attachedLink(post), location: undefined });
+export const editableFields = (post: Post): PostFields =>
+  fieldsOfPost({ ...post, link: attachedLink(post), location: undefined });
 
 export function editedLink(post: Post, { spotifyTrack, content }: PostFields): string {
   const keptLink = editableFields(post).spotifyTrack ? '' : attachedLink(post);
@@ -21,9 +21,15 @@ export function editedLink(post: Post, { spotifyTrack, content }: PostFields): s
 const storeKey = (tagged: Tagged) => tagged.map(({ id }) => id).join(',');
 
 /** A new order counts as a change. */
-const idsIfChanged = (before: Tagged, after: Tagged) => (storeKey(before) === storeKey(after) ? undefined : (taggedIds(after) ?? []));
+const idsIfChanged = (before: Tagged, after: Tagged) =>
+  storeKey(before) === storeKey(after) ? undefined : (taggedIds(after) ?? []);
 
-export function postEditBody(post: Post, fields: PostFields, uploaded: readonly MediaFile[], scheduledTime?: string) {
+export function postEditBody(
+  post: Post,
+  fields: PostFields,
+  uploaded: readonly MediaFile[],
+  scheduledTime?: string,
+) {
   const placeId = fields.venue?.id ?? null;
   return {
     content: fields.content.trim(),

@@ -3,24 +3,35 @@ import { omitBy } from 'es-toolkit';
 import { Fennik } from '@/core/api/Fennik';
 import { uploadMultipleImages } from '@/core/upload/uploadMedia';
 import { getPack } from '@/i18n/usePack';
+import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { mediaWithMusic, type PostFields } from '@/social/compose/form/PostFields';
+import { feedRatio } from '@/social/compose/media/formMedia';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
 import type { Post } from '@/social/post/Post';
 import { readPost } from '@/social/post/readPost';
 import { toast } from '@/ui/toast';
 
-import { applyFansAccess } from '../access/applyFansAccess';
-import { composeStrings } from '../composeStrings';
-import { mediaWithMusic, type PostFields } from '../form/PostFields';
-import { feedRatio } from '../media/formMedia';
 import { postEditBody } from './postEditBody';
 
 /** Answers the lock that the post has afterwards: the old one when nothing changed or the call failed. */
-async function updateLock({ id, fanLock, createByUserId }: Post, choice: FansAccessChoice | null): Promise<Post['fanLock']> {
-  const isChanged = choice?.access !== fanLock?.access || (choice?.access === 'ppv' && choice.priceEur !== fanLock?.priceEur);
-  if (!isChanged || !(await applyFansAccess(id, choice, getPack(composeStrings).faLockEditFail))) return fanLock;
+async function updateLock(
+  { id, fanLock, createByUserId }: Post,
+  choice: FansAccessChoice | null,
+): Promise<Post['fanLock']> {
+  const isChanged =
+    choice?.access !== fanLock?.access || (choice?.access === 'ppv' && choice.priceEur !== fanLock?.priceEur);
+  if (!isChanged || !(await applyFansAccess(id, choice, getPack(composeStrings).faLockEditFail)))
+    return fanLock;
   if (!choice) return undefined;
   const creatorId = fanLock?.creatorId ?? createByUserId;
-  return { ...fanLock, access: choice.access, priceEur: choice.priceEur ?? undefined, creatorId, locked: false };
+  return {
+    ...fanLock,
+    access: choice.access,
+    priceEur: choice.priceEur ?? undefined,
+    creatorId,
+    locked: false,
+  };
 }
 
 /** Uploads what is new, saves the edit and answers the post as it now stands. */

@@ -1,13 +1,13 @@
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { AUDIENCES, Publicmodel } from '@/social/compose/access/Publicmodel';
+import { composeStrings } from '@/social/compose/composeStrings';
 import { Chip } from '@/ui/buttons/Chip';
 import { Avatar } from '@/ui/images/Avatar';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
-import { AUDIENCES, Publicmodel } from '../access/Publicmodel';
-import { composeStrings } from '../composeStrings';
 import type { PostType } from './PostFields';
 
 interface Props {
@@ -26,11 +26,23 @@ export function AuthorRow({ time, postType, onPostTypeChange }: Props) {
     <View style={styles.row}>
       <Avatar uri={user?.avatarUrl} />
       <View style={styles.name}>
-        <Typography variant="strong" numberOfLines={1}>{user?.username}</Typography>
+        <Typography variant="strong" numberOfLines={1}>
+          {user?.username}
+        </Typography>
         {time ? <Typography variant="caption">{time}</Typography> : null}
       </View>
-      <Chip icon={AUDIENCES[postType].icon} trailingIcon="chevron-down" label={strings[postType]} onPress={sheet.open} />
-      <Publicmodel isVisible={sheet.visible} selected={postType} onSelectPublic={onPostTypeChange} onClose={sheet.close} />
+      <Chip
+        icon={AUDIENCES[postType].icon}
+        trailingIcon="chevron-down"
+        label={strings[postType]}
+        onPress={sheet.open}
+      />
+      <Publicmodel
+        isVisible={sheet.visible}
+        selected={postType}
+        onSelectPublic={onPostTypeChange}
+        onClose={sheet.close}
+      />
     </View>
   );
 }

@@ -21,7 +21,13 @@ async function getHasTagList(query: string): Promise<Hashtag[]> {
   });
 }
 
-export function HashtagSuggestions({ keyword, onSelect }: { keyword: string; onSelect: (hashtag: Hashtag) => void }) {
+export function HashtagSuggestions({
+  keyword,
+  onSelect,
+}: {
+  keyword: string;
+  onSelect: (hashtag: Hashtag) => void;
+}) {
   const query = useDebouncedValue(keyword, TYPING_PAUSE_MS);
   const { data = [] } = useLoad(['hashtags', query], () => getHasTagList(query));
   const matching = data.filter(({ name }) => name.toLowerCase().includes(keyword.toLowerCase()));
@@ -37,5 +43,13 @@ export function HashtagSuggestions({ keyword, onSelect }: { keyword: string; onS
 }
 
 const styles = StyleSheet.create({
-  box: { flexGrow: 0, maxHeight: 340, paddingHorizontal: 12, borderRadius: 16, borderWidth: 1, borderColor: P.line, backgroundColor: P.surface },
+  box: {
+    flexGrow: 0,
+    maxHeight: 340,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: P.line,
+    backgroundColor: P.surface,
+  },
 });

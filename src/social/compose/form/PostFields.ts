@@ -1,6 +1,6 @@
+import { mentionIdsOf } from '@/core/format/mentions';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import type { PostMusic } from '@/core/media/PostMusic';
-import { mentionIdsOf } from '@/core/format/mentions';
 import type { PostLocation } from '@/core/upload/postCreateBody';
 import type { SpotifyTrack } from '@/media/music/spotify/searchSpotify';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';

@@ -1,6 +1,9 @@
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { useLocale } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { useAddMedia } from '@/social/compose/media/useAddMedia';
+import { fmtWhen } from '@/social/compose/schedule/scheduleTime';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -9,10 +12,6 @@ import { Icon } from '@/ui/icons/Icon';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-
-import { composeStrings } from '../composeStrings';
-import { useAddMedia } from '../media/useAddMedia';
-import { fmtWhen } from '../schedule/scheduleTime';
 
 /** Advice only: a longer text is still taken. */
 const SUGGESTED_LENGTH = 400;
@@ -43,17 +42,33 @@ export function PostFooter({ textLength, scheduledAt, ...props }: Props) {
     <>
       {scheduledAt ? (
         <View style={styles.row}>
-          <Chip selected icon="clock" label={`${strings.scheduledFor} ${when}`} onPress={props.onSchedulePress} />
+          <Chip
+            selected
+            icon="clock"
+            label={`${strings.scheduledFor} ${when}`}
+            onPress={props.onSchedulePress}
+          />
           <IconButton icon="x" size={18} label={strings.removeSchedule} onPress={props.onClearSchedule} />
         </View>
       ) : null}
       <View style={styles.row}>
         <Tile icon="camera" label={strings.camera} onPress={media.onOpenCamera} />
         <Tile icon="image" label={strings.gallery} busy={media.isPicking} onPress={media.onPressGallery} />
-        <Tile icon="map-pin" label={strings.location} active={props.locationActive} busy={props.locating} onPress={props.onPressLocation} />
+        <Tile
+          icon="map-pin"
+          label={strings.location}
+          active={props.locationActive}
+          busy={props.locating}
+          onPress={props.onPressLocation}
+        />
         <Tile icon="calendar" label={strings.scheduleTile} onPress={props.onSchedulePress} />
         <Tile icon="eye" label={strings.ppTitle} onPress={props.onPreview} />
-        <Typography variant="mono" color={textLength > SUGGESTED_LENGTH ? 'redText' : 'mute'} numberOfLines={1} style={styles.counter}>
+        <Typography
+          variant="mono"
+          color={textLength > SUGGESTED_LENGTH ? 'redText' : 'mute'}
+          numberOfLines={1}
+          style={styles.counter}
+        >
           {`${textLength}/${SUGGESTED_LENGTH}`}
         </Typography>
       </View>
@@ -79,7 +94,13 @@ interface TileProps {
 function Tile({ icon, label, active, busy, onPress }: TileProps) {
   const color = active ? P.yellow : P.onYellow;
   return (
-    <Touchable aria-label={label} disabled={busy} hitSlop={4} onPress={onPress} style={[styles.tile, active && styles.active]}>
+    <Touchable
+      aria-label={label}
+      disabled={busy}
+      hitSlop={4}
+      onPress={onPress}
+      style={[styles.tile, active && styles.active]}
+    >
       {busy ? <ActivityIndicator aria-hidden color={color} /> : <Icon name={icon} size={18} color={color} />}
     </Touchable>
   );
@@ -87,7 +108,16 @@ function Tile({ icon, label, active, busy, onPress }: TileProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  tile: { width: 37, height: 37, alignItems: 'center', justifyContent: 'center', borderRadius: 10, borderWidth: 1, borderColor: P.black, backgroundColor: P.yellow },
+  tile: {
+    width: 37,
+    height: 37,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: P.black,
+    backgroundColor: P.yellow,
+  },
   active: { borderColor: P.yellow, backgroundColor: P.inkBg },
   counter: { marginStart: 'auto', fontSize: 12 },
   main: { backgroundColor: MAIN_BUTTON_BLUE },

@@ -3,20 +3,20 @@ import { type ReactNode, useState } from 'react';
 import { plainText } from '@/core/format/mentions';
 import { usePack } from '@/i18n/usePack';
 import { PlacePicker } from '@/maps/places/PlacePicker';
+import { FansAccessRow } from '@/social/compose/access/FansAccessRow';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { MediaCarousel } from '@/social/compose/media/MediaCarousel';
+import { PostPreviewModal } from '@/social/compose/preview/PostPreviewModal';
+import { ScheduleSheet } from '@/social/compose/schedule/ScheduleSheet';
+import { TagChips } from '@/social/compose/tags/TagChips';
+import { TagPickers } from '@/social/compose/tags/TagPickers';
+import { useCurrentLocation } from '@/social/compose/tags/useCurrentLocation';
 import { useFansCreatorActive } from '@/social/fans/useFansCreatorActive';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { toast } from '@/ui/toast';
 
-import { FansAccessRow } from '../access/FansAccessRow';
-import { composeStrings } from '../composeStrings';
-import { MediaCarousel } from '../media/MediaCarousel';
-import { PostPreviewModal } from '../preview/PostPreviewModal';
-import { ScheduleSheet } from '../schedule/ScheduleSheet';
-import { TagChips } from '../tags/TagChips';
-import { TagPickers } from '../tags/TagPickers';
-import { useCurrentLocation } from '../tags/useCurrentLocation';
 import { AuthorRow } from './AuthorRow';
 import { isDraftEmpty, type PostFields } from './PostFields';
 import { PostFooter } from './PostFooter';
@@ -36,7 +36,16 @@ interface Props {
 }
 
 /** What the composer and the editor both show. */
-export function PostFormScreen({ title, postTitle, form, fields, writtenAt, extraChip, disabled, onSubmit }: Props) {
+export function PostFormScreen({
+  title,
+  postTitle,
+  form,
+  fields,
+  writtenAt,
+  extraChip,
+  disabled,
+  onSubmit,
+}: Props) {
   const strings = usePack(composeStrings);
   const isCreator = useFansCreatorActive();
   const [scheduledAt, setScheduledAt] = useState<string>();
@@ -66,12 +75,24 @@ export function PostFormScreen({ title, postTitle, form, fields, writtenAt, extr
 
   return (
     <BrandScreen title={title} footer={footer} contentStyle={styles.content}>
-      <AuthorRow time={writtenAt} postType={fields.postType} onPostTypeChange={(postType) => form.change({ postType })} />
-      <PostTextField value={fields.content} onChange={(content) => form.change({ content })} compact={fields.media.length > 0} />
+      <AuthorRow
+        time={writtenAt}
+        postType={fields.postType}
+        onPostTypeChange={(postType) => form.change({ postType })}
+      />
+      <PostTextField
+        value={fields.content}
+        onChange={(content) => form.change({ content })}
+        compact={fields.media.length > 0}
+      />
       {fields.media.length > 0 && <MediaCarousel form={form} media={fields.media} />}
       <TagChips fields={fields} onChange={form.change} />
-      <TagPickers fields={fields} onChange={form.change}>{extraChip}</TagPickers>
-      {(isCreator || (isNew && fields.fansAccess)) && <FansAccessRow value={fields.fansAccess} onChange={(fansAccess) => form.change({ fansAccess })} />}
+      <TagPickers fields={fields} onChange={form.change}>
+        {extraChip}
+      </TagPickers>
+      {(isCreator || (isNew && fields.fansAccess)) && (
+        <FansAccessRow value={fields.fansAccess} onChange={(fansAccess) => form.change({ fansAccess })} />
+      )}
 
       <PlacePicker
         mode="post"

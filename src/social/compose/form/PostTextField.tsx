@@ -2,10 +2,10 @@ import { MentionInput } from '@/components/mentions/MentionInput';
 import { MentionSuggestions } from '@/components/mentions/MentionSuggestions';
 import { useMentionField } from '@/components/mentions/useMentionField';
 import { usePack } from '@/i18n/usePack';
+import { composeStrings } from '@/social/compose/composeStrings';
 import { StyleSheet } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
-import { composeStrings } from '../composeStrings';
 import { HashtagSuggestions } from './HashtagSuggestions';
 
 interface Props {
@@ -30,12 +30,22 @@ export function PostTextField({ value, onChange, compact }: Props) {
         style={[styles.input, !compact && !isSuggesting && styles.roomy]}
       />
       <MentionSuggestions keyword={field.mentionKeyword} onSelect={field.pick} />
-      {field.hashtagKeyword !== undefined && <HashtagSuggestions keyword={field.hashtagKeyword} onSelect={field.pick} />}
+      {field.hashtagKeyword !== undefined && (
+        <HashtagSuggestions keyword={field.hashtagKeyword} onSelect={field.pick} />
+      )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  input: { minHeight: 76, padding: 0, fontSize: 17, lineHeight: 25, textAlignVertical: 'top', color: P.ink, outlineWidth: 0 },
+  input: {
+    minHeight: 76,
+    padding: 0,
+    fontSize: 17,
+    lineHeight: 25,
+    textAlignVertical: 'top',
+    color: P.ink,
+    outlineWidth: 0,
+  },
   roomy: { minHeight: 175 },
 });

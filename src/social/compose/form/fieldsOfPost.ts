@@ -1,7 +1,7 @@
 import { env } from '@/env';
+import { fromHandedFile } from '@/social/compose/media/formMedia';
 import type { Post } from '@/social/post/Post';
 
-import { fromHandedFile } from '../media/formMedia';
 import { POST_TYPES, type PostFields } from './PostFields';
 
 const isSongLink = (link: string) => link.includes(`${env.musicPlayerHost}/track/`);

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { createStore } from '@/lib/createStore';
 import { useStore } from '@/lib/useStore';
+import { withChanges, withKey } from '@/social/compose/media/formMedia';
 
-import { withChanges, withKey } from '../media/formMedia';
 import type { FormMedia, PostFields, PostType } from './PostFields';
 
 function createPostForm(initial: PostFields) {
@@ -15,7 +15,8 @@ function createPostForm(initial: PostFields) {
     isPostTypeChosen ||= 'postType' in changes;
     state.update((fields) => ({ ...fields, ...changes }));
   }
-  const changeMedia = (next: (media: FormMedia[]) => FormMedia[]) => change({ media: next(state.get().media) });
+  const changeMedia = (next: (media: FormMedia[]) => FormMedia[]) =>
+    change({ media: next(state.get().media) });
 
   return {
     state,

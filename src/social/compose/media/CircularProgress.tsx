@@ -1,5 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { createAnimatedComponent, cancelAnimation, useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
+import {
+  createAnimatedComponent,
+  cancelAnimation,
+  useAnimatedProps,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 import { scheduleOnRN } from 'react-native-worklets';
 

@@ -4,10 +4,10 @@ import { useWindowDimensions } from 'react-native';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import type { FormMedia } from '@/social/compose/form/PostFields';
+import type { PostForm } from '@/social/compose/form/usePostForm';
 import { ScrollView, StyleSheet } from '@/ui/primitives';
 
-import type { FormMedia } from '../form/PostFields';
-import type { PostForm } from '../form/usePostForm';
 import { feedRatio } from './formMedia';
 import { ImagePreview } from './ImagePreview';
 import { VideoPreview } from './VideoPreview';
@@ -20,7 +20,10 @@ const TALLEST_RATIO = 4 / 5;
 
 export function MediaCarousel({ form, media }: { form: PostForm; media: FormMedia[] }) {
   const width = useWindowDimensions().width - 2 * GUTTER - (media.length > 1 ? PEEK : 0);
-  const size = { width, height: Math.round(width / Math.max(TALLEST_RATIO, Math.min(1, feedRatio(media).video))) };
+  const size = {
+    width,
+    height: Math.round(width / Math.max(TALLEST_RATIO, Math.min(1, feedRatio(media).video))),
+  };
   const [current, setCurrent] = useState(0);
 
   return (
@@ -30,7 +33,9 @@ export function MediaCarousel({ form, media }: { form: PostForm; media: FormMedi
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={100}
-      onScroll={({ nativeEvent }) => setCurrent(Math.round(Math.abs(nativeEvent.contentOffset.x) / (width + GAP)))}
+      onScroll={({ nativeEvent }) =>
+        setCurrent(Math.round(Math.abs(nativeEvent.contentOffset.x) / (width + GAP)))
+      }
       style={styles.strip}
       contentContainerStyle={styles.pages}
     >
@@ -43,7 +48,13 @@ export function MediaCarousel({ form, media }: { form: PostForm; media: FormMedi
           onEdit: () => navigate(screens.mediaFilterEditor, { media: item, onDone: update }),
         };
         return item.mediaType === 'video' ? (
-          <VideoPreview key={item.key} {...page} item={item} isCurrent={index === current} onUpdateMedia={update} />
+          <VideoPreview
+            key={item.key}
+            {...page}
+            item={item}
+            isCurrent={index === current}
+            onUpdateMedia={update}
+          />
         ) : (
           <ImagePreview key={item.key} {...page} uri={item.path} />
         );

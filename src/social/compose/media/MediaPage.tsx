@@ -20,7 +20,13 @@ export function MediaPage({ countText, size, onDelete, children }: MediaPageProp
     <View style={[styles.page, size]}>
       {children}
       <CountPill text={countText} side="start" />
-      <IconButton variant="overMedia" icon="x" label={strings.remove} onPress={onDelete} style={styles.remove} />
+      <IconButton
+        variant="overMedia"
+        icon="x"
+        label={strings.remove}
+        onPress={onDelete}
+        style={styles.remove}
+      />
     </View>
   );
 }
@@ -49,8 +55,25 @@ const styles = StyleSheet.create({
   page: { borderRadius: 10, overflow: 'hidden', backgroundColor: P.black },
   start: { start: 12 },
   end: { end: 12 },
-  count: { position: 'absolute', top: 12, paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12, fontFamily: fonts.PoppinsSemiBold, fontSize: 12, color: P.white, backgroundColor: 'rgba(0,0,0,0.7)' },
+  count: {
+    position: 'absolute',
+    top: 12,
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 12,
+    fontFamily: fonts.PoppinsSemiBold,
+    fontSize: 12,
+    color: P.white,
+    backgroundColor: 'rgba(0,0,0,0.7)',
+  },
   remove: { position: 'absolute', top: 6, end: 6 },
-  button: { position: 'absolute', bottom: 12, paddingHorizontal: 14, paddingVertical: 7, borderRadius: 16, backgroundColor: P.yellow },
+  button: {
+    position: 'absolute',
+    bottom: 12,
+    paddingHorizontal: 14,
+    paddingVertical: 7,
+    borderRadius: 16,
+    backgroundColor: P.yellow,
+  },
   label: { fontFamily: fonts.PoppinsBold, fontSize: 12, textTransform: 'uppercase', color: P.onYellow },
 });

@@ -3,13 +3,12 @@ import { useRef, useState } from 'react';
 import { usePack } from '@/i18n/usePack';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import type { VideoPlayerHandle } from '@/platform/video/VideoPlayerProps';
+import { composeStrings } from '@/social/compose/composeStrings';
 import { MediaChip } from '@/ui/buttons/MediaChip';
 import { Slider } from '@/ui/inputs/Slider';
 import { Modal, StyleSheet, View } from '@/ui/primitives';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
 import { Typography } from '@/ui/text/Typography';
-
-import { composeStrings } from '../composeStrings';
 
 const PORTRAIT_RATIO = 9 / 16;
 /** There may be no frame at the very end. */
@@ -50,7 +49,11 @@ export function VideoCoverPicker({ uri, ratio = PORTRAIT_RATIO, initialMs = 0, o
 
   return (
     <Modal animationType="slide" aria-label={strings.vcTitle} onRequestClose={onClose}>
-      <DarkScreen title={strings.vcTitle} onClose={onClose} right={<MediaChip label={strings.done} onPress={pick} />}>
+      <DarkScreen
+        title={strings.vcTitle}
+        onClose={onClose}
+        right={<MediaChip label={strings.done} onPress={pick} />}
+      >
         <View style={styles.stage} onLayout={({ nativeEvent }) => setStage(nativeEvent.layout)}>
           <VideoPlayer
             ref={player}
@@ -66,11 +69,25 @@ export function VideoCoverPicker({ uri, ratio = PORTRAIT_RATIO, initialMs = 0, o
             style={[styles.frame, { width, height: width / ratio }]}
           />
         </View>
-        <Typography variant="caption" color="white" center style={styles.hint}>{strings.vcHint}</Typography>
+        <Typography variant="caption" color="white" center style={styles.hint}>
+          {strings.vcHint}
+        </Typography>
         <View style={styles.row}>
-          <Typography variant="mono" color="white">{clockText(timeMs)}</Typography>
-          <Slider label={strings.vcTitle} value={timeMs} max={Math.max(1, lengthMs - END_MARGIN_MS)} step={1} disabled={lengthMs === 0} onChange={showFrame} style={styles.slider} />
-          <Typography variant="mono" color="white">{clockText(lengthMs)}</Typography>
+          <Typography variant="mono" color="white">
+            {clockText(timeMs)}
+          </Typography>
+          <Slider
+            label={strings.vcTitle}
+            value={timeMs}
+            max={Math.max(1, lengthMs - END_MARGIN_MS)}
+            step={1}
+            disabled={lengthMs === 0}
+            onChange={showFrame}
+            style={styles.slider}
+          />
+          <Typography variant="mono" color="white">
+            {clockText(lengthMs)}
+          </Typography>
         </View>
       </DarkScreen>
     </Modal>

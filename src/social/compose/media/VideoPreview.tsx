@@ -6,11 +6,11 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { files } from '@/platform/files';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
+import { composeStrings } from '@/social/compose/composeStrings';
 import { UIImage } from '@/ui/images/UIImage';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 
-import { composeStrings } from '../composeStrings';
 import { CircularProgress } from './CircularProgress';
 import { needsCompression, ratioOf } from './formMedia';
 import { MediaPage, type MediaPageProps, PageButton } from './MediaPage';
@@ -51,23 +51,54 @@ export function VideoPreview({ item, isCurrent, onEdit, onUpdateMedia, ...page }
       />
       {isRingShown && (
         <View role="progressbar" aria-label={strings.preparingVideo} style={styles.still}>
-          <UIImage source={{ uri: item.thumbnailUrl && files.toUri(item.thumbnailUrl) }} hideImageDefault style={StyleSheet.absoluteFill} />
-          <CircularProgress size={20} strokeWidth={2} durationMs={2000} progress={progress} onSuccess={() => setRingShown(false)} />
+          <UIImage
+            source={{ uri: item.thumbnailUrl && files.toUri(item.thumbnailUrl) }}
+            hideImageDefault
+            style={StyleSheet.absoluteFill}
+          />
+          <CircularProgress
+            size={20}
+            strokeWidth={2}
+            durationMs={2000}
+            progress={progress}
+            onSuccess={() => setRingShown(false)}
+          />
         </View>
       )}
       {!isRingShown && !item.url && (
         <>
-          <PageButton side="start" label={strings.vcButton} ticked={item.coverTimeMs !== undefined} onPress={cover.open} />
+          <PageButton
+            side="start"
+            label={strings.vcButton}
+            ticked={item.coverTimeMs !== undefined}
+            onPress={cover.open}
+          />
           <PageButton side="end" label={filtersTitle} ticked={Boolean(item.filter)} onPress={onEdit} />
         </>
       )}
       {cover.visible && (
-        <VideoCoverPicker uri={files.toUri(item.path)} ratio={ratioOf(item)} initialMs={item.coverTimeMs} onClose={cover.close} onPick={(coverTimeMs) => onUpdateMedia({ coverTimeMs })} />
+        <VideoCoverPicker
+          uri={files.toUri(item.path)}
+          ratio={ratioOf(item)}
+          initialMs={item.coverTimeMs}
+          onClose={cover.close}
+          onPick={(coverTimeMs) => onUpdateMedia({ coverTimeMs })}
+        />
       )}
     </MediaPage>
   );
 }
 
 const styles = StyleSheet.create({
-  still: { position: 'absolute', top: 46, start: 12, width: 50, height: 70, alignItems: 'center', justifyContent: 'center', borderRadius: 8, overflow: 'hidden' },
+  still: {
+    position: 'absolute',
+    top: 46,
+    start: 12,
+    width: 50,
+    height: 70,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
 });

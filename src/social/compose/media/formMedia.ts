@@ -1,12 +1,13 @@
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { videoExtensionOf } from '@/lib/mimeTypeOf';
 import { randomUuid } from '@/platform/random';
+import type { FormMedia } from '@/social/compose/form/PostFields';
 import type { PostFile } from '@/social/post/PostFile';
 
-import type { FormMedia } from '../form/PostFields';
-
 /** A file of a post or a story, or a local one whose `url` is its address on the phone. */
-export type HandedFile = Partial<PostFile> & Pick<PostFile, 'url' | 'mimetype'> & Pick<PickedMedia, 'aiVideoJobId'>;
+export type HandedFile = Partial<PostFile> &
+  Pick<PostFile, 'url' | 'mimetype'> &
+  Pick<PickedMedia, 'aiVideoJobId'>;
 
 const NOMINAL_HEIGHT = 1000;
 const PORTRAIT_RATIO = 0.75;

@@ -5,11 +5,10 @@ import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import { readRecord, readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
-import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
 import { showAlert } from '@/platform/alert';
-
-import { composeStrings } from '../composeStrings';
+import { composeStrings } from '@/social/compose/composeStrings';
 
 function explainFailure(error: unknown) {
   if (isEmptyPick(error)) return;
@@ -25,6 +24,7 @@ export function useAddMedia(onSelectMedia: (items: PickedMedia[]) => void) {
   return {
     isPicking: library.busy,
     onPressGallery: () => library.submit(),
-    onOpenCamera: () => navigate(extraScreens.cameraPage, { onRefreshMyStory: (item: PickedMedia) => onSelectMedia([item]) }),
+    onOpenCamera: () =>
+      navigate(screens.cameraPage, { onRefreshMyStory: (item: PickedMedia) => onSelectMedia([item]) }),
   };
 }

@@ -7,7 +7,11 @@ import { compression } from '@/platform/compression';
 import { needsCompression } from './formMedia';
 
 /** A step that fails leaves the video as it is, which can still be published. */
-async function prepare({ path, thumbnailUrl }: PickedMedia, onProgress: (progress: number) => void, onUpdate: (changes: Partial<PickedMedia>) => void) {
+async function prepare(
+  { path, thumbnailUrl }: PickedMedia,
+  onProgress: (progress: number) => void,
+  onUpdate: (changes: Partial<PickedMedia>) => void,
+) {
   const still = thumbnailUrl ? undefined : await compression.videoThumbnail(path).catch(() => undefined);
   if (still) onUpdate({ thumbnailUrl: still.uri });
 
@@ -18,7 +22,10 @@ async function prepare({ path, thumbnailUrl }: PickedMedia, onProgress: (progres
 }
 
 /** Compresses a freshly picked video once, and gives it a thumbnail if it came without. Answers the progress. */
-export function useVideoPreparation(item: PickedMedia, onUpdate: (changes: Partial<PickedMedia>) => void): number {
+export function useVideoPreparation(
+  item: PickedMedia,
+  onUpdate: (changes: Partial<PickedMedia>) => void,
+): number {
   const [progress, setProgress] = useState(0);
   const start = useEffectEvent(() => {
     if (needsCompression(item)) void prepare(item, setProgress, onUpdate);

@@ -1,11 +1,11 @@
 import { usePack } from '@/i18n/usePack';
+import { composeStrings } from '@/social/compose/composeStrings';
+import type { PostFields } from '@/social/compose/form/PostFields';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Modal, StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Typography } from '@/ui/text/Typography';
 
-import { composeStrings } from '../composeStrings';
-import type { PostFields } from '../form/PostFields';
 import { PreviewCard } from './PreviewCard';
 
 interface Props {
@@ -18,7 +18,13 @@ export function PostPreviewModal({ post, onClose, onPublish }: Props) {
   const strings = usePack(composeStrings);
   const footer = (
     <View style={styles.buttons}>
-      <BrandButton variant="secondary" icon="edit-2" title={strings.ppEdit} onPress={onClose} style={styles.button} />
+      <BrandButton
+        variant="secondary"
+        icon="edit-2"
+        title={strings.ppEdit}
+        onPress={onClose}
+        style={styles.button}
+      />
       <BrandButton icon="send" title={strings.ppPublish} onPress={onPublish} style={styles.button} />
     </View>
   );
@@ -26,7 +32,9 @@ export function PostPreviewModal({ post, onClose, onPublish }: Props) {
   return (
     <Modal animationType="slide" aria-label={strings.ppTitle} onRequestClose={onClose}>
       <BrandScreen title={strings.ppTitle} onBack={onClose} footer={footer}>
-        <Typography variant="caption" center>{strings.ppHint}</Typography>
+        <Typography variant="caption" center>
+          {strings.ppHint}
+        </Typography>
         <PreviewCard post={post} />
       </BrandScreen>
     </Modal>

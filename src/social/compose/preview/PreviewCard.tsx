@@ -3,6 +3,8 @@ import { compact } from 'es-toolkit';
 import { plainText } from '@/core/format/mentions';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { placeNameOf, type PostFields } from '@/social/compose/form/PostFields';
 import { PROVIDER_ACCENTS } from '@/social/post/links/providerAccent';
 import { Icon } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/images/Avatar';
@@ -13,8 +15,6 @@ import { Typography } from '@/ui/text/Typography';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
-import { composeStrings } from '../composeStrings';
-import { placeNameOf, type PostFields } from '../form/PostFields';
 import { PreviewMedia } from './PreviewMedia';
 
 /** Captured, so that splitting by it leaves the tokens at the odd places. */
@@ -39,7 +39,15 @@ export function PreviewCard({ post }: { post: PostFields }) {
       />
       {text ? (
         <Typography>
-          {text.split(TOKEN).map((run, place) => (place % 2 ? <Text key={place} style={styles.token}>{run}</Text> : run))}
+          {text.split(TOKEN).map((run, place) =>
+            place % 2 ? (
+              <Text key={place} style={styles.token}>
+                {run}
+              </Text>
+            ) : (
+              run
+            ),
+          )}
         </Typography>
       ) : null}
       {post.media.length > 0 && <PreviewMedia media={post.media} />}
@@ -48,12 +56,20 @@ export function PreviewCard({ post }: { post: PostFields }) {
           <ListRow
             title={song.name}
             subtitle={compact([song.artists, 'Spotify']).join(' · ')}
-            leading={song.image ? <UIImage source={{ uri: song.image }} style={styles.cover} /> : <View style={styles.cover} />}
+            leading={
+              song.image ? (
+                <UIImage source={{ uri: song.image }} style={styles.cover} />
+              ) : (
+                <View style={styles.cover} />
+              )
+            }
           />
         </View>
       )}
       <View style={styles.actions}>
-        {ACTION_ICONS.map((name) => <Icon key={name} name={name} />)}
+        {ACTION_ICONS.map((name) => (
+          <Icon key={name} name={name} />
+        ))}
         <View style={styles.space} />
         <Icon name="bookmark" />
       </View>

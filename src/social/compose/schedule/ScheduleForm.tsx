@@ -7,6 +7,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { pickDateTime } from '@/platform/dateTimePicker';
+import { composeStrings } from '@/social/compose/composeStrings';
 import { BrandButtonRow } from '@/ui/buttons/BrandButtonRow';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -17,7 +18,6 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
-import { composeStrings } from '../composeStrings';
 import { instantOf, zoneChoices } from './scheduleTime';
 
 const FIELDS = {
@@ -67,12 +67,25 @@ export function ScheduleForm({ initial, lastZone, onZoneChange, confirmTitle, on
           }}
         />
       </FieldFrame>
-      <BrandButtonRow outlineLabel={cancel} primaryLabel={confirmTitle} onOutlinePress={onCancel} onPrimaryPress={confirm} />
+      <BrandButtonRow
+        outlineLabel={cancel}
+        primaryLabel={confirmTitle}
+        onOutlinePress={onCancel}
+        onPrimaryPress={confirm}
+      />
     </View>
   );
 }
 
-function MomentField({ mode, value, onChange }: { mode: keyof typeof FIELDS; value: Date; onChange: (value: Date) => void }) {
+function MomentField({
+  mode,
+  value,
+  onChange,
+}: {
+  mode: keyof typeof FIELDS;
+  value: Date;
+  onChange: (value: Date) => void;
+}) {
   const { icon, format, label: labelKey } = FIELDS[mode];
   const label = usePack(composeStrings)[labelKey];
   const shown = localDate(value, 'en').format(format);
@@ -83,9 +96,15 @@ function MomentField({ mode, value, onChange }: { mode: keyof typeof FIELDS; val
 
   return (
     <FieldFrame label={label} style={styles[mode]}>
-      <Touchable aria-label={`${label}: ${shown}`} onPress={() => picker.submit()} style={[styles.field, picker.busy && styles.open]}>
+      <Touchable
+        aria-label={`${label}: ${shown}`}
+        onPress={() => picker.submit()}
+        style={[styles.field, picker.busy && styles.open]}
+      >
         <Icon name={icon} size={16} color={P.mute} />
-        <Typography variant="strong" numberOfLines={1}>{shown}</Typography>
+        <Typography variant="strong" numberOfLines={1}>
+          {shown}
+        </Typography>
       </Touchable>
     </FieldFrame>
   );
@@ -96,6 +115,16 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   date: { flex: 5 },
   time: { flex: 3 },
-  field: { height: 50, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderRadius: 14, borderWidth: 1, borderColor: P.line, backgroundColor: P.surface },
+  field: {
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: P.line,
+    backgroundColor: P.surface,
+  },
   open: { borderWidth: 2, borderColor: P.edge, backgroundColor: P.yellowSoft },
 });

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { getCurrentUtc } from '@/core/format/timezones';
 import { usePack } from '@/i18n/usePack';
+import { composeStrings } from '@/social/compose/composeStrings';
 import { Sheet } from '@/ui/overlays/Sheet';
 
-import { composeStrings } from '../composeStrings';
 import { ScheduleForm } from './ScheduleForm';
 
 interface Props {
@@ -23,7 +23,12 @@ export function ScheduleSheet({ visible, onClose, onSelectDateTime, title, confi
   const [lastZone, setLastZone] = useState(getCurrentUtc);
 
   return (
-    <Sheet visible={visible} onClose={onClose} eyebrow="Corvanta · Fennik" title={title ?? strings.schedule_your_post}>
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      eyebrow="Corvanta · Fennik"
+      title={title ?? strings.schedule_your_post}
+    >
       <ScheduleForm
         initial={initial}
         lastZone={lastZone}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
+import { composeStrings } from '@/social/compose/composeStrings';
 import type { PostProduct } from '@/social/post/Post';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
@@ -16,7 +17,6 @@ import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { P } from '@/ui/theme/P';
 
-import { composeStrings } from '../composeStrings';
 import { fetchOwnStores, fetchTaggableProducts, priceText, withToggled } from './taggedProducts';
 
 interface Choice {
@@ -25,9 +25,19 @@ interface Choice {
 }
 
 /** Chooses products of the member's own stores to tag on a post. */
-export function ProductPicker({ visible, onClose, ...choice }: Choice & { visible: boolean; onClose: () => void }) {
+export function ProductPicker({
+  visible,
+  onClose,
+  ...choice
+}: Choice & { visible: boolean; onClose: () => void }) {
   return (
-    <Sheet visible={visible} onClose={onClose} title={usePack(composeStrings).tagProductTitle} scroll={false} height="90%">
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      title={usePack(composeStrings).tagProductTitle}
+      scroll={false}
+      height="90%"
+    >
       <ProductChoice {...choice} />
     </Sheet>
   );
@@ -47,24 +57,49 @@ function ProductChoice({ initial, onDone }: Choice) {
       {stores.data && stores.data.length > 1 && (
         <ChipRow>
           {stores.data.map(({ id, name }) => (
-            <Chip key={id} label={name} selected={id === storeId} onPress={() => setTappedStoreId(id)} style={styles.store} />
+            <Chip
+              key={id}
+              label={name}
+              selected={id === storeId}
+              onPress={() => setTappedStoreId(id)}
+              style={styles.store}
+            />
           ))}
         </ChipRow>
       )}
       <ScrollView contentContainerStyle={styles.list}>
         {source.status === 'loading' && <LoadingState />}
         {source.status === 'failed' && <ErrorState title={strings.ppError} onRetry={source.reload} />}
-        {source.data?.length === 0 && <EmptyState icon="shopping-bag" title={storeId ? strings.ppEmpty : strings.ppNoStore} />}
+        {source.data?.length === 0 && (
+          <EmptyState icon="shopping-bag" title={storeId ? strings.ppEmpty : strings.ppNoStore} />
+        )}
         {products.data?.map((product) => (
-          <ProductRow key={product.id} product={product} isChosen={chosen.some(({ id }) => id === product.id)} onPress={() => setChosen(withToggled(chosen, product))} />
+          <ProductRow
+            key={product.id}
+            product={product}
+            isChosen={chosen.some(({ id }) => id === product.id)}
+            onPress={() => setChosen(withToggled(chosen, product))}
+          />
         ))}
       </ScrollView>
-      <BrandButton title={chosen.length > 0 ? `${strings.done} (${chosen.length})` : strings.done} onPress={() => onDone(chosen)} style={styles.done} />
+      <BrandButton
+        title={chosen.length > 0 ? `${strings.done} (${chosen.length})` : strings.done}
+        onPress={() => onDone(chosen)}
+        style={styles.done}
+      />
     </>
   );
 }
 
-function ProductRow({ product, isChosen, onPress }: { product: PostProduct; isChosen: boolean; onPress: () => void }) {
+function ProductRow({
+  product,
+  isChosen,
+  onPress,
+}: {
+  product: PostProduct;
+  isChosen: boolean;
+  onPress: () => void;
+}) {
   return (
     <ListRow
       title={product.name ?? ''}
@@ -74,7 +109,11 @@ function ProductRow({ product, isChosen, onPress }: { product: PostProduct; isCh
       onPress={onPress}
       leading={
         <View style={styles.picture}>
-          {product.image ? <UIImage source={{ uri: product.image }} style={StyleSheet.absoluteFill} /> : <Icon name="shopping-bag" color={P.mute} />}
+          {product.image ? (
+            <UIImage source={{ uri: product.image }} style={StyleSheet.absoluteFill} />
+          ) : (
+            <Icon name="shopping-bag" color={P.mute} />
+          )}
         </View>
       }
     />
@@ -84,6 +123,14 @@ function ProductRow({ product, isChosen, onPress }: { product: PostProduct; isCh
 const styles = StyleSheet.create({
   store: { maxWidth: 160 },
   list: { flexGrow: 1, paddingHorizontal: 16 },
-  picture: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center', borderRadius: 10, overflow: 'hidden', backgroundColor: P.surfaceAlt },
+  picture: {
+    width: 52,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: P.surfaceAlt,
+  },
   done: { margin: 16 },
 });

@@ -1,11 +1,10 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { SpotifyChip } from '@/media/music/spotify/SpotifyChip';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { placeNameOf, type PostFields } from '@/social/compose/form/PostFields';
 import { Chip } from '@/ui/buttons/Chip';
 import { StyleSheet, View } from '@/ui/primitives';
-
-import { composeStrings } from '../composeStrings';
-import { placeNameOf, type PostFields } from '../form/PostFields';
 
 interface Props {
   fields: PostFields;
@@ -18,14 +17,36 @@ export function TagChips({ fields, onChange }: Props) {
   const { taggedStores, taggedProducts, music, spotifyTrack } = fields;
   const place = placeNameOf(fields);
 
-  const chip = (key: string, icon: 'map-pin' | 'shopping-bag' | 'tag' | 'music', name: string, without: Partial<PostFields>) => (
-    <Chip key={key} selected icon={icon} trailingIcon="x" label={name} aria-label={fill(strings.removeNamed, { name })} onPress={() => onChange(without)} style={styles.chip} />
+  const chip = (
+    key: string,
+    icon: 'map-pin' | 'shopping-bag' | 'tag' | 'music',
+    name: string,
+    without: Partial<PostFields>,
+  ) => (
+    <Chip
+      key={key}
+      selected
+      icon={icon}
+      trailingIcon="x"
+      label={name}
+      aria-label={fill(strings.removeNamed, { name })}
+      onPress={() => onChange(without)}
+      style={styles.chip}
+    />
   );
   const chips = [
     place && chip('place', 'map-pin', place, { venue: null, postLocation: null }),
     music && chip('music', 'music', music.title ?? strings.addMusic, { music: null }),
-    ...taggedStores.map(({ id, name = '' }) => chip(`store-${id}`, 'shopping-bag', name, { taggedStores: taggedStores.filter((store) => store.id !== id) })),
-    ...taggedProducts.map(({ id, name = '' }) => chip(`product-${id}`, 'tag', name, { taggedProducts: taggedProducts.filter((product) => product.id !== id) })),
+    ...taggedStores.map(({ id, name = '' }) =>
+      chip(`store-${id}`, 'shopping-bag', name, {
+        taggedStores: taggedStores.filter((store) => store.id !== id),
+      }),
+    ),
+    ...taggedProducts.map(({ id, name = '' }) =>
+      chip(`product-${id}`, 'tag', name, {
+        taggedProducts: taggedProducts.filter((product) => product.id !== id),
+      }),
+    ),
   ].filter(Boolean);
 
   return (

@@ -6,11 +6,11 @@ import { SelcteLocationModal } from '@/maps/countries/SelcteLocationModal';
 import { StorePicker } from '@/maps/places/StorePicker';
 import { MusicPicker } from '@/media/music/picker/MusicPicker';
 import { SpotifyPicker } from '@/media/music/spotify/SpotifyPicker';
+import { composeStrings } from '@/social/compose/composeStrings';
+import type { PostFields } from '@/social/compose/form/PostFields';
 import { Chip } from '@/ui/buttons/Chip';
 import { StyleSheet, View } from '@/ui/primitives';
 
-import { composeStrings } from '../composeStrings';
-import type { PostFields } from '../form/PostFields';
 import { ProductPicker } from './ProductPicker';
 
 type Picker = 'products' | 'stores' | 'music' | 'song' | 'countries';
@@ -40,15 +40,43 @@ export function TagPickers({ fields, onChange, children }: Props) {
       <Chip icon="tag" label={strings.addProducts} onPress={() => setOpen('products')} />
       <Chip icon="shopping-bag" label={strings.addStores} onPress={() => setOpen('stores')} />
       <Chip icon="headphones" label={strings.addSong} onPress={() => setOpen('song')} />
-      {fields.media.some(({ url }) => !url) && <Chip icon="music" label={strings.addMusic} onPress={() => setOpen('music')} />}
-      {hasCountries && <Chip icon="flag" label={strings.addCountries} selected={fields.countries.length > 0} onPress={() => setOpen('countries')} />}
+      {fields.media.some(({ url }) => !url) && (
+        <Chip icon="music" label={strings.addMusic} onPress={() => setOpen('music')} />
+      )}
+      {hasCountries && (
+        <Chip
+          icon="flag"
+          label={strings.addCountries}
+          selected={fields.countries.length > 0}
+          onPress={() => setOpen('countries')}
+        />
+      )}
       {children}
 
-      <ProductPicker {...sheet('products')} initial={fields.taggedProducts} onDone={(taggedProducts) => choose({ taggedProducts })} />
-      <StorePicker {...sheet('stores')} multi initial={fields.taggedStores} onDone={(taggedStores) => choose({ taggedStores })} />
+      <ProductPicker
+        {...sheet('products')}
+        initial={fields.taggedProducts}
+        onDone={(taggedProducts) => choose({ taggedProducts })}
+      />
+      <StorePicker
+        {...sheet('stores')}
+        multi
+        initial={fields.taggedStores}
+        onDone={(taggedStores) => choose({ taggedStores })}
+      />
       <SpotifyPicker {...sheet('song')} onPick={(spotifyTrack) => choose({ spotifyTrack })} />
-      <MusicPicker {...sheet('music')} isVideo={fields.media.some(({ mediaType }) => mediaType === 'video')} initial={fields.music} onSelect={(music) => onChange({ music })} />
-      <SelcteLocationModal isVisible={open === 'countries'} selctedData={fields.countries} onPressCancle={close} onPressSubmit={(countries) => choose({ countries })} />
+      <MusicPicker
+        {...sheet('music')}
+        isVideo={fields.media.some(({ mediaType }) => mediaType === 'video')}
+        initial={fields.music}
+        onSelect={(music) => onChange({ music })}
+      />
+      <SelcteLocationModal
+        isVisible={open === 'countries'}
+        selctedData={fields.countries}
+        onPressCancle={close}
+        onPressSubmit={(countries) => choose({ countries })}
+      />
     </View>
   );
 }

@@ -19,7 +19,9 @@ function toTagged(value: unknown): PostProduct | undefined {
     name: (readText(product.name) ?? '').slice(0, MAX_NAME_LENGTH),
     price: readNumber(product.price) ?? readNumber(product.defaultPrice) ?? 0,
     currency: readText(product.currency) ?? 'EURO',
-    image: readText(product.image) ?? readText(readList(product.gallery, readRecord)[0]?.url),
+    image:
+      readText(readRecord(product.image).url ?? product.image) ??
+      readText(readList(product.gallery, readRecord)[0]?.url),
   };
 }
 

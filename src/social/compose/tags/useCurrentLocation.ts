@@ -4,10 +4,9 @@ import { useSubmit } from '@/lib/useSubmit';
 import { openLocationSettings } from '@/maps/places/devicePosition';
 import { getPostLocation, LocationDeniedError } from '@/maps/places/getPostLocation';
 import { showAlert } from '@/platform/alert';
+import { composeStrings } from '@/social/compose/composeStrings';
+import type { PostForm } from '@/social/compose/form/usePostForm';
 import { toast } from '@/ui/toast';
-
-import { composeStrings } from '../composeStrings';
-import type { PostForm } from '../form/usePostForm';
 
 function explainFailure(error: unknown) {
   const strings = getPack(composeStrings);
@@ -17,11 +16,17 @@ function explainFailure(error: unknown) {
   showAlert({
     title: strings.locationOffTitle,
     message: strings.locationOffText,
-    buttons: [{ text: cancel, style: 'cancel' }, error.blocked ? { text: settings, onPress: openLocationSettings } : undefined],
+    buttons: [
+      { text: cancel, style: 'cancel' },
+      error.blocked ? { text: settings, onPress: openLocationSettings } : undefined,
+    ],
   });
 }
 
 /** Puts the member's coarse location on the post, in place of a chosen place. */
 export function useCurrentLocation(form: PostForm) {
-  return useSubmit(async () => form.change({ postLocation: await getPostLocation(), venue: null }), explainFailure);
+  return useSubmit(
+    async () => form.change({ postLocation: await getPostLocation(), venue: null }),
+    explainFailure,
+  );
 }

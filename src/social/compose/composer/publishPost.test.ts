@@ -1,0 +1,55 @@
+import { fieldsOfDraft } from '@/social/compose/drafts/PostDraft';
+import { listDrafts, saveDraft } from '@/social/compose/drafts/postDrafts';
+import { EMPTY_POST } from '@/social/compose/form/PostFields';
+import { fromHandedFile } from '@/social/compose/media/formMedia';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { createDraftKeeper } from './createDraftKeeper';
+import { publishPost } from './publishPost';
+
+const sandbox = setUpSandbox();
+const withVideo = () => ({
+  ...EMPTY_POST,
+  content: 'Waves',
+  media: [fromHandedFile({ url: device.files.add('waves.mp4'), mimetype: 'video/mp4' })],
+});
+
+it('autosaves without a video that awaits compression, unless the draft holds its only copy', async () => {
+  const keeper = createDraftKeeper('1');
+  const fields = withVideo();
+  await keeper.saveDraftNow(fields);
+  expect(await listDrafts('1')).toMatchObject([{ media: [] }]);
+
+  await keeper.saveDraftNow(fields, { full: true });
+  const reopened = (await listDrafts('1')).map(fieldsOfDraft)[0] ?? EMPTY_POST;
+  await keeper.saveDraftNow(reopened);
+  expect(device.files.uris()).toContain(reopened.media[0]?.path);
+});
+
+it('leaves alone a draft that it could not read', async () => {
+  await saveDraft('1', { id: 'kept', content: 'Half written' });
+  const keeper = createDraftKeeper('1', 'kept');
+  device.storage.failNext('read', 'postDrafts:v1:1');
+  await expect(keeper.restoreDraft()).rejects.toThrow('Could not read');
+  await keeper.saveDraftNow(EMPTY_POST, { full: true });
+  expect(await listDrafts('1')).toHaveLength(1);
+});
+
+it('locks a paid post without waiting for the creator check, and tags only who is in the text', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('POST fans/posts/:id/lock');
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  await publishPost(
+    { ...EMPTY_POST, content: ' @[liam](2) and @sofia ', fansAccess },
+    createDraftKeeper('1'),
+  );
+
+  expect(await sandbox.requests('POST post')).toMatchObject([
+    { body: { content: '@[liam](2) and @sofia', tagUserIds: [2] } },
+  ]);
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]);
+  expect(JSON.stringify(device.alerts.open)).toContain("the lock wasn't applied");
+  expect(await listDrafts('1')).toEqual([]);
+});
