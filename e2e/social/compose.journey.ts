@@ -7,8 +7,6 @@ const button = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
 const toast = (page: Page, text: string) => page.getByRole('status').filter({ hasText: text });
 const textField = (page: Page) => page.getByRole('textbox', { name: 'Post text' });
-const SHOT = (page: Page, n: string) =>
-  page.waitForTimeout(600).then(() => page.screenshot({ path: `/tmp/compose-${n}.png` }));
 
 async function composeWithTwoPhotos(app: App, page: Page, member = 'ava') {
   await app.start({ member });
@@ -43,24 +41,19 @@ test('photos from the gallery become a post in the feed, which its author edits'
   await sheet.getByPlaceholder('Search for a place').fill('canal');
   await sheet.getByText('Canal street market').click();
   await button(page, 'Products').click();
-  await sheet.getByText(/^€\d/).first().click();
-  await SHOT(page, '1');
+  await sheet.getByText('Stoneware mug').click();
   await button(sheet, 'Done (1)').click();
   await button(page, 'Public').click();
   await sheet.getByRole('radio', { name: /^Friend/ }).click();
-  await SHOT(page, '2');
   await button(sheet, 'Done').click();
-  await SHOT(page, '3');
   await button(page, 'Preview').click();
   await expect(page.getByText('Now · Friend · Canal street market')).toBeVisible();
-  await SHOT(page, '4');
   await button(page, 'Post').click();
 
   await app.expectRoute('Fennik');
   const card = page.getByTestId('post-1001');
   await expect(card).toContainText('Market day with @liam #travel');
-  await expect(card).toContainText('Canal street market');
-  await SHOT(page, '5');
+  await expect(card).toContainText('Stoneware mug');
   expect(await sandbox.requests('POST post')).toMatchObject([
     {
       body: {
@@ -73,20 +66,22 @@ test('photos from the gallery become a post in the feed, which its author edits'
     },
   ]);
 
-  await button(card, /more|options/i)
-    .first()
-    .click();
+  await button(card, /more options/i).click();
   await button(sheet, /^Edit/).click();
   await textField(page).fill('Sold out by noon');
   await button(page, 'Remove').first().click();
   await button(page, 'Remove Canal street market').click();
+  await button(page, 'Filters').click();
+  await button(page, 'Capri').click();
+  await button(page, 'Done').click();
+  await app.expectRoute('Editpost');
   await sandbox.fail('PUT post/:id');
   await button(page, 'Save').click();
   await expect(toast(page, 'Something went wrong. Try again.')).toBeVisible();
   await button(page, 'Save').click();
   await expect(card).toContainText('Sold out by noon');
   expect((await sandbox.requests('PUT post/:id')).at(-1)).toMatchObject({
-    body: { placeId: null, files: [{}] },
+    body: { placeId: null, files: [{ filename: expect.not.stringMatching(/^$/) }] },
   });
 });
 
@@ -103,7 +98,6 @@ test('a draft outlives a restart and a refused publish, and goes once it is out'
 
   await sandbox.fail('POST post');
   await openDrafts(app, page);
-  await SHOT(page, '6');
   await button(page, /Half written.*2 ▣/).click();
   await button(page, 'Share').click();
   await expect(toast(page, "Your post wasn't published: you'll find it in Drafts.")).toBeVisible();
@@ -119,28 +113,28 @@ test('a draft outlives a restart and a refused publish, and goes once it is out'
 test('a video with a cover is scheduled, moved and taken back', async ({ app, page, sandbox }) => {
   await app.start();
   await app.open('CreatePostGallery');
+  const chooser = page.waitForEvent('filechooser');
   await button(page, /^Video \d/)
     .first()
     .click();
+  await (await chooser).setFiles('sandbox/media/files/clips/sailing.mp4');
   await button(page, 'Cover').click();
-  await SHOT(page, '7');
   await button(page, 'Done').click();
   await expect(button(page, '✓ Cover')).toBeVisible();
   await textField(page).fill('Later');
 
   const sheet = page.getByRole('dialog');
-  await page.clock.setFixedTime('2040-03-05T09:00:00Z');
+  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
+  await page.clock.setFixedTime(`${tomorrow}T09:00:00Z`);
   await button(page, 'Schedule').click();
-  await SHOT(page, '8');
   await button(sheet, 'Schedule post').click();
   await expect(sheet).toBeHidden();
-  await SHOT(page, '9');
   await button(page, 'Schedule post').click();
   await expect(toast(page, 'Your post has been scheduled.')).toBeVisible();
   expect(await sandbox.requests('POST post')).toMatchObject([
     {
       body: {
-        scheduledTime: '2040-03-05T10:00:00.000Z',
+        scheduledTime: `${tomorrow}T10:00:00.000Z`,
         files: [{ coverTimeMs: 0, thumbnailUrl: expect.any(String) }],
       },
     },
@@ -148,12 +142,10 @@ test('a video with a cover is scheduled, moved and taken back', async ({ app, pa
 
   await openDrafts(app, page);
   await page.getByText('Scheduled · 2').click();
-  await button(page, 'Change date/time').scrollIntoViewIfNeeded();
-  await SHOT(page, 'a');
-  await button(page, 'Change date/time').click();
+  await button(page, 'Change date/time').first().click();
   await button(sheet, 'Save').click();
   await expect(toast(page, 'New time saved:')).toBeVisible();
-  await button(page, 'Cancel scheduling').click();
+  await button(page, 'Cancel scheduling').first().click();
   await button(page.getByRole('alertdialog'), 'Cancel scheduling').click();
   await expect(button(page, /Later.*1 ▶/)).toBeVisible();
 });

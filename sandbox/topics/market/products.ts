@@ -16,6 +16,7 @@ const FILTERS: Record<string, (listing: Listing, value: string) => boolean> = {
   name: (listing, term) => matches(term, listing.name, listing.productData?.name),
   minPrice: (listing, bound) => priceOf(listing) >= Number(bound),
   maxPrice: (listing, bound) => priceOf(listing) <= Number(bound),
+  storeId: ({ storeId }, id) => storeId === Number(id),
   countryId: ({ storeId }, id) => getStore(storeId).country.id === Number(id),
   reviews: ({ rating = 0 }, stars) => rating >= Number(stars),
   condition: ({ condition }, wanted) => condition === wanted,

@@ -46,10 +46,11 @@ function taggedStore(storeId: number) {
 
 function taggedProduct(productId: number) {
   const listing = getListing(productId);
+  const picture = listing.image ?? listing.gallery?.[0];
   return {
     id: listing.id,
     name: listing.name,
-    image: typeof listing.image === 'string' ? listing.image : listing.image?.url,
+    image: typeof picture === 'string' ? picture : picture?.url,
     price: priceOf(listing),
     currency: 'EURO',
   };
@@ -73,7 +74,10 @@ function writtenFields(body: Fields): Partial<StoredPost> {
     ...(scheduledTime && { scheduledTime: futureTime(scheduledTime) }),
     ...(countries && { countries }),
     ...(storeIds && { taggedStores: storeIds.map(taggedStore) }),
-    ...(productIds && { taggedProducts: productIds.map(taggedProduct) }),
+    ...(productIds && {
+      taggedProducts: productIds.map(taggedProduct),
+      linkedProduct: productIds.map(taggedProduct)[0],
+    }),
     ...('location' in raw && { location: body.record('location').raw }),
     ...('placeId' in raw && { venue: venueOf(raw.placeId) }),
   };

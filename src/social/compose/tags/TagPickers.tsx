@@ -9,7 +9,7 @@ import { SpotifyPicker } from '@/media/music/spotify/SpotifyPicker';
 import { composeStrings } from '@/social/compose/composeStrings';
 import type { PostFields } from '@/social/compose/form/PostFields';
 import { Chip } from '@/ui/buttons/Chip';
-import { StyleSheet, View } from '@/ui/primitives';
+import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 
 import { ProductPicker } from './ProductPicker';
 
@@ -36,22 +36,30 @@ export function TagPickers({ fields, onChange, children }: Props) {
   }
 
   return (
-    <View style={styles.chips}>
-      <Chip icon="tag" label={strings.addProducts} onPress={() => setOpen('products')} />
-      <Chip icon="shopping-bag" label={strings.addStores} onPress={() => setOpen('stores')} />
-      <Chip icon="headphones" label={strings.addSong} onPress={() => setOpen('song')} />
-      {fields.media.some(({ url }) => !url) && (
-        <Chip icon="music" label={strings.addMusic} onPress={() => setOpen('music')} />
-      )}
-      {hasCountries && (
-        <Chip
-          icon="flag"
-          label={strings.addCountries}
-          selected={fields.countries.length > 0}
-          onPress={() => setOpen('countries')}
-        />
-      )}
-      {children}
+    <View>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={styles.strip}
+        contentContainerStyle={styles.chips}
+      >
+        <Chip icon="tag" label={strings.addProducts} onPress={() => setOpen('products')} />
+        <Chip icon="shopping-bag" label={strings.addStores} onPress={() => setOpen('stores')} />
+        <Chip icon="headphones" label={strings.addSong} onPress={() => setOpen('song')} />
+        {fields.media.some(({ url }) => !url) && (
+          <Chip icon="music" label={strings.addMusic} onPress={() => setOpen('music')} />
+        )}
+        {hasCountries && (
+          <Chip
+            icon="flag"
+            label={strings.addCountries}
+            selected={fields.countries.length > 0}
+            onPress={() => setOpen('countries')}
+          />
+        )}
+        {children}
+      </ScrollView>
 
       <ProductPicker
         {...sheet('products')}
@@ -81,4 +89,7 @@ export function TagPickers({ fields, onChange, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });
+const styles = StyleSheet.create({
+  strip: { marginHorizontal: -16 },
+  chips: { gap: 8, paddingHorizontal: 16 },
+});

@@ -17,7 +17,8 @@ function toTagged(value: unknown): PostProduct | undefined {
   return {
     id: String(id),
     name: (readText(product.name) ?? '').slice(0, MAX_NAME_LENGTH),
-    price: readNumber(product.price) ?? readNumber(product.defaultPrice) ?? 0,
+    // A product without an offer has the price 0.
+    price: readNumber(product.price) || (readNumber(product.defaultPrice) ?? 0),
     currency: readText(product.currency) ?? 'EURO',
     image:
       readText(readRecord(product.image).url ?? product.image) ??
