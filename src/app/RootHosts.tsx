@@ -1,6 +1,6 @@
 import { MandatoryUsernameGate } from '@/accounts/profile/MandatoryUsernameGate';
 import { AccountSwitcherHost } from '@/accounts/saved/switcher/AccountSwitcherHost';
-import { OnboardingPollerHost } from '@/rewards/OnboardingPollerHost';
+import { OnboardingPollerHost } from '@/rewards/ladder/OnboardingPollerHost';
 import { useTheme } from '@/ui/theme/useTheme';
 
 import { NotificationHandler } from './push/NotificationHandler';

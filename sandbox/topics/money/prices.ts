@@ -45,3 +45,17 @@ prices.get('api/v3/coins/markets', ({ query }) =>
 api.get('blockchain-price/token-list', () => ({
   data: ['QVR', 'USDC', 'USDT', 'ETH', 'BTC'].map((token) => ({ token })),
 }));
+
+const DAY_MS = 86_400_000;
+
+// One point for each day, swinging around today's price and ending on it.
+prices.get('api/v3/coins/:id/market_chart', ({ params: { id }, query }) => {
+  const days = query.number('days');
+  const points = Array.from({ length: days + 1 }, (_, index) => {
+    const age = days - index;
+    const swing =
+      0.16 * Math.sin(age / 23) + 0.05 * Math.sin(age * (0.5 + (hashOf(id) % 5) / 10)) - age / 1500;
+    return [Date.now() - age * DAY_MS, Number((dollarPriceOf(id) * (1 + swing)).toFixed(6))];
+  });
+  return { prices: points };
+});

@@ -1,28 +1,37 @@
-import type { V3Onboarding } from '@/rewards/getV3Onboarding';
+import type { V3Onboarding } from '@/rewards/client/getV3Onboarding';
 
-import { rewards } from '../../kit/routes.ts';
+import { control, rewards } from '../../kit/routes.ts';
+import { createMemberState } from '../../kit/state.ts';
+import { getMember } from '../../world/members.ts';
 
-/** @provisional Nothing can be claimed yet. */
+const claimableKeys = createMemberState(() => new Set<string>());
+
 rewards.get('me/onboarding', ({ me }): { data: V3Onboarding } => {
+  const step = (key: string, label: string, reward: number, completed = false) => ({
+    key,
+    label,
+    reward: String(reward),
+    completed,
+    claimable: claimableKeys(me.id).has(key),
+    repeatable: false,
+  });
   const steps = [
-    { key: 'signup', label: 'Create your account', reward: '10', completed: true },
-    {
-      key: 'profile_photo',
-      label: 'Add a profile photo',
-      reward: '10',
-      completed: Boolean(me.avatarFileKey),
-    },
-    {
-      key: 'verify_email',
-      label: 'Verify your e-mail',
-      reward: '20',
-      completed: Boolean(me.emailVerifiedAt),
-    },
-    { key: 'link_social', label: 'Link another network', reward: '5', completed: false },
-    { key: 'verify_phone', label: 'Verify your phone number', reward: '20', completed: false },
-    { key: 'kyc_light', label: 'Confirm your identity', reward: '50', completed: false },
-    { key: 'first_purchase', label: 'Make your first purchase', reward: '100', completed: false },
+    step('signup', 'Create your account', 10, true),
+    step('profile_photo', 'Add a profile photo', 10, Boolean(me.avatarFileKey)),
+    step('verify_email', 'Verify your e-mail', 20, Boolean(me.emailVerifiedAt)),
+    step('link_social', 'Link another network', 5),
+    step('verify_phone', 'Verify your phone number', 20),
+    step('kyc_light', 'Confirm your identity', 50),
+    step('first_purchase', 'Make your first purchase', 100),
   ];
   const earned = steps.reduce((total, { completed, reward }) => total + (completed ? Number(reward) : 0), 0);
   return { data: { steps, totalEarned: String(earned) } };
+});
+
+/** Sets the steps whose reward waits for a claim. */
+control.post('ladder/claimable', ({ body }) => {
+  const keys = claimableKeys(getMember(body.optional.text('username') ?? 'ava').id);
+  keys.clear();
+  for (const key of body.texts('keys')) keys.add(key);
+  return [...keys];
 });

@@ -9,7 +9,7 @@ import { env } from '@/env';
 import { setUpWalletLink, WALLET_LINK_CHAINS, walletLinkConfig } from '@/money/keys/link/walletLink';
 import { crashReporter } from '@/platform/crashReporter';
 import { permissions } from '@/platform/permissions';
-import { recordAppOpen } from '@/rewards/recordAppOpen';
+import { recordAppOpen } from '@/rewards/streak/dailyStreak';
 import { watchStoredPreviews } from '@/social/post/links/storedPreviews';
 
 import { checkForOtaUpdate } from './checkForOtaUpdate';

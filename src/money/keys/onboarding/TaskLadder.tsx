@@ -1,7 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { Working } from '@/money/keys/views/Working';
-import { getV3Onboarding, type V3OnboardingStep } from '@/rewards/getV3Onboarding';
+import { getV3Onboarding, type V3OnboardingStep } from '@/rewards/client/getV3Onboarding';
 import { Card } from '@/ui/Card';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';

@@ -6,7 +6,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { getV3Onboarding } from '@/rewards/getV3Onboarding';
+import { getV3Onboarding } from '@/rewards/client/getV3Onboarding';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { Card } from '@/ui/Card';
 import { StyleSheet, View } from '@/ui/primitives';

@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit';
 
 import type { User } from '@/core/user/User';
-import type { V3OnboardingStep } from '@/rewards/getV3Onboarding';
+import type { V3OnboardingStep } from '@/rewards/client/getV3Onboarding';
 
 type Step = Pick<V3OnboardingStep, 'key' | 'completed'>;
 

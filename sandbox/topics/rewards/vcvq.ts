@@ -1,0 +1,37 @@
+import type { V3LedgerPage } from '@/rewards/client/getV3VcvqLedger';
+
+import { rewards } from '../../kit/routes.ts';
+import { balanceOf, ledger, type Move, roundAmount } from '../../world/ledger.ts';
+
+const signedAmount = ({ direction, amount }: Move) => (direction === 'in' ? amount : -amount);
+
+const total = (moves: Move[]) => moves.reduce((sum, move) => sum + signedAmount(move), 0);
+
+const vcvqMoves = (memberId: number) => ledger(memberId).moves.filter(({ token }) => token === 'vCVQ');
+
+rewards.get('me/vcvq', ({ me }) => ({
+  data: {
+    balance: me.qvrToken ?? '0',
+    lifetimeEarned: total(vcvqMoves(me.id).filter(({ direction }) => direction === 'in')),
+    activationState: me.emailVerifiedAt ? 'active' : 'dormant',
+  },
+}));
+
+/** The cursor is the id of the page's first entry. */
+rewards.get('me/vcvq/ledger', ({ me, query }): { data: V3LedgerPage } => {
+  const moves = vcvqMoves(me.id);
+  const entries = moves.map((move, index) => ({
+    id: String(move.id),
+    eventType: move.counterpart ? `internal:transfer_${move.direction}` : move.kind,
+    amount: String(signedAmount(move)),
+    sourceRef: move.counterpart ? `@${move.counterpart}` : `${move.kind}:${move.id}`,
+    balanceAfter: String(roundAmount(balanceOf(me.id, 'vCVQ') - total(moves.slice(0, index)))),
+    createdAt: move.createdAt,
+  }));
+  const start = Math.max(
+    0,
+    entries.findIndex(({ id }) => id === query.optional.text('cursor')),
+  );
+  const end = start + (query.optional.number('limit') ?? 20);
+  return { data: { entries: entries.slice(start, end), nextCursor: entries[end]?.id ?? null } };
+});

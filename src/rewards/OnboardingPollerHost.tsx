@@ -1,4 +1,0 @@
-/** @provisional Polls the task ladder while a member is signed in. */
-export function OnboardingPollerHost() {
-  return null;
-}

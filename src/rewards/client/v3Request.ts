@@ -1,0 +1,80 @@
+import type { QueryParams } from '@/core/http/apiClient';
+import { FennikBaseUrl } from '@/core/http/baseUrls';
+import { plainHttp } from '@/core/http/plainHttp';
+import { AuthFailureError, parseAuthFailureCode } from '@/core/session/AuthFailureError';
+import { handleAuthFailure } from '@/core/session/handleAuthFailure';
+import { reportAuthFailure } from '@/core/session/reportAuthFailure';
+import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { env } from '@/env';
+import { parseJson, unwrapData } from '@/lib/read';
+
+import { V3TokenUnavailableError } from './V3TokenUnavailableError';
+import { waitForV3Token } from './waitForV3Token';
+
+const PLANE = 'v3';
+const UNAUTHORIZED = 401;
+const DEFAULT_TIMEOUT_MS = 15_000;
+const PROBE_TIMEOUT_MS = 8000;
+
+interface V3Options {
+  method?: 'GET' | 'POST';
+  params?: QueryParams;
+  body?: unknown;
+  timeoutMs?: number;
+}
+
+function send(
+  url: string,
+  token: string,
+  { method, params, body, timeoutMs = DEFAULT_TIMEOUT_MS }: V3Options,
+) {
+  return plainHttp.request<string>({
+    url,
+    method,
+    params,
+    data: body,
+    timeout: timeoutMs,
+    headers: { Authorization: `Bearer ${token}`, Accept: 'application/json' },
+    responseType: 'text',
+    validateStatus: null,
+  });
+}
+
+/** 0 when the main API gave no answer. */
+const mainApiTokenStatus = (token: string) =>
+  send(`${FennikBaseUrl}user/me`, token, { timeoutMs: PROBE_TIMEOUT_MS }).then(
+    ({ status }) => status,
+    () => 0,
+  );
+
+/**
+ * A call of the rewards API, answering the unwrapped body. It stays outside the shared client because
+ * this service also refuses valid tokens, and only the main API's word may end a session.
+ */
+export async function v3Request(path: string, options: V3Options = {}): Promise<unknown> {
+  const endpoint = `/v3/${path}`;
+  const url = env.rewardsBaseUrl + path;
+  const token = await waitForV3Token();
+  if (!token) {
+    reportAuthFailure({ plane: PLANE, endpoint, code: 'missing_token', status: 0, token });
+    throw new V3TokenUnavailableError(endpoint);
+  }
+
+  let answer = await send(url, token, options);
+  if (answer.status === UNAUTHORIZED) {
+    const code = parseAuthFailureCode(parseJson(answer.data), true);
+    if ((await mainApiTokenStatus(token)) !== UNAUTHORIZED) {
+      const error = new Error(`v3 ${endpoint} rejected a valid session (${code})`);
+      throw Object.assign(error, { status: 503, code: 'v3_auth_unavailable' });
+    }
+    const isRenewed = await handleAuthFailure({ plane: PLANE, endpoint, code, status: UNAUTHORIZED, token });
+    const renewedToken = isRenewed ? await getAuthTokenAsync() : null;
+    if (renewedToken) answer = await send(url, renewedToken, options);
+    if (answer.status === UNAUTHORIZED) throw new AuthFailureError(code, PLANE, endpoint, UNAUTHORIZED);
+  }
+
+  const { status, data } = answer;
+  if (status >= 200 && status < 300) return unwrapData(JSON.parse(data));
+  const error = new Error(`v3 ${endpoint} failed: HTTP ${status}`);
+  throw Object.assign(error, { status, response: { status, data: parseJson(data) ?? null } });
+}

@@ -1,0 +1,32 @@
+import { track } from '@/config/analytics/track';
+import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
+import { isAuthFailure } from '@/core/session/AuthFailureError';
+import { getV3Onboarding, type V3OnboardingStep } from '@/rewards/client/getV3Onboarding';
+import { toast } from '@/ui/toast';
+
+function announce({ key, reward, label }: V3OnboardingStep) {
+  track('ONBOARDING_POLLER_NEW_CLAIMABLE', { step_key: key, reward });
+  if (isCryptoRewardsEnabled()) toast.show(`Hai +${reward} vCVQ pronti su "${label}"!`, toast.LONG);
+}
+
+/** Each `check` announces the steps that turned claimable since the last one. The first only remembers. */
+export function createClaimWatcher(isDisabled: (key: string) => boolean) {
+  let known: Set<string> | undefined;
+  let isStopped = false;
+
+  async function check() {
+    if (isStopped) return;
+    try {
+      const { steps } = await getV3Onboarding();
+      if (isStopped) return;
+      const claimable = steps.filter((step) => step.claimable && !isDisabled(step.key));
+      for (const step of claimable) if (known && !known.has(step.key)) announce(step);
+      known = new Set(claimable.map(({ key }) => key));
+    } catch (error) {
+      // Any other failure only skips this check.
+      if (isAuthFailure(error)) isStopped = true;
+    }
+  }
+
+  return { check, stop: () => void (isStopped = true) };
+}

@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { appState, type AppStatus } from '@/platform/appState';
+
+import { createClaimWatcher } from './createClaimWatcher';
+
+const POLL_PERIOD_MS = 60_000;
+
+interface PollerOptions {
+  enabled: boolean;
+  /** Steps that are never announced. */
+  disabledKeys?: readonly string[];
+}
+
+/** Checks the ladder at once, at each return to the foreground, and every minute while there. */
+export function useOnboardingPoller({ enabled, disabledKeys }: PollerOptions) {
+  const isDisabled = useEffectEvent((key: string) => disabledKeys?.includes(key) ?? false);
+
+  useEffect(() => {
+    if (!enabled) return undefined;
+    const watcher = createClaimWatcher((key) => isDisabled(key));
+    const check = () => void watcher.check();
+    let timer: ReturnType<typeof setInterval> | undefined;
+
+    function schedule(status: AppStatus) {
+      clearInterval(timer);
+      if (status === 'active') timer = setInterval(check, POLL_PERIOD_MS);
+    }
+
+    check();
+    schedule(appState.current());
+    const stopListening = appState.subscribe((status) => {
+      if (status === 'active') check();
+      schedule(status);
+    });
+
+    return () => {
+      stopListening();
+      clearInterval(timer);
+      watcher.stop();
+    };
+  }, [enabled]);
+}

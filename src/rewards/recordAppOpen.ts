@@ -1,2 +1,0 @@
-/** @provisional Counts today in the daily streak. */
-export async function recordAppOpen(): Promise<void> {}

@@ -1,0 +1,22 @@
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+/** A few capitals on yellow, above a card's title or beside a name. */
+export function EyebrowPill({ label }: { label: string }) {
+  return (
+    <View style={styles.line}>
+      <View style={styles.pill}>
+        <Typography variant="eyebrow" color="onYellow" numberOfLines={1} style={styles.label}>
+          {label}
+        </Typography>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row' },
+  pill: { paddingHorizontal: 8, paddingVertical: 1, borderRadius: 999, backgroundColor: P.yellow },
+  label: { fontSize: 10, letterSpacing: 0.8 },
+});
