@@ -4,6 +4,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import type { Wire } from '../../kit/Wire.ts';
 import { chargeOnce, credit, roundAmount } from '../../world/ledger.ts';
+import { inEuro, purchaseKinds } from '../../world/purchases.ts';
 
 type Pack = Wire<TokenPackage>;
 
@@ -38,7 +39,7 @@ const COUPONS: Record<string, Coupon> = {
 };
 
 /** The pack and its price after the discount code. Refuses a code that does not apply. */
-export function quotePack(packageId: string | number, code: string | undefined) {
+function quotePack(packageId: string | number, code: string | undefined) {
   const pack = found(
     PACKS.find(({ id }) => id === Number(packageId)),
     'PACKAGE_NOT_FOUND',
@@ -53,8 +54,20 @@ export function quotePack(packageId: string | number, code: string | undefined) 
   };
 }
 
-export const deliverPack = (memberId: number, { totalVcvq }: Pack) =>
+const deliverPack = (memberId: number, { totalVcvq }: Pack) =>
   credit(memberId, { kind: 'spend', label: 'vcvq_package', token: 'vCVQ', amount: totalVcvq });
+
+purchaseKinds.set('vcvq', (me, input) => {
+  const couponCode = input.optional.text('couponCode');
+  const { pack, priceRavud } = quotePack(input.text('packageId'), couponCode);
+  return {
+    itemName: pack.name,
+    amountEur: inEuro(priceRavud),
+    totalVcvq: pack.totalVcvq,
+    couponCode,
+    deliver: () => deliverPack(me.id, pack),
+  };
+});
 
 api.open.get('wallet-offline/packages', () => ({ data: { packages: PACKS } }));
 

@@ -5,10 +5,10 @@ import { api, control } from '../../kit/routes.ts';
 import { createIds, createMemberState } from '../../kit/state.ts';
 import { fromNow } from '../../kit/time.ts';
 import type { Wire } from '../../kit/Wire.ts';
-import { credit } from '../../world/ledger.ts';
 import { getMember } from '../../world/members.ts';
+import { inEuro, inRavud, purchaseKinds, topUpBalance } from '../../world/purchases.ts';
 
-export const TOP_UP_BOUNDS = { minAmount: 5, maxAmount: 10_000 };
+const TOP_UP_BOUNDS = { minAmount: 5, maxAmount: 10_000 };
 
 const GATEWAY = '0x7c4e91b2a65d08f3c1e7a94b50d26f83e19ac5d7';
 /** A hash that begins like this stands for a transaction that is not confirmed yet. */
@@ -31,8 +31,15 @@ function close(memberId: number, intent: Intent) {
 
 function settle(memberId: number, intent: Intent) {
   close(memberId, intent);
-  return credit(memberId, { kind: 'topup', token: 'rAVUD', amount: intent.amount });
+  return topUpBalance(memberId, intent.amount);
 }
+
+// A bank transfer names the rAVUD wanted, a bitcoin payment the euros to pay.
+purchaseKinds.set('topup', (me, input) => {
+  const amountEur = input.optional.number('amountEur') ?? inEuro(input.number('amount'));
+  const creditRavud = input.optional.number('amount') ?? inRavud(amountEur);
+  return { amountEur, creditRavud, deliver: () => topUpBalance(me.id, creditRavud) };
+});
 
 api.open.get('wallet-offline/config', () => ({ data: TOP_UP_BOUNDS }));
 

@@ -3,7 +3,8 @@ import { api } from '../../kit/routes.ts';
 import { createMemberState } from '../../kit/state.ts';
 import { fromNow } from '../../kit/time.ts';
 import { chargeOnce, roundAmount } from '../../world/ledger.ts';
-import { getMember } from '../../world/members.ts';
+import { getMember, type Member } from '../../world/members.ts';
+import { purchaseKinds } from '../../world/purchases.ts';
 
 const WEEK_MS = 7 * 86_400_000;
 const PRICE = { priceUsdc: 5.39, priceEur: 4.99 };
@@ -13,6 +14,15 @@ const ticks = createMemberState((memberId): { source?: string; paidUntil?: strin
   if (corvantaTeam) return { source: 'admin' };
   return verified ? { source: 'subscription', paidUntil: fromNow({ days: 19 }) } : {};
 });
+
+function extendTick(member: Member, weeks: number) {
+  const tick = ticks(member.id);
+  const start = tick.paidUntil ? Date.parse(tick.paidUntil) : Date.now();
+  tick.source = 'subscription';
+  tick.paidUntil = new Date(start + weeks * WEEK_MS).toISOString();
+  member.verified = true;
+  return { verified: true, ...tick };
+}
 
 api.get('verification/me', ({ me }) => ({ data: { verified: me.verified, ...ticks(me.id) } }));
 
@@ -29,11 +39,10 @@ api.post('verification/pay-ravud', ({ me, body }) => {
     token: 'rAVUD',
     amount: roundAmount(PRICE.priceUsdc * weeks),
   };
-  return chargeOnce(me.id, body.text('requestId'), booking, () => {
-    const start = tick.paidUntil ? Date.parse(tick.paidUntil) : Date.now();
-    tick.source = 'subscription';
-    tick.paidUntil = new Date(start + weeks * WEEK_MS).toISOString();
-    me.verified = true;
-    return { data: { verified: true, ...tick } };
-  });
+  return chargeOnce(me.id, body.text('requestId'), booking, () => ({ data: extendTick(me, weeks) }));
+});
+
+purchaseKinds.set('verify', (me, input) => {
+  const weeks = input.number('weeks');
+  return { amountEur: roundAmount(PRICE.priceEur * weeks), deliver: () => extendTick(me, weeks) };
 });

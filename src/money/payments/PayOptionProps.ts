@@ -1,8 +1,16 @@
-export interface PayOptionProps {
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface PayOptionProps<Created> {
   /** Names the purchase, such as "verify". */
   kind: string;
-  /** Called at the press, for the order's body. */
-  body: () => object;
+  /** Called at the press, for the order's body. It gives nothing to stop, having told the member why. */
+  body: () => object | null | undefined;
   disabled?: boolean;
-  onCreated?: () => void;
+  hint?: string;
+  /** Shows the payment's details in the row's place instead of in a sheet. */
+  inline?: boolean;
+  /** Whether the panel that holds the row is showing. */
+  active?: boolean;
+  onCreated?: (created: Created) => void;
+  style?: StyleProp<ViewStyle>;
 }

@@ -1,6 +1,74 @@
+import { usePack } from '@/i18n/usePack';
+import { InlinePayment } from '@/money/payments/InlinePayment';
 import type { PayOptionProps } from '@/money/payments/PayOptionProps';
+import { PAY_BADGE_SIZE, PayOptionRow } from '@/money/payments/PayOptionRow';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
 
-/** Paying by bank transfer, where that is available. @provisional */
-export function BankPayOption(_props: PayOptionProps) {
-  return null;
+import type { BankOrderResult } from './BankOrder';
+import { BankOrderSheet } from './BankOrderSheet';
+import { BankOrderView } from './BankOrderView';
+import { bankStrings } from './bankStrings';
+import { openBankOrders } from './openBankOrders';
+import { useBankTransfer } from './useBankTransfer';
+
+interface Props extends PayOptionProps<BankOrderResult> {
+  /** Called before an inline order's link opens the list, so that the host sheet can close. */
+  onLeave?: () => void;
 }
+
+/** Paying by bank transfer. Draws nothing where that is not available. */
+export function BankPayOption({ kind, body, hint, inline, active, onCreated, onLeave, ...row }: Props) {
+  const s = usePack(bankStrings);
+  const { available, busy, start, result, close } = useBankTransfer(active);
+
+  async function order() {
+    const input = body();
+    const created = input && (await start(kind, input));
+    if (created) onCreated?.(created);
+  }
+
+  function leaveForList() {
+    close();
+    onLeave?.();
+    openBankOrders();
+  }
+
+  if (!available) return null;
+  if (inline && result)
+    return (
+      <InlinePayment>
+        <BankOrderView result={result} onDone={close} onOpenList={leaveForList} />
+      </InlinePayment>
+    );
+
+  return (
+    <>
+      <PayOptionRow
+        {...row}
+        badge={
+          <View style={styles.badge}>
+            <Icon name="briefcase" size={18} color={P.onRed} />
+          </View>
+        }
+        title={s.btoPayBank}
+        hint={hint ?? s.btoPayBankHint}
+        busy={busy !== null}
+        onPress={() => void order()}
+      />
+      {!inline && <BankOrderSheet result={result} onClose={close} onOpenList={openBankOrders} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    width: PAY_BADGE_SIZE,
+    height: PAY_BADGE_SIZE,
+    borderRadius: PAY_BADGE_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: P.red,
+  },
+});

@@ -1,0 +1,76 @@
+import { formatNumber } from '@/core/format/formatNumber';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { eur } from '@/money/payments/eur';
+import { PaymentHeading } from '@/money/payments/PaymentHeading';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import type { BankOrder, BankOrderResult } from './BankOrder';
+import { BankOrderStatusPill } from './BankOrderStatusPill';
+import { bankStrings, type BankStrings } from './bankStrings';
+import { BankTransferDetails } from './BankTransferDetails';
+import { kindLabel } from './orderKinds';
+import { TransferInstructions } from './TransferInstructions';
+
+function proceedsText({ kind, totalVcvq, creditRavud }: BankOrder, s: BankStrings) {
+  if (kind === 'vcvq' && totalVcvq) return fill(s.btoYouGetVcvq, { n: formatNumber(totalVcvq, 'it-IT', 0) });
+  if (kind === 'topup' && creditRavud)
+    return fill(s.btoYouGetRavud, { n: formatNumber(creditRavud, 'it-IT', 0, 3) });
+  return undefined;
+}
+
+interface Props {
+  result: BankOrderResult;
+  onDone: () => void;
+  onOpenList?: () => void;
+}
+
+export function BankOrderView({ result: { order, bank }, onDone, onOpenList }: Props) {
+  const strings = useStrings();
+  const s = usePack(bankStrings);
+  const amount = eur(order.amountEur);
+  const proceeds = proceedsText(order, s);
+  const isPending = order.status === 'pending';
+
+  return (
+    <View style={styles.view}>
+      <PaymentHeading eyebrow={s.btoEyebrow} pill={<BankOrderStatusPill status={order.status} />}>
+        <Typography role="heading" variant="display">
+          {fill(s.btoTitle, { amount })}
+        </Typography>
+        <Typography color="mute">
+          {[kindLabel(order.kind, s), order.itemName].filter(Boolean).join(' · ')}
+        </Typography>
+        {proceeds ? (
+          <Typography variant="strong" color="redText">
+            {proceeds}
+          </Typography>
+        ) : null}
+        {order.couponCode ? <Typography>{fill(s.btoCoupon, { code: order.couponCode })}</Typography> : null}
+        {order.creditedToBalance && <Typography color="redText">{s.btoToBalance}</Typography>}
+      </PaymentHeading>
+      <BankTransferDetails
+        bank={bank}
+        amountText={amount}
+        amountRaw={order.amountEur.toFixed(2)}
+        causale={order.causale}
+      />
+      {isPending && <TransferInstructions order={order} bank={bank} />}
+      <View>
+        <TextButton
+          underlined
+          color={P.ink}
+          title={isPending ? s.gcbBankDone : strings.close}
+          onPress={() => onDone()}
+        />
+        {onOpenList && <TextButton title={s.btoMyTransfers} onPress={() => onOpenList()} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ view: { gap: 12 } });

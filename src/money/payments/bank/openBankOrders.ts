@@ -1,0 +1,4 @@
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+
+export const openBankOrders = () => navigate(screens.bankOrders);

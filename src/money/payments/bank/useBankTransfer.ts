@@ -1,0 +1,63 @@
+import { useFeature } from '@/config/appConfigStore';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useLoadWhile } from '@/lib/useLoadWhile';
+import { eur } from '@/money/payments/eur';
+import { usePaymentStart } from '@/money/payments/usePaymentStart';
+import { showAlert } from '@/platform/alert';
+import { confirmAlert } from '@/platform/confirmAlert';
+
+import { canReceiveTransfers, type BankOrderResult } from './BankOrder';
+import { bankOrderErrorText } from './bankOrderErrorText';
+import { BankOrders, packOrderBody } from './BankOrders';
+import { bankStrings } from './bankStrings';
+import { kindLabel } from './orderKinds';
+
+const BUSY_KEY_BODY_LENGTH = 60;
+
+/** The id of what is paid, or a ready request body. */
+type Reference = string | number | object;
+
+interface StartOptions {
+  /** Off where the host has already asked. */
+  confirm?: boolean;
+  /** Goes with a pack's id. */
+  couponCode?: string;
+}
+
+function bodyOf(kind: string, reference: Reference, couponCode?: string): object {
+  if (typeof reference === 'object') return reference;
+  return kind === 'vcvq' ? packOrderBody(String(reference), couponCode) : { ref: String(reference) };
+}
+
+/** What `busy` holds while this payment is being prepared. */
+export const bankBusyKey = (kind: string, reference: Reference) =>
+  `${kind}:${typeof reference === 'object' ? JSON.stringify(reference).slice(0, BUSY_KEY_BODY_LENGTH) : reference}`;
+
+export function useBankTransfer(active = true) {
+  const s = usePack(bankStrings);
+  const isOn = useFeature('fundJoin');
+  const bank = useLoadWhile(isOn && active, () => BankOrders.bank().catch(() => null));
+  const { busyKey, created, run, close } = usePaymentStart<BankOrderResult>((error) =>
+    showAlert({ title: s.btoEyebrow, message: bankOrderErrorText(error, s) }),
+  );
+
+  async function agreesToPrice(kind: string, body: object) {
+    const { itemName = kindLabel(kind, s), amountEur } = await BankOrders.quote(kind, body);
+    return confirmAlert({
+      title: s.btoEyebrow,
+      message: fill(s.btoConfirmBody, { item: itemName, amount: eur(amountEur) }),
+      cancelText: s.btoNotNow,
+      confirmText: s.btoContinue,
+    });
+  }
+
+  function start(kind: string, reference: Reference, { confirm = true, couponCode }: StartOptions = {}) {
+    const body = bodyOf(kind, reference, couponCode);
+    return run(bankBusyKey(kind, reference), async () =>
+      !confirm || (await agreesToPrice(kind, body)) ? BankOrders.create(kind, body) : null,
+    );
+  }
+
+  return { available: isOn && canReceiveTransfers(bank), busy: busyKey, start, result: created, close };
+}
