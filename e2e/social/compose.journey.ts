@@ -66,13 +66,14 @@ test('photos from the gallery become a post in the feed, which its author edits'
     },
   ]);
 
-  await button(card, /more options/i).click();
+  await button(card, 'Post options').click();
   await button(sheet, /^Edit/).click();
   await textField(page).fill('Sold out by noon');
   await button(page, 'Remove').first().click();
   await button(page, 'Remove Canal street market').click();
   await button(page, 'Filters').click();
-  await button(page, 'Capri').click();
+  await button(page, 'B&W').click();
+  await button(page, 'Mono').click();
   await button(page, 'Done').click();
   await app.expectRoute('Editpost');
   await sandbox.fail('PUT post/:id');
@@ -81,7 +82,7 @@ test('photos from the gallery become a post in the feed, which its author edits'
   await button(page, 'Save').click();
   await expect(card).toContainText('Sold out by noon');
   expect((await sandbox.requests('PUT post/:id')).at(-1)).toMatchObject({
-    body: { placeId: null, files: [{ filename: expect.not.stringMatching(/^$/) }] },
+    body: { placeId: null, files: [{ filename: expect.stringMatching(/^edited-/) }] },
   });
 });
 
@@ -145,6 +146,8 @@ test('a video with a cover is scheduled, moved and taken back', async ({ app, pa
   await button(page, 'Change date/time').first().click();
   await button(sheet, 'Save').click();
   await expect(toast(page, 'New time saved:')).toBeVisible();
+  // A row has no buttons while its change is under way.
+  await expect(button(page, 'Cancel scheduling')).toHaveCount(2);
   await button(page, 'Cancel scheduling').first().click();
   await button(page.getByRole('alertdialog'), 'Cancel scheduling').click();
   await expect(button(page, /Later.*1 ▶/)).toBeVisible();

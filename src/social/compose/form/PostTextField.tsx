@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { MentionInput } from '@/components/mentions/MentionInput';
 import { MentionSuggestions } from '@/components/mentions/MentionSuggestions';
 import { useMentionField } from '@/components/mentions/useMentionField';
@@ -18,21 +20,23 @@ interface Props {
 export function PostTextField({ value, onChange, compact }: Props) {
   const strings = usePack(composeStrings);
   const field = useMentionField(value, onChange);
-  const isSuggesting = (field.mentionKeyword ?? field.hashtagKeyword) !== undefined;
+  // A reopened text may end in a hashtag that nobody is typing.
+  const [isTouched, setTouched] = useState(false);
+  const { mentionKeyword, hashtagKeyword } = isTouched ? field : {};
+  const isSuggesting = (mentionKeyword ?? hashtagKeyword) !== undefined;
 
   return (
     <>
       <MentionInput
         field={field}
+        onFocus={() => setTouched(true)}
         aria-label={strings.postText}
         placeholder={strings.placeholder}
         placeholderTextColor={P.placeholder}
         style={[styles.input, !compact && !isSuggesting && styles.roomy]}
       />
-      <MentionSuggestions keyword={field.mentionKeyword} onSelect={field.pick} />
-      {field.hashtagKeyword !== undefined && (
-        <HashtagSuggestions keyword={field.hashtagKeyword} onSelect={field.pick} />
-      )}
+      <MentionSuggestions keyword={mentionKeyword} onSelect={field.pick} />
+      {hashtagKeyword !== undefined && <HashtagSuggestions keyword={hashtagKeyword} onSelect={field.pick} />}
     </>
   );
 }
