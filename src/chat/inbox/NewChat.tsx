@@ -9,7 +9,7 @@ import { fetchPrivateRoom } from '@/chat/core/roomsApi';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
-import { useRefreshStoryUsers } from '@/social/stories/storyUsers';
+import { ChatStatusStrip } from '@/social/stories/rings/ChatStatusStrip';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { toast } from '@/ui/toast';
 
@@ -33,7 +33,6 @@ export function NewChat({ isCurrent, search }: TabProps) {
   const folder = folders.find(({ id }) => id === folderId);
   const people = useSheet();
   const chats = rooms.items.filter(({ isSaved }) => !isSaved);
-  useRefreshStoryUsers();
 
   const savedMessages = useSubmit(async () => {
     const room = rooms.items.find(({ isSaved }) => isSaved) ?? (await getSavedConversation());
@@ -61,6 +60,7 @@ export function NewChat({ isCurrent, search }: TabProps) {
         search={search}
         header={
           <>
+            {!search && <ChatStatusStrip />}
             <ChatFolderBar
               folders={folders}
               rooms={chats}

@@ -8,6 +8,7 @@ import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 import { DEFAULT_PROGRESS_INTERVAL_MS, type VideoPlayerProps } from '@/platform/video/VideoPlayerProps';
 
 const BUFFER_SECONDS = { preferredForwardBufferDuration: 8, minBufferForPlayback: 0.8 };
+const SHORT_BUFFER_SECONDS = { preferredForwardBufferDuration: 3, minBufferForPlayback: 2.5 };
 
 /** The native player is steered by assigning to its properties. */
 function configure(player: NativePlayer, settings: Partial<NativePlayer>) {
@@ -26,6 +27,7 @@ export function VideoPlayer({
   volume = 1,
   controls = false,
   mixWithOthers = false,
+  shortBuffer = false,
   progressIntervalMs = DEFAULT_PROGRESS_INTERVAL_MS,
   onLoadStart,
   onLoad,
@@ -36,7 +38,7 @@ export function VideoPlayer({
   onError,
 }: VideoPlayerProps) {
   const player = useVideoPlayer({ uri: files.toUri(uri), useCaching: uri.startsWith('http') }, (created) =>
-    configure(created, { bufferOptions: BUFFER_SECONDS }),
+    configure(created, { bufferOptions: shortBuffer ? SHORT_BUFFER_SECONDS : BUFFER_SECONDS }),
   );
   const isGuarded = useStore(audioSessionGuard);
   const audioMixingMode = mixWithOthers || isGuarded ? 'mixWithOthers' : 'auto';

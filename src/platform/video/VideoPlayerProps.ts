@@ -29,6 +29,8 @@ export interface VideoPlayerProps {
   controls?: boolean;
   /** Plays beside other sound and leaves the audio focus alone. */
   mixWithOthers?: boolean;
+  /** Loads only a little ahead, for a clip that is likely to be skipped. */
+  shortBuffer?: boolean;
   progressIntervalMs?: number;
   onLoadStart?: () => void;
   onLoad?: (info: VideoInfo) => void;

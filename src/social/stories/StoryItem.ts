@@ -66,3 +66,7 @@ export function readStoryItem(value: unknown): StoryItem | undefined {
 export const isVideoStory = ({ files: [file] }: StoryItem) => file?.mimetype.includes('video') ?? false;
 
 export const storyPoster = ({ files: [file] }: StoryItem) => file?.thumbnailUrl ?? file?.url;
+
+/** A story that names no owner counts as the member's own. */
+export const isStoryOf = (userId: string | undefined, story?: StoryItem) =>
+  !story?.createByUserId || !userId || story.createByUserId === userId;

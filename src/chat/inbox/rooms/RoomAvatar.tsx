@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { PresenceDot } from '@/chat/inbox/PresenceDot';
 import { checkUserOnline } from '@/core/format/checkUserOnline';
-import { useStoryUsers } from '@/social/stories/storyUsers';
+import { useStoryUsers } from '@/social/stories/rings/storyUsers';
 import { Avatar } from '@/ui/images/Avatar';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';

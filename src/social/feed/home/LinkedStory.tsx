@@ -4,14 +4,13 @@ import { useLoad } from '@/lib/useLoad';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { openProfile } from '@/social/post/postNavigation';
-import { StoryListItem } from '@/social/stories/StoryListItem';
+import { StoryListItem } from '@/social/stories/player/StoryListItem';
 
 import { openStoryLink } from './openStoryLink';
 import { StoryNotice } from './StoryNotice';
 import { SwipeAwayModal } from './SwipeAwayModal';
 
 const NO_STORY = -1;
-const STORY_MS = 10_000;
 
 /** The story that a link or a push leads to, or the reason why it stays closed. */
 export function LinkedStory() {
@@ -30,18 +29,7 @@ export function LinkedStory() {
   return (
     <SwipeAwayModal onClose={close}>
       {refusal && <StoryNotice refusal={refusal} onClose={close} onFollow={openAuthor} />}
-      {author && (
-        <StoryListItem
-          stories={author}
-          profileName={author.username}
-          profileImage={author.avatarUrl}
-          duration={STORY_MS}
-          currentPage={0}
-          index={0}
-          onFinish={close}
-          onClosePress={close}
-        />
-      )}
+      {author && <StoryListItem stories={author} onFinish={close} onClosePress={close} />}
     </SwipeAwayModal>
   );
 }

@@ -13,8 +13,8 @@ import { LiveNowRow } from '@/social/feed/suggestions/LiveNowRow';
 import { PostSheets } from '@/social/post/sheets/PostSheets';
 import { UploadFloatingBadge } from '@/social/post/upload/UploadFloatingBadge';
 import { UploadProgressIndicator } from '@/social/post/upload/UploadProgressIndicator';
-import { getOtherStory } from '@/social/stories/getOtherStory';
-import { StoriesStrip } from '@/social/stories/StoriesStrip';
+import { StoryList } from '@/social/stories/rings/StoryList';
+import { getOtherStory } from '@/social/stories/rings/storyRings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, View } from '@/ui/primitives';
 
@@ -55,7 +55,7 @@ function MemberFeed(options: FeedOptions) {
 
   const header = (
     <>
-      <StoriesStrip />
+      <StoryList />
       <LiveNowRow />
       <UploadProgressIndicator isImageUploading={isUploading} isLoaded={() => void feed.reload()} />
     </>

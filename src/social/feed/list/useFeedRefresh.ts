@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { appState } from '@/platform/appState';
 import type { Suggestions } from '@/social/feed/suggestions/createSuggestions';
-import { getOtherStory } from '@/social/stories/getOtherStory';
+import { getOtherStory } from '@/social/stories/rings/storyRings';
 
 import type { Feed } from './createFeed';
 

@@ -12,7 +12,7 @@ import { ProfilePostGrid } from '@/social/profile/grid/ProfilePostGrid';
 import type { Shelf } from '@/social/profile/grid/useShelf';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { StoryHighlights } from '@/social/stories/highlights/StoryHighlights';
-import { ProfileStoriesTab } from '@/social/stories/ProfileStoriesTab';
+import { ProfileStoriesTab } from '@/social/stories/profile/ProfileStoriesTab';
 import { TabStrip } from '@/ui/list/TabStrip';
 import { StyleSheet, View } from '@/ui/primitives';
 

@@ -1,4 +1,74 @@
-/** The strip of a member's story highlights. @provisional */
-export function StoryHighlights(_props: { userId: string; isOwn: boolean }) {
-  return null;
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+import { EditHighlightSheet } from './EditHighlightSheet';
+import type { Highlight } from './Highlight';
+import { useOnHighlightsChanged } from './highlightChanges';
+import { HighlightCircle, NewHighlightCircle } from './HighlightCircle';
+import { fetchProfileHighlights } from './highlightsApi';
+import { highlightStrings } from './highlightStrings';
+import { HighlightViewer } from './HighlightViewer';
+
+/** The row of a member's highlights on the profile. */
+export function StoryHighlights({ userId, isOwn }: { userId: string; isOwn: boolean }) {
+  const strings = usePack(highlightStrings);
+  const { data: highlights = [], status, reload } = useLoad([userId], () => fetchProfileHighlights(userId));
+  const [opened, setOpened] = useState<{ highlight: Highlight; to: 'watch' | 'edit' }>();
+  const close = () => setOpened(undefined);
+  useOnReturn(useIsFocused(), reload);
+  useOnHighlightsChanged(reload);
+
+  return (
+    <>
+      {highlights.length > 0 && (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+          {highlights.map((highlight) => (
+            <Touchable
+              key={highlight.id}
+              onPress={() => setOpened({ highlight, to: 'watch' })}
+              onLongPress={isOwn ? () => setOpened({ highlight, to: 'edit' }) : undefined}
+              style={styles.item}
+            >
+              <HighlightCircle cover={highlight.cover} />
+              <Typography variant="caption" color="ink" numberOfLines={1} style={styles.title}>
+                {highlight.title}
+              </Typography>
+            </Touchable>
+          ))}
+        </ScrollView>
+      )}
+      {highlights.length === 0 && isOwn && status !== 'loading' && (
+        <View style={[styles.row, styles.empty]}>
+          <NewHighlightCircle />
+          <Typography variant="caption" color="mute" numberOfLines={2} style={styles.hint}>
+            {strings.hlEmptyOwn}
+          </Typography>
+        </View>
+      )}
+      {opened?.to === 'watch' && (
+        <HighlightViewer
+          highlight={opened.highlight}
+          isOwn={isOwn}
+          onClose={close}
+          onEdit={() => setOpened({ ...opened, to: 'edit' })}
+        />
+      )}
+      {opened?.to === 'edit' && <EditHighlightSheet highlight={opened.highlight} onClose={close} />}
+    </>
+  );
 }
+
+const styles = StyleSheet.create({
+  row: { gap: 10, paddingHorizontal: 16, paddingVertical: 8 },
+  item: { width: 68, alignItems: 'center', gap: 4 },
+  title: { maxWidth: '100%' },
+  empty: { flexDirection: 'row', alignItems: 'center' },
+  hint: { flex: 1 },
+});

@@ -1,0 +1,105 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { expect, test } from '../support/fixture.ts';
+
+const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
+const toast = (page: Page, text: string) => page.getByRole('status').filter({ hasText: text });
+// The top of the forward zone, clear of the stickers.
+const stepForward = (page: Page) => button(page, 'Next story').click({ position: { x: 185, y: 90 } });
+
+test('a member answers a story and plays on into the next member', async ({ app, page, sandbox }) => {
+  await app.start();
+  await app.open('Fennik');
+  await button(page, 'Story of liam').click();
+  await page.getByRole('textbox', { name: 'Reply to @liam…' }).fill(' What a view ');
+  await sandbox.fail('POST conversation/:id/message');
+  await button(page, 'Send').click();
+  await expect(toast(page, 'Could not send the reply')).toBeVisible();
+  await button(page, 'Send').click();
+  await expect(toast(page, 'Reply sent')).toBeVisible();
+  expect((await sandbox.requests('POST conversation/:id/message')).at(-1)?.body).toMatchObject({
+    content: 'What a view',
+    mediaType: 'STORY_REPLY',
+    meta: { storyId: '703', storyOwnerId: '2', storyIsVideo: false },
+  });
+  await button(page, '❤️').click();
+  await expect.poll(() => sandbox.requests('POST story/:id/react')).toHaveLength(1);
+
+  await stepForward(page);
+  await stepForward(page);
+  await expect(page.getByRole('textbox', { name: 'Reply to @sofia…' })).toBeVisible();
+  await app.back();
+  await expect(page.getByRole('button', { name: /^Story of/ }).first()).toHaveAccessibleName('Story of maya');
+});
+
+test('the owner sees the viewers, and a story waits under a refused deletion', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await app.start();
+  await app.open('Fennik');
+  await button(page, 'Your story').click();
+  await button(page, '5 Views').click();
+  await sandbox.fail('POST user/block/:id');
+  await button(page, 'Options for kenji').click();
+  await button(page.getByRole('dialog'), 'Block').click();
+  await button(page.getByRole('alertdialog'), 'Block').click();
+  await expect(toast(page, 'block erorr')).toBeVisible();
+  await button(page, 'Close').click();
+
+  await button(page, 'Story options').click();
+  await button(page, 'Delete story').click();
+  await expect(page.getByText('Do you want to delete your story?')).toBeVisible();
+  await sandbox.fail('DELETE story/:id');
+  await button(page, 'Delete story').click();
+  await expect.poll(() => sandbox.requests('DELETE story/:id')).toHaveLength(1);
+  await app.idle();
+  await page.clock.fastForward(20_000);
+  await expect(page.getByText('5 Views')).toBeAttached();
+  await button(page, 'Delete story').click();
+  await button(page, 'Your story').click();
+  await expect(button(page, '3 Views')).toBeVisible();
+});
+
+test('two stories become a highlight, whose edits outlast a failed save', async ({ app, page, sandbox }) => {
+  await app.start();
+  await app.open('ProfileHubView', { userId: '1' });
+  await page.getByRole('tab', { name: /Stories/ }).click();
+  const sheet = page.getByRole('dialog');
+  await button(page, 'Highlight').first().click();
+  await button(sheet, 'New Highlight').click();
+  await sheet.getByRole('textbox').fill(' Spring ');
+  await button(sheet, 'Create').click();
+  await expect(toast(page, 'Added to Spring')).toBeVisible();
+  await app.back();
+  await button(page, 'Highlight').last().click();
+  await button(sheet, /^Spring/).click();
+  await expect(button(sheet, /^Spring/)).toContainText('2 stories');
+  await app.back();
+  await expect(button(page, 'Highlight').last()).toHaveAttribute('aria-pressed', 'true');
+
+  await button(page, 'Spring').click();
+  await button(sheet, 'More options').click();
+  await button(page, 'Edit Highlight').click();
+  await page.getByRole('textbox', { name: 'Rename' }).fill('Weekend');
+  await button(page, 'Use as cover').first().click();
+  await button(page, 'Move down').first().click();
+  await sandbox.fail('PUT story-highlight/:id');
+  await button(page, 'Save').click();
+  await expect(toast(page, 'Something went wrong, try again.')).toBeVisible();
+  await button(page, 'Save').click();
+  await expect(button(page, 'Weekend')).toBeVisible();
+  const { data } = await sandbox.actAs<{ data: { highlights: unknown[] } }>(
+    'liam',
+    'GET',
+    '/api/story-highlight/user/1',
+  );
+  expect(data.highlights[0]).toMatchObject({
+    title: 'Weekend',
+    coverStoryId: 701,
+    stories: [{ id: 702 }, { id: 701 }],
+  });
+});

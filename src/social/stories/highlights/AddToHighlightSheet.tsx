@@ -1,0 +1,111 @@
+import { useState } from 'react';
+
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Icon } from '@/ui/icons/Icon';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { ListRow } from '@/ui/rows/ListRow';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { P } from '@/ui/theme/P';
+
+import { MAX_TITLE_LENGTH } from './Highlight';
+import { HighlightCircle, NewHighlightCircle } from './HighlightCircle';
+import { highlightStrings } from './highlightStrings';
+import { useHighlightChoices } from './useHighlightChoices';
+
+interface Props {
+  visible: boolean;
+  storyId: string;
+  onClose: () => void;
+}
+
+export function AddToHighlightSheet({ storyId, ...sheet }: Props) {
+  const strings = usePack(highlightStrings);
+  return (
+    <Sheet {...sheet} title={strings.hlAdd} style={styles.sheet}>
+      <Choices key={storyId} storyId={storyId} />
+    </Sheet>
+  );
+}
+
+function Choices({ storyId }: { storyId: string }) {
+  const strings = usePack(highlightStrings);
+  const { highlights, running, isBusy, isCreating, toggle, create } = useHighlightChoices(storyId);
+  // Absent until the member asks for a new highlight.
+  const [name, setName] = useState<string>();
+  const title = name?.trim();
+  if (!highlights) return <LoadingState />;
+
+  function submit() {
+    if (title) create(title, () => setName(undefined));
+  }
+
+  return (
+    <>
+      {name === undefined ? (
+        <ListRow title={strings.hlNew} leading={<NewHighlightCircle />} onPress={() => setName('')} />
+      ) : (
+        <View style={styles.form}>
+          <BrandField
+            autoFocus
+            value={name}
+            onChangeText={setName}
+            placeholder={strings.hlNamePh}
+            maxLength={MAX_TITLE_LENGTH}
+            returnKeyType="done"
+            onSubmitEditing={submit}
+            containerStyle={styles.field}
+          />
+          <View>
+            <BrandButton
+              small
+              title={strings.hlCreate}
+              disabled={!title || isBusy}
+              loading={isCreating}
+              onPress={submit}
+            />
+          </View>
+        </View>
+      )}
+      {highlights.map((highlight) => (
+        <ListRow
+          key={highlight.id}
+          title={highlight.title}
+          subtitle={fill(strings.hlStories, { n: highlight.storyCount })}
+          leading={<HighlightCircle cover={highlight.cover} />}
+          trailing={
+            running === highlight.id ? <ActivityIndicator aria-hidden /> : <Tick isOn={highlight.contains} />
+          }
+          onPress={() => toggle(highlight)}
+        />
+      ))}
+    </>
+  );
+}
+
+function Tick({ isOn }: { isOn: boolean }) {
+  return (
+    <View style={[styles.tick, isOn && styles.ticked]}>
+      {isOn && <Icon name="check" size={16} color={P.onYellow} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { maxHeight: '75%' },
+  form: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 12 },
+  field: { flex: 1, marginBottom: 0 },
+  tick: {
+    width: 26,
+    height: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 13,
+    borderColor: P.mute,
+  },
+  ticked: { borderColor: P.yellow, backgroundColor: P.yellow },
+});

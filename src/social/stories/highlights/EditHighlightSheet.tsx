@@ -1,0 +1,104 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Modal, StyleSheet, View } from '@/ui/primitives';
+import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
+import { ScreenFooter } from '@/ui/screen/ScreenFooter';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { Typography } from '@/ui/text/Typography';
+import { brand } from '@/ui/theme/brand';
+import { P } from '@/ui/theme/P';
+
+import { MAX_TITLE_LENGTH, type Highlight } from './Highlight';
+import { confirmDeletion, notifyHighlightsChanged, showHighlightError } from './highlightChanges';
+import { updateHighlight } from './highlightsApi';
+import { HighlightStoryRow } from './HighlightStoryRow';
+import { highlightStrings } from './highlightStrings';
+
+function moved<Item>(items: Item[], from: number, to: number): Item[] {
+  const result = [...items];
+  result.splice(to, 0, ...result.splice(from, 1));
+  return result;
+}
+
+/** Nothing reaches the server before "Save". */
+export function EditHighlightSheet({ highlight, onClose }: { highlight: Highlight; onClose: () => void }) {
+  const strings = usePack(highlightStrings);
+  const insets = useSafeAreaInsets();
+  const [name, setName] = useState(highlight.title);
+  const [stories, setStories] = useState(highlight.stories);
+  const [chosenCoverId, setChosenCoverId] = useState(highlight.coverStoryId);
+  const title = name.trim();
+  const coverStoryId = stories.find(({ id }) => id === chosenCoverId)?.id ?? null;
+
+  const save = useSubmit(async () => {
+    await updateHighlight(highlight.id, { title, storyIds: stories.map(({ id }) => id), coverStoryId });
+    notifyHighlightsChanged();
+    onClose();
+  }, showHighlightError);
+
+  const deletion = useSubmit(async () => {
+    if (await confirmDeletion(highlight)) onClose();
+  }, showHighlightError);
+
+  return (
+    <Modal animationType="slide" aria-label={strings.hlEdit} onRequestClose={onClose}>
+      <View style={[brand.screen, { paddingTop: insets.top }]}>
+        <View style={styles.header}>
+          <TextButton title={strings.hlCancel} color={P.mute} onPress={onClose} />
+          <Typography role="heading" variant="heading" numberOfLines={1} center style={styles.title}>
+            {strings.hlEdit}
+          </Typography>
+          <BrandHeaderAction
+            title={strings.hlSave}
+            disabled={!title}
+            loading={save.busy}
+            onPress={save.submit}
+          />
+        </View>
+        <BrandField
+          value={name}
+          onChangeText={setName}
+          placeholder={strings.hlNamePh}
+          accessibilityLabel={strings.hlRename}
+          maxLength={MAX_TITLE_LENGTH}
+          containerStyle={styles.gutter}
+        />
+        <FlashList
+          data={stories}
+          keyExtractor={({ id }) => id}
+          keyboardShouldPersistTaps="handled"
+          maintainVisibleContentPosition={{ disabled: true }}
+          contentContainerStyle={styles.gutter}
+          ListEmptyComponent={<EmptyState icon="star" title={strings.hlEmpty} />}
+          renderItem={({ item, index }) => (
+            <HighlightStoryRow
+              story={item}
+              isCover={coverStoryId ? item.id === coverStoryId : index === 0}
+              isFirst={index === 0}
+              isLast={index === stories.length - 1}
+              onSetCover={() => setChosenCoverId(item.id)}
+              onMove={(by) => setStories(moved(stories, index, index + by))}
+              onRemove={() => setStories(stories.filter((story) => story !== item))}
+            />
+          )}
+        />
+        <ScreenFooter>
+          <BrandButton variant="danger" icon="trash-2" title={strings.hlDelete} onPress={deletion.submit} />
+        </ScreenFooter>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 10 },
+  title: { flex: 1, textTransform: 'uppercase' },
+  gutter: { paddingHorizontal: 16 },
+});

@@ -1,0 +1,169 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { KeyboardStickyView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { BRAND } from '@/chat/core/BRAND';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useStrings } from '@/i18n/useStrings';
+import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { useSubmit } from '@/lib/useSubmit';
+import { PAINT } from '@/social/stories/layers/canvas';
+import { reportReaction } from '@/social/stories/storyActions';
+import type { StoryItem } from '@/social/stories/StoryItem';
+import { usePlayerStrings } from '@/social/stories/usePlayerStrings';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import { sendStoryReply } from './sendStoryReply';
+
+const QUICK_REACTIONS = ['😂', '😮', '😍', '😢', '👏', '🔥'];
+const HEART = '❤️';
+/** A tap on a quick reaction can take the focus from the field, so the row stays until the tap is over. */
+const LINGER_MS = 250;
+
+interface Props {
+  ownerId: string;
+  ownerName?: string;
+  story: StoryItem;
+  onFocus: () => void;
+  onBlur: () => void;
+  onReact?: (emoji: string) => void;
+  onForward?: () => void;
+}
+
+export function StoryReplyBar({
+  ownerId,
+  ownerName = '',
+  story,
+  onFocus,
+  onBlur,
+  onReact,
+  onForward,
+}: Props) {
+  const common = useStrings();
+  const strings = usePlayerStrings();
+  const insets = useSafeAreaInsets();
+  const myId = useCurrentUser()?.id;
+  const [text, setText] = useState('');
+  const [isFocused, setIsFocused] = useState(false);
+  const wasFocused = useDebouncedValue(isFocused, LINGER_MS);
+  const content = text.trim();
+
+  const reply = useSubmit(
+    async () => {
+      if (!content) return;
+      await sendStoryReply(ownerId, story, content);
+      setText('');
+      Keyboard.dismiss();
+      toast.show(strings.chatStoryReplySent);
+    },
+    () => toast.show(strings.chatStoryReplyFailed),
+  );
+
+  function react(emoji: string) {
+    onReact?.(emoji);
+    void reportReaction(story.id);
+  }
+
+  function changeFocus(hasFocus: boolean) {
+    setIsFocused(hasFocus);
+    (hasFocus ? onFocus : onBlur)();
+  }
+
+  if (!ownerId || ownerId === myId) return null;
+  const placeholder = `${strings.chatReplyTo} @${ownerName}…`;
+  return (
+    <KeyboardStickyView
+      offset={{ opened: insets.bottom }}
+      style={[styles.bar, { bottom: insets.bottom + 20 }]}
+    >
+      {(isFocused || wasFocused) && (
+        <View style={styles.reactions}>
+          {QUICK_REACTIONS.map((emoji) => (
+            <Reaction key={emoji} emoji={emoji} size={32} onPress={react} />
+          ))}
+        </View>
+      )}
+      <View style={styles.row}>
+        <TextInput
+          value={text}
+          onChangeText={setText}
+          accessibilityLabel={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor="rgba(245,240,232,0.75)"
+          returnKeyType="send"
+          onSubmitEditing={reply.submit}
+          onFocus={() => changeFocus(true)}
+          onBlur={() => changeFocus(false)}
+          style={styles.field}
+        />
+        {content ? (
+          <IconButton
+            icon="send"
+            size={18}
+            label={common.send}
+            color={BRAND.ink}
+            disabled={reply.busy}
+            onPress={reply.submit}
+            style={[styles.round, styles.send]}
+          />
+        ) : (
+          <Reaction emoji={HEART} size={24} onPress={react} />
+        )}
+        {!content && onForward && (
+          <IconButton
+            icon="send"
+            size={20}
+            variant="overMedia"
+            label={strings.forward}
+            onPress={onForward}
+            style={styles.round}
+          />
+        )}
+      </View>
+    </KeyboardStickyView>
+  );
+}
+
+function Reaction({
+  emoji,
+  size,
+  onPress,
+}: {
+  emoji: string;
+  size: number;
+  onPress: (emoji: string) => void;
+}) {
+  return (
+    <Touchable onPress={() => onPress(emoji)} style={styles.reaction}>
+      <Text style={{ fontSize: size, color: P.white }}>{emoji}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', start: 12, end: 12, gap: 10 },
+  reactions: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  reaction: { minWidth: 46, minHeight: 46, alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    height: 46,
+    paddingHorizontal: 18,
+    borderWidth: 2,
+    borderRadius: 23,
+    borderColor: PAINT.cream,
+    backgroundColor: 'rgba(0,0,0,0.35)',
+    fontFamily: fonts.PoppinsRegular,
+    fontSize: 15,
+    color: P.white,
+  },
+  round: { width: 46, height: 46, borderWidth: 2, borderRadius: 23, borderColor: PAINT.cream },
+  send: { borderColor: P.edge, backgroundColor: BRAND.yellow },
+});

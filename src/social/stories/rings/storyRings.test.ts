@@ -1,0 +1,19 @@
+import { notifyAccountChange } from '@/lib/accountChange';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { getMyStory, getOtherStory, myStories, otherStories } from './storyRings';
+
+const sandbox = setUpSandbox();
+const counts = () => [myStories.get().length, otherStories.get().length];
+
+it('keeps the rings over a failed load, but not for the next account', async () => {
+  await signInAs(sandbox, 'ava');
+  await Promise.all([getMyStory(), getOtherStory()]);
+  await sandbox.fail('GET story/user/:id');
+  await getOtherStory();
+  expect(counts()).toEqual([2, 7]);
+
+  notifyAccountChange();
+  expect(counts()).toEqual([0, 0]);
+});

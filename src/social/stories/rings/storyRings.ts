@@ -1,0 +1,36 @@
+import { store } from '@/core/store/store';
+import { onAccountChange } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createLatest } from '@/lib/createLatest';
+import type { Store } from '@/lib/createStore';
+import { fetchMyStories, fetchStoryUsers } from '@/social/stories/storiesApi';
+import type { StoryItem } from '@/social/stories/StoryItem';
+import type { StoryUser } from '@/social/stories/StoryUser';
+
+export const myStories = createAccountStore<StoryItem[]>(() => []);
+/** In ring order. */
+export const otherStories = createAccountStore<StoryUser[]>(() => []);
+
+function loaderOf<Item>(list: Store<Item[]>, fetchList: (ownId: string) => Promise<Item[]>) {
+  const latest = createLatest();
+  onAccountChange(latest.cancel);
+
+  return async (): Promise<void> => {
+    const ownId = store.getState().appReducer.user?.id;
+    if (!ownId) return;
+    const signal = latest.begin();
+    // After a failure the rings stay as they were.
+    const items = await fetchList(ownId).catch(() => undefined);
+    if (items && !signal.aborted) list.set(items);
+  };
+}
+
+export const getMyStory = loaderOf(myStories, fetchMyStories);
+export const getOtherStory = loaderOf(otherStories, fetchStoryUsers);
+
+/** Greys a member's ring until the next load. */
+export function markRingSeen(userId: string | undefined) {
+  otherStories.update((members) =>
+    members.map((member) => (member.id === userId ? { ...member, seen: true } : member)),
+  );
+}
