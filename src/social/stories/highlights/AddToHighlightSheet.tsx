@@ -97,7 +97,7 @@ function Tick({ isOn }: { isOn: boolean }) {
 const styles = StyleSheet.create({
   sheet: { maxHeight: '75%' },
   form: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 12 },
-  field: { flex: 1, marginBottom: 0 },
+  field: { flex: 1, marginTop: 0 },
   tick: {
     width: 26,
     height: 26,

@@ -1,5 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
+import { FlatList } from 'react-native';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -21,14 +21,15 @@ interface Props {
   handleStoryItemPress: (position: number) => void;
 }
 
+// A FlatList, because a horizontal FlashList does not mirror for Arabic in the browser.
 export function StoryCircleListView({ data, listHeaderComponent, afterThird, handleStoryItemPress }: Props) {
   return (
     <View style={styles.row}>
-      <FlashList
+      <FlatList
         horizontal
         data={data}
         showsHorizontalScrollIndicator={false}
-        maintainVisibleContentPosition={{ disabled: true }}
+        keyExtractor={(_, position) => String(position)}
         contentContainerStyle={styles.content}
         ListHeaderComponent={listHeaderComponent}
         renderItem={({ item, index }) => (
