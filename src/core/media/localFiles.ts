@@ -6,6 +6,9 @@ import { transfer } from '@/platform/transfer';
 
 const withoutScheme = (uri: string) => uri.replace(/^file:\/\//, '');
 
+export const newCacheFile = (prefix: string, extension: string) =>
+  files.uriIn('cache', `${prefix}-${Date.now()}-${Math.round(Math.random() * 1e6)}.${extension}`);
+
 /** The local path of the file behind an address. A web address is downloaded to the caches folder. */
 export async function toLocalFile(address: string, name?: string): Promise<string> {
   if (address.startsWith('file://') || address.startsWith('/')) return withoutScheme(address);

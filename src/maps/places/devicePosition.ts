@@ -39,12 +39,17 @@ export async function readDevicePosition(): Promise<DevicePosition> {
 
 export const openLocationSettings = () => void links.openSettings();
 
-export function explainLocationOff({ blocked }: LocationOffError): void {
+/** `reason` says what the position is for, where it is not for places. */
+export function explainLocationOff(
+  { blocked }: LocationOffError,
+  reason?: { title: string; message: string },
+): void {
   const { cancel, settings } = getStrings();
   const strings = getPack(placeStrings);
   showAlert({
     title: strings.plcLocationOffTitle,
     message: strings.plcLocationOffText,
+    ...reason,
     buttons: [
       { text: cancel, style: 'cancel' },
       blocked ? { text: settings, onPress: openLocationSettings } : undefined,

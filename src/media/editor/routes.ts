@@ -1,8 +1,8 @@
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
-import { loadSkia } from '@/platform/skia';
 
 import type { EditableMedia, EditResult } from './filter/MediaEdit';
+import { loadSkiaModules } from './loadSkiaModules';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -15,12 +15,7 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-async function loadEditors() {
-  await loadSkia();
-  return import('./skiaScreens');
-}
-
 export const routes: Routes = {
-  [screens.mediaFilterEditor]: { load: async () => (await loadEditors()).MediaFilterEditor },
-  [screens.editImagePage]: { load: async () => (await loadEditors()).EditImagePage },
+  [screens.mediaFilterEditor]: { load: async () => (await loadSkiaModules()).MediaFilterEditor },
+  [screens.editImagePage]: { load: async () => (await loadSkiaModules()).EditImagePage },
 };

@@ -1,9 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
-
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { cameraStrings } from '@/media/camera/cameraStrings';
-import { DarkNotice } from '@/media/camera/DarkNotice';
 import { openComposer, openTextPost } from '@/media/camera/openComposer';
 import { CropModal } from '@/media/editor/crop/CropModal';
 import { navigate } from '@/navigation/navigate';
@@ -11,14 +8,11 @@ import { screens } from '@/navigation/screens';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { MediaChip } from '@/ui/buttons/MediaChip';
 import { ChipRow } from '@/ui/list/ChipRow';
-import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
-import { P } from '@/ui/theme/P';
 
-import { GalleryTile } from './GalleryTile';
+import { GalleryGrid } from './GalleryGrid';
 import { useGalleryPicker } from './useGalleryPicker';
-
-const COLUMNS = 4;
 
 const openCamera = () => navigate(screens.fennikReelCapture);
 
@@ -27,22 +21,6 @@ export function CreatePostGalleryPage() {
   const strings = usePack(cameraStrings);
   const common = useStrings();
   const { library, selection, croppingUri, next, ...picker } = useGalleryPicker();
-
-  const placeholder = {
-    idle: null,
-    ready: null,
-    loading: (
-      <ActivityIndicator accessibilityLabel={strings.recents} color={P.white} style={styles.spinner} />
-    ),
-    failed: (
-      <DarkNotice
-        icon="image"
-        message={strings.galleryAccess}
-        action={strings.storyGallery}
-        onAction={picker.openSystemPicker}
-      />
-    ),
-  }[library.status];
 
   return (
     <DarkScreen title={strings.newPostTitle}>
@@ -55,19 +33,11 @@ export function CreatePostGalleryPage() {
           onPress={picker.toggleSelecting}
         />
       </View>
-      <FlashList
-        data={library.data}
-        numColumns={COLUMNS}
-        keyExtractor={({ id }) => id}
-        ListEmptyComponent={placeholder}
-        renderItem={({ item, index }) => (
-          <GalleryTile
-            item={item}
-            position={index}
-            place={selection ? selection.indexOf(item) + 1 : undefined}
-            onPress={() => picker.press(item)}
-          />
-        )}
+      <GalleryGrid
+        library={library}
+        selection={selection}
+        onPress={picker.press}
+        onOpenSystemPicker={picker.openSystemPicker}
       />
       {selection ? (
         <BrandButton
@@ -99,6 +69,5 @@ export function CreatePostGalleryPage() {
 
 const styles = StyleSheet.create({
   tools: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 12, paddingBottom: 12 },
-  spinner: { marginTop: 80 },
   next: { marginHorizontal: 16, marginTop: 8 },
 });

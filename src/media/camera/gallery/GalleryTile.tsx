@@ -15,10 +15,11 @@ interface Props {
   position: number;
   /** In select mode: the item's place in the selection from 1, or 0 when it is not in it. */
   place: number | undefined;
+  aspectRatio?: number;
   onPress: () => void;
 }
 
-export function GalleryTile({ item, position, place, onPress }: Props) {
+export function GalleryTile({ item, position, place, aspectRatio = 1 / 1.3, onPress }: Props) {
   const strings = usePack(cameraStrings);
   const isVideo = item.kind === 'video';
   const isSelected = Boolean(place);
@@ -28,7 +29,7 @@ export function GalleryTile({ item, position, place, onPress }: Props) {
       accessibilityLabel={fill(isVideo ? strings.videoNumber : strings.photoNumber, { n: position + 1 })}
       selected={place === undefined ? undefined : isSelected}
       onPress={onPress}
-      style={styles.tile}
+      style={[styles.tile, { aspectRatio }]}
     >
       <UIImage source={{ uri: item.previewUri }} style={[styles.picture, isSelected && styles.dimmed]} />
       {isVideo && (
@@ -48,7 +49,7 @@ export function GalleryTile({ item, position, place, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tile: { aspectRatio: 1 / 1.3, margin: 1 },
+  tile: { margin: 1 },
   picture: { flex: 1 },
   dimmed: { opacity: 0.55 },
   duration: { bottom: 4, end: 4 },

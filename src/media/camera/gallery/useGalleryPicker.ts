@@ -7,20 +7,14 @@ import { useSubmit } from '@/lib/useSubmit';
 import { cameraStrings } from '@/media/camera/cameraStrings';
 import { type LocalMedia, openComposer, reportCaptureFailure } from '@/media/camera/openComposer';
 import { compression } from '@/platform/compression';
-import { type GalleryItem, gallery } from '@/platform/gallery';
-import { isAllowed } from '@/platform/isAllowed';
-import { permissions } from '@/platform/permissions';
+import type { GalleryItem } from '@/platform/gallery';
 import { pickers } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
-const LISTED_ITEMS = 120;
+import { listRecent } from './listRecent';
+
 const MAX_PHOTOS = 10;
 const MAX_SIDE_PX = 2560;
-
-async function listRecent(): Promise<GalleryItem[]> {
-  if (!isAllowed(await permissions.request('photos'))) throw new Error('No access to the photos');
-  return (await gallery.list({ first: LISTED_ITEMS })).items;
-}
 
 async function preparePhoto({ uri, width, height }: GalleryItem): Promise<LocalMedia> {
   const smaller = await compression

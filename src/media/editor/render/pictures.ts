@@ -39,9 +39,10 @@ export function drawToBase64(
   { width, height }: Size,
   encoding: { type: 'jpg' | 'png'; quality: number },
   draw: (canvas: SkCanvas) => void,
+  errorPrefix = 'filter',
 ): string {
   const surface = Skia.Surface.MakeOffscreen(width, height) ?? Skia.Surface.Make(width, height);
-  if (!surface) throw new Error('filter: superficie non disponibile');
+  if (!surface) throw new Error(`${errorPrefix}: superficie non disponibile`);
   try {
     draw(surface.getCanvas());
     surface.flush();

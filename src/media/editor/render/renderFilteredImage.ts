@@ -8,6 +8,7 @@ import {
   TileMode,
 } from '@shopify/react-native-skia';
 
+import { newCacheFile } from '@/core/media/localFiles';
 import { fitWithin } from '@/lib/fitWithin';
 import type { Look } from '@/media/editor/looks/Look';
 import type { Size } from '@/platform/compression';
@@ -21,10 +22,7 @@ const MAX_SIDE_PX = 4096;
 const JPEG_QUALITY = 92;
 
 async function writeToCache(kind: string, extension: string, base64: string): Promise<string> {
-  const uri = files.uriIn(
-    'cache',
-    `cvrq-${kind}-${Date.now()}-${Math.round(Math.random() * 1e6)}.${extension}`,
-  );
+  const uri = newCacheFile(`cvrq-${kind}`, extension);
   await files.write(uri, base64, 'base64');
   return uri;
 }

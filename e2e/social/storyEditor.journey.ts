@@ -1,0 +1,138 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { expect, test } from '../support/fixture.ts';
+
+const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
+const toast = (page: Page, text: string) => page.getByRole('status').filter({ hasText: text });
+const canvas = (page: Page) => page.getByTestId('story-canvas');
+
+async function finishSheet(page: Page) {
+  await button(page.getByRole('dialog'), 'Done').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+}
+
+async function pickPhoto(page: Page) {
+  await button(page, /^Photo \d/)
+    .first()
+    .click();
+  await button(page, '9:16').click();
+  await finishSheet(page);
+}
+
+async function addText(page: Page, text: string) {
+  await button(page, 'Text').click();
+  await page.getByPlaceholder('Type here').fill(text);
+  await finishSheet(page);
+}
+
+type Spot = [x: number, y: number];
+
+/** Between two spots, given as fractions of the canvas. */
+async function drag(page: Page, from: Spot, to: Spot) {
+  const { x, y, width, height } = (await canvas(page).boundingBox())!;
+  await page.mouse.move(x + from[0] * width, y + from[1] * height);
+  await page.mouse.down();
+  await page.mouse.move(x + to[0] * width, y + to[1] * height, { steps: 30 });
+  await page.mouse.up();
+}
+
+/** Runs in the page: a picture's size, and how much of the row at each height is white. */
+async function inspectPicture({ url, rows }: { url: string; rows: number[] }) {
+  const picture = await createImageBitmap(await (await fetch(url)).blob());
+  const { width, height } = picture;
+  const context = new OffscreenCanvas(width, height).getContext('2d')!;
+  context.drawImage(picture, 0, 0);
+  const white = rows.map(
+    (row) =>
+      context.getImageData(0, row * height, width, 1).data.filter((blue, at) => at % 4 === 2 && blue > 245)
+        .length / width,
+  );
+  return { width, height, white };
+}
+
+test('a photo with a text, a stroke and a poll is shared, and plays', async ({ app, page, sandbox }) => {
+  await app.start({ member: 'noah' });
+  await app.open('CreateStory');
+  await pickPhoto(page);
+
+  await addText(page, 'Mistake');
+  await drag(page, [0.5, 0.45], [0.5, 0.93]);
+  await expect(page.getByText('Mistake')).toBeHidden();
+  await addText(page, 'Hello summer');
+  await button(page, 'Draw').click();
+  await button(page, 'Neon').click();
+  await drag(page, [0.1, 0.8], [0.9, 0.8]);
+  await button(page, 'Done').click();
+  await button(page, 'Stickers').click();
+  await button(page, /Poll/i).click();
+  await page.getByPlaceholder('Ask a question…').fill('Beach or hills?');
+  await finishSheet(page);
+  await drag(page, [0.5, 0.58], [0.5, 0.25]);
+  await page.getByPlaceholder('Add a caption…').fill(' Day one ');
+
+  await button(page, 'Share story').click();
+  await expect.poll(() => sandbox.requests('POST story'), { timeout: 30_000 }).toHaveLength(1);
+  const [created] = await sandbox.requests('POST story');
+  const body = created?.body as { files: [{ url: string }] };
+  expect(body).toMatchObject({
+    content: 'Day one',
+    files: [{ mimetype: 'image/jpeg', canvas: { aspect: 0.5625 }, stickers: [{ kind: 'poll' }] }],
+  });
+  const { white, ...size } = await page.evaluate(inspectPicture, {
+    url: body.files[0].url,
+    rows: [0.45, 0.8, 0.22],
+  });
+  const [text, stroke, poll] = white;
+  expect(size).toEqual({ width: 1080, height: 1920 });
+  expect(text).toBeGreaterThan(0.1);
+  expect(stroke).toBeGreaterThan(0.7);
+  // The photo has a little snow there; the poll would cover most of the row.
+  expect(poll).toBeLessThan(0.3);
+
+  await expect(canvas(page)).toBeHidden();
+  await app.open('Fennik');
+  await button(page, 'Your story').click();
+  await expect(page.getByText('Beach or hills?')).toBeVisible();
+  await expect(page.locator(`img[src="${body.files[0].url}"]`).last()).toBeVisible();
+  await expect(page.getByText('Beach or hills?')).toBeHidden({ timeout: 20_000 });
+});
+
+test('a collage kept as a draft outlasts a restart and a refused publish', async ({ app, page, sandbox }) => {
+  async function openProfileStories() {
+    await app.open('ProfileHubView', { userId: '1' });
+    await page.getByRole('tab', { name: /Stories/ }).click();
+  }
+
+  await app.start();
+  await app.open('CreateStory');
+  await button(page, 'Collage').click();
+  for (const place of [0, 1, 2])
+    await button(page.getByRole('dialog'), /^Photo \d/)
+      .nth(place)
+      .click();
+  await finishSheet(page);
+  await addText(page, 'Later');
+  await page.getByPlaceholder('Add a caption…').fill('Weekend');
+  await button(page, 'Stickers').click();
+  await button(page, /Link/i).click();
+  await expect(page.getByText('Verified accounts only', { exact: true })).toBeVisible();
+  await button(page.getByRole('alertdialog'), 'Cancel').click();
+  await app.back();
+  await button(page, 'Save draft').click();
+  await expect(toast(page, 'Draft saved')).toBeVisible();
+
+  await app.launch();
+  await openProfileStories();
+  await button(page, 'Open draft').click();
+  await expect(canvas(page)).toContainText('Later');
+  await sandbox.answer('POST story', { error: 'ADD_YOURS_NOT_FOUND' });
+  await button(page, 'Share story').click();
+  await expect(toast(page, 'The original Add Yours story is no longer available.')).toBeVisible({
+    timeout: 30_000,
+  });
+  await expect(page.getByPlaceholder('Add a caption…')).toHaveValue('Weekend');
+  await button(page, 'Share story').click();
+  await app.expectRoute('ProfileHubView');
+  await expect(button(page, 'Open draft')).toBeHidden();
+});

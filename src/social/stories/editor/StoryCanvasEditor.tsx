@@ -1,0 +1,128 @@
+import { useRef, useState } from 'react';
+import type { ViewInstance } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+
+import type { PickedMedia } from '@/core/media/PickedMedia';
+import { useStrings } from '@/i18n/useStrings';
+import { Stage } from '@/media/editor/Stage';
+import { useBackButton } from '@/navigation/useBackButton';
+import type { VideoInfo } from '@/platform/video/VideoPlayerProps';
+import type { StoryDraftData } from '@/social/stories/drafts/StoryDraft';
+import { PHOTO_ASPECT } from '@/social/stories/layers/canvas';
+import type { StoryLayer } from '@/social/stories/layers/StoryLayer';
+import { restyle } from '@/social/stories/layers/styleCycle';
+import type { AddYoursChain } from '@/social/stories/stickers/overlay/stickerTargets';
+import { MediaChip } from '@/ui/buttons/MediaChip';
+import { StyleSheet, View } from '@/ui/primitives';
+import { DarkScreen } from '@/ui/screen/DarkScreen';
+
+import { StoryCanvas } from './canvas/StoryCanvas';
+import { confirmLeaving, type LeaveHandlers } from './output/confirmLeaving';
+import type { StoryPublishPayload } from './output/StoryPublishPayload';
+import { useStoryOutput } from './output/useStoryOutput';
+import { BrushPanel, FIRST_BRUSH } from './panels/BrushPanel';
+import { SharePanel } from './panels/SharePanel';
+import { ToolColumn } from './panels/ToolColumn';
+import { ZoomRow } from './panels/ZoomRow';
+import { EditorSheets } from './sheets/EditorSheets';
+import { composerOf, useEditorSheets } from './sheets/useEditorSheets';
+import { isVideoWork, startWork } from './StoryWork';
+import { useStoryWork } from './useStoryWork';
+
+interface Props extends LeaveHandlers {
+  /** Only read at the start: the host makes a new editor for new media. */
+  media: PickedMedia;
+  addYoursSeed?: AddYoursChain;
+  draft?: StoryDraftData;
+  publishing: boolean;
+  onPublish: (payload: StoryPublishPayload) => void;
+}
+
+export function StoryCanvasEditor({ media, addYoursSeed, draft, publishing, onPublish, ...leaving }: Props) {
+  const strings = useStrings();
+  const { work, edit } = useStoryWork(() => startWork(media, draft, addYoursSeed));
+  const sheets = useEditorSheets();
+  const [video, setVideo] = useState<VideoInfo>();
+  const [isLocked, setLocked] = useState(false);
+  const [isDrawing, setDrawing] = useState(false);
+  const [brush, setBrush] = useState(FIRST_BRUSH);
+  const liveZoom = useSharedValue(work.base.zoom);
+  const overlay = useRef<ViewInstance>(null);
+
+  const aspect = video?.width && video.height ? video.width / video.height : PHOTO_ASPECT;
+  const output = useStoryOutput(work, aspect, overlay, onPublish);
+  const isBusy = output.isBuilding || publishing;
+
+  function close() {
+    if (isDrawing) setDrawing(false);
+    else if (!isBusy) confirmLeaving(work, leaving);
+  }
+  useBackButton(close);
+
+  function onTapLayer(layer: StoryLayer) {
+    const composer = composerOf(layer);
+    if (composer) sheets.open(composer, layer);
+    else edit.replaceLayer(restyle(layer));
+  }
+
+  return (
+    <DarkScreen
+      onClose={close}
+      right={isDrawing && <MediaChip label={strings.Done} selected onPress={() => setDrawing(false)} />}
+    >
+      <View style={styles.workspace}>
+        <Stage picture={{ width: aspect, height: 1 }}>
+          {(size) => (
+            <StoryCanvas
+              {...size}
+              work={work}
+              edit={edit}
+              brush={brush}
+              mode={output.isCapturing ? 'capture' : isDrawing ? 'draw' : 'arrange'}
+              isLocked={isLocked}
+              liveZoom={liveZoom}
+              overlayRef={overlay}
+              onTapLayer={onTapLayer}
+              onVideoLoad={setVideo}
+            />
+          )}
+        </Stage>
+        {!isDrawing && (
+          <ToolColumn
+            work={work}
+            edit={edit}
+            onOpen={sheets.open}
+            onDraw={() => setDrawing(true)}
+            onDownload={output.download}
+          />
+        )}
+      </View>
+      {isDrawing ? (
+        <BrushPanel brush={brush} onChange={setBrush} />
+      ) : (
+        <SharePanel
+          caption={work.caption}
+          isBuilding={output.isBuilding}
+          disabled={isBusy}
+          onChangeCaption={(caption) => edit.set({ caption })}
+          onShare={output.share}
+        >
+          {!isVideoWork(work) && (
+            <ZoomRow
+              zoom={work.base.zoom}
+              isLocked={isLocked}
+              onToggleLock={() => setLocked(!isLocked)}
+              onSlide={(zoom) => liveZoom.set(zoom)}
+              onChange={(zoom) => edit.set({ base: { ...work.base, zoom } })}
+            />
+          )}
+        </SharePanel>
+      )}
+      <EditorSheets sheets={sheets} work={work} edit={edit} durationSec={video?.durationSeconds} />
+    </DarkScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  workspace: { flex: 1, flexDirection: 'row', gap: 4, paddingHorizontal: 6 },
+});

@@ -1,0 +1,64 @@
+import { cleanProfileUrl } from '@/core/format/urls';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { listRecent } from '@/media/camera/gallery/listRecent';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { StoryCanvasEditor } from '@/social/stories/editor/StoryCanvasEditor';
+import { storyEditorStrings } from '@/social/stories/editor/storyEditorStrings';
+import { StoryLoader } from '@/social/stories/StoryLoader';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { StoryGallery } from './StoryGallery';
+import { useCreateStory } from './useCreateStory';
+import { useStoryPicks } from './useStoryPicks';
+
+export function CreateStoryPage() {
+  const strings = usePack(storyEditorStrings);
+  const params = useRouteParams(screens.createStory) ?? {};
+  const me = useCurrentUser();
+  const { media, publish, ...story } = useCreateStory(params);
+  const picks = useStoryPicks(story.open);
+  const library = useLoad(params.draft ? null : ['gallery'], listRecent);
+  const avatarUrl = cleanProfileUrl(me?.avatarUrl || me?.avatarFileKey);
+
+  return (
+    <View style={styles.page}>
+      {media ? (
+        <StoryCanvasEditor
+          key={media.path}
+          media={media}
+          addYoursSeed={params.addYours}
+          draft={params.draft?.data}
+          publishing={publish.busy}
+          onPublish={publish.submit}
+          onSaveDraft={story.saveDraft.submit}
+          onCancel={story.cancel}
+        />
+      ) : (
+        <StoryGallery
+          library={library}
+          picks={picks}
+          sound={story.sound}
+          joinsChain={Boolean(params.addYours?.prompt)}
+          onSound={story.chooseSound}
+          onPicked={(picked) => story.open([picked])}
+        />
+      )}
+      {publish.busy && (
+        <StoryLoader avatarUrl={avatarUrl} label={strings.storyPublishing} sub={strings.storyPublishingSub} />
+      )}
+      {picks.progress !== undefined && (
+        <StoryLoader
+          avatarUrl={avatarUrl}
+          label={strings.storyPreparing}
+          sub={`${Math.round(picks.progress * 100)}%`}
+          progress={picks.progress}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,30 @@
+import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { StyleSheet, Text } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+
+export function StartTile({ icon, label, ...button }: TouchableProps & { icon: IconName; label: string }) {
+  return (
+    <Touchable {...button} style={styles.tile}>
+      <Icon name={icon} size={26} color={P.white} />
+      <Text numberOfLines={1} style={styles.label}>
+        {label}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    flex: 1,
+    height: 92,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingHorizontal: 2,
+    borderRadius: 16,
+    backgroundColor: 'rgba(48,48,48,0.8)',
+  },
+  label: { maxWidth: '100%', fontFamily: fonts.PoppinsMedium, fontSize: 11, color: P.white },
+});
