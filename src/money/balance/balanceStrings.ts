@@ -52,7 +52,6 @@ export const balanceStrings = definePack({
     walletFor: 'for',
     walletInsteadOf: 'instead of',
     walletBuy: 'Buy',
-    btoPayBank: 'Bank transfer (SEPA)',
     walletLowBalance: 'Not enough rAVUD',
     walletLowBalanceText: 'Top up rAVUD to buy this pack.',
     walletCouponInvalid: 'Invalid discount code.',

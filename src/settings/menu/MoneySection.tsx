@@ -1,5 +1,6 @@
 import { usePack } from '@/i18n/usePack';
 import { useBankStatus } from '@/money/bank/useBankStatus';
+import { PayoutsRow } from '@/money/payments/payout/PayoutsRow';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
 import { BrandRow } from '@/ui/rows/BrandRow';
@@ -28,6 +29,7 @@ export function MoneySection() {
         value={exists ? openedState : strings.euroNone}
         onPress={() => navigate(extraScreens.corvantaBank)}
       />
+      <PayoutsRow />
       <JoinFundButton />
     </BrandSection>
   );

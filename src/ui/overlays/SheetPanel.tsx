@@ -18,6 +18,8 @@ export interface SheetPanelProps extends SheetHeaderProps {
   scroll?: boolean;
   /** Unless given, a scrolling sheet is as high as its content and a list sheet takes 70%. */
   height?: DimensionValue;
+  /** For a sheet of several steps: each new one starts at its top. */
+  step?: string;
   closeOnDrag?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
@@ -31,6 +33,7 @@ export function SheetPanel({
   footer,
   scroll = true,
   height = scroll ? undefined : '70%',
+  step,
   closeOnDrag = true,
   contentStyle,
   style,
@@ -67,6 +70,7 @@ export function SheetPanel({
         <GestureDetector gesture={bodyDrag}>
           <View style={styles.body}>
             <ScrollView
+              key={step}
               bounces={false}
               scrollEnabled={overflows}
               contentContainerStyle={[styles.gutter, styles.content, contentStyle]}

@@ -1,6 +1,9 @@
 import { usePack } from '@/i18n/usePack';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { TokenPackage } from '@/money/balance/client/TokenPackage';
+import { BankOrderSheet } from '@/money/payments/bank/BankOrderSheet';
+import { openBankOrders } from '@/money/payments/bank/openBankOrders';
+import { bankBusyKey, useBankTransfer } from '@/money/payments/bank/useBankTransfer';
 import { SectionTitle } from '@/money/payments/kit/SectionTitle';
 import { Icon } from '@/ui/icons/Icon';
 import { BrandInput } from '@/ui/inputs/BrandInput';
@@ -16,7 +19,14 @@ interface Props extends Pick<PackPurchaseOptions, 'onChanged' | 'onTopUp'> {
 
 export function PackList({ packages, ...options }: Props) {
   const s = usePack(balanceStrings);
-  const { coupon, setCoupon, busyPackId, buy } = usePackPurchase(options);
+  const bank = useBankTransfer();
+  const { coupon, setCoupon, busyPackId, buy } = usePackPurchase({
+    ...options,
+    payByBank: bank.available
+      ? ({ id }, couponCode) => void bank.start('vcvq', id, { couponCode })
+      : undefined,
+  });
+  const isBusy = ({ id }: TokenPackage) => id === busyPackId || bank.busy === bankBusyKey('vcvq', id);
   if (packages.length === 0) return null;
 
   return (
@@ -33,9 +43,10 @@ export function PackList({ packages, ...options }: Props) {
       />
       <View style={styles.packs}>
         {packages.map((pack) => (
-          <PackCard key={pack.id} pack={pack} busy={pack.id === busyPackId} onBuy={() => void buy(pack)} />
+          <PackCard key={pack.id} pack={pack} busy={isBusy(pack)} onBuy={() => void buy(pack)} />
         ))}
       </View>
+      <BankOrderSheet result={bank.result} onClose={bank.close} onOpenList={openBankOrders} />
     </View>
   );
 }

@@ -9,6 +9,7 @@ import type { TokenPackage } from '@/money/balance/client/TokenPackage';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
 import { money, tokenText } from '@/money/balance/money';
 import { alertWalletError, codeOf, couponError } from '@/money/balance/walletErrors';
+import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { showAlert } from '@/platform/alert';
 import { toast } from '@/ui/toast';
 
@@ -22,6 +23,7 @@ export interface PackPurchaseOptions {
 export function usePackPurchase({ onChanged, onTopUp, payByBank }: PackPurchaseOptions) {
   const strings = useStrings();
   const s = usePack(balanceStrings);
+  const { btoPayBank } = usePack(bankStrings);
   const withRequestId = useRequestId();
   const [coupon, setCoupon] = useState('');
   const [busyPackId, setBusyPackId] = useState<string | null>(null);
@@ -71,7 +73,7 @@ export function usePackPurchase({ onChanged, onTopUp, payByBank }: PackPurchaseO
       message: `${tokenText(pack.totalVcvq, 'vCVQ')} ${s.walletFor} ${tokenText(priceRavud, 'rAVUD')}${saving}`,
       buttons: [
         cancel,
-        payByBank && { text: s.btoPayBank, onPress: () => payByBank(pack, code) },
+        payByBank && { text: btoPayBank, onPress: () => payByBank(pack, code) },
         { text: s.walletBuy, onPress: () => void pay(pack, code) },
       ],
     });

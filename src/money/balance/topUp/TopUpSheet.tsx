@@ -7,6 +7,9 @@ import { balanceStrings } from '@/money/balance/balanceStrings';
 import { NetworkRules } from '@/money/balance/cards/NetworkRules';
 import { WalletOffline, type PayInConfig } from '@/money/balance/client/WalletOffline';
 import { alertWalletError, codeOf } from '@/money/balance/walletErrors';
+import { BankPayOption } from '@/money/payments/bank/BankPayOption';
+import { bankStrings } from '@/money/payments/bank/bankStrings';
+import { BtcTopUpRow } from '@/money/payments/bitcoin/topUp/BtcTopUpRow';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
@@ -25,10 +28,12 @@ interface Props {
   onClose: () => void;
   onHidden?: () => void;
   onCreated: () => void;
+  onBitcoin?: () => void;
 }
 
-export function TopUpSheet({ cfg, onCreated, ...sheet }: Props) {
+export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
   const s = usePack(balanceStrings);
+  const { btoTopupHint } = usePack(bankStrings);
   const [typed, setTyped] = useState('25');
   const bounds = { min: cfg.minAmount, max: cfg.maxAmount };
 
@@ -37,6 +42,11 @@ export function TopUpSheet({ cfg, onCreated, ...sheet }: Props) {
     const amount = topUpAmount(typed, cfg);
     if (amount === undefined) showAlert({ title: fill(s.walletAmountRange, bounds) });
     return amount;
+  }
+
+  function bankOrderBody() {
+    const amount = checkedAmount();
+    return amount === undefined ? undefined : { amount };
   }
 
   const creation = useSubmit(
@@ -68,6 +78,15 @@ export function TopUpSheet({ cfg, onCreated, ...sheet }: Props) {
         style={styles.field}
       />
       <BrandButton title={s.walletContinue} loading={creation.busy} onPress={() => creation.submit()} />
+      <BankPayOption
+        inline
+        kind="topup"
+        active={sheet.visible}
+        hint={btoTopupHint}
+        body={bankOrderBody}
+        onLeave={sheet.onClose}
+      />
+      {onBitcoin && <BtcTopUpRow active={sheet.visible} onPress={onBitcoin} />}
     </Sheet>
   );
 }

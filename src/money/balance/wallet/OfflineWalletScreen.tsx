@@ -14,6 +14,8 @@ import { PackList } from '@/money/balance/packs/PackList';
 import { PendingPayIn } from '@/money/balance/topUp/PendingPayIn';
 import { TopUpSheet } from '@/money/balance/topUp/TopUpSheet';
 import { TransferSheet } from '@/money/balance/transfer/TransferSheet';
+import { BtcPositionRow } from '@/money/payments/bitcoin/position/BtcPositionRow';
+import { BtcTopUpSheet } from '@/money/payments/bitcoin/topUp/BtcTopUpSheet';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -37,6 +39,7 @@ export function OfflineWalletScreen() {
   const { action } = useRouteParams(screens.corvantaPayHome);
   const wallet = useWallet(useIsFocused());
   const topUp = useSheet();
+  const bitcoin = useSheet();
   const transfer = useSheet();
   const { balances, reload } = wallet;
 
@@ -68,6 +71,7 @@ export function OfflineWalletScreen() {
         ))}
         {cameForPacks && packs}
         {balances && <BalanceDetails balances={balances} vesting={wallet.vesting} />}
+        {!wallet.loading && <BtcPositionRow refreshKey={balances} />}
         {!wallet.loading && <WalletLinks giftCards={wallet.giftCards} />}
       </View>
       {!cameForPacks && packs}
@@ -76,7 +80,13 @@ export function OfflineWalletScreen() {
       <ShareholderCard />
       <LegacyMigrationCard />
 
-      <TopUpSheet {...topUp.props} cfg={wallet.cfg} onCreated={reload} />
+      <TopUpSheet
+        {...topUp.props}
+        cfg={wallet.cfg}
+        onCreated={reload}
+        onBitcoin={() => topUp.closeThen(bitcoin.open)}
+      />
+      <BtcTopUpSheet {...bitcoin.props} onCredited={reload} />
       <TransferSheet
         visible={transfer.visible}
         balances={balances}

@@ -1,0 +1,35 @@
+import type { Fields } from '../../kit/fields.ts';
+import { once } from '../../kit/once.ts';
+import { refuse } from '../../kit/refuse.ts';
+import { api } from '../../kit/routes.ts';
+import { balanceOf, debit, roundAmount, transfer } from '../../world/ledger.ts';
+import { getMember } from '../../world/members.ts';
+
+const MEMBER_FEE = 0.005;
+
+// The app shows these routes' `error` as it stands, so it is a sentence.
+function coveredAmount(memberId: number, body: Fields) {
+  const payout = { token: body.text('token'), amount: body.number('amount') };
+  if (payout.amount > balanceOf(memberId, payout.token)) refuse(400, 'Your balance is too low');
+  return payout;
+}
+
+api.post('user/transfer-token', ({ me, body }) =>
+  once(['payout', me.id, body.text('requestId')], () => {
+    const payout = coveredAmount(me.id, body);
+    const fee = roundAmount(payout.amount * MEMBER_FEE);
+    return { data: transfer(me, getMember(body.number('receiverId')), { ...payout, kind: 'transfer', fee }) };
+  }),
+);
+
+api.post('user/payout', ({ me, body }) =>
+  once(['payout', me.id, body.text('requestId')], () => ({
+    data: debit(me.id, {
+      ...coveredAmount(me.id, body),
+      kind: 'spend',
+      label: 'payout',
+      txType: 'PAY_OUT',
+      fee: body.number('fee'),
+    }),
+  })),
+);

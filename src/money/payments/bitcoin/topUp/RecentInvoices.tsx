@@ -1,0 +1,39 @@
+import { compact } from 'es-toolkit';
+
+import { usePack } from '@/i18n/usePack';
+import { phoneDate } from '@/money/balance/phoneDates';
+import type { BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
+import { BtcStatePill } from '@/money/payments/bitcoin/BtcStatePill';
+import { btcStrings } from '@/money/payments/bitcoin/btcStrings';
+import { networkName } from '@/money/payments/bitcoin/invoiceTexts';
+import { eur } from '@/money/payments/eur';
+import { BrandSection } from '@/ui/rows/BrandSection';
+import { ListRow } from '@/ui/rows/ListRow';
+
+interface Props {
+  invoices: readonly BtcInvoice[];
+  onOpen: (invoice: BtcInvoice) => void;
+}
+
+export function RecentInvoices({ invoices, onOpen }: Props) {
+  const s = usePack(btcStrings);
+  if (invoices.length === 0) return null;
+
+  return (
+    <BrandSection title={s.btcMyPayments}>
+      {invoices.map((invoice) => (
+        <ListRow
+          key={invoice.id}
+          title={invoice.itemName ?? s.btcTopupTitle}
+          subtitle={compact([
+            eur(invoice.amountEur),
+            networkName(invoice, s),
+            invoice.createdAt && phoneDate(invoice.createdAt),
+          ]).join(' · ')}
+          trailing={<BtcStatePill state={invoice.state} />}
+          onPress={() => onOpen(invoice)}
+        />
+      ))}
+    </BrandSection>
+  );
+}
