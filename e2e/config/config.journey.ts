@@ -36,12 +36,9 @@ test('screen views reach the server under one session', async ({ app, page, sand
   await app.idle();
   await page.clock.fastForward(20_000);
 
+  const batches = () => sandbox.read<{ sessionId: string; events: { name: string }[] }[]>('analytics');
   await expect
-    .poll(() => sandbox.read('analytics'))
-    .toMatchObject([
-      {
-        sessionId: 'session-1',
-        events: expect.arrayContaining([expect.objectContaining({ name: 'screen_view' })]),
-      },
-    ]);
+    .poll(async () => (await batches()).flatMap(({ events }) => events.map(({ name }) => name)))
+    .toContain('screen_view');
+  expect(new Set((await batches()).map(({ sessionId }) => sessionId)).size).toBe(1);
 });

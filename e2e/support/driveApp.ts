@@ -13,6 +13,8 @@ export interface StartOptions {
 
 export type App = ReturnType<typeof driveApp>;
 
+export const SEEDED_PASSWORD = 'Corvanta#2024';
+
 const BOOT_TIMEOUT_MS = 45_000;
 
 /** Drives one phone. What a member would do goes through `page`, by role and visible text. */
@@ -43,6 +45,17 @@ export function driveApp(page: Page, sandboxUrl: string) {
     },
     /** Closes every screen, back to where a start leads. */
     home: () => page.evaluate(() => globalThis.corvanta?.home()),
+    /** Signs in by password in the running app, without the screens. */
+    async signIn(username: string) {
+      await page.evaluate(([email, password]) => globalThis.corvanta?.signIn(email, password), [
+        `${username}@example.com`,
+        SEEDED_PASSWORD,
+      ] as const);
+      await page.evaluate(() => globalThis.corvanta?.home());
+    },
+    /** What the app keeps outside the secure store, by key. */
+    plainStorage: () =>
+      page.evaluate(() => Object.entries<string>(localStorage).filter(([key]) => !key.startsWith('device:'))),
     expectRoute: (name: RouteName) => expect.poll(route).toBe(name),
     /** The phone's back button. */
     back: () => page.keyboard.press('Escape'),

@@ -1,4 +1,6 @@
 import { openAccountSwitcher } from '@/accounts/saved/accountUi';
+import { loginAction } from '@/accounts/session/passwordActions';
+import { logoutAction } from '@/accounts/session/signOutActions';
 import { hasBooted } from '@/app/boot/bootState';
 import { featureRoutes } from '@/app/routes/featureRoutes';
 import { peekAuthToken } from '@/core/session/sessionTokens';
@@ -19,6 +21,8 @@ export const testHandle = {
     if (!navigateByName(name, params)) throw new Error(`There is no way to "${name}" from here`);
   },
   openAccountSwitcher,
+  signIn: (email: string, password: string) => store.dispatch(loginAction({ email, password })),
+  signOut: () => store.dispatch(logoutAction()),
   home: () => resetRoot(peekAuthToken() ? screens.app : screens.auth),
 };
 

@@ -1,6 +1,6 @@
 import { marketApi } from '@/core/http/apiClient';
 import { toServerLang } from '@/i18n/languages';
-import { createStore } from '@/lib/createStore';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 import { deviceCountry } from '@/money/region/regionStore';
 
@@ -11,7 +11,7 @@ const FRESH_FOR_MS = 30 * 60_000;
 const WORLDWIDE = 'WW';
 
 /** The list is the same for every member, so it outlives a change of account. */
-const cache = createStore<{ key: string; storedAt: number; items: TrendingItem[] } | null>(null);
+const cache = createAccountStore<{ key: string; storedAt: number; items: TrendingItem[] } | null>(() => null);
 
 export async function getShopifyTrending(lang = 'en'): Promise<TrendingItem[]> {
   const country = deviceCountry() ?? WORLDWIDE;

@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+
+import { SEEDED_PASSWORD } from '../support/driveApp.ts';
+import { expect, test } from '../support/fixture.ts';
+
+const PIN = ['2', '5', '8', '0'];
+const SECRET_SHAPES = {
+  token: /eyJ[\w-]+\.[\w-]+\.[\w-]+/,
+  password: new RegExp(SEEDED_PASSWORD),
+  PIN: new RegExp(`["' ]${PIN.join('')}\\b`),
+};
+
+async function tap(page: Page, ...names: string[]) {
+  for (const name of names) await page.getByRole('button', { name, exact: true }).click();
+}
+
+function readWalletSecret(name: string) {
+  return (
+    JSON.parse(localStorage.getItem(`device:secure:com.corvanta.app.wallet-${name}`) ?? '{}') as {
+      secret: string;
+    }
+  ).secret;
+}
+
+test('no secret reaches plain storage, crash reports, analytics or the console', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const logged: string[] = [];
+  page.on('console', (message) => logged.push(message.text()));
+  await page.clock.install();
+  await sandbox.setSwitches({ isOfflineWalletEnabled: false });
+  await app.start({ member: null });
+  await app.signIn('ava');
+
+  await app.open('security-flow');
+  await tap(page, 'Cancel', ...PIN, 'Next', ...PIN, 'Confirm');
+  await expect(page.getByText('Pin was saved successfully.')).toBeVisible();
+  await expect(page.getByRole('tab').first()).toBeVisible();
+
+  // Failures are what writes reports, so the set-up meets a lost session and a server error.
+  await sandbox.expireTokens('ava');
+  await app.home();
+  await expect.poll(() => sandbox.calls('crashReporter')).not.toEqual([]);
+  await app.idle();
+  await sandbox.fail('PUT user/me/smart-account', { status: 503 });
+  await app.open('WalletOnboardingWelcome');
+  await tap(page, 'Create your wallet');
+  await expect(page.getByRole('listitem')).toHaveCount(12, { timeout: 30_000 });
+  await page.clock.fastForward(20_000);
+  await expect.poll(() => sandbox.read<unknown[]>('analytics')).not.toEqual([]);
+
+  const secrets = {
+    ...SECRET_SHAPES,
+    key: new RegExp((await page.evaluate(readWalletSecret, 'key')).slice(2), 'i'),
+    phrase: new RegExp(
+      (await page.evaluate(readWalletSecret, 'mnemonic')).split(' ').slice(0, 3).join('\\W+'),
+    ),
+  };
+  const places = {
+    'plain storage': await app.plainStorage(),
+    'crash reports': await sandbox.calls('crashReporter'),
+    analytics: await sandbox.read('analytics'),
+    'the console': logged,
+  };
+  for (const [place, held] of Object.entries(places)) {
+    for (const [secret, shape] of Object.entries(secrets))
+      expect(JSON.stringify(held), `${secret} in ${place}`).not.toMatch(shape);
+  }
+});
