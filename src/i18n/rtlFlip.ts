@@ -6,3 +6,6 @@ export function flipIfRTL() {
 
 /** Mirrors an icon whose meaning has a direction, in right-to-left layouts. */
 export const rtlFlip = flipIfRTL();
+
+/** For a text such as "View all →". */
+export const forwardArrow = () => (direction.isRTL ? '←' : '→');

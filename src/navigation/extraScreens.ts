@@ -9,6 +9,7 @@ export const extraScreens = {
   aiVideoResult: 'AiVideoResult',
   aiVideoStudio: 'AiVideoStudio',
   bankingHome: 'BankingHome',
+  buyerHomePage: 'BuyerHomePage',
   corvAi: 'CorvAI',
   corvantaBank: 'CorvantaBank',
   kycVerification: 'KYCVerification',

@@ -26,6 +26,7 @@ const FILTERS: Record<string, (listing: Listing, value: string) => boolean> = {
   acceptedToken: acceptsToken,
   isAdvertise: ({ isAdvertise }) => isAdvertise,
   isActiveToday: ({ isActiveToday }) => isActiveToday,
+  country: ({ storeId }, code) => getStore(storeId).country.code === code,
   type: ({ bookInfo }, type) => type !== 'ebook' || bookInfo !== undefined,
 };
 
@@ -56,6 +57,8 @@ market.get('products/home-sections', ({ me, query, request }) => {
     data: {
       newArrivals: first(list),
       bestSellers: first(list.toSorted((a, b) => (b.sold ?? 0) - (a.sold ?? 0))),
+      christmas: [],
+      international: first(list.filter(({ storeId }) => getStore(storeId).country.code === 'US')),
     },
   };
 });

@@ -1,3 +1,16 @@
+import { extraScreens } from '@/navigation/extraScreens';
 import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
 
-export const routes: Routes = {};
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    /** A promotion names the special day of the sale to open on. */
+    ZibboHome: { day?: string } | undefined;
+    BuyerHomePage: undefined;
+  }
+}
+
+export const routes: Routes = {
+  [screens.zibboHome]: { load: async () => (await import('./page/ZibboPage')).ZibboPage },
+  [extraScreens.buyerHomePage]: { load: async () => (await import('./buyer/BuyerHomePage')).BuyerHomePage },
+};

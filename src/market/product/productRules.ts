@@ -36,3 +36,9 @@ export const isSoldOut = (product: ProductRecord) =>
 
 /** The package that a push pack stands for: what follows "cq-push-" in its code. */
 export const pushPlanOf = ({ sku = '' }: ProductRecord) => /^cq-push-(.*)/.exec(sku.toLowerCase())?.[1];
+
+/** A card draws nothing for any other listing, so a list must leave those out or it shows a gap. */
+export const isReviewed = (product: ProductRecord) => product.isverifyByAdmin;
+
+/** The wholesale partner counts its ids apart from ours. */
+export const productKeyOf = ({ id, isBigBuy }: ProductRecord) => `${isBigBuy ? 'bb' : 'p'}-${id}`;

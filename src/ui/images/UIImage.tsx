@@ -22,6 +22,7 @@ interface Props {
   styleEmptyImage?: StyleProp<ViewStyle>;
   /** Gets the picture's own size in pixels once it has loaded. */
   onSize?: (size: { width: number; height: number }) => void;
+  onError?: () => void;
 }
 
 /** A cached picture, SVG included, with a loading and a failed look. */
@@ -34,6 +35,7 @@ export function UIImage({
   hideImageDefault,
   styleEmptyImage,
   onSize,
+  onError,
 }: Props) {
   const uri = source?.uri;
   // Kept with its address, because a recycled list row gets a new one without being mounted again.
@@ -62,7 +64,10 @@ export function UIImage({
             setOutcome({ uri, failed: false });
             onSize?.(event.source);
           }}
-          onError={() => setOutcome({ uri, failed: true })}
+          onError={() => {
+setOutcome({ uri, failed: true });
+onError?.();
+}}
           style={StyleSheet.absoluteFill}
         />
       ) : null}

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { useStrings } from '@/i18n/useStrings';
-import { direction } from '@/platform/direction';
+import { forwardArrow } from '@/i18n/rtlFlip';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -54,7 +54,7 @@ export function HorizontalProductList<Item>({
           {showLeftHeader && (
             <Touchable onPress={() => onPressViewAll?.()} style={styles.link}>
               <Typography variant="eyebrow" color="accent" style={leftHeaderStyle}>
-                {leftHeader ?? `${strings.viewAll} ${direction.isRTL ? '←' : '→'}`}
+                {leftHeader ?? `${strings.viewAll} ${forwardArrow()}`}
               </Typography>
             </Touchable>
           )}

@@ -5,6 +5,7 @@ import { deviceCountry } from '@/money/region/regionStore';
 
 const TIMEOUT_MS = 20_000;
 const PAGE_SIZE = 30;
+const PER_PARTNER = 12;
 
 /** A product of an outside shop. */
 export interface AffiliateDeal {
@@ -25,6 +26,12 @@ export interface AffiliateDeal {
   /** 0 is free delivery. */
   deliveryCost?: number;
   priceUpdatedAt?: string;
+}
+
+export interface AffiliatePartner {
+  slug: string;
+  name: string;
+  products: AffiliateDeal[];
 }
 
 function readDeal(value: unknown): AffiliateDeal | undefined {
@@ -65,8 +72,19 @@ function readDealPage(answer: unknown) {
   };
 }
 
-export async function affiliateSearch(params: { q: string; country: string; limit: number }) {
-  return readDealPage(await get('affiliate/search', params));
+function readPartner(value: unknown): AffiliatePartner | undefined {
+  const raw = readRecord(value);
+  const slug = readText(raw.slug);
+  return slug ? { slug, name: readText(raw.name) ?? slug, products: readList(raw.products, readDeal) } : undefined;
+}
+
+export async function affiliatePartners(country: string): Promise<AffiliatePartner[]> {
+  const answer = await get('affiliate/partners', { country, perPartner: PER_PARTNER });
+  return readList(readRecord(answer).partners, readPartner);
+}
+
+export async function affiliateSearch({ deals, ...params }: { q: string; country: string; limit: number; deals?: boolean }) {
+  return readDealPage(await get('affiliate/search', { ...params, deals: deals ? 1 : undefined }));
 }
 
 export async function affiliatePartnerProducts(

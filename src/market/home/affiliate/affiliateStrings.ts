@@ -1,8 +1,10 @@
 import { definePack } from '@/i18n/definePack';
 
-/** @provisional Without the texts of the home's partner row. */
 export const affiliateStrings = definePack({
   en: {
+    sectionEyebrow: 'Picked from our partners',
+    sectionTitle: 'Partner deals',
+    seeAll: 'See all',
     results: 'Offers: {n}',
     searchSection: 'From partner shops',
     disclosure: 'Partner links: you buy on the shop’s own site, and Corvanta may earn a commission.',

@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../support/fixture.ts';
+
+const buttonsOf = (page: Page) => (name: string) => page.getByRole('button', { name, exact: true });
+
+test('a double tap likes a product and puts it in the cart once', async ({ app, page, sandbox }) => {
+  await app.start();
+  await app.open('ZibboHome');
+  const card = page.getByRole('region', { name: 'New arrivals' }).getByRole('group', { name: 'Stoneware mug' }).first();
+  const heart = card.getByRole('button', { name: 'Save to wishlist' });
+  const cart = card.getByRole('button', { name: 'Add to cart' });
+
+  for (const [button, route] of [[heart, 'POST wishlist/:id'], [cart, 'POST cart']] as const) {
+    await sandbox.hold(route);
+    await button.click();
+    await button.click();
+    await sandbox.restore(route);
+    await expect(button).toHaveAttribute('aria-pressed', 'true');
+    expect(await sandbox.requests(route)).toHaveLength(1);
+  }
+  await cart.click();
+  await expect(page.getByText('Item removed from cart.')).toBeVisible();
+});
+
+test('the rows lead to partners, and the sale chip to the sale', async ({ app, page, sandbox }) => {
+  const button = buttonsOf(page);
+  await app.start();
+  await app.open('ZibboHome');
+  await page.getByRole('tab', { name: 'Modavia' }).click();
+  await page.getByRole('link', { name: /Canvas tote/ }).click();
+  await expect.poll(async () => JSON.stringify(await sandbox.calls())).toContain('modavia.example/item/tote');
+
+  await expect(page.getByRole('tab', { name: 'Empty Shelf' })).toHaveCount(0);
+  await page.getByRole('tab', { name: 'Norda Living' }).click();
+  await button('See all, Partner deals').click();
+  await app.expectRoute('AffiliateStore');
+  await app.back();
+
+  await button('Black Friday').first().click();
+  await expect(page.getByText(/^Ends in/)).toBeInViewport();
+  await button('Cyber Monday').click();
+  await expect(page.getByText('No offers here yet. Try another category.')).toBeVisible();
+
+  await button('Shop menu').click();
+  await page.getByRole('button', { name: /^My home/ }).click();
+  await button('Copy username').click();
+  await expect(page.getByText('Copied to Clipboard')).toBeVisible();
+  await button('Passa alla modalità venditore').click();
+  await app.expectRoute('SellerHomepage');
+});
+
+test('a home without listings invites sellers, and fills once the server is back', async ({ app, page, sandbox }) => {
+  const button = buttonsOf(page);
+  const routes = ['GET products', 'GET products/home-sections', 'GET store-sponsor/active', 'GET stores/directory'];
+  await app.start();
+  for (const route of routes) await sandbox.fail(route, { times: 99 });
+  await app.open('ZibboHome');
+  await expect(page.getByText('BE THE FIRST.')).toBeVisible();
+  await expect(button('Explore Shopify')).toBeVisible();
+
+  await button('Wishlist').click();
+  await app.expectRoute('Whishlist');
+  for (const route of routes) await sandbox.restore(route);
+  await app.back();
+  await expect(page.getByText('Featured stores')).toBeVisible();
+  await expect(page.getByText('BE THE FIRST.')).toHaveCount(0);
+});

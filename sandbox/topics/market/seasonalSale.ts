@@ -1,0 +1,108 @@
+import type { SaleEntry } from '@/market/home/sale/SaleEntry';
+import type { SaleEvent } from '@/market/home/sale/SaleEvent';
+
+import { found, refuse } from '../../kit/refuse.ts';
+import { control, market } from '../../kit/routes.ts';
+import { createState } from '../../kit/state.ts';
+import { ago, fromNow, now } from '../../kit/time.ts';
+import type { Listing } from '../../world/market/Listing.ts';
+import { activeListings, getListing, listings, priceOf, productsFor } from '../../world/market/products.ts';
+import { getStore } from '../../world/market/stores.ts';
+
+/** Black Friday is today, and Cyber Monday still to come. */
+const event = createState((): SaleEvent => ({
+  status: 'live',
+  endsAt: fromNow({ days: 4 }),
+  specialDays: [
+    { key: 'blackfriday', startsAt: ago({ hours: 10 }), endsAt: fromNow({ hours: 14 }) },
+    { key: 'cybermonday', startsAt: fromNow({ days: 3 }), endsAt: fromNow({ days: 4 }) },
+  ],
+  minDiscountPct: 10,
+  maxDiscountPct: 70,
+  enrollOpensAt: ago({ days: 40 }),
+  enrollClosesAt: fromNow({ days: 2 }),
+}));
+
+/** By product id. The seeded sale items are approved and running. */
+const entries = createState(
+  () =>
+    new Map(
+      listings().flatMap(({ id, blackFriday: offer }): [number, SaleEntry][] =>
+        offer ? [[id, { ...newEntry(id, offer.referencePrice, offer.pct, 'event'), status: 'APPROVED', canWithdraw: false }]] : [],
+      ),
+    ),
+);
+
+function newEntry(productId: number, referencePrice: number, discountPct: number, scope: string): SaleEntry {
+  const salePrice = Math.round(referencePrice * (100 - discountPct)) / 100;
+  return { id: String(productId), status: 'PENDING', discountPct, scope, referencePrice, salePrice, canWithdraw: true };
+}
+
+const eventAnswer = () => ({ active: event().status !== 'ended', event: event() });
+const isEnrollOpen = () => (event().enrollClosesAt ?? '') > now();
+const isEligible = (listing: Listing) => listing.status === 'Active' && listing.isverifyByAdmin && priceOf(listing) > 0;
+const isManagedBy = (memberId: number, { storeId }: Listing) => getStore(storeId).userId === memberId;
+const hasStarted = (key: string) => event().specialDays.some((day) => day.key === key && day.startsAt <= now());
+
+function managedListing(memberId: number, productId: number | string) {
+  const listing = getListing(productId);
+  return isManagedBy(memberId, listing) ? listing : refuse(403, 'NOT_STORE_MANAGER');
+}
+
+market.get('black-friday/event', () => ({ data: eventAnswer() }));
+
+market.get('black-friday/showcase', ({ me, query }) => {
+  const day = query.optional.text('day');
+  const categoryId = query.optional.number('categoryId');
+  // A day that is still to come shows no offers yet.
+  const offers = activeListings().filter(({ blackFriday }) => blackFriday && (!day || hasStarted(day)));
+  const categories = [...Map.groupBy(offers, (offer) => offer.categoryId)].map(([id, members]) => ({
+    id,
+    name: members[0]?.category?.name,
+    count: members.length,
+  }));
+  const items = offers.filter((offer) => !categoryId || offer.categoryId === categoryId).slice(0, query.number('limit'));
+  return { data: { ...eventAnswer(), categories, items: productsFor(me.id, items) } };
+});
+
+market.get('black-friday/seller', ({ me }) => ({
+  data: {
+    event: event(),
+    enrollOpen: isEnrollOpen(),
+    products: listings()
+      .filter((listing) => isManagedBy(me.id, listing))
+      .map((listing) => ({
+        id: listing.id,
+        name: listing.name,
+        image: listing.gallery.map(({ url }) => url),
+        price: priceOf(listing),
+        currency: listing.currency,
+        eligible: isEligible(listing),
+        entry: entries().get(listing.id) ?? null,
+      })),
+  },
+}));
+
+market.post('black-friday/seller/entries', ({ me, body }) => {
+  const listing = managedListing(me.id, body.number('productId'));
+  const discountPct = body.number('discountPct');
+  const scope = body.text('scope');
+  if (!isEnrollOpen()) refuse(400, 'BF_ENROLL_CLOSED');
+  if (!isEligible(listing)) refuse(400, 'BF_PRODUCT_NOT_ELIGIBLE');
+  if (discountPct < event().minDiscountPct || discountPct > event().maxDiscountPct) refuse(400, 'BF_DISCOUNT_RANGE');
+  if (hasStarted(scope)) refuse(400, 'BF_SCOPE_STARTED');
+  if (entries().get(listing.id)?.status === 'APPROVED') refuse(409, 'BF_ALREADY_APPROVED');
+
+  const entry = newEntry(listing.id, priceOf(listing), discountPct, scope);
+  entries().set(listing.id, entry);
+  return { data: entry };
+});
+
+market.delete('black-friday/seller/entries/:id', ({ me, params }) => {
+  const entry = found(entries().get(managedListing(me.id, params.id).id));
+  if (!entry.canWithdraw) refuse(409, 'BF_WITHDRAW_LOCKED');
+  return { data: Object.assign(entry, { status: 'WITHDRAWN', canWithdraw: false }) };
+});
+
+// Replaces members of the event, such as `status` or `enrollClosesAt`.
+control.post('black-friday/event', ({ body }) => Object.assign(event(), body.raw));

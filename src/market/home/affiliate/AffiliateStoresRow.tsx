@@ -1,0 +1,69 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useLoadWhile } from '@/lib/useLoadWhile';
+import { SideScroller } from '@/market/catalogue/rows/SideScroller';
+import { RowHeader } from '@/market/home/RowHeader';
+import { rowStyles } from '@/market/home/rowStyles';
+import { getRegion } from '@/money/region/regionStore';
+import { Pressable, StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { affiliateCountry, affiliatePartners } from './affiliateApi';
+import { AffiliateCard } from './AffiliateCard';
+import { affiliateStrings } from './affiliateStrings';
+import { openAffiliateStore } from './openAffiliate';
+
+/** A failure hides the row. */
+async function fetchStockedPartners() {
+  const partners = await affiliatePartners(affiliateCountry(getRegion().country)).catch(() => []);
+  return partners.filter(({ products }) => products.length > 0);
+}
+
+export function AffiliateStoresRow() {
+  const strings = usePack(affiliateStrings);
+  const partners = useLoadWhile(useIsFocused(), fetchStockedPartners) ?? [];
+  const [selectedSlug, select] = useState<string>();
+  const partner = partners.find(({ slug }) => slug === selectedSlug) ?? partners[0];
+  if (!partner) return null;
+
+  return (
+    <View style={rowStyles.row}>
+      <RowHeader
+        eyebrow={strings.sectionEyebrow}
+        title={strings.sectionTitle}
+        link={{ label: strings.seeAll, onPress: () => openAffiliateStore(partner.slug, partner.name) }}
+      />
+      {partners.length > 1 && (
+        <View role="tablist" style={rowStyles.pills}>
+          {partners.map(({ slug, name }) => {
+            const isSelected = slug === partner.slug;
+            return (
+              <Pressable
+                key={slug}
+                role="tab"
+                aria-selected={isSelected}
+                hitSlop={4}
+                onPress={() => select(slug)}
+                style={[rowStyles.pill, isSelected && [rowStyles.selectedPill, styles.filled]]}
+              >
+                <Typography variant="strong" color={isSelected ? 'onYellow' : 'mute'}>{name}</Typography>
+              </Pressable>
+            );
+          })}
+        </View>
+      )}
+      <SideScroller
+        key={partner.slug}
+        data={partner.products}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <AffiliateCard item={item} />}
+      />
+      <Typography variant="caption" style={rowStyles.gutter}>{strings.disclosure}</Typography>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ filled: { backgroundColor: P.yellow } });

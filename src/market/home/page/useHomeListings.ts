@@ -1,0 +1,36 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { useAppSelector } from '@/core/store/useAppSelector';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { getCategorys, getProductsList } from '@/market/catalogue/productActions';
+import { useHomeSections } from '@/market/home/sections/useHomeSections';
+import { layOutWall } from '@/market/home/wall/layOutWall';
+
+/** The home's own lists. They load again whenever the member comes back to it. */
+export function useHomeListings(categoryId: string | undefined) {
+  const dispatch = useAppDispatch();
+  const categories = useAppSelector((state) => state.productReducer.categorys);
+  const products = useAppSelector((state) => state.productReducer.allProducts);
+  const sections = useHomeSections(categoryId);
+  const lists = useLoad([], () => Promise.all([dispatch(getProductsList()), dispatch(getCategorys())]));
+  useOnReturn(useIsFocused(), () => Promise.all([lists.reload(), sections.reload()]));
+
+  const inCategory = categoryId ? products.filter((product) => product.categoryId === categoryId) : products;
+  const wall = layOutWall(inCategory, sections.data?.bestSellers);
+  const hasLoaded = lists.status !== 'loading' && !sections.loading;
+
+  return {
+    categories,
+    products,
+    sections,
+    wall,
+    bigBuyProducts: inCategory.filter(({ isBigBuy }) => isBigBuy),
+    isEmpty: hasLoaded && !categoryId && wall.length === 0 && !sections.data?.newArrivals.length,
+    refreshing: lists.refreshing,
+    refresh: () => void Promise.all([lists.refresh(), sections.reload()]),
+  };
+}
+
+export type HomeListings = ReturnType<typeof useHomeListings>;

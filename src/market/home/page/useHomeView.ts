@@ -1,0 +1,29 @@
+import { useState } from 'react';
+
+import { useOnChange } from '@/lib/useOnChange';
+import type { Category } from '@/market/catalogue/Category';
+
+interface HomeView {
+  special: 'all' | 'bf';
+  /** Narrows the curated rows. */
+  categoryId?: string;
+  searchText: string;
+}
+
+const WHOLE_SHOP: HomeView = { special: 'all', searchText: '' };
+const SALE: HomeView = { special: 'bf', searchText: '' };
+
+/** What the home shows. A promotion that names a day opens it on the sale. */
+export function useHomeView(saleDay: string | undefined) {
+  const [view, setView] = useState(saleDay ? SALE : WHOLE_SHOP);
+  useOnChange(saleDay ?? '', () => saleDay && setView(SALE));
+
+  return {
+    ...view,
+    showAll: () => setView(WHOLE_SHOP),
+    showSale: () => setView(SALE),
+    setSearchText: (searchText: string) => setView({ ...view, searchText }),
+    /** Choosing the selected category again lets go of it. */
+    narrowTo: ({ id }: Category) => setView({ ...WHOLE_SHOP, categoryId: id === view.categoryId ? undefined : id }),
+  };
+}

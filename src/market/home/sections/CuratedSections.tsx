@@ -1,0 +1,54 @@
+import { usePack } from '@/i18n/usePack';
+import { homeStrings } from '@/market/home/homeStrings';
+import { renderCard } from '@/market/home/page/HomeProductCard';
+import type { ProductRecord } from '@/market/product/ProductRecord';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+
+import { openSection } from './openSection';
+import { ProductSection } from './ProductSection';
+import type { HomeSections } from './useHomeSections';
+
+interface Props {
+  sections: HomeSections | null;
+  loading: boolean;
+  bigBuyProducts: ProductRecord[];
+}
+
+/** Best sellers and new arrivals always show; the other rows only when they have something. */
+export function CuratedSections({ sections, loading, bigBuyProducts }: Props) {
+  const strings = usePack(homeStrings);
+  const { bestSellers = [], newArrivals = [], christmas = [], international = [] } = sections ?? {};
+  const shared = { loading, renderCard, emptyText: strings.sectionEmpty };
+
+  return (
+    <>
+      <ProductSection
+        {...shared}
+        title={strings.bestsellers}
+        icon="bestseller"
+        data={bestSellers}
+        adSlot={0}
+        onViewAll={() => openSection(bestSellers, { type: 'bestseller', value: strings.bestsellers })}
+      />
+      <ProductSection
+        {...shared}
+        title={strings.newArrivals}
+        icon="newarrival"
+        data={newArrivals}
+        onViewAll={() => openSection(newArrivals, { type: 'new_arrival', value: strings.newArrivals })}
+      />
+      {christmas.length > 0 && <ProductSection {...shared} title={strings.christmas} icon="christmas" data={christmas} />}
+      {international.length > 0 && <ProductSection {...shared} title={strings.international} icon="travel" data={international} />}
+      {bigBuyProducts.length > 0 && (
+        <ProductSection
+          {...shared}
+          title={strings.bigBuy}
+          icon="bag"
+          data={bigBuyProducts}
+          onViewAll={() => navigate(screens.ViewAllProdcuttScreen, { data: bigBuyProducts, bigBuy: true })}
+        />
+      )}
+    </>
+  );
+}

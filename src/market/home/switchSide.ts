@@ -1,0 +1,23 @@
+import { BUYER_MODE, SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
+import { store } from '@/core/store/store';
+import { extraScreens } from '@/navigation/extraScreens';
+import { flipMode } from '@/navigation/flipMode';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+
+/** The buyer's tabs must have been built before one of their screens can open. */
+const TABS_REBUILD_MS = 60;
+
+export function enterSellerMode() {
+  flipMode(() => {
+    store.dispatch(switchMode(SELLER_MODE));
+    navigate(extraScreens.sellerHome);
+  });
+}
+
+export function enterBuyerMode() {
+  flipMode(() => {
+    store.dispatch(switchMode(BUYER_MODE));
+    setTimeout(() => navigate(screens.zibboHome), TABS_REBUILD_MS);
+  });
+}

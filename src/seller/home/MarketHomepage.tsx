@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { useAppSelector } from '@/core/store/useAppSelector';
+import { useStrings } from '@/i18n/useStrings';
+import { getConinsPrice, getOutputTokenForUser, getUserBalances } from '@/money/banking/balanceThunks';
+import type { BankingAsset } from '@/money/banking/BankingAsset';
+import { TokenIcon } from '@/money/keys/coins/TokenIcon';
+import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { Card } from '@/ui/Card';
+import { appGlyphs } from '@/ui/icons/appGlyphs';
+import { Icon } from '@/ui/icons/Icon';
+import { Tag } from '@/ui/marks/Tag';
+import { ListRow } from '@/ui/rows/ListRow';
+
+const TOP_ASSETS = 3;
+
+const amountOf = (asset: BankingAsset) => Number(asset.amount ?? 0);
+
+function AssetRow({ asset }: { asset: BankingAsset }) {
+  const { current_price = 0, price_change_percentage_1h = 0, price_change_percentage_1h_in_currency = 0 } = asset.info;
+  const isUp = price_change_percentage_1h > 0;
+  return (
+    <ListRow
+      leading={<TokenIcon symbol={asset.symbol} />}
+      title={asset.name ?? asset.token ?? ''}
+      subtitle={`$${formatTokenAmount(amountOf(asset) * current_price)}`}
+      trailing={
+        <Tag
+          icon={isUp ? appGlyphs.GreenUpArrow : appGlyphs.RedDownArrow}
+          tone={isUp ? 'success' : 'danger'}
+          label={`${formatTokenAmount(Math.abs(price_change_percentage_1h_in_currency), 4)}%`}
+        />
+      }
+    />
+  );
+}
+
+/** The member's three largest holdings. @provisional Without the seller's form, `brand`. */
+export function MarketHomepage({ titleIconColor }: { titleIconColor: string }) {
+  const strings = useStrings();
+  const dispatch = useAppDispatch();
+  const assets = useAppSelector((state) => state.bankingReducer.assets);
+  const largest = [...assets].sort((a, b) => amountOf(b) - amountOf(a)).slice(0, TOP_ASSETS);
+
+  useEffect(() => {
+    void dispatch(getConinsPrice());
+    // The assets take their amounts from the stored balances.
+    void Promise.resolve(dispatch(getUserBalances())).then(() => dispatch(getOutputTokenForUser()));
+  }, [dispatch]);
+
+  return (
+    <Card>
+      <ListRow
+        chevron
+        leading={<Icon {...appGlyphs.SwapIcon} size={20} color={titleIconColor} />}
+        title={strings.wallet}
+        onPress={() => navigate(screens.corvantaPayHome)}
+      />
+      {largest.map((asset, place) => (
+        <AssetRow key={asset.symbol ?? place} asset={asset} />
+      ))}
+    </Card>
+  );
+}
