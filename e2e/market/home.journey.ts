@@ -7,11 +7,17 @@ const buttonsOf = (page: Page) => (name: string) => page.getByRole('button', { n
 test('a double tap likes a product and puts it in the cart once', async ({ app, page, sandbox }) => {
   await app.start();
   await app.open('ZibboHome');
-  const card = page.getByRole('region', { name: 'New arrivals' }).getByRole('group', { name: 'Stoneware mug' }).first();
+  const card = page
+    .getByRole('region', { name: 'New arrivals' })
+    .getByRole('group', { name: 'Stoneware mug' })
+    .first();
   const heart = card.getByRole('button', { name: 'Save to wishlist' });
   const cart = card.getByRole('button', { name: 'Add to cart' });
 
-  for (const [button, route] of [[heart, 'POST wishlist/:id'], [cart, 'POST cart']] as const) {
+  for (const [button, route] of [
+    [heart, 'POST wishlist/:id'],
+    [cart, 'POST cart'],
+  ] as const) {
     await sandbox.hold(route);
     await button.click();
     await button.click();
@@ -47,16 +53,25 @@ test('the rows lead to partners, and the sale chip to the sale', async ({ app, p
   await button('Copy username').click();
   await expect(page.getByText('Copied to Clipboard')).toBeVisible();
   await button('Passa alla modalità venditore').click();
-  await app.expectRoute('SellerHomepage');
+  await app.expectRoute('sellerHomepage');
 });
 
-test('a home without listings invites sellers, and fills once the server is back', async ({ app, page, sandbox }) => {
+test('a home without listings invites sellers, and fills once the server is back', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   const button = buttonsOf(page);
-  const routes = ['GET products', 'GET products/home-sections', 'GET store-sponsor/active', 'GET stores/directory'];
+  const routes = [
+    'GET products',
+    'GET products/home-sections',
+    'GET store-sponsor/active',
+    'GET stores/directory',
+  ];
   await app.start();
-  for (const route of routes) await sandbox.fail(route, { times: 99 });
+  for (const route of routes) await sandbox.fail(route, { times: Infinity });
   await app.open('ZibboHome');
-  await expect(page.getByText('BE THE FIRST.')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'BE THE FIRST.' })).toBeVisible();
   await expect(button('Explore Shopify')).toBeVisible();
 
   await button('Wishlist').click();
@@ -64,5 +79,5 @@ test('a home without listings invites sellers, and fills once the server is back
   for (const route of routes) await sandbox.restore(route);
   await app.back();
   await expect(page.getByText('Featured stores')).toBeVisible();
-  await expect(page.getByText('BE THE FIRST.')).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'BE THE FIRST.' })).toHaveCount(0);
 });

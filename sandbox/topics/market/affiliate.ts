@@ -41,7 +41,9 @@ function seedDeal(partner: { name: string; slug: string }, index: number) {
 }
 
 const deals = createState(() =>
-  PARTNERS.flatMap(({ name, slug, dealCount }) => Array.from({ length: dealCount }, () => ({ name, slug }))).map(seedDeal),
+  PARTNERS.flatMap(({ name, slug, dealCount }) =>
+    Array.from({ length: dealCount }, () => ({ name, slug })),
+  ).map(seedDeal),
 );
 
 const dealsOf = (slug: string) => deals().filter(({ partner }) => partner.slug === slug);
@@ -50,25 +52,37 @@ const partnersIn = (query: Fields) =>
   PARTNERS.filter(({ countries }) => countries?.includes(query.optional.text('country') ?? '') ?? true);
 
 function dealPage(slugs: string[], query: Fields) {
-  const hits = slugs.flatMap(dealsOf).filter(
-    ({ title, discountPercent }) =>
-      matches(query.optional.text('q'), title) && (!query.optional.flag('deals') || discountPercent > 0),
-  );
+  const hits = slugs
+    .flatMap(dealsOf)
+    .filter(
+      ({ title, discountPercent }) =>
+        matches(query.optional.text('q'), title) && (!query.optional.flag('deals') || discountPercent > 0),
+    );
   return { items: pageOf(hits, query).list, total: hits.length };
 }
 
 market.open.get('affiliate/partners', ({ query }) => ({
   data: {
-    partners: partnersIn(query).map(({ name, slug }) => ({ name, slug, products: dealsOf(slug).slice(0, query.number('perPartner')) })),
+    partners: partnersIn(query).map(({ name, slug }) => ({
+      name,
+      slug,
+      products: dealsOf(slug).slice(0, query.number('perPartner')),
+    })),
   },
 }));
 
 market.open.get('affiliate/search', ({ query }) => ({
-  data: dealPage(partnersIn(query).map(({ slug }) => slug), query),
+  data: dealPage(
+    partnersIn(query).map(({ slug }) => slug),
+    query,
+  ),
 }));
 
 market.open.get('affiliate/partners/:slug/products', ({ params, query }) => ({
-  data: { partner: found(PARTNERS.find(({ slug }) => slug === params.slug)), ...dealPage([params.slug], query) },
+  data: {
+    partner: found(PARTNERS.find(({ slug }) => slug === params.slug)),
+    ...dealPage([params.slug], query),
+  },
 }));
 
 market.open.get('affiliate/products/:id', ({ params }) => ({

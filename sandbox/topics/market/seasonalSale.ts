@@ -28,21 +28,42 @@ const entries = createState(
   () =>
     new Map(
       listings().flatMap(({ id, blackFriday: offer }): [number, SaleEntry][] =>
-        offer ? [[id, { ...newEntry(id, offer.referencePrice, offer.pct, 'event'), status: 'APPROVED', canWithdraw: false }]] : [],
+        offer
+          ? [
+              [
+                id,
+                {
+                  ...newEntry(id, offer.referencePrice, offer.pct, 'event'),
+                  status: 'APPROVED',
+                  canWithdraw: false,
+                },
+              ],
+            ]
+          : [],
       ),
     ),
 );
 
 function newEntry(productId: number, referencePrice: number, discountPct: number, scope: string): SaleEntry {
   const salePrice = Math.round(referencePrice * (100 - discountPct)) / 100;
-  return { id: String(productId), status: 'PENDING', discountPct, scope, referencePrice, salePrice, canWithdraw: true };
+  return {
+    id: String(productId),
+    status: 'PENDING',
+    discountPct,
+    scope,
+    referencePrice,
+    salePrice,
+    canWithdraw: true,
+  };
 }
 
 const eventAnswer = () => ({ active: event().status !== 'ended', event: event() });
 const isEnrollOpen = () => (event().enrollClosesAt ?? '') > now();
-const isEligible = (listing: Listing) => listing.status === 'Active' && listing.isverifyByAdmin && priceOf(listing) > 0;
+const isEligible = (listing: Listing) =>
+  listing.status === 'Active' && listing.isverifyByAdmin && priceOf(listing) > 0;
 const isManagedBy = (memberId: number, { storeId }: Listing) => getStore(storeId).userId === memberId;
-const hasStarted = (key: string) => event().specialDays.some((day) => day.key === key && day.startsAt <= now());
+const hasStarted = (key: string) =>
+  event().specialDays.some((day) => day.key === key && day.startsAt <= now());
 
 function managedListing(memberId: number, productId: number | string) {
   const listing = getListing(productId);
@@ -61,7 +82,9 @@ market.get('black-friday/showcase', ({ me, query }) => {
     name: members[0]?.category?.name,
     count: members.length,
   }));
-  const items = offers.filter((offer) => !categoryId || offer.categoryId === categoryId).slice(0, query.number('limit'));
+  const items = offers
+    .filter((offer) => !categoryId || offer.categoryId === categoryId)
+    .slice(0, query.number('limit'));
   return { data: { ...eventAnswer(), categories, items: productsFor(me.id, items) } };
 });
 
@@ -89,7 +112,8 @@ market.post('black-friday/seller/entries', ({ me, body }) => {
   const scope = body.text('scope');
   if (!isEnrollOpen()) refuse(400, 'BF_ENROLL_CLOSED');
   if (!isEligible(listing)) refuse(400, 'BF_PRODUCT_NOT_ELIGIBLE');
-  if (discountPct < event().minDiscountPct || discountPct > event().maxDiscountPct) refuse(400, 'BF_DISCOUNT_RANGE');
+  if (discountPct < event().minDiscountPct || discountPct > event().maxDiscountPct)
+    refuse(400, 'BF_DISCOUNT_RANGE');
   if (hasStarted(scope)) refuse(400, 'BF_SCOPE_STARTED');
   if (entries().get(listing.id)?.status === 'APPROVED') refuse(409, 'BF_ALREADY_APPROVED');
 

@@ -33,7 +33,11 @@ export function RowHeader({ title, eyebrow, gradient, leading, link }: Props) {
         )}
       </View>
       {link && (
-        <Touchable accessibilityLabel={`${link.label}, ${title}`} onPress={() => link.onPress()} style={styles.link}>
+        <Touchable
+          accessibilityLabel={`${link.label}, ${title}`}
+          onPress={() => link.onPress()}
+          style={styles.link}
+        >
           <Typography variant="eyebrow" color="accent">{`${link.label} ${forwardArrow()}`}</Typography>
         </Touchable>
       )}

@@ -39,7 +39,9 @@ it('enters a product in the sale, withdraws it, and reads the code of a refusal'
   const { products } = await BlackFridayApi.seller();
   expect(products.find(({ id }) => id === '501')?.entry?.status).toBe('WITHDRAWN');
 
-  await expect(BlackFridayApi.enroll('501', 99, 'event')).rejects.toMatchObject({ code: 'BF_DISCOUNT_RANGE' });
+  await expect(BlackFridayApi.enroll('501', 99, 'event')).rejects.toMatchObject({
+    code: 'BF_DISCOUNT_RANGE',
+  });
   await sandbox.fail('GET black-friday/event', { body: { message: { code: 'BF_SCOPE_STARTED' } } });
   await expect(BlackFridayApi.event()).rejects.toMatchObject({ code: 'BF_SCOPE_STARTED' });
 });

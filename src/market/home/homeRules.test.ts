@@ -7,12 +7,20 @@ import { partnerPrice } from './partners/partnerTexts';
 import { remaining, saleClock } from './sale/saleClock';
 import { layOutWall } from './wall/layOutWall';
 
-const products = (...raws: object[]) => readList(raws, (raw) => readProduct({ isverifyByAdmin: true, ...(raw as object) }));
+const products = (...raws: object[]) =>
+  readList(raws, (raw) => readProduct({ isverifyByAdmin: true, ...(raw as object) }));
 
 it.each([
   [5, []],
   [6, [[3, 0]]],
-  [23, [[3, 0], [10, 1], [17, 2]]],
+  [
+    23,
+    [
+      [3, 0],
+      [10, 1],
+      [17, 2],
+    ],
+  ],
 ])('a wall of %i products has its ads under the cells %j', (length, ads) => {
   const wall = layOutWall(products(...Array.from({ length }, (_, id) => ({ id }))));
   expect(wall.flatMap(({ adSlot }, index) => (adSlot === undefined ? [] : [[index, adSlot]]))).toEqual(ads);
@@ -39,13 +47,18 @@ it.each([
   [1234.5, '1.2K 1,234.5', '1K *****'],
   [0.5, '0.5 0.5', '0 **'],
 ])('a total of %d shows as %s and hides as %s', (total, ...texts) => {
-  expect([true, false].map((isShown) => Object.values(walletAmounts(total, isShown)).join(' '))).toEqual(texts);
+  expect([true, false].map((isShown) => Object.values(walletAmounts(total, isShown)).join(' '))).toEqual(
+    texts,
+  );
 });
 
 it('counts down to the end of the running day, and forgets days that are over', () => {
   const at = (day: number) => new Date(day * 86_400_000).toISOString();
   const event = { endsAt: at(9), specialDays: [{ key: 'blackfriday', startsAt: at(1), endsAt: at(2) }] };
-  expect(saleClock(event, Date.parse(at(1.5)))).toMatchObject({ today: { key: 'blackfriday' }, left: { d: 0, h: 12 } });
+  expect(saleClock(event, Date.parse(at(1.5)))).toMatchObject({
+    today: { key: 'blackfriday' },
+    left: { d: 0, h: 12 },
+  });
   expect(saleClock(event, Date.parse(at(3)))).toMatchObject({ days: [], today: undefined, left: { d: 6 } });
   expect(remaining(at(1))).toEqual({ d: 0, h: 0, m: 0, ms: 0 });
 });

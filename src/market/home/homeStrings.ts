@@ -58,7 +58,8 @@ export const homeStrings = definePack({
     gcbStoreSubShort: '+20% bonus with your balance',
     gcbStoreHwEyebrow: '🎃 Halloween',
     gcbStoreHwTitle: 'Halloween gift card',
-    gcbStoreHwSub: 'Limited-time Halloween offer. Pay with your Corvanta balance, the card arrives instantly.',
+    gcbStoreHwSub:
+      'Limited-time Halloween offer. Pay with your Corvanta balance, the card arrives instantly.',
     vcvqStoreTitle: 'Buy vCVQ',
     vcvqStoreSub: 'Choose a vCVQ pack. Pay with your Corvanta balance or by bank transfer (SEPA).',
   },

@@ -5,7 +5,13 @@ import { P } from '@/ui/theme/P';
 export const rowStyles = StyleSheet.create({
   row: { gap: 8 },
   gutter: { marginHorizontal: 16 },
-  card: { borderWidth: 1, borderColor: P.line, borderRadius: 16, backgroundColor: P.surface, overflow: 'hidden' },
+  card: {
+    borderWidth: 1,
+    borderColor: P.line,
+    borderRadius: 16,
+    backgroundColor: P.surface,
+    overflow: 'hidden',
+  },
   cardBody: { gap: 2, padding: 10 },
   cornerBadge: {
     position: 'absolute',

@@ -20,7 +20,11 @@ const TOP_ASSETS = 3;
 const amountOf = (asset: BankingAsset) => Number(asset.amount ?? 0);
 
 function AssetRow({ asset }: { asset: BankingAsset }) {
-  const { current_price = 0, price_change_percentage_1h = 0, price_change_percentage_1h_in_currency = 0 } = asset.info;
+  const {
+    current_price = 0,
+    price_change_percentage_1h = 0,
+    price_change_percentage_1h_in_currency = 0,
+  } = asset.info;
   const isUp = price_change_percentage_1h > 0;
   return (
     <ListRow

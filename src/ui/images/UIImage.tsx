@@ -65,9 +65,9 @@ export function UIImage({
             onSize?.(event.source);
           }}
           onError={() => {
-setOutcome({ uri, failed: true });
-onError?.();
-}}
+            setOutcome({ uri, failed: true });
+            onError?.();
+          }}
           style={StyleSheet.absoluteFill}
         />
       ) : null}

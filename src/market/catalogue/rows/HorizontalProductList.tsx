@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-import { useStrings } from '@/i18n/useStrings';
 import { forwardArrow } from '@/i18n/rtlFlip';
+import { useStrings } from '@/i18n/useStrings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';

@@ -26,23 +26,37 @@ export function AffiliateCard({ item, wide }: { item: AffiliateDeal; wide?: bool
       <UIImage source={{ uri: imageUrl }} standIn="picture" contentFit="contain" style={styles.picture} />
       <View style={styles.badges}>
         <View style={[styles.badge, styles.partner]}>
-          <Typography variant="caption" color="onYellow" numberOfLines={1}>{partner.name}</Typography>
+          <Typography variant="caption" color="onYellow" numberOfLines={1}>
+            {partner.name}
+          </Typography>
         </View>
         {discountPercent > 0 && (
           <View style={[styles.badge, styles.discount]}>
-            <Typography variant="caption" color="onRed" style={styles.percent}>{`-${discountPercent}%`}</Typography>
+            <Typography
+              variant="caption"
+              color="onRed"
+              style={styles.percent}
+            >{`-${discountPercent}%`}</Typography>
           </View>
         )}
       </View>
       <View style={rowStyles.cardBody}>
-        <Typography numberOfLines={2} style={styles.title}>{title}</Typography>
+        <Typography numberOfLines={2} style={styles.title}>
+          {title}
+        </Typography>
         <View style={styles.prices}>
           <Typography variant="strong">{affiliateMoney(price, currency)}</Typography>
           {oldPrice ? (
-            <Typography variant="caption" style={styles.struck}>{affiliateMoney(oldPrice, currency)}</Typography>
+            <Typography variant="caption" style={styles.struck}>
+              {affiliateMoney(oldPrice, currency)}
+            </Typography>
           ) : null}
         </View>
-        {!inStock && <Typography variant="caption" color="redText">{strings.outOfStock}</Typography>}
+        {!inStock && (
+          <Typography variant="caption" color="redText">
+            {strings.outOfStock}
+          </Typography>
+        )}
         <Typography variant="caption" color="accent" numberOfLines={1}>
           {`${fill(strings.buyOn, { store: partner.name })} ↗`}
         </Typography>
@@ -55,7 +69,15 @@ const styles = StyleSheet.create({
   narrow: { width: 170 },
   wide: { flexGrow: 1 },
   picture: { height: 150, backgroundColor: P.white },
-  badges: { position: 'absolute', top: 8, start: 8, end: 8, flexDirection: 'row', justifyContent: 'space-between', gap: 4 },
+  badges: {
+    position: 'absolute',
+    top: 8,
+    start: 8,
+    end: 8,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 4,
+  },
   badge: { paddingHorizontal: 7, paddingVertical: 2, borderRadius: 8 },
   partner: { flexShrink: 1, maxWidth: '80%', backgroundColor: P.yellow },
   discount: { backgroundColor: P.red },

@@ -49,7 +49,9 @@ export function AffiliateStoresRow() {
                 onPress={() => select(slug)}
                 style={[rowStyles.pill, isSelected && [rowStyles.selectedPill, styles.filled]]}
               >
-                <Typography variant="strong" color={isSelected ? 'onYellow' : 'mute'}>{name}</Typography>
+                <Typography variant="strong" color={isSelected ? 'onYellow' : 'mute'}>
+                  {name}
+                </Typography>
               </Pressable>
             );
           })}
@@ -61,7 +63,9 @@ export function AffiliateStoresRow() {
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <AffiliateCard item={item} />}
       />
-      <Typography variant="caption" style={rowStyles.gutter}>{strings.disclosure}</Typography>
+      <Typography variant="caption" style={rowStyles.gutter}>
+        {strings.disclosure}
+      </Typography>
     </View>
   );
 }

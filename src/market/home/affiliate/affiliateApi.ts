@@ -75,7 +75,9 @@ function readDealPage(answer: unknown) {
 function readPartner(value: unknown): AffiliatePartner | undefined {
   const raw = readRecord(value);
   const slug = readText(raw.slug);
-  return slug ? { slug, name: readText(raw.name) ?? slug, products: readList(raw.products, readDeal) } : undefined;
+  return slug
+    ? { slug, name: readText(raw.name) ?? slug, products: readList(raw.products, readDeal) }
+    : undefined;
 }
 
 export async function affiliatePartners(country: string): Promise<AffiliatePartner[]> {
@@ -83,7 +85,15 @@ export async function affiliatePartners(country: string): Promise<AffiliatePartn
   return readList(readRecord(answer).partners, readPartner);
 }
 
-export async function affiliateSearch({ deals, ...params }: { q: string; country: string; limit: number; deals?: boolean }) {
+export async function affiliateSearch({
+  deals,
+  ...params
+}: {
+  q: string;
+  country: string;
+  limit: number;
+  deals?: boolean;
+}) {
   return readDealPage(await get('affiliate/search', { ...params, deals: deals ? 1 : undefined }));
 }
 

@@ -28,7 +28,9 @@ export function BannerCarousel({ stores }: { stores: readonly StoreSummary[] }) 
             <UIImage source={{ uri: store.image }} hideImageDefault style={StyleSheet.absoluteFill} />
             <Gradient colors={SHADE} direction="down" style={StyleSheet.absoluteFill} />
             <View style={styles.caption}>
-              <Typography variant="title" color="white" numberOfLines={2} style={styles.name}>{store.name}</Typography>
+              <Typography variant="title" color="white" numberOfLines={2} style={styles.name}>
+                {store.name}
+              </Typography>
               <BrandButton small title={strings.VisitStore} onPress={() => openStore(store.id)} />
             </View>
             <View aria-hidden style={styles.dots}>
@@ -45,7 +47,15 @@ export function BannerCarousel({ stores }: { stores: readonly StoreSummary[] }) 
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: GUTTER },
-  banner: { height: 170, justifyContent: 'flex-end', gap: 8, padding: 12, borderRadius: 16, backgroundColor: P.black, overflow: 'hidden' },
+  banner: {
+    height: 170,
+    justifyContent: 'flex-end',
+    gap: 8,
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: P.black,
+    overflow: 'hidden',
+  },
   caption: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flex: 1 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6 },

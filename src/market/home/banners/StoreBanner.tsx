@@ -21,17 +21,42 @@ interface Props {
 }
 
 /** The look of a banner that leads to one of the app's own offers. */
-export function StoreBanner({ badge, eyebrow, title, subtitle, fill, eyebrowColor = BRAND_YELLOW, layout = 'row', onPress }: Props) {
+export function StoreBanner({
+  badge,
+  eyebrow,
+  title,
+  subtitle,
+  fill,
+  eyebrowColor = BRAND_YELLOW,
+  layout = 'row',
+  onPress,
+}: Props) {
   const isRow = layout !== 'stacked';
   return (
-    <Touchable pressedOpacity={0.85} onPress={() => onPress()} style={[styles.banner, styles[layout], { backgroundColor: fill }]}>
+    <Touchable
+      pressedOpacity={0.85}
+      onPress={() => onPress()}
+      style={[styles.banner, styles[layout], { backgroundColor: fill }]}
+    >
       <View style={[styles.badge, { backgroundColor: BRAND_YELLOW }]}>{badge}</View>
       <View style={isRow && styles.texts}>
-        {isRow && <Typography variant="eyebrow" style={{ color: eyebrowColor }}>{eyebrow}</Typography>}
-        <Typography variant="title" color="white" numberOfLines={1}>{title}</Typography>
-        <Typography variant="caption" color="white" numberOfLines={2}>{subtitle}</Typography>
+        {isRow && (
+          <Typography variant="eyebrow" style={{ color: eyebrowColor }}>
+            {eyebrow}
+          </Typography>
+        )}
+        <Typography variant="title" color="white" numberOfLines={1}>
+          {title}
+        </Typography>
+        <Typography variant="caption" color="white" numberOfLines={2}>
+          {subtitle}
+        </Typography>
       </View>
-      {isRow && <Typography aria-hidden variant="title" style={{ color: BRAND_YELLOW }}>{forwardArrow()}</Typography>}
+      {isRow && (
+        <Typography aria-hidden variant="title" style={{ color: BRAND_YELLOW }}>
+          {forwardArrow()}
+        </Typography>
+      )}
     </Touchable>
   );
 }

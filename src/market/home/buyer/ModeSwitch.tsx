@@ -9,15 +9,36 @@ import { P } from '@/ui/theme/P';
 const TO_BUYER = { label: 'Passa alla modalità acquirente', icon: 'bag-handle-outline', size: 23 } as const;
 const TO_SELLER = { label: 'Passa alla modalità venditore', icon: 'storefront-outline', size: 20 } as const;
 
-export function ModeSwitch({ isSeller, onPress, style }: { isSeller: boolean; onPress: () => void; style?: StyleProp<ViewStyle> }) {
+export function ModeSwitch({
+  isSeller,
+  onPress,
+  style,
+}: {
+  isSeller: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}) {
   const { label, icon, size } = isSeller ? TO_BUYER : TO_SELLER;
   return (
-    <Touchable accessibilityLabel={label} hitSlop={8} onPress={() => onPress()} style={[styles.button, style]}>
+    <Touchable
+      accessibilityLabel={label}
+      hitSlop={8}
+      onPress={() => onPress()}
+      style={[styles.button, style]}
+    >
       <Icon type="Ionicons" name={icon} size={size} color={P.ink} />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  button: { width: 38, height: 38, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: P.edge, borderRadius: 19 },
+  button: {
+    width: 38,
+    height: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: P.edge,
+    borderRadius: 19,
+  },
 });

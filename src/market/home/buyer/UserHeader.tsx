@@ -22,7 +22,13 @@ import { buyerStrings } from './buyerStrings';
 
 const AVATAR_SIZE = 52;
 
-export function UserHeader({ containerStyles, hideAvatar }: { containerStyles?: StyleProp<ViewStyle>; hideAvatar?: boolean }) {
+export function UserHeader({
+  containerStyles,
+  hideAvatar,
+}: {
+  containerStyles?: StyleProp<ViewStyle>;
+  hideAvatar?: boolean;
+}) {
   const common = useStrings();
   const strings = usePack(buyerStrings);
   const user = useCurrentUser();
@@ -53,11 +59,27 @@ export function UserHeader({ containerStyles, hideAvatar }: { containerStyles?: 
         </Touchable>
       )}
       <View style={styles.identity}>
-        <Typography variant="title" numberOfLines={1} style={styles.name}>{username}</Typography>
+        <Typography variant="title" numberOfLines={1} style={styles.name}>
+          {username}
+        </Typography>
         <IconButton icon="copy" label={strings.copyUsername} size={16} onPress={copyUsername} />
       </View>
-      <IconButton variant="soft" icon="heart" label={common.wishlistTitle} size={20} onPress={() => navigate(screens.whishlist)} style={styles.square} />
-      <IconButton variant="soft" icon="bell" label={common.notifications} size={20} onPress={() => navigate(screens.notificationScreens)} style={styles.square} />
+      <IconButton
+        variant="soft"
+        icon="heart"
+        label={common.wishlistTitle}
+        size={20}
+        onPress={() => navigate(screens.whishlist)}
+        style={styles.square}
+      />
+      <IconButton
+        variant="soft"
+        icon="bell"
+        label={common.notifications}
+        size={20}
+        onPress={() => navigate(screens.notificationScreens)}
+        style={styles.square}
+      />
     </Card>
   );
 }

@@ -24,7 +24,9 @@ function TokenRow({ symbol, label, amount }: { symbol: string; label: string; am
     <View style={styles.token}>
       <TokenIcon symbol={symbol} size={32} />
       <View style={styles.fill}>
-        <Typography variant="eyebrow" numberOfLines={1}>{label}</Typography>
+        <Typography variant="eyebrow" numberOfLines={1}>
+          {label}
+        </Typography>
         <Typography variant="strong">{amount}</Typography>
       </View>
     </View>
@@ -42,7 +44,9 @@ export function WalletSummaryCard({ summary }: { summary: WalletSummary }) {
     <View style={styles.fill}>
       <Card onPress={() => navigate(hasWallet ? screens.corvantaPayHome : screens.walletOnboardingWelcome)}>
         <View style={styles.top}>
-          <Typography variant="eyebrow">{hasWallet ? strings.currentValue : strings.activateEyebrow}</Typography>
+          <Typography variant="eyebrow">
+            {hasWallet ? strings.currentValue : strings.activateEyebrow}
+          </Typography>
           <Icon name="chevron-right" size={18} color={P.mute} />
         </View>
         {!hasWallet && (
@@ -58,8 +62,16 @@ export function WalletSummaryCard({ summary }: { summary: WalletSummary }) {
           </>
         )}
         {hasWallet && !hasValue && <Typography variant="title">{fiatLabel(0)}</Typography>}
-        {hasWallet && hasPoints && <Typography variant="strong" color="accent">{`vCVQ: ${formatPoints(qvrToken)}`}</Typography>}
-        {hasTokens && <TokenRow symbol="cvq" label={displayAssetSymbol('CVQ', language)} amount={formatTokenAmount(cvqToken)} />}
+        {hasWallet && hasPoints && (
+          <Typography variant="strong" color="accent">{`vCVQ: ${formatPoints(qvrToken)}`}</Typography>
+        )}
+        {hasTokens && (
+          <TokenRow
+            symbol="cvq"
+            label={displayAssetSymbol('CVQ', language)}
+            amount={formatTokenAmount(cvqToken)}
+          />
+        )}
         {hasPoints && <TokenRow symbol="vcvq" label="VCVQ" amount={formatPoints(qvrToken)} />}
       </Card>
       {hasWallet && (

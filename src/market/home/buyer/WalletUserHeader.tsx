@@ -18,12 +18,24 @@ import { WalletSummaryCard } from './WalletSummaryCard';
 
 const openSwap = () => navigate(screens.walletSwapPolForCvq);
 
-function Action({ label, glyph, primary, onPress }: { label: string; glyph: Glyph; primary?: boolean; onPress: () => void }) {
+function Action({
+  label,
+  glyph,
+  primary,
+  onPress,
+}: {
+  label: string;
+  glyph: Glyph;
+  primary?: boolean;
+  onPress: () => void;
+}) {
   const ink = primary ? 'onRed' : 'ink';
   return (
     <ButtonWrapper onPress={onPress} style={[styles.action, primary && styles.primary]}>
       <Icon {...glyph} size={15} color={P[ink]} />
-      <Typography variant="strong" color={ink} style={styles.actionLabel}>{label}</Typography>
+      <Typography variant="strong" color={ink} style={styles.actionLabel}>
+        {label}
+      </Typography>
     </ButtonWrapper>
   );
 }
@@ -40,15 +52,30 @@ export function WalletUserHeader({ isSeller = false }: { isSeller?: boolean }) {
         {isPolCvqSwapVisible() && (
           <Card onPress={openSwap} style={styles.swap}>
             <Icon {...appGlyphs.SwapIcon} size={24} color={P.redText} />
-            <Typography variant="eyebrow" color="ink">{strings.swap}</Typography>
+            <Typography variant="eyebrow" color="ink">
+              {strings.swap}
+            </Typography>
           </Card>
         )}
       </View>
       <View style={styles.actions}>
-        <Action primary label={strings.send} glyph={{ name: 'send' }} onPress={() => navigate(screens.walletSendInternal)} />
-        <Action label={strings.receive} glyph={{ name: 'download' }} onPress={() => navigate(screens.walletReceive, address ? { address } : undefined)} />
-        {isPolCvqSwapVisible() && <Action label={strings.swap} glyph={appGlyphs.SwapIcon} onPress={openSwap} />}
-        {isPayInEnabled() && <Action label={strings.payIn} glyph={appGlyphs.PayinIcon} onPress={() => navigate(screens.payin)} />}
+        <Action
+          primary
+          label={strings.send}
+          glyph={{ name: 'send' }}
+          onPress={() => navigate(screens.walletSendInternal)}
+        />
+        <Action
+          label={strings.receive}
+          glyph={{ name: 'download' }}
+          onPress={() => navigate(screens.walletReceive, address ? { address } : undefined)}
+        />
+        {isPolCvqSwapVisible() && (
+          <Action label={strings.swap} glyph={appGlyphs.SwapIcon} onPress={openSwap} />
+        )}
+        {isPayInEnabled() && (
+          <Action label={strings.payIn} glyph={appGlyphs.PayinIcon} onPress={() => navigate(screens.payin)} />
+        )}
         <ModeSwitch isSeller={isSeller} onPress={isSeller ? enterBuyerMode : enterSellerMode} />
       </View>
     </View>

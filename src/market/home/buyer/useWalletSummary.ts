@@ -30,7 +30,9 @@ export function useWalletSummary(isSeller: boolean) {
     }),
   );
   const key = [total, amounts.mainAmount, amounts.secondAmount, qvrToken].join('|');
-  useEffect(() => void leaveBreadcrumb(key), [key]);
+  useEffect(() => {
+    leaveBreadcrumb(key);
+  }, [key]);
 
   return {
     ...amounts,

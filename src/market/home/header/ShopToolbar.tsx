@@ -9,7 +9,13 @@ import { StyleSheet, View } from '@/ui/primitives';
 
 import { ZibboShopMenu } from './ZibboShopMenu';
 
-export function ShopToolbar({ searchText, onSearchText }: { searchText: string; onSearchText: (text: string) => void }) {
+export function ShopToolbar({
+  searchText,
+  onSearchText,
+}: {
+  searchText: string;
+  onSearchText: (text: string) => void;
+}) {
   const strings = usePack(homeStrings);
   const menu = useSheet();
 

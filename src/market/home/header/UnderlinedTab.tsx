@@ -15,14 +15,24 @@ export function UnderlinedTab({ label, active = false, promoted, onPress }: Prop
   const isBold = active || promoted;
   return (
     <Touchable selected={active} onPress={() => onPress?.()} style={styles.tab}>
-      <Typography variant={isBold ? 'strong' : 'body'} color={isBold ? 'ink' : 'mute'} numberOfLines={1}>{label}</Typography>
+      <Typography variant={isBold ? 'strong' : 'body'} color={isBold ? 'ink' : 'mute'} numberOfLines={1}>
+        {label}
+      </Typography>
       <View style={[styles.bar, active && styles.activeBar]} />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  tab: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 2, paddingTop: 5, paddingHorizontal: 7 },
+  tab: {
+    minWidth: 44,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    paddingTop: 5,
+    paddingHorizontal: 7,
+  },
   bar: { width: 20, height: 3, borderRadius: 2 },
   activeBar: { backgroundColor: P.ink },
 });

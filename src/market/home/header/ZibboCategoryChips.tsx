@@ -18,13 +18,26 @@ interface Props {
   onPress: (category: Category) => void;
 }
 
-export function ZibboCategoryChips({ categories, selectedId, special = 'all', onAll, onBlackFriday, onPress }: Props) {
+export function ZibboCategoryChips({
+  categories,
+  selectedId,
+  special = 'all',
+  onAll,
+  onBlackFriday,
+  onPress,
+}: Props) {
   const common = useStrings();
   const strings = usePack(homeStrings);
   const current = selectedId === undefined ? special : undefined;
 
   return (
-    <ScrollView horizontal keyboardShouldPersistTaps="handled" showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.chips}>
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.chips}
+    >
       <UnderlinedTab label={strings.zibboChipAll} active={current === 'all'} onPress={onAll} />
       <UnderlinedTab promoted label={strings.blackFriday} active={current === 'bf'} onPress={onBlackFriday} />
       {categories.map((category) => (

@@ -43,7 +43,12 @@ export function ZibboShopMenu({ visible, onClose, onSell }: Props) {
         onPress={() => closeThen(() => navigate(extraScreens.buyerHomePage))}
       />
       {ITEMS.map(({ icon, label, route }) => (
-        <BrandSheetRow key={label} icon={icon} label={strings[label]} onPress={() => closeThen(() => navigate(route))} />
+        <BrandSheetRow
+          key={label}
+          icon={icon}
+          label={strings[label]}
+          onPress={() => closeThen(() => navigate(route))}
+        />
       ))}
       <BrandSheetRow last icon="shopping-bag" label={strings.sell} onPress={() => closeThen(onSell)} />
     </Sheet>

@@ -20,7 +20,9 @@ export function ZibboTopTabs({ onShop, onSearch }: { onShop?: () => void; onSear
     <View style={styles.bar}>
       <Touchable onPress={() => navigate(screens.goLive)} style={styles.live}>
         <View style={styles.dot} />
-        <Typography variant="eyebrow" color="ink">{strings.liveBadge}</Typography>
+        <Typography variant="eyebrow" color="ink">
+          {strings.liveBadge}
+        </Typography>
       </Touchable>
       <ScrollView horizontal keyboardShouldPersistTaps="handled" showsHorizontalScrollIndicator={false}>
         <UnderlinedTab label={strings.feedCommunity} onPress={() => navigate(screens.trends)} />

@@ -38,4 +38,6 @@ export function HomeProductCard({ product, compact }: { product: ProductRecord; 
 
 export const renderCard = (product: ProductRecord) => <HomeProductCard product={product} />;
 
-const styles = StyleSheet.create({ tall: { width: '100%', aspectRatio: 0.72, backgroundColor: P.surfaceAlt } });
+const styles = StyleSheet.create({
+  tall: { width: '100%', aspectRatio: 0.72, backgroundColor: P.surfaceAlt },
+});

@@ -1,6 +1,6 @@
 import { Stores } from '@/core/api/Stores';
-import { AffiliateStoresRow } from '@/market/home/affiliate/AffiliateStoresRow';
 import type { Category } from '@/market/catalogue/Category';
+import { AffiliateStoresRow } from '@/market/home/affiliate/AffiliateStoresRow';
 import { BannerCarousel } from '@/market/home/banners/BannerCarousel';
 import { GiftCardStoreBanner } from '@/market/home/banners/GiftCardStoreBanner';
 import { VcvqStoreBanner } from '@/market/home/banners/VcvqStoreBanner';
@@ -41,7 +41,11 @@ export function Storefront({ listings, categoryId, onCategory }: Props) {
 
   return (
     <>
-      {isEmpty ? <ZibboEmptyState onBecomeSeller={enterSellerMode} /> : <BannerCarousel stores={bannerStores} />}
+      {isEmpty ? (
+        <ZibboEmptyState onBecomeSeller={enterSellerMode} />
+      ) : (
+        <BannerCarousel stores={bannerStores} />
+      )}
       <SponsoredStoresRow />
       {!isEmpty && (
         <>
@@ -51,7 +55,12 @@ export function Storefront({ listings, categoryId, onCategory }: Props) {
             onPress={onCategory}
             onAll={() => navigate(screens.AllCategory)}
           />
-          <CuratedSections key={categoryId} sections={sections.data} loading={sections.loading} bigBuyProducts={bigBuyProducts} />
+          <CuratedSections
+            key={categoryId}
+            sections={sections.data}
+            loading={sections.loading}
+            bigBuyProducts={bigBuyProducts}
+          />
         </>
       )}
       <BlackFridayShowcase renderCard={renderCard} />

@@ -13,12 +13,16 @@ export function ZibboEmptyState({ onBecomeSeller }: { onBecomeSeller: () => void
   return (
     <Card bold style={styles.card}>
       <Tag label={strings.emptyPill} tone="accent" />
-      <Typography role="heading" variant="display">{strings.emptyTitle}</Typography>
+      <Typography role="heading" variant="display">
+        {strings.emptyTitle}
+      </Typography>
       <Typography color="mute">{strings.emptyBody}</Typography>
       <BrandButton title={strings.emptyAction} onPress={onBecomeSeller} />
       <View style={styles.footer}>
         <View style={styles.rule} />
-        <Typography variant="eyebrow" center style={styles.motto}>{strings.emptyFooter}</Typography>
+        <Typography variant="eyebrow" center style={styles.motto}>
+          {strings.emptyFooter}
+        </Typography>
         <View style={styles.rule} />
       </View>
     </Card>

@@ -65,7 +65,11 @@ export function ZibboPage() {
             refreshControl={<RefreshControl refreshing={listings.refreshing} onRefresh={listings.refresh} />}
           >
             {view.special === 'bf' ? (
-              <BlackFridayShowcase renderCard={renderCard} initialDay={day} fallback={<EmptyState icon="tag" title={saleStrings.noEvent} />} />
+              <BlackFridayShowcase
+                renderCard={renderCard}
+                initialDay={day}
+                fallback={<EmptyState icon="tag" title={saleStrings.noEvent} />}
+              />
             ) : (
               <Storefront listings={listings} categoryId={view.categoryId} onCategory={view.narrowTo} />
             )}

@@ -24,6 +24,7 @@ export function useHomeView(saleDay: string | undefined) {
     showSale: () => setView(SALE),
     setSearchText: (searchText: string) => setView({ ...view, searchText }),
     /** Choosing the selected category again lets go of it. */
-    narrowTo: ({ id }: Category) => setView({ ...WHOLE_SHOP, categoryId: id === view.categoryId ? undefined : id }),
+    narrowTo: ({ id }: Category) =>
+      setView({ ...WHOLE_SHOP, categoryId: id === view.categoryId ? undefined : id }),
   };
 }

@@ -1,5 +1,5 @@
-import { rowStyles } from '@/market/home/rowStyles';
 import { useSubmit } from '@/lib/useSubmit';
+import { rowStyles } from '@/market/home/rowStyles';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -17,15 +17,29 @@ export function PartnerProductCard({ shop, product }: { shop: PartnerShop; produ
   const open = useSubmit(openPartnerProduct);
 
   return (
-    <Touchable role="link" aria-busy={open.busy} onPress={() => open.submit(id)} style={[rowStyles.card, styles.card]}>
-      <UIImage source={{ uri: imageUrl }} hideImageDefault style={styles.picture} styleEmptyImage={styles.picture} />
+    <Touchable
+      role="link"
+      aria-busy={open.busy}
+      onPress={() => open.submit(id)}
+      style={[rowStyles.card, styles.card]}
+    >
+      <UIImage
+        source={{ uri: imageUrl }}
+        hideImageDefault
+        style={styles.picture}
+        styleEmptyImage={styles.picture}
+      />
       <View style={[rowStyles.cornerBadge, { backgroundColor: partnerBrandOf(shop.code).bg }]}>
         <PartnerLogo code={shop.code} name={shop.name} height={11} />
       </View>
       <View style={rowStyles.cardBody}>
-        <Typography numberOfLines={2} style={styles.title}>{title}</Typography>
+        <Typography numberOfLines={2} style={styles.title}>
+          {title}
+        </Typography>
         {price !== undefined && <Typography variant="strong">{partnerPrice(price, currency)}</Typography>}
-        <Typography variant="caption" color="accent" numberOfLines={1}>{partnerTexts.buyOn(shop.name)}</Typography>
+        <Typography variant="caption" color="accent" numberOfLines={1}>
+          {partnerTexts.buyOn(shop.name)}
+        </Typography>
       </View>
     </Touchable>
   );

@@ -52,7 +52,11 @@ export function PartnerShopsRow() {
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <PartnerProductCard shop={shop} product={item} />}
       />
-      {disclosure ? <Typography variant="caption" style={rowStyles.gutter}>{disclosure}</Typography> : null}
+      {disclosure ? (
+        <Typography variant="caption" style={rowStyles.gutter}>
+          {disclosure}
+        </Typography>
+      ) : null}
     </View>
   );
 }

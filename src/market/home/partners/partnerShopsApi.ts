@@ -37,7 +37,9 @@ function readShopProduct(value: unknown): PartnerShopProduct | undefined {
 function readShop(value: unknown): PartnerShop | undefined {
   const raw = readRecord(value);
   const code = readText(raw.code);
-  return code ? { code, name: readText(raw.name) ?? code, products: readList(raw.products, readShopProduct) } : undefined;
+  return code
+    ? { code, name: readText(raw.name) ?? code, products: readList(raw.products, readShopProduct) }
+    : undefined;
 }
 
 export async function fetchPartnerShops() {
@@ -48,5 +50,7 @@ export async function fetchPartnerShops() {
 }
 
 export async function fetchOutboundUrl(productId: string): Promise<string | undefined> {
-  return readText(readRecord(await marketApi.post(apiPath`partner-shops/products/${productId}/open`, {})).url);
+  return readText(
+    readRecord(await marketApi.post(apiPath`partner-shops/products/${productId}/open`, {})).url,
+  );
 }

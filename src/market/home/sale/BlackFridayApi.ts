@@ -23,7 +23,10 @@ export class BfError extends Error {
 }
 
 const answerOf = (request: Promise<unknown>) =>
-  request.then((body) => readRecord(unwrapData(body)), (error: unknown) => Promise.reject(new BfError(error)));
+  request.then(
+    (body) => readRecord(unwrapData(body)),
+    (error: unknown) => Promise.reject(new BfError(error)),
+  );
 
 function readSaleCategory(value: unknown) {
   const category = readCategory(value);
@@ -36,7 +39,11 @@ export const BlackFridayApi = {
     return { active: active === true, event: readSaleEvent(event) };
   },
 
-  async showcase({ categoryId, day, limit = SHOWCASE_SIZE }: { categoryId?: string; day?: string; limit?: number } = {}) {
+  async showcase({
+    categoryId,
+    day,
+    limit = SHOWCASE_SIZE,
+  }: { categoryId?: string; day?: string; limit?: number } = {}) {
     const params = { categoryId: categoryId === '0' ? undefined : categoryId, day: day || undefined, limit };
     const answer = await answerOf(marketApi.get('black-friday/showcase', { ...OPTIONS, params }));
     return {
@@ -49,7 +56,11 @@ export const BlackFridayApi = {
 
   async seller() {
     const { event, enrollOpen, products } = await answerOf(marketApi.get('black-friday/seller', OPTIONS));
-    return { event: readSaleEvent(event), enrollOpen: enrollOpen === true, products: readList(products, readSellerSaleProduct) };
+    return {
+      event: readSaleEvent(event),
+      enrollOpen: enrollOpen === true,
+      products: readList(products, readSellerSaleProduct),
+    };
   },
 
   async enroll(productId: string, discountPct: number, scope: string) {
@@ -58,7 +69,9 @@ export const BlackFridayApi = {
   },
 
   async withdraw(entryId: string) {
-    return readSaleEntry(await answerOf(marketApi.delete(apiPath`black-friday/seller/entries/${entryId}`, OPTIONS)));
+    return readSaleEntry(
+      await answerOf(marketApi.delete(apiPath`black-friday/seller/entries/${entryId}`, OPTIONS)),
+    );
   },
 };
 

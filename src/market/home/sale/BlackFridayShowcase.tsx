@@ -34,27 +34,56 @@ export function BlackFridayShowcase({ renderCard, initialDay, fallback }: Props)
   ];
 
   return (
-    <View role="region" aria-label={strings.eventName} style={[styles.card, { backgroundColor: BLACK_FRIDAY_BLACK, borderColor: BLACK_FRIDAY_GOLD }]}>
+    <View
+      role="region"
+      aria-label={strings.eventName}
+      style={[styles.card, { backgroundColor: BLACK_FRIDAY_BLACK, borderColor: BLACK_FRIDAY_GOLD }]}
+    >
       <SaleHead event={showcase.event} day={day} onChooseDay={setDay} />
       {showcase.categories.length > 1 && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.categories}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.categories}
+        >
           {categories.map(({ id, label }) => (
-            <SaleChip key={id ?? ''} label={label} tint={P.white} selected={id === categoryId} onPress={() => setCategoryId(id)} />
+            <SaleChip
+              key={id ?? ''}
+              label={label}
+              tint={P.white}
+              selected={id === categoryId}
+              onPress={() => setCategoryId(id)}
+            />
           ))}
         </ScrollView>
       )}
       {items.length > 0 ? (
-        <SideScroller data={items} keyExtractor={({ id }) => id} renderItem={({ item, index }) => renderCard(item, index)} />
+        <SideScroller
+          data={items}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item, index }) => renderCard(item, index)}
+        />
       ) : (
-        <Typography color="white" center style={styles.empty}>{strings.emptyCategory}</Typography>
+        <Typography color="white" center style={styles.empty}>
+          {strings.emptyCategory}
+        </Typography>
       )}
-      <Typography variant="caption" color="white" style={[rowStyles.gutter, styles.note]}>{strings.omnibusNote}</Typography>
+      <Typography variant="caption" color="white" style={[rowStyles.gutter, styles.note]}>
+        {strings.omnibusNote}
+      </Typography>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 12, marginHorizontal: 16, paddingVertical: 16, borderWidth: 1, borderRadius: 20, overflow: 'hidden' },
+  card: {
+    gap: 12,
+    marginHorizontal: 16,
+    paddingVertical: 16,
+    borderWidth: 1,
+    borderRadius: 20,
+    overflow: 'hidden',
+  },
   categories: { gap: 8, paddingHorizontal: 16 },
   empty: { padding: 24 },
   note: { opacity: 0.7 },

@@ -18,7 +18,9 @@ export function SaleChip({ label, tint, selected, onPress }: Props) {
       onPress={() => onPress()}
       style={[styles.chip, { borderColor: tint }, selected && { backgroundColor: tint }]}
     >
-      <Typography variant="caption" color={selected ? 'black' : 'white'}>{label}</Typography>
+      <Typography variant="caption" color={selected ? 'black' : 'white'}>
+        {label}
+      </Typography>
     </Touchable>
   );
 }

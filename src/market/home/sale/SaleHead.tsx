@@ -37,12 +37,20 @@ export function SaleHead({ event, day, onChooseDay }: Props) {
 
   return (
     <View style={rowStyles.gutter}>
-      <Typography variant="eyebrow" style={GOLD}>{strings.eventEyebrow}</Typography>
-      <Typography role="heading" variant="title" color="white" style={styles.title}>{strings.eventName}</Typography>
+      <Typography variant="eyebrow" style={GOLD}>
+        {strings.eventEyebrow}
+      </Typography>
+      <Typography role="heading" variant="title" color="white" style={styles.title}>
+        {strings.eventName}
+      </Typography>
       {today && (
-        <Typography color="white">{today.key === 'cybermonday' ? strings.todayCybermonday : strings.todayBlackfriday}</Typography>
+        <Typography color="white">
+          {today.key === 'cybermonday' ? strings.todayCybermonday : strings.todayBlackfriday}
+        </Typography>
       )}
-      <Typography variant="strong" style={GOLD}>{fill(left.d > 0 ? strings.endsIn : strings.endsInHours, left)}</Typography>
+      <Typography variant="strong" style={GOLD}>
+        {fill(left.d > 0 ? strings.endsIn : strings.endsInHours, left)}
+      </Typography>
       <View style={styles.days}>
         {[undefined, ...days.map(({ key }) => key)].map((key) => (
           <SaleChip

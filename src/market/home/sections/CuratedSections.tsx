@@ -38,8 +38,12 @@ export function CuratedSections({ sections, loading, bigBuyProducts }: Props) {
         data={newArrivals}
         onViewAll={() => openSection(newArrivals, { type: 'new_arrival', value: strings.newArrivals })}
       />
-      {christmas.length > 0 && <ProductSection {...shared} title={strings.christmas} icon="christmas" data={christmas} />}
-      {international.length > 0 && <ProductSection {...shared} title={strings.international} icon="travel" data={international} />}
+      {christmas.length > 0 && (
+        <ProductSection {...shared} title={strings.christmas} icon="christmas" data={christmas} />
+      )}
+      {international.length > 0 && (
+        <ProductSection {...shared} title={strings.international} icon="travel" data={international} />
+      )}
       {bigBuyProducts.length > 0 && (
         <ProductSection
           {...shared}

@@ -28,7 +28,16 @@ interface Props {
   adSlot?: number;
 }
 
-export function ProductSection({ title, icon, data, loading, onViewAll, renderCard, emptyText, adSlot }: Props) {
+export function ProductSection({
+  title,
+  icon,
+  data,
+  loading,
+  onViewAll,
+  renderCard,
+  emptyText,
+  adSlot,
+}: Props) {
   const strings = usePack(homeStrings);
   const products = data.filter(isReviewed);
   const isEmpty = products.length === 0;
@@ -54,7 +63,9 @@ export function ProductSection({ title, icon, data, loading, onViewAll, renderCa
           renderItem={({ item, index }) => (
             <View style={styles.cell}>
               {renderCard(item, index)}
-              {adSlot !== undefined && index === adIndex && <AdSlot placement="marketplace" slot={adSlot} variant="card" />}
+              {adSlot !== undefined && index === adIndex && (
+                <AdSlot placement="marketplace" slot={adSlot} variant="card" />
+              )}
             </View>
           )}
         />
@@ -68,7 +79,9 @@ export function ProductSection({ title, icon, data, loading, onViewAll, renderCa
       )}
       {isEmpty && !loading && (
         <View style={[rowStyles.gutter, styles.empty]}>
-          <Typography color="mute" center>{emptyText}</Typography>
+          <Typography color="mute" center>
+            {emptyText}
+          </Typography>
         </View>
       )}
     </View>

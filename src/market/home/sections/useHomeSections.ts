@@ -9,7 +9,10 @@ import { readProduct } from '@/market/product/readProduct';
 
 const SECTION_SIZE = 12;
 
-export type HomeSections = Record<'bestSellers' | 'newArrivals' | 'christmas' | 'international', ProductRecord[]>;
+export type HomeSections = Record<
+  'bestSellers' | 'newArrivals' | 'christmas' | 'international',
+  ProductRecord[]
+>;
 
 interface Options {
   /** The kind of product, such as "ebook". */
@@ -20,8 +23,16 @@ interface Options {
 // The products carry the member's hearts, so the next account must not get them.
 const cache = createAccountStore<Record<string, HomeSections>>(() => ({}));
 
-async function fetchHomeSections(categoryId: string | undefined, { type, country }: Options): Promise<HomeSections> {
-  const params = { categoryId: categoryId === '0' ? undefined : categoryId, type, country, limit: SECTION_SIZE };
+async function fetchHomeSections(
+  categoryId: string | undefined,
+  { type, country }: Options,
+): Promise<HomeSections> {
+  const params = {
+    categoryId: categoryId === '0' ? undefined : categoryId,
+    type,
+    country,
+    limit: SECTION_SIZE,
+  };
   const groups = readRecord(unwrapData(await marketApi.get('products/home-sections', { params })));
   return {
     bestSellers: readList(groups.bestSellers, readProduct),

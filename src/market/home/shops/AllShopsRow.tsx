@@ -13,7 +13,10 @@ import { type Shortcut, ShortcutCard } from './ShortcutCard';
 
 /** After a failure the row keeps its shortcuts. */
 const fetchNewestShops = (signal: AbortSignal) =>
-  fetchStoreDirectory({ sort: 'newest', limit: 12 }, signal).then(({ items }) => items.map(toShopCardItem), () => []);
+  fetchStoreDirectory({ sort: 'newest', limit: 12 }, signal).then(
+    ({ items }) => items.map(toShopCardItem),
+    () => [],
+  );
 
 export function AllShopsRow() {
   const strings = useStrings();
@@ -25,7 +28,9 @@ export function AllShopsRow() {
       header={strings.zibboAllShopsTitle}
       data={[...shortcuts, ...shops]}
       onPressViewAll={() => navigate(screens.AllShopsDirectory)}
-      renderItem={(item) => (typeof item === 'string' ? <ShortcutCard feature={item} /> : <ShopCard item={item} />)}
+      renderItem={(item) =>
+        typeof item === 'string' ? <ShortcutCard feature={item} /> : <ShopCard item={item} />
+      }
     />
   );
 }

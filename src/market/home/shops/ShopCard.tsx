@@ -12,7 +12,15 @@ export interface ShopCardItem {
   store: { id: string; name: string; images: { url: string }[] };
 }
 
-export function toShopCardItem({ id, name, avatar }: { id: string; name: string; avatar?: string }): ShopCardItem {
+export function toShopCardItem({
+  id,
+  name,
+  avatar,
+}: {
+  id: string;
+  name: string;
+  avatar?: string;
+}): ShopCardItem {
   return { storeId: id, store: { id, name, images: avatar ? [{ url: avatar }] : [] } };
 }
 
@@ -24,7 +32,12 @@ interface Props {
 
 export function ShopCard({ item: { storeId, store }, style, disable }: Props) {
   return (
-    <ShopCardFrame title={store.name} disabled={disable} onPress={() => push(screens.classicHair, { storeId })} style={style}>
+    <ShopCardFrame
+      title={store.name}
+      disabled={disable}
+      onPress={() => push(screens.classicHair, { storeId })}
+      style={style}
+    >
       <UIImage source={{ uri: store.images[0]?.url }} standIn="picture" style={StyleSheet.absoluteFill} />
     </ShopCardFrame>
   );

@@ -22,9 +22,16 @@ interface Props {
 
 export function ShopCardFrame({ title, onPress, children, fill = P.surfaceAlt, disabled, style }: Props) {
   return (
-    <Touchable accessibilityLabel={title} disabled={disabled} onPress={() => onPress()} style={[rowStyles.card, styles.card, style]}>
+    <Touchable
+      accessibilityLabel={title}
+      disabled={disabled}
+      onPress={() => onPress()}
+      style={[rowStyles.card, styles.card, style]}
+    >
       <View style={[styles.square, { backgroundColor: fill }]}>{children}</View>
-      <Typography variant="strong" numberOfLines={1} style={rowStyles.cardBody}>{title}</Typography>
+      <Typography variant="strong" numberOfLines={1} style={rowStyles.cardBody}>
+        {title}
+      </Typography>
     </Touchable>
   );
 }

@@ -9,7 +9,12 @@ import { P } from '@/ui/theme/P';
 import { SHOP_CARD_SIDE, ShopCardFrame } from './ShopCardFrame';
 
 const SHORTCUTS = {
-  shopify: { title: 'shopExploreTitle', bg: '#95BF47', icon: 'shopping-bag', open: () => navigate(screens.ShopifyExplore) },
+  shopify: {
+    title: 'shopExploreTitle',
+    bg: '#95BF47',
+    icon: 'shopping-bag',
+    open: () => navigate(screens.ShopifyExplore),
+  },
   gift: { title: 'giftCardTitle', bg: '#1A73E8', icon: 'gift', open: () => navigate(screens.giftCards) },
   vcvq: {
     title: 'vcvqStoreTitle',

@@ -20,12 +20,21 @@ export function SponsoredStoreCard({ store }: { store: SponsoredStore }) {
 
   return (
     <Touchable onPress={() => push(screens.classicHair, { storeId })} style={[rowStyles.card, styles.card]}>
-      <UIImage source={{ uri: avatar }} hideImageDefault style={styles.picture} styleEmptyImage={styles.picture} />
+      <UIImage
+        source={{ uri: avatar }}
+        hideImageDefault
+        style={styles.picture}
+        styleEmptyImage={styles.picture}
+      />
       <View style={rowStyles.cornerBadge}>
-        <Typography variant="caption" color="onYellow">{strings.spSponsored}</Typography>
+        <Typography variant="caption" color="onYellow">
+          {strings.spSponsored}
+        </Typography>
       </View>
       <View style={rowStyles.cardBody}>
-        <Typography variant="strong" numberOfLines={1}>{name}</Typography>
+        <Typography variant="strong" numberOfLines={1}>
+          {name}
+        </Typography>
         <Typography variant="caption">{fill(strings.spFollowers, { n: followers })}</Typography>
         {products.length > 0 && (
           <View style={styles.thumbnails}>

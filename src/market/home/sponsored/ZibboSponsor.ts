@@ -68,13 +68,17 @@ export const ZibboSponsor = {
   },
 
   async status(storeId: string): Promise<SponsorStatus> {
-    const { plans, active, endsAt } = await answerOf(marketApi.get(apiPath`store-sponsor/${storeId}`, OPTIONS));
+    const { plans, active, endsAt } = await answerOf(
+      marketApi.get(apiPath`store-sponsor/${storeId}`, OPTIONS),
+    );
     return { plans: readList(plans, readPlan), active: active === true, endsAt: readText(endsAt) };
   },
 
   /** The plan's days come on top of a running sponsorship. Attempts with one `requestId` are charged once. */
   async buy(storeId: string, plan: string, requestId: string = randomUuid()): Promise<{ endsAt?: string }> {
-    const { endsAt } = await answerOf(marketApi.post(apiPath`store-sponsor/${storeId}`, { plan, requestId }, OPTIONS));
+    const { endsAt } = await answerOf(
+      marketApi.post(apiPath`store-sponsor/${storeId}`, { plan, requestId }, OPTIONS),
+    );
     return { endsAt: readText(endsAt) };
   },
 };

@@ -15,7 +15,9 @@ export interface WallCell {
  * Every sixth product completes a row, and is followed by an ad, in each column by turns.
  */
 export function layOutWall(...lists: (readonly ProductRecord[] | undefined)[]): WallCell[] {
-  const byKey = new Map(lists.flatMap((list) => list ?? []).map((product) => [productKeyOf(product), product]));
+  const byKey = new Map(
+    lists.flatMap((list) => list ?? []).map((product) => [productKeyOf(product), product]),
+  );
   const products = [...byKey.values()].filter(isReviewed);
 
   return products.map((product, index) => {
