@@ -2,9 +2,7 @@ import type { Page } from '@playwright/test';
 import { mnemonicToAccount, privateKeyToAddress } from 'viem/accounts';
 
 import { expect, test } from '../support/fixture.ts';
-
-const KEY = `0x${'17'.repeat(32)}` as const;
-const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
+import { KEY, PHRASE, seedWallet } from './seedWallet.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const positionIn = (label: string | null) => Number(label?.replace('Word #', '')) - 1;
@@ -12,23 +10,6 @@ const positionIn = (label: string | null) => Number(label?.replace('Word #', '')
 async function shownWords(page: Page) {
   await expect(page.getByRole('listitem')).toHaveCount(12);
   return (await page.getByRole('listitem').allTextContents()).map((cell) => cell.replace(/^\d+/, ''));
-}
-
-/** Puts a wallet on the phone. Without a phrase it is one from an older version. */
-function seedWallet(page: Page, phrase?: string) {
-  return page.evaluate(
-    ({ address, secrets }) => {
-      localStorage.setItem('corvanta.wallet.publicAddress.v1', address);
-      for (const [name, secret] of Object.entries(secrets)) {
-        if (secret)
-          localStorage.setItem(
-            `device:secure:com.corvanta.app.wallet-${name}`,
-            JSON.stringify({ account: 'corvanta-eoa-v1', secret, requireAuthentication: true }),
-          );
-      }
-    },
-    { address: privateKeyToAddress(KEY), secrets: { key: KEY, mnemonic: phrase } },
-  );
 }
 
 test('a member sets up a wallet through a server error and a failed quiz', async ({ app, page, sandbox }) => {

@@ -1,3 +1,4 @@
+import { isOfflineWalletEnabled } from '@/config/buildSwitches';
 import { extraScreens } from '@/navigation/extraScreens';
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
@@ -15,7 +16,10 @@ export const BANKING_ROUTE = extraScreens.bankingHome;
 
 export const routes: Routes = {
   [screens.corvantaPayHome]: {
-    load: async () => (await import('./wallet/OfflineWalletScreen')).OfflineWalletScreen,
+    load: async () =>
+      isOfflineWalletEnabled()
+        ? (await import('./wallet/OfflineWalletScreen')).OfflineWalletScreen
+        : (await import('@/money/wallet/home/CorvantaPayHome')).CorvantaPayHome,
   },
   [BANKING_ROUTE]: { load: async () => (await import('./activity/BankingScreen')).BankingScreen },
   [screens.walletStatement]: {

@@ -30,7 +30,7 @@ const PATHS: Record<PaymentType, HistoryPath> = {
   2: EndPoints.allPayHistories,
 };
 
-async function fetchPage(page: number, filter: TransactionHistoryFilter | null) {
+export async function fetchHistoryPage(page: number, filter: TransactionHistoryFilter | null) {
   const { paymentType, isZibbo, userId, amountRange, dateRange } = filter ?? {};
   const { startDate, endDate } = dateRange ?? {};
   const path = paymentType == null ? EndPoints.transactionHistories : PATHS[paymentType];
@@ -55,7 +55,7 @@ export const getTransactionHistories =
   async (dispatch) => {
     if (page === 1) currentList.set(Symbol('history'));
     const list = currentList.get();
-    const outcome = await fetchPage(page, filter).then(setTransactionHistory, () =>
+    const outcome = await fetchHistoryPage(page, filter).then(setTransactionHistory, () =>
       transactionHistoryFailed(),
     );
     if (list === currentList.get()) dispatch(outcome);
@@ -65,7 +65,7 @@ export const getTransactions =
   (page: number, paymentType: PaymentType): AppThunk =>
   async (dispatch) => {
     try {
-      dispatch(setTransactions(await fetchPage(page, { paymentType })));
+      dispatch(setTransactions(await fetchHistoryPage(page, { paymentType })));
     } catch (error) {
       console.warn('Error fetching transactions:', error);
       dispatch(setTransactions({}));

@@ -1,3 +1,16 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = {};
+export const samples: RouteSamples = {
+  YourAsset: {},
+  Market: {
+    params: {
+      coinInfo: {
+        id: 'corvanta-coin',
+        name: 'Corvanta',
+        symbol: 'qvr',
+        amount: 1234.5,
+        lineColor: '#E8142E',
+      },
+    },
+  },
+};

@@ -1,3 +1,5 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = {};
+export const samples: RouteSamples = {
+  WalletAssetDetail: { params: { assetId: 'rAVUD' } },
+};

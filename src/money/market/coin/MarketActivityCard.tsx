@@ -1,0 +1,60 @@
+import {
+  getTransactionHistoryAmount,
+  getTransactionHistoryConvertAmount,
+} from '@/core/format/transactionHistory';
+import { usePack } from '@/i18n/usePack';
+import type { PayTransaction } from '@/money/banking/PayTransaction';
+import { coinMarketStrings } from '@/money/market/coinMarketStrings';
+import { Card } from '@/ui/Card';
+import { appGlyphs } from '@/ui/icons/appGlyphs';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { CoinLogo } from './CoinLogo';
+
+const LOOKS = {
+  swap: { color: 'warning', glyph: appGlyphs.SwapIcon },
+  payout: { color: 'danger', glyph: appGlyphs.PayoutIcon },
+  payin: { color: 'success', glyph: appGlyphs.PayinIcon },
+} as const;
+
+function kindOf({ txType, changeType, type }: PayTransaction): keyof typeof LOOKS {
+  if ([txType, changeType, type].includes('SWAP')) return 'swap';
+  return txType === 'INTERNAL_TRANSFER' || txType === 'PAY_OUT' ? 'payout' : 'payin';
+}
+
+export function MarketActivityCard({ item, coinName }: { item: PayTransaction; coinName: string }) {
+  const strings = usePack(coinMarketStrings);
+  const kind = kindOf(item);
+  const { color, glyph } = LOOKS[kind];
+
+  return (
+    <Card style={styles.card}>
+      <CoinLogo coin={{ symbol: item.tokenSymbol }} size={31} />
+      <View style={styles.texts}>
+        <Typography variant="strong" numberOfLines={1}>
+          {coinName}
+        </Typography>
+        <View style={styles.kind}>
+          <Icon {...glyph} size={16} color={P[color]} />
+          <Typography variant="caption" color={color}>
+            {strings[kind]}
+          </Typography>
+        </View>
+      </View>
+      <View style={styles.figures}>
+        <Typography variant="strong" color="redText">{`$${getTransactionHistoryAmount(item)}`}</Typography>
+        <Typography variant="caption">{`$${getTransactionHistoryConvertAmount(item)} ${item.tokenSymbol?.toUpperCase() ?? ''}`}</Typography>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: 16, marginBottom: 8 },
+  texts: { flex: 1 },
+  kind: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  figures: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,91 @@
+import { useLanguage } from '@/i18n/appLanguage';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
+import { RowsCard } from '@/money/balance/RowsCard';
+import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
+import type { AssetId } from '@/money/keys/portfolio/PortfolioAsset';
+import { portfolioStrings } from '@/money/wallet/portfolio/portfolioStrings';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Card } from '@/ui/Card';
+import { StyleSheet, View } from '@/ui/primitives';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { Notice } from '@/ui/states/Notice';
+import { SkeletonRows } from '@/ui/states/SkeletonRows';
+import { Typography } from '@/ui/text/Typography';
+
+import { ActivityRow } from './ActivityRow';
+import { getAssetActivity } from './getAssetActivity';
+
+const readActivity = (assetId: AssetId, language: string) =>
+  getAssetActivity(assetId, language).then(
+    (rows) => ({ rows, errorText: undefined }),
+    (error: unknown) => ({ rows: [], errorText: friendlyWalletError(error) }),
+  );
+
+interface Props {
+  assetId: AssetId;
+  /** Grows with each read of the balance, which the movements follow. */
+  readCount: number;
+}
+
+export function AssetActivity({ assetId, readCount }: Props) {
+  const strings = usePack(portfolioStrings);
+  const { swapRetry } = useStrings();
+  const language = useLanguage();
+  const { data, reload } = useLoad(['asset-activity', assetId, language], () =>
+    readActivity(assetId, language),
+  );
+  useOnChange(readCount, reload);
+
+  return (
+    <View>
+      <View style={styles.heading}>
+        <Typography variant="eyebrow" role="heading">
+          {strings.recentActivity}
+        </Typography>
+        {data?.rows.length ? (
+          <Touchable
+            accessibilityLabel={strings.seeAllLabel}
+            onPress={() => navigate(screens.walletTxHistory)}
+            style={styles.link}
+          >
+            <Typography variant="strong" color="redText">
+              Vedi tutto
+            </Typography>
+          </Touchable>
+        ) : null}
+      </View>
+      {!data ? (
+        <SkeletonRows count={3} />
+      ) : data.errorText ? (
+        <Notice tone="danger" message={data.errorText}>
+          <TextButton title={swapRetry} onPress={() => void reload()} />
+        </Notice>
+      ) : data.rows.length > 0 ? (
+        <RowsCard>
+          {data.rows.map((row, index) => (
+            <ActivityRow key={index} row={row} />
+          ))}
+        </RowsCard>
+      ) : (
+        <Card>
+          <EmptyState
+            icon="minus"
+            title="Nessuna attività ancora"
+            subtitle="I tuoi movimenti su questo asset appariranno qui."
+          />
+        </Card>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44 },
+  link: { alignSelf: 'stretch', justifyContent: 'center' },
+});

@@ -1,0 +1,69 @@
+import { withProfileGate } from '@/accounts/profile/withProfileGate';
+import { usePack } from '@/i18n/usePack';
+import { CorvantaPayCard } from '@/money/wallet/cards/CorvantaPayCard';
+import { VCvqStateCard } from '@/money/wallet/cards/VCvqStateCard';
+import { WalletPortfolio } from '@/money/wallet/portfolio/WalletPortfolio';
+import { NextStepWidget } from '@/rewards/ladder/NextStepWidget';
+import { VcvqHeaderCounter } from '@/rewards/ladder/VcvqHeaderCounter';
+import { StreakBadge } from '@/rewards/streak/StreakBadge';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Skeleton } from '@/ui/states/Skeleton';
+
+import { AddressCard } from './AddressCard';
+import { BackupBanner } from './BackupBanner';
+import { ManageWallet } from './ManageWallet';
+import { MismatchBanner } from './MismatchBanner';
+import { NoWalletCard } from './NoWalletCard';
+import { payHomeStrings } from './payHomeStrings';
+import { useWalletHome } from './useWalletHome';
+
+function PayHome() {
+  const strings = usePack(payHomeStrings);
+  const home = useWalletHome();
+  const { address, hasKey, mismatch, backup, refreshCount } = home;
+
+  return (
+    <BrandScreen
+      title={strings.title}
+      right={
+        <View style={styles.badges}>
+          <StreakBadge />
+          <VcvqHeaderCounter listenFocus />
+        </View>
+      }
+      refresh={home}
+      contentStyle={styles.content}
+    >
+      {mismatch && <MismatchBanner mismatch={mismatch} />}
+      <CorvantaPayCard />
+      {home.isLoading ? (
+        <Skeleton style={styles.skeleton} />
+      ) : address ? (
+        <AddressCard address={address} balance={home.balance} />
+      ) : (
+        <NoWalletCard />
+      )}
+      <BackupBanner hasKey={hasKey} backup={backup} />
+      <NextStepWidget />
+      <VCvqStateCard refreshCount={refreshCount} />
+      <WalletPortfolio embedded refreshCount={refreshCount} />
+      {address && backup && (
+        <ManageWallet
+          address={address}
+          hasKey={hasKey}
+          hasPhrase={backup.hasPhrase}
+          onClaimed={home.reload}
+        />
+      )}
+    </BrandScreen>
+  );
+}
+
+export const CorvantaPayHome = withProfileGate(PayHome);
+
+const styles = StyleSheet.create({
+  badges: { flexDirection: 'row', gap: 4 },
+  content: { gap: 12 },
+  skeleton: { height: 168, borderRadius: 16 },
+});

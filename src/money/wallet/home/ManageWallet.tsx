@@ -1,0 +1,65 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { ActivityIndicator, View } from '@/ui/primitives';
+import { BrandRow } from '@/ui/rows/BrandRow';
+import { BrandSection } from '@/ui/rows/BrandSection';
+import { Typography } from '@/ui/text/Typography';
+
+import { deleteWallet } from './deleteWallet';
+import { payHomeStrings } from './payHomeStrings';
+import { retryAirdrop } from './retryAirdrop';
+
+interface Props {
+  address: string;
+  hasKey: boolean;
+  hasPhrase: boolean;
+  onClaimed: () => Promise<void>;
+}
+
+export function ManageWallet({ address, hasKey, hasPhrase, onClaimed }: Props) {
+  const strings = usePack(payHomeStrings);
+  const navigation = useNavigation();
+  const claim = useSubmit(async () => {
+    if (await retryAirdrop(address)) await onClaimed();
+  });
+  const removal = useSubmit(async () => {
+    if (await deleteWallet(hasPhrase)) navigation.dispatch(StackActions.popToTop());
+  });
+
+  return (
+    <View>
+      <BrandSection title={strings.manage}>
+        {hasKey && hasPhrase && (
+          <BrandRow
+            icon="file-text"
+            label={strings.viewPhrase}
+            onPress={() => navigate(screens.walletBackupMnemonic, { mode: 'view' })}
+          />
+        )}
+        {hasKey && (
+          <BrandRow icon="key" label={strings.exportKey} onPress={() => navigate(screens.walletExportKey)} />
+        )}
+        <BrandRow
+          icon="gift"
+          label={strings.claimWelcome}
+          right={claim.busy && <ActivityIndicator />}
+          onPress={claim.submit}
+        />
+        <BrandRow
+          icon="trash-2"
+          label={strings.deleteWallet}
+          danger
+          right={removal.busy && <ActivityIndicator />}
+          onPress={removal.submit}
+        />
+      </BrandSection>
+      <Typography variant="caption" center>
+        {strings.footnote}
+      </Typography>
+    </View>
+  );
+}

@@ -1,0 +1,47 @@
+import { noop } from 'es-toolkit';
+
+import { quietStorage } from '@/core/storage/quietStorage';
+import { getPack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
+import { deleteLocalWallet } from '@/money/keys/deleteLocalWallet';
+import { noteWalletFacts, signedInMember } from '@/money/keys/signedInMember';
+import { syncSmartAccountAddress } from '@/money/keys/syncSmartAccountAddress';
+import { MNEMONIC_BACKUP_FLAG_KEY } from '@/money/keys/walletMarkers';
+import { showAlert } from '@/platform/alert';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { toast } from '@/ui/toast';
+
+import { payHomeStrings } from './payHomeStrings';
+
+async function confirmTwice(hasPhrase: boolean) {
+  const strings = getPack(payHomeStrings);
+  const ask = (title: string, message: string, confirmText: string) =>
+    confirmAlert({ title, message, confirmText, cancelText: getStrings().cancel, destructive: true });
+  const warning = hasPhrase ? strings.deleteWithPhrase : strings.deleteWithoutPhrase;
+
+  return (
+    (await ask(strings.payDeleteWalletQ, warning, strings.delete)) &&
+    ask(strings.payFinalConfirmation, strings.payLastChance, strings.yesDelete)
+  );
+}
+
+/** Asks twice, erases the phone's wallet and unbinds the account. True when the wallet is gone. */
+export async function deleteWallet(hasPhrase: boolean): Promise<boolean> {
+  const strings = getPack(payHomeStrings);
+  const memberId = signedInMember()?.id;
+  if (!(await confirmTwice(hasPhrase))) return false;
+
+  try {
+    await deleteLocalWallet();
+  } catch {
+    showAlert({ title: strings.payError, message: strings.payDeleteFailed });
+    return false;
+  }
+  // Before the slow call: a flag left behind would vouch for the next wallet's backup.
+  await quietStorage.remove(MNEMONIC_BACKUP_FLAG_KEY);
+  // The key is gone either way, and a binding that stays is replaced when the next wallet is linked.
+  await syncSmartAccountAddress(null).catch(noop);
+  await noteWalletFacts(memberId, { smartAccountAddress: undefined });
+  toast.show(strings.payWalletDeleted);
+  return true;
+}

@@ -1,0 +1,53 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { signedInMember } from '@/money/keys/signedInMember';
+import { getCachedWalletAddress, writeAddressCache } from '@/money/keys/walletMarkers';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { deleteWallet } from './deleteWallet';
+import { findMismatch } from './deviceWallet';
+import { rebindWallet } from './rebindWallet';
+
+const sandbox = setUpSandbox();
+const ADDRESS = `0x${'ab'.repeat(20)}`;
+
+it.each([
+  ['0xAB', '0xab', false],
+  [null, '0xab', false],
+  ['0xab', null, true],
+  ['0xab', '0xcd', true],
+])('compares the phone’s %s with the account’s %s', (local, remote, differs) => {
+  expect(findMismatch(local, remote) !== null).toBe(differs);
+});
+
+describe('deleting the wallet', () => {
+  async function answer(...buttons: string[]) {
+    const deletion = deleteWallet(true);
+    for (const button of buttons) await waitFor(() => device.alerts.press(button));
+    return {
+      isGone: await deletion,
+      cached: await getCachedWalletAddress(),
+      bound: signedInMember()?.smartAccountAddress,
+    };
+  }
+
+  beforeEach(async () => {
+    await signInAs(sandbox, 'ava');
+    await writeAddressCache(ADDRESS);
+    await rebindWallet({ local: ADDRESS, remote: null });
+  });
+
+  it('changes nothing without the second yes, or when the key cannot be erased', async () => {
+    const untouched = { isGone: false, cached: ADDRESS, bound: ADDRESS };
+    expect(await answer('Delete', 'Cancel')).toEqual(untouched);
+    device.secureStore.failNext('remove');
+    expect(await answer('Delete', 'Yes, delete')).toEqual(untouched);
+  });
+
+  it('goes on when the server refuses to unbind', async () => {
+    await sandbox.fail('PUT user/me/smart-account', { status: 400 });
+    expect(await answer('Delete', 'Yes, delete')).toEqual({ isGone: true, cached: null, bound: undefined });
+  });
+});

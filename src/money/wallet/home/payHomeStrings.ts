@@ -1,0 +1,70 @@
+import { definePack } from '@/i18n/definePack';
+
+export const payHomeStrings = definePack({
+  en: {
+    title: 'Corvanta Pay',
+    unlockPrompt: 'Unlock your Corvanta Pay wallet',
+    addressLabel: 'Your Polygon address',
+    copy: 'Copy',
+    addressCopied: 'Address copied',
+    balanceLabel: 'On-chain balance',
+    noBalance: 'No balance yet',
+    balanceError: 'Cannot read on-chain balance',
+    noWalletTitle: 'No wallet yet',
+    noWalletBody: 'Create a wallet on Polygon that only you control. It takes about a minute.',
+    createWallet: 'Create wallet',
+    serverOnlyTitle: 'View only',
+    serverOnlyBody:
+      'The key of this wallet is locked or on another phone. You can still see the balance and receive funds.',
+    mismatchTitle: 'Wallet not linked',
+    mismatchBody:
+      'Your account is linked to {remote}, but this phone holds {local}. Balances and rewards follow the linked address.',
+    unboundBody: 'This phone holds {local}, which is not linked to your account yet.',
+    rebind: 'Link this wallet',
+    migrationTitle: 'Finish moving your wallet',
+    migrationBody: 'The move to your new wallet was interrupted. Pick it up where it stopped.',
+    resumeMigration: 'Resume',
+    legacyTitle: 'No backup phrase',
+    legacyBody: 'This wallet was created without a backup phrase. Move to a new one that you can recover.',
+    migrate: 'Upgrade wallet',
+    backupTitle: 'Confirm your backup',
+    backupBody: 'Your 12 words are the only way back into this wallet if you lose your phone.',
+    confirmBackup: 'Confirm backup',
+    backedUpTitle: 'Backup confirmed',
+    backedUpBody: 'Keep your 12 words somewhere safe and offline.',
+    manage: 'Manage wallet',
+    viewPhrase: 'View backup phrase',
+    exportKey: 'Export private key',
+    claimWelcome: 'Claim 10 welcome vCVQ',
+    deleteWallet: 'Delete wallet',
+    footnote: 'Your keys stay on this phone. Corvanta cannot see or recover them.',
+
+    payBindingFixed: 'Wallet linked to your account',
+    payBindingRotated: 'Your account now uses this wallet',
+    payRebindFailed: "Couldn't link the wallet",
+
+    payClaimingWelcome: 'Claiming your welcome vCVQ…',
+    welcomeSent: '🎁 10 welcome vCVQ sent to {address}',
+    payAlreadyClaimed: 'You have already claimed your welcome vCVQ.',
+    payEmailNotVerified: 'Email not verified',
+    verifyEmailFirst:
+      'Please verify your email address before claiming the 10 welcome vCVQ. Check your inbox for the confirmation link.',
+    payDispenserUnavailable: 'Rewards unavailable',
+    payDispenserRetry: "We couldn't send your welcome vCVQ. Please try again in a few minutes.",
+    payNotAvailable: 'Not available',
+    payCannotClaimNow: "The welcome vCVQ can't be claimed right now.",
+
+    payDeleteWalletQ: 'Delete wallet?',
+    deleteWithPhrase:
+      'This will erase the private key and the backup phrase from your device. Without the backup phrase you can no longer recover the wallet. Are you sure?',
+    deleteWithoutPhrase:
+      "This will erase the private key from your device. If you haven't exported the key you can no longer recover the wallet. Are you sure?",
+    delete: 'Delete',
+    payFinalConfirmation: 'Final confirmation',
+    payLastChance: 'This is your last chance: deleting the wallet cannot be undone.',
+    yesDelete: 'Yes, delete',
+    payWalletDeleted: 'Wallet deleted',
+    payError: 'Error',
+    payDeleteFailed: "We couldn't delete the wallet. Please try again.",
+  },
+});

@@ -1,0 +1,33 @@
+import { shortenAddress } from '@/core/format/walletAddresses';
+import { fill } from '@/i18n/fill';
+import { getPack } from '@/i18n/usePack';
+import { tryClaimOnboardingAirdrop } from '@/money/keys/onboardingAirdrop';
+import { signedInMember } from '@/money/keys/signedInMember';
+import { showAlert } from '@/platform/alert';
+import { toast } from '@/ui/toast';
+
+import { payHomeStrings } from './payHomeStrings';
+
+const ALERTS = {
+  email_not_verified: ['payEmailNotVerified', 'verifyEmailFirst'],
+  dispense_failed: ['payDispenserUnavailable', 'payDispenserRetry'],
+  invalid_recipient: ['payNotAvailable', 'payCannotClaimNow'],
+  skipped: ['payNotAvailable', 'payCannotClaimNow'],
+} as const;
+
+/** Claims the welcome tokens and tells the member how it went. True when they were sent. */
+export async function retryAirdrop(address: string): Promise<boolean> {
+  const strings = getPack(payHomeStrings);
+  toast.show(strings.payClaimingWelcome);
+  const { status } = await tryClaimOnboardingAirdrop(address, signedInMember()?.emailVerifiedAt);
+
+  if (status === 'dispensed') {
+    toast.show(fill(strings.welcomeSent, { address: shortenAddress(address) }), toast.LONG);
+  } else if (status === 'already_claimed') {
+    toast.show(strings.payAlreadyClaimed, toast.LONG);
+  } else {
+    const [title, message] = ALERTS[status];
+    showAlert({ title: strings[title], message: strings[message] });
+  }
+  return status === 'dispensed';
+}

@@ -1,0 +1,51 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { getOnchainBalance } from '@/money/keys/onchainApi';
+
+import { findMismatch, readBackupState, readDeviceAddress } from './deviceWallet';
+
+export type WalletHome = ReturnType<typeof useWalletHome>;
+
+/** Which wallet the member has: a key on this phone, an address bound on the server, both or neither. */
+export function useWalletHome() {
+  const user = useCurrentUser();
+  const [refreshCount, setRefreshCount] = useState(0);
+  const serverAddress = user?.smartAccountAddress || null;
+
+  const device = useLoad(['device-address'], () => readDeviceAddress(serverAddress !== null));
+  const isLoading = device.status === 'loading';
+  const deviceAddress = device.data ?? null;
+  const address = isLoading ? null : (deviceAddress ?? serverAddress);
+
+  // The server reads the bound address, whichever one is shown.
+  const balance = useLoad(address ? ['onchain-balance', serverAddress] : null, () =>
+    getOnchainBalance('polygon'),
+  );
+  const backup = useLoad(address ? ['wallet-backup', address] : null, readBackupState);
+
+  async function loadAgain(how: 'reload' | 'refresh') {
+    setRefreshCount((count) => count + 1);
+    await Promise.all([device[how](), balance[how](), backup.reload()]);
+  }
+  useOnReturn(useIsFocused(), () => loadAgain('reload'));
+
+  return {
+    isLoading,
+    address,
+    hasKey: deviceAddress !== null,
+    mismatch: findMismatch(deviceAddress, serverAddress),
+    balance,
+    backup: backup.data && {
+      ...backup.data,
+      isConfirmed: backup.data.isConfirmed || Boolean(user?.backupCompletedAt),
+    },
+    refreshCount,
+    refreshing: device.refreshing || balance.refreshing,
+    refresh: () => loadAgain('refresh'),
+    reload: () => loadAgain('reload'),
+  };
+}

@@ -1,0 +1,54 @@
+import { isVTokenSwapLive } from '@/config/buildSwitches';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { BrandOutlineButton } from '@/ui/buttons/BrandOutlineButton';
+import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { portfolioStrings } from './portfolioStrings';
+
+const OPENERS = {
+  send: () => navigate(screens.walletSendInternal),
+  receive: (address?: string) => navigate(screens.walletReceive, address ? { address } : undefined),
+  // The flag may have been turned off since the asset was read.
+  swap: () => {
+    if (isVTokenSwapLive()) navigate(screens.walletSwapVToken, { fromToken: 'rAVUD' });
+  },
+  withdraw: () => navigate(screens.walletWithdrawVToken),
+  seller: () => navigate(screens.sellerHomepage),
+};
+
+type Action = keyof typeof OPENERS;
+
+const ORDER: Action[] = ['send', 'receive', 'swap', 'withdraw', 'seller'];
+
+/** A row of equal buttons, one for each action that is turned on. */
+export function MoneyActions(offered: Partial<Record<Action, boolean>>) {
+  const strings = usePack(portfolioStrings);
+  const address = useCurrentUser()?.smartAccountAddress;
+  const actions = ORDER.filter((action) => offered[action]);
+  if (actions.length === 0) return null;
+
+  return (
+    <View style={styles.row}>
+      {actions.map((action) => {
+        const Button = action === 'send' ? BrandPrimaryButton : BrandOutlineButton;
+        return (
+          <Button
+            key={action}
+            label={strings[action]}
+            onPress={() => OPENERS[action](address)}
+            style={styles.button}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  button: { flex: 1, height: 46, marginBottom: 0, paddingHorizontal: 2, borderWidth: 1.5 },
+});

@@ -1,0 +1,26 @@
+import { formatNumber } from '@/core/format/formatNumber';
+import type { StringsOf } from '@/i18n/definePack';
+import type { PortfolioAsset } from '@/money/keys/portfolio/PortfolioAsset';
+
+import type { portfolioStrings } from './portfolioStrings';
+
+const UNKNOWN = '—';
+
+export const dollarText = (value: number | null | undefined) =>
+  value == null ? UNKNOWN : `$${formatNumber(value, 'en-US', 2)}`;
+
+export const balanceText = ({ available, balance }: PortfolioAsset) => (available ? balance : UNKNOWN);
+
+export function fiatSlotText(
+  { fiatState, fiatValue }: PortfolioAsset,
+  strings: StringsOf<typeof portfolioStrings>,
+) {
+  return {
+    offchain: strings.offChain,
+    listed_at_launch: strings.listedAtLaunch,
+    priced: dollarText(fiatValue),
+  }[fiatState];
+}
+
+export const fiatSlotColor = ({ fiatState, fiatValue }: PortfolioAsset) =>
+  fiatState === 'priced' && fiatValue !== null ? 'success' : 'mute';

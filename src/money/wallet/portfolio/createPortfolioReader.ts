@@ -1,0 +1,40 @@
+import { createStore } from '@/lib/createStore';
+import { getPortfolio } from '@/money/keys/portfolio/getPortfolio';
+import type { Portfolio } from '@/money/keys/portfolio/PortfolioAsset';
+
+type Query = Parameters<typeof getPortfolio>[0];
+
+interface ReaderState {
+  portfolio?: Portfolio;
+  /** How many reads have ended. */
+  readCount: number;
+  refreshing: boolean;
+}
+
+/** A read makes six calls, so one runs at a time. Whatever is asked meanwhile becomes one more, with the latest query. */
+export function createPortfolioReader() {
+  const state = createStore<ReaderState>({ readCount: 0, refreshing: false });
+  let queued: Query | undefined;
+  let isReading = false;
+
+  async function load(query: Query, { pulled = false } = {}) {
+    queued = query;
+    if (pulled) state.update((now) => ({ ...now, refreshing: true }));
+    if (isReading) return;
+
+    isReading = true;
+    while (queued) {
+      const next = queued;
+      queued = undefined;
+      const portfolio = await getPortfolio(next);
+      state.update((now) => ({
+        portfolio,
+        readCount: now.readCount + 1,
+        refreshing: now.refreshing && Boolean(queued),
+      }));
+    }
+    isReading = false;
+  }
+
+  return { state, load };
+}

@@ -1,0 +1,31 @@
+import { definePack } from '@/i18n/definePack';
+
+export const portfolioStrings = definePack({
+  en: {
+    eyebrow: 'CORVANTA WALLET',
+    totalCaption: 'On-chain value (POL · USDC)',
+    assets: 'ASSETS',
+    send: 'Send',
+    receive: 'Receive',
+    swap: 'Swap',
+    withdraw: 'Withdraw',
+    seller: 'Seller',
+    gasLabel: 'POL gas required info',
+    connectEyebrow: 'CONNECT WALLET',
+    connectBody: 'View your on-chain holdings',
+    connect: 'CONNECT',
+    connectLabel: 'Connect wallet to view on-chain holdings',
+    assetLabel: '{name} detail',
+    offChainPill: 'OFF-CHAIN',
+    offChain: 'off-chain',
+    listedAtLaunch: 'LISTED AT LAUNCH',
+    notFound: 'Asset not found.',
+    balance: 'BALANCE',
+    historySoon: 'Historical data coming soon',
+    listedAtLaunchBody: 'Price data will appear after the token generation event.',
+    voucherTitle: 'OFF-CHAIN VOUCHER',
+    voucherBody: 'Corvanta Vouchers are held off-chain and redeemable within the platform.',
+    recentActivity: 'RECENT ACTIVITY',
+    seeAllLabel: 'See all activity',
+  },
+});

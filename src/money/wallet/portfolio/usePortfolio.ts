@@ -1,0 +1,26 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { useAppSelector } from '@/core/store/useAppSelector';
+import { useStore } from '@/lib/useStore';
+
+import { createPortfolioReader } from './createPortfolioReader';
+
+/** Reads when the screen comes into focus, and when the prices or the bound address change under it. */
+export function usePortfolio() {
+  const [reader] = useState(createPortfolioReader);
+  const isFocused = useIsFocused();
+  const prices = useAppSelector((state) => state.bankingReducer.coinPrices);
+  const address = useAppSelector((state) => state.appReducer.user?.smartAccountAddress);
+
+  useEffect(() => {
+    if (isFocused) void reader.load({ prices, hasSmartAccount: Boolean(address) });
+  }, [reader, isFocused, prices, address]);
+
+  const hasSmartAccount = Boolean(address);
+  return {
+    ...useStore(reader.state),
+    hasSmartAccount,
+    refresh: () => reader.load({ prices, hasSmartAccount }, { pulled: true }),
+  };
+}

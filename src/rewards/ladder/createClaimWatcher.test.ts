@@ -1,0 +1,26 @@
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { createClaimWatcher } from './createClaimWatcher';
+
+const sandbox = setUpSandbox();
+const PHONE = 'Hai +20 vCVQ pronti su "Verify your phone number"!';
+const IDENTITY = 'Hai +50 vCVQ pronti su "Confirm your identity"!';
+
+it('announces a step once each time it turns claimable, but none from the first read', async () => {
+  await signInAs(sandbox, 'ava');
+  const watcher = createClaimWatcher(() => false);
+  async function toastsWith(...keys: string[]) {
+    await sandbox.run('ladder/claimable', { keys });
+    await watcher.check();
+    return device.toasts.splice(0);
+  }
+
+  expect(await toastsWith('signup')).toEqual([]);
+  expect(await toastsWith('signup', 'kyc_light', 'verify_phone')).toEqual([PHONE, IDENTITY]);
+  await sandbox.fail('GET me/onboarding');
+  expect(await toastsWith('kyc_light')).toEqual([]);
+  expect(await toastsWith('kyc_light')).toEqual([]);
+  expect(await toastsWith('kyc_light', 'verify_phone')).toEqual([PHONE]);
+});
