@@ -62,3 +62,7 @@ export function parseJson(text: string | null | undefined): unknown {
     return undefined;
   }
 }
+
+export function readDate(value: unknown): Date | undefined {
+  return value instanceof Date ? value : undefined;
+}

@@ -21,17 +21,17 @@ async function seedRooms() {
 }
 
 it('merges into nested fields, while an update replaces them and needs the document', async () => {
-  await documents.set('users/1', { name: 'Ava', seen: { at: new Date(5), by: 2 }, unset: undefined });
-  await documents.set('users/1', { seen: { by: 3 } }, { merge: true });
-  expect((await documents.get('users/1'))?.data).toStrictEqual({
+  await documents.set('people/1', { name: 'Ava', seen: { at: new Date(5), by: 2 }, unset: undefined });
+  await documents.set('people/1', { seen: { by: 3 } }, { merge: true });
+  expect((await documents.get('people/1'))?.data).toStrictEqual({
     name: 'Ava',
     seen: { at: new Date(5), by: 3 },
   });
 
-  await documents.update('users/1', { seen: { by: 4 } });
-  expect((await documents.get('users/1'))?.data).toEqual({ name: 'Ava', seen: { by: 4 } });
-  await expect(documents.update('users/2', { name: 'Liam' })).rejects.toThrow();
-  expect(await documents.get('users/2')).toBeNull();
+  await documents.update('people/1', { seen: { by: 4 } });
+  expect((await documents.get('people/1'))?.data).toEqual({ name: 'Ava', seen: { by: 4 } });
+  await expect(documents.update('people/2', { name: 'Liam' })).rejects.toThrow();
+  expect(await documents.get('people/2')).toBeNull();
 });
 
 it('loses none of the list changes made at once', async () => {

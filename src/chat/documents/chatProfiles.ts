@@ -1,31 +1,43 @@
-import { useEffect, useState } from 'react';
-
-import { COLLECTION } from '@/chat/core/chatKinds';
 import { mainApi } from '@/core/http/apiClient';
+import { useLive } from '@/lib/useLive';
 import { documents } from '@/platform/documents';
-import { documentPath } from '@/platform/documents/documentPath';
-import type { DocumentData, StoredDocument } from '@/platform/documents/Documents';
+import type { StoredDocument } from '@/platform/documents/Documents';
 
-/** Rejects when the member has no chat profile. */
+import { profilePath } from './chatPaths';
+import { type ChatUserDoc, readChatUser } from './ChatUserDoc';
+
+const CREATE_TIMEOUT_MS = 15_000;
+
+const profileOf = (document: StoredDocument | null) =>
+  document ? readChatUser(document.id, document.data) : undefined;
+
+export const fetchChatProfile = async (userId: string) => profileOf(await documents.get(profilePath(userId)));
+
+// These three reject when the member has no chat profile.
 export const updateImageUserFirebase = (userId: string, photoURL = '') =>
-  documents.update(documentPath(COLLECTION.USERS, userId), { photoURL });
+  documents.update(profilePath(userId), { photoURL });
 
-/** Rejects when the member has no chat profile. */
 export const updateDisplaynameUserFirebase = (userId: string, displayName = '') =>
-  documents.update(documentPath(COLLECTION.USERS, userId), { displayName });
+  documents.update(profilePath(userId), { displayName });
 
-/** A member's live chat profile. @provisional */
-export function useFirebaseUser(userId: string): { firebaseUser?: DocumentData } {
-  const [profile, setProfile] = useState<StoredDocument | null>(null);
-  useEffect(() => documents.watch(documentPath(COLLECTION.USERS, userId), setProfile), [userId]);
-  return { firebaseUser: profile?.id === userId ? profile.data : undefined };
+export const updateInConversationStatus = (userId: string, isInConversation: boolean) =>
+  documents.update(profilePath(userId), { isInConversation });
+
+/** A member's live chat profile. */
+export function useFirebaseUser(userId = ''): { firebaseUser?: ChatUserDoc } {
+  const { data } = useLive<ChatUserDoc | undefined>(userId ? [userId] : null, (onData, onError) =>
+    documents.watch(profilePath(userId), (document) => onData(profileOf(document)), onError),
+  );
+  return { firebaseUser: data };
 }
 
-/** A member's chat profile, which the server makes when it is missing. Never rejects. @provisional */
-export async function checkUserIsActive(userId: string): Promise<DocumentData | null> {
+/** A member's chat profile, which the server makes when it is missing. A failed request refuses nobody. */
+export async function checkUserIsActive(userId?: string): Promise<ChatUserDoc | null> {
   if (!userId) return null;
-  const profile = await documents.get(documentPath(COLLECTION.USERS, userId)).catch(() => null);
-  if (profile) return profile.data;
-  await mainApi.post('conversation/chat-profiles', { ids: [userId] }).catch(() => undefined);
+  const profile = await fetchChatProfile(userId).catch(() => undefined);
+  if (profile) return profile;
+  await mainApi
+    .post('conversation/chat-profiles', { ids: [userId] }, { timeoutMs: CREATE_TIMEOUT_MS })
+    .catch(() => undefined);
   return { id: userId, uid: userId };
 }

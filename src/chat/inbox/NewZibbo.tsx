@@ -1,5 +1,6 @@
 import { ChatEmpty } from '@/chat/core/ChatEmpty';
 import { ChatTab } from '@/chat/core/chatKinds';
+import { MarketplaceChats } from '@/chat/direct/list/MarketplaceChats';
 import { usePack } from '@/i18n/usePack';
 
 import { inboxStrings } from './inboxStrings';
@@ -13,13 +14,19 @@ export function NewZibbo({ isCurrent, search }: TabProps) {
   if (!isCurrent) return null;
 
   return (
-    <RoomList
-      tab={ChatTab.ZIBBO}
-      source={rooms}
-      search={search}
-      empty={
-        <ChatEmpty icon="shopping-bag" title={texts.chatEmptyZibboTitle} subtitle={texts.chatEmptyZibboSub} />
-      }
-    />
+    <MarketplaceChats searchText={search}>
+      <RoomList
+        tab={ChatTab.ZIBBO}
+        source={rooms}
+        search={search}
+        empty={
+          <ChatEmpty
+            icon="shopping-bag"
+            title={texts.chatEmptyZibboTitle}
+            subtitle={texts.chatEmptyZibboSub}
+          />
+        }
+      />
+    </MarketplaceChats>
   );
 }

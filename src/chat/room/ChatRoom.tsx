@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { chatTheme } from '@/chat/core/chatTheme';
 import { ChatLockGate } from '@/chat/core/lock/ChatLockGate';
 import { lockedRooms } from '@/chat/core/lock/lockedRooms';
+import { DocumentGroupRoom } from '@/chat/direct/room/DocumentGroupRoom';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
@@ -25,7 +26,15 @@ import { MessageList } from './list/MessageList';
 import { openRoom, showRoom } from './openRoom';
 
 export const PrivateChatScreen = () => <ChatRoom isGroup={false} />;
-export const GroupChatScreen = () => <ChatRoom isGroup />;
+
+export function GroupChatScreen() {
+  const params = useRouteParams(screens.GroupChatMessage);
+  return 'chat' in params ? (
+    <DocumentGroupRoom key={params.chat.id} chat={params.chat} />
+  ) : (
+    <ChatRoom isGroup />
+  );
+}
 
 /** Until the lock is open there is no room at all, so nothing is drawn, loaded or marked read. */
 function ChatRoom({ isGroup }: { isGroup: boolean }) {

@@ -1,3 +1,4 @@
+import type { RoomDoc } from '@/chat/documents/RoomDoc';
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
 
@@ -10,7 +11,7 @@ interface RoomParams {
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     ChatMessages: RoomParams;
-    GroupChatMessage: RoomParams;
+    GroupChatMessage: RoomParams | { chat: RoomDoc };
     ChatSharedContent: { roomId: string };
     ChatStarred: { roomId: string };
     ChatWallpaper: { roomId: string; current?: string };

@@ -12,7 +12,7 @@ import type { PendingMedia } from './createTray';
 
 const MAX_PICKED = 10;
 const MEDIA = { kind: 'mixed', quality: 0.9 } as const;
-const DOCUMENT_TYPES = [
+export const DOCUMENT_TYPES = [
   'application/pdf',
   'application/msword',
   'application/vnd.openxmlformats-officedocument.wordprocessingml.document',

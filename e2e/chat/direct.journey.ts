@@ -1,0 +1,106 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { expect, test } from '../support/fixture.ts';
+
+const PUSH = 'POST notification/chat-notification';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const composer = (page: Page) => page.getByRole('textbox', { name: 'Type a message' });
+const bubble = (page: Page, text: string) =>
+  page.getByTestId('bubble').filter({ hasText: text, visible: true });
+
+async function hold(target: Locator, until: Locator) {
+  await target.hover();
+  await target.page().mouse.down();
+  await expect(until).toBeVisible();
+  await target.page().mouse.up();
+}
+
+/** Swipes one of the member's own bubbles open and presses a button behind it. */
+async function swipe(page: Page, text: string, action: string) {
+  const row = bubble(page, text);
+  await row.hover({ position: { x: 370, y: 4 } });
+  const y = ((await row.boundingBox())?.y ?? 0) + 4;
+  await page.mouse.down();
+  await page.mouse.move(120, y, { steps: 12 });
+  await page.mouse.up();
+  await button(page, action).click();
+}
+
+async function send(page: Page, text: string) {
+  await composer(page).fill(text);
+  await button(page, 'Send').click();
+}
+
+test('a buyer and a seller write, attach, edit, pin and delete', async ({ app, page, otherApp }) => {
+  const seller = otherApp.page;
+  await Promise.all([app.start(), otherApp.start({ member: 'sofia' })]);
+  await app.open('ZibboChatMessages', { chat: { id: '3' } });
+  await otherApp.open('ZibboChatMessages', { chat: { id: '1' } });
+
+  await send(page, 'Make it seven');
+  await expect(bubble(seller, 'Make it seven')).toHaveCount(1);
+  await hold(page.getByText('Make it seven'), button(page, 'Cancel'));
+  await send(page, 'Make it eight');
+  await expect(bubble(seller, 'Make it eight')).toContainText('Edited');
+
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Attach').click();
+  await button(page, 'Document').click();
+  await (
+    await chooser
+  ).setFiles({ name: 'order.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-') });
+  await expect(bubble(seller, 'order.pdf')).toBeVisible();
+
+  await swipe(page, 'Make it eight', 'Pin');
+  await button(seller, '1 Pinned').click();
+  await expect(seller.getByRole('heading', { name: '1 Pinned' })).toBeVisible();
+  await swipe(page, 'Make it eight', 'Delete');
+  await button(page, 'Delete for everyone').click();
+  await expect(bubble(seller, 'This message is deleted')).toBeVisible();
+  await expect(bubble(page, 'You deleted this message')).toBeVisible();
+});
+
+test('from the inbox: a failed send keeps its text, an absent peer gets one push, the chat is archived', async ({
+  app,
+  page,
+  sandbox,
+  guard,
+}) => {
+  guard.allowConsoleError(/500/);
+  await app.start();
+  await app.open('ChatScreen');
+  await page.getByRole('tab', { name: 'Shops' }).click();
+  await page.getByText('Direct · 1').click();
+  await button(page, /They go into the kiln/).click();
+  await expect(bubble(page, 'They go into the kiln')).toBeVisible();
+
+  await sandbox.fail('PUT /ext/documents/*');
+  await send(page, 'Wonderful');
+  await expect(page.getByText("Couldn't send. Try again.")).toBeVisible();
+  await expect(composer(page)).toHaveValue('Wonderful');
+  await button(page, 'Send').click();
+  await expect(bubble(page, 'Wonderful')).toHaveCount(1);
+  await expect
+    .poll(() => sandbox.requests(PUSH))
+    .toMatchObject([{ body: { recipients: ['3'], link: '/chat' } }]);
+
+  await button(page, 'Back').click();
+  await hold(button(page, /Wonderful/), button(page, 'Contact info'));
+  await button(page, 'Archive').click();
+  await expect(button(page, /Wonderful/)).toBeHidden();
+  await page.getByText('Direct archive').click();
+  await expect(button(page, /Wonderful/)).toBeVisible();
+});
+
+test("unpinning a room's last pinned message removes its bar", async ({ app, page }) => {
+  await app.start();
+  await app.open('ChatMessages', { idRoom: '501' });
+  await button(page, /^1 pinned/).click();
+  await expect(page.getByRole('heading', { name: '1 pinned' })).toBeVisible();
+  await swipe(page, 'weekend-plan.pdf', 'Unpin');
+  await expect(page.getByRole('heading', { name: '0 pinned' })).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.getByRole('textbox', { name: 'Message', exact: true })).toBeVisible();
+  await expect(button(page, /^1 pinned/)).toBeHidden();
+});

@@ -1,0 +1,85 @@
+import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
+import { SharedPostCard } from '@/chat/bubbles/content/SharedPostCard';
+import { SystemNotice } from '@/chat/bubbles/SystemNotice';
+import { botText } from '@/chat/core/botText';
+import { DeteleMessageTypeEnum } from '@/chat/core/chatKinds';
+import { type ChatMessage, kindOf } from '@/chat/core/ChatMessage';
+import { getFilename } from '@/chat/core/getFilename';
+import { quoteLabel } from '@/chat/core/quoteLabel';
+import { roomStrings } from '@/chat/room/roomStrings';
+import { Chat } from '@/core/api/Chat';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { toast } from '@/ui/toast';
+
+import { BubbleAttachment } from './BubbleAttachment';
+import { BubbleFrame } from './BubbleFrame';
+import { attachedTypeOf, deletionOfMessage } from './bubbleRules';
+import { BubbleText } from './BubbleText';
+
+interface Props {
+  item: ChatMessage;
+  isGroup?: boolean;
+  /** For the notice that the group was created. */
+  roomName?: string;
+  editMessage?: (item: ChatMessage) => void;
+  callbackPined?: (item: ChatMessage, isPinned: boolean) => void;
+}
+
+/** One message of the main API, outside its room. */
+export function NewChatBubble({ item, isGroup, roomName, editMessage, callbackPined }: Props) {
+  const common = useStrings();
+  const { sharedPostOpen } = usePack(bubbleStrings);
+  const { chatDeleteFailed } = usePack(roomStrings);
+  const meId = useCurrentUser()?.id ?? '';
+  const { id, conversationId: roomId, file } = item;
+
+  const pin = useSubmit(
+    () => Chat.UpdatePinMessage(roomId, id).then(() => callbackPined?.(item, !item.isPinned)),
+    () => toast.show(common.chatSettingFailed),
+  );
+  const remove = useSubmit(
+    (forEveryone: boolean) =>
+      Chat.DeleteMessage(roomId, id, { type: DeteleMessageTypeEnum[forEveryone ? 'ALL' : 'ME'] }),
+    () => toast.show(chatDeleteFailed),
+  );
+  if (item.isBotMessage) return <SystemNotice text={botText(item, { meId, group: roomName }, common)} />;
+
+  const isMe = item.senderId === meId;
+  const deletion = deletionOfMessage(item, meId);
+  const isPost = kindOf(item) === 'POST';
+  // View-once media open only in their room.
+  const attachedType = item.meta?.viewOnce ? undefined : attachedTypeOf(item.mediaType);
+  const text = item.content || (attachedType ? '' : quoteLabel(item, common));
+
+  return (
+    <BubbleFrame
+      {...deletion}
+      id={id}
+      isMe={isMe}
+      createdAt={item.createdAt}
+      isEdited={item.updatedAt !== undefined && item.updatedAt !== item.createdAt}
+      alreadyPined={item.isPinned}
+      author={isGroup && !isMe ? `@${item.sender?.username ?? ''}` : undefined}
+      hasText={text !== ''}
+      onTogglePin={deletion.isDeleted ? undefined : pin.submit}
+      onDelete={remove.submit}
+      onEdit={editMessage && !item.deleteType ? () => editMessage(item) : undefined}
+    >
+      {attachedType && <BubbleAttachment type={attachedType} url={file} name={getFilename(file)} />}
+      {isPost ? (
+        <SharedPostCard
+          postLink={file}
+          thumb={item.fileThumb}
+          message={item.content}
+          label={common.sharedPostLabel}
+          openLabel={sharedPostOpen}
+        />
+      ) : (
+        <BubbleText text={text} isMe={isMe} />
+      )}
+    </BubbleFrame>
+  );
+}

@@ -1,0 +1,90 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { ZIBBO } from '@/chat/documents/chatPaths';
+import { readStoredMessage } from '@/chat/documents/messageDocs';
+import { store } from '@/core/store/store';
+import { documents } from '@/platform/documents';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { captionOf, deletionOfStored } from './bubbles/bubbleRules';
+import { shareTargetOf } from './bubbles/openMessageLink';
+import { useDirectChatsZibbo, useGroupChats } from './list/chatLists';
+import { useDeletedZibboDMs } from './messages/messageQueries';
+import { createDraft } from './room/createDraft';
+import { documentTypeOf } from './room/pickAttachment';
+
+const sandbox = setUpSandbox();
+const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+
+test.each([
+  ['getProfile=7?ref=abc', { kind: 'getProfile', ids: ['7'] }],
+  ['userId=5&story=9', { kind: 'userId&story', ids: ['5', '9'] }],
+  ['getPost=../user/me', undefined],
+  ['getPost=1=2', undefined],
+])('the share link %s', (path, target) => {
+  expect(shareTargetOf(`https://share.corvanta.example/${path}`)).toEqual(target);
+});
+
+test.each([
+  ['', 'Offer.PDF', 'PDF'],
+  ['', 'offer.docx', 'DOC'],
+  ['', 'scan.heic', 'Image'],
+  ['application/msword', 'offer', 'DOC'],
+])('a document of type "%s" named %s is sent as %s', (mimeType, name, type) => {
+  expect(documentTypeOf({ mimeType, name })).toBe(type);
+});
+
+test.each([
+  [{ senderId: '1', isDeleteAll: true, deletedIds: [] }, true, true],
+  [{ senderId: '2', isDeleteAll: true, deletedIds: [] }, true, false],
+  [{ senderId: '2', isDeleteAll: false, deletedIds: ['1'] }, true, true],
+  [{ senderId: '1', isDeleteAll: false, deletedIds: ['2'] }, false, false],
+])('member 1 reads the marks %j', (marks, isDeleted, isUserDelete) => {
+  expect(deletionOfStored(marks, '1')).toEqual({ isDeleted, isUserDelete });
+});
+
+test('the stock text is hidden only beside an attachment', () => {
+  expect(captionOf('I uploaded an attachment', true)).toBe('');
+  expect(captionOf('I uploaded an attachment', false)).toBe('I uploaded an attachment');
+});
+
+test('a failed edit comes back as an edit, with what was typed meanwhile', async () => {
+  const draft = createDraft();
+  const message = readStoredMessage({ id: 'm', data: { message: 'Old' } });
+  const refuse = () => Promise.reject(new Error('offline'));
+  draft.startEditing(message);
+  draft.text.set('New');
+  const saving = draft.submit({ send: refuse, edit: refuse });
+  draft.text.set('More');
+  await saving;
+  expect([draft.text.get(), draft.edited.get()]).toEqual(['New\nMore', message]);
+});
+
+test('the lists put pinned entries first, hide archived ones, and count past the search', async () => {
+  await signInAs(sandbox, 'ava');
+  await documents.update(ZIBBO.side('1', '4'), { pined: ['1'] });
+  await documents.set('rooms/hidden', { members: ['1'], pined: ['1'], archiveIds: ['1'] });
+  await documents.update(`${ZIBBO.messages('1', '3')}/ava-1`, { isDeleteAll: false, deletedIds: ['3'] });
+  const { result } = await renderHook(
+    () => ({
+      all: useDirectChatsZibbo('1'),
+      found: useDirectChatsZibbo('1', 'MAY'),
+      groups: useGroupChats(),
+      marked: useDeletedZibboDMs('3', '1'),
+    }),
+    { wrapper },
+  );
+  await waitFor(
+    () =>
+      expect(result.current).toMatchObject({
+        all: { directChatList: [{ displayName: 'maya' }, { displayName: 'sofia' }] },
+        found: { directChatList: [{ id: '4' }], unreadCount: 1 },
+        groups: { roomList: [{ id: 'pottery-class' }] },
+        marked: { data: [{ id: 'ava-1' }] },
+      }),
+    { timeout: 10_000 },
+  );
+});

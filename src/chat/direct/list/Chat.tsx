@@ -1,0 +1,47 @@
+import { FlashList } from '@shopify/flash-list';
+import { useEffect } from 'react';
+
+import type { ChatTab } from '@/chat/core/chatKinds';
+import { directStrings } from '@/chat/direct/directStrings';
+import type { ChatEntry } from '@/chat/documents/ChatEntry';
+import { archiveKeyOf } from '@/chat/documents/chatPaths';
+import { RowSeparator } from '@/chat/inbox/RowSeparator';
+import { getNotificationListAction } from '@/core/store/listThunks';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { usePack } from '@/i18n/usePack';
+import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
+import { EmptyState } from '@/ui/states/EmptyState';
+
+import { ChatListItem } from './ChatListItem';
+
+interface Props {
+  entries: ChatEntry[];
+  userId: string;
+  tab: ChatTab;
+}
+
+/** A list of the conversations that are kept in the document database. */
+export function Chat({ entries, userId, tab }: Props) {
+  const strings = usePack(directStrings);
+  const dispatch = useAppDispatch();
+  const paddingBottom = useBottomTabBarClearance();
+  useEffect(() => {
+    dispatch(getNotificationListAction());
+  }, [dispatch]);
+
+  return (
+    <FlashList
+      data={entries}
+      keyExtractor={archiveKeyOf}
+      // The key keeps an open sheet or question from passing to the entry that a row is recycled for.
+      renderItem={({ item }) => (
+        <ChatListItem key={archiveKeyOf(item)} item={item} userId={userId} tab={tab} />
+      )}
+      ItemSeparatorComponent={RowSeparator}
+      ListEmptyComponent={<EmptyState icon="message-circle" title={strings.title_noItem} />}
+      maintainVisibleContentPosition={{ disabled: true }}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingBottom }}
+    />
+  );
+}

@@ -1,0 +1,69 @@
+import { uniqBy } from 'es-toolkit';
+
+import { COLLECTION } from '@/chat/core/chatKinds';
+import { newestFirst } from '@/chat/direct/newestFirst';
+import { readArchivedChat } from '@/chat/documents/ChatEntry';
+import { archivesPath, type ConversationKind, DIRECT, ZIBBO } from '@/chat/documents/chatPaths';
+import { fetchChatProfile } from '@/chat/documents/chatProfiles';
+import { readConversation } from '@/chat/documents/ConversationDoc';
+import { readRoom } from '@/chat/documents/RoomDoc';
+import { useLiveQuery } from '@/chat/documents/useLiveQuery';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import type { DocumentQuery, StoredDocument } from '@/platform/documents/Documents';
+
+import { countUnread, matchesSearch } from './entryRules';
+
+const PINNED_LIMIT = 10;
+const LATEST_LIMIT = 50;
+const ARCHIVE_LIMIT = 20;
+
+const pinnedFirst = <Entry extends { id: string }>(pinned: Entry[] = [], others: Entry[] = []) =>
+  uniqBy([...pinned, ...others], ({ id }) => id);
+
+export function useGroupChats() {
+  const userId = useCurrentUser()?.id ?? '';
+  const listing = (field: string, limit: number): DocumentQuery | null =>
+    userId ? { collection: COLLECTION.ROOMS, where: [[field, 'array-contains', userId]], limit } : null;
+  const pinned = useLiveQuery(listing('pined', PINNED_LIMIT), readRoom);
+  const joined = useLiveQuery(listing('members', LATEST_LIMIT), readRoom);
+
+  const latest = newestFirst(joined.data ?? [], ({ updatedAt }) => updatedAt);
+  const roomList = pinnedFirst(pinned.data, latest).filter(({ archiveIds }) => !archiveIds.includes(userId));
+  return { roomList, unreadCount: countUnread(roomList, userId) };
+}
+
+function useConversations(kind: ConversationKind, userId: string, searchText: string) {
+  // A peer whose profile cannot be read is listed without one.
+  const join = async (side: StoredDocument) =>
+    readConversation(side, kind.isZibbo, await fetchChatProfile(side.id).catch(() => undefined));
+  const all: DocumentQuery | null = userId
+    ? { collection: kind.list(userId), orderBy: { field: 'updatedAt', direction: 'desc' } }
+    : null;
+  const pinned = useLiveQuery(
+    all && { ...all, where: [['pined', 'array-contains', userId]], limit: PINNED_LIMIT },
+    join,
+  );
+  const latest = useLiveQuery(all && { ...all, limit: LATEST_LIMIT }, join);
+
+  const merged = pinnedFirst(pinned.data, latest.data).filter(({ isArchived }) => !isArchived);
+  return {
+    directChatList: merged.filter((entry) => matchesSearch(entry, searchText)),
+    unreadCount: countUnread(merged, userId),
+    /** Before the search. */
+    total: merged.length,
+    loading: latest.status === 'loading',
+  };
+}
+
+export const useDirectChats = (userId = '', searchText = '') => useConversations(DIRECT, userId, searchText);
+export const useDirectChatsZibbo = (userId = '', searchText = '') =>
+  useConversations(ZIBBO, userId, searchText);
+
+export function useArchiveChats(userId: string, searchText = '') {
+  const { data = [] } = useLiveQuery(
+    userId ? { collection: archivesPath(userId), limit: ARCHIVE_LIMIT } : null,
+    readArchivedChat,
+  );
+  const found = data.filter((entry) => matchesSearch(entry, searchText));
+  return { list: newestFirst(found, ({ archiveAt }) => archiveAt), total: data.length };
+}

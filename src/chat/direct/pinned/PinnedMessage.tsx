@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { NewChatBubble } from '@/chat/direct/bubbles/NewChatBubble';
+import { InvertedList } from '@/chat/direct/messages/InvertedList';
+import { usePinedZibboDMs } from '@/chat/direct/messages/messageQueries';
+import type { PinnedInRoom } from '@/chat/direct/routes';
+import { roomStrings } from '@/chat/room/roomStrings';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { Loaded } from '@/ui/states/Loaded';
+
+import { PinnedDocuments } from './PinnedDocuments';
+import { NothingPinned, PinnedFrame } from './PinnedFrame';
+import { usePinnedMessages } from './usePinnedMessages';
+
+export function PinnedMessage() {
+  const params = useRouteParams(screens.pinnedMessage);
+  return 'chat' in params ? <OfConversation peerId={params.chat.id} /> : <OfRoom {...params} />;
+}
+
+function OfConversation({ peerId }: { peerId: string }) {
+  const userId = useCurrentUser()?.id ?? '';
+  return <PinnedDocuments source={usePinedZibboDMs(peerId, userId)} peerId={peerId} />;
+}
+
+function OfRoom({ idRoom, pinedMessages, callback }: PinnedInRoom) {
+  const strings = usePack(roomStrings);
+  const { items, status, total, reload, loadMore, remove } = usePinnedMessages(idRoom, pinedMessages);
+
+  // On unmounting, so that the phone's back button and gesture count too.
+  const onLeft = useEffectEvent(() => callback?.());
+  useEffect(() => () => onLeft(), []);
+
+  return (
+    <PinnedFrame title={`${total} ${strings.pinned}`}>
+      <Loaded source={{ status, reload, data: status === 'ready' ? items : undefined }}>
+        {(messages) => (
+          <InvertedList
+            items={messages}
+            empty={<NothingPinned />}
+            onEndReached={() => void loadMore()}
+            renderItem={(item) => <NewChatBubble item={item} callbackPined={({ id }) => remove(id)} />}
+          />
+        )}
+      </Loaded>
+    </PinnedFrame>
+  );
+}

@@ -1,0 +1,52 @@
+import { intersection } from 'es-toolkit';
+
+import { MessageType } from '@/chat/core/chatKinds';
+import { looksOf } from '@/chat/direct/list/entryRules';
+import { useGroupMessages, usePinedGroupMessage } from '@/chat/direct/messages/messageQueries';
+import { createGroupNotification } from '@/chat/documents/chatPushes';
+import { addNewMessage } from '@/chat/documents/groupRooms';
+import { editMessageData } from '@/chat/documents/messageChanges';
+import type { RoomDoc } from '@/chat/documents/RoomDoc';
+import { mentionIdsOf, plainMentions } from '@/core/format/mentions';
+import { getName } from '@/core/format/names';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+
+import type { Outgoing } from './createDraft';
+import { DocumentRoom } from './DocumentRoom';
+
+/** A group that is kept in the document database, and so has no room id of the main API. */
+export function DocumentGroupRoom({ chat }: { chat: RoomDoc }) {
+  const user = useCurrentUser();
+  const messages = useGroupMessages(chat.id);
+  const pinned = usePinedGroupMessage(chat.id);
+  const { title, picture } = looksOf(chat);
+
+  async function send({ text, type, attachments }: Outgoing) {
+    if (!user) return;
+    await addNewMessage(text, type, attachments, chat.id, user, type === MessageType.Image);
+    void createGroupNotification({
+      content: plainMentions(text),
+      memberIds: chat.members,
+      senderId: user.id,
+      senderName: getName(user),
+      title,
+      excludedIds: chat.muted,
+      mentionedIds: intersection(mentionIdsOf(text), chat.members),
+      roomId: chat.id,
+    });
+  }
+
+  return (
+    <DocumentRoom
+      title={title}
+      subtitle={chat.description}
+      picture={picture}
+      messages={messages}
+      pinnedCount={pinned.data?.length}
+      onOpenPinned={() => navigate(screens.pinnedGroupMessage, { chat })}
+      outbox={{ send, edit: editMessageData }}
+    />
+  );
+}

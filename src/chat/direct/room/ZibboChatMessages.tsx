@@ -1,0 +1,73 @@
+import { useZibboPinedDMs } from '@/chat/direct/messages/messageQueries';
+import { useZibboDirectMessage } from '@/chat/direct/messages/useZibboDirectMessage';
+import { useFirebaseUser } from '@/chat/documents/chatProfiles';
+import { createPrivateZibboNotificationIfNeeded } from '@/chat/documents/chatPushes';
+import { sendZibboDirectMessage } from '@/chat/documents/conversations';
+import { editZibboMessageDMs } from '@/chat/documents/messageChanges';
+import { senderOf } from '@/chat/documents/messageDocs';
+import { openProfile } from '@/chat/room/actions/roomNavigation';
+import { roomStrings } from '@/chat/room/roomStrings';
+import { getName } from '@/core/format/names';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import type { User } from '@/core/user/User';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { randomUuid } from '@/platform/random';
+
+import type { Outgoing } from './createDraft';
+import { DocumentRoom } from './DocumentRoom';
+
+export function ZibboChatMessages() {
+  const user = useCurrentUser();
+  return user && <Conversation user={user} />;
+}
+
+function Conversation({ user }: { user: User }) {
+  const { online } = useStrings();
+  const { offline } = usePack(roomStrings);
+  const { chat } = useRouteParams(screens.zibboChatMessages);
+  // Not the id of `receiver`, which a peer without a chat profile lacks.
+  const peerId = chat.id;
+  const { firebaseUser } = useFirebaseUser(peerId);
+  const pinned = useZibboPinedDMs(peerId, user.id);
+  const { directMessageList, status, reload } = useZibboDirectMessage({ oppositeUid: peerId, uid: user.id });
+  const peer = firebaseUser ?? chat.receiver;
+
+  async function send({ text, type, attachments }: Outgoing) {
+    const sender = senderOf(user);
+    const message = {
+      messageId: randomUuid(),
+      createdAt: new Date(),
+      message: text || null,
+      seenAt: null,
+      senderId: user.id,
+      sender,
+      type,
+      attachments,
+    };
+    await sendZibboDirectMessage(message, peerId, {
+      isArchived: chat.archiveAt !== undefined,
+      sender,
+      roomId: peerId,
+    });
+    if (!firebaseUser?.online) void createPrivateZibboNotificationIfNeeded(message, peerId, getName(sender));
+  }
+
+  return (
+    <DocumentRoom
+      key={peerId}
+      title={peer?.username ?? peer?.displayName ?? chat.displayName ?? ''}
+      subtitle={firebaseUser?.online ? online : offline}
+      picture={peer?.photoURL}
+      onPressTitle={() => openProfile(peerId)}
+      messages={{ data: directMessageList, status, reload }}
+      peerId={peerId}
+      pinnedCount={pinned.data?.length}
+      onOpenPinned={() => navigate(screens.pinnedMessage, { chat, isZibbo: true })}
+      outbox={{ send, edit: (text, id) => editZibboMessageDMs(text, user.id, peerId, id) }}
+    />
+  );
+}

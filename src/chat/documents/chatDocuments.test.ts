@@ -1,0 +1,185 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { COLLECTION } from '@/chat/core/chatKinds';
+import { documents } from '@/platform/documents';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { createArchiveItem, unarchiveItem, updatePinRoom } from './chatMarks';
+import { archivePath, DIRECT, profilePath, roomPath, ZIBBO } from './chatPaths';
+import { checkUserIsActive, useFirebaseUser } from './chatProfiles';
+import { createGroupNotification } from './chatPushes';
+import {
+  createNewConversation,
+  createNewZibboConversation,
+  leaveDMConversation,
+  readDirectZibboMessage,
+  sendDirectMessage,
+  sendZibboDirectMessage,
+} from './conversations';
+import {
+  addNewMessage,
+  addUserToChatRoom,
+  createGroupChat,
+  leaveNFTConversation,
+  readMessage,
+  removeUserFromGroup,
+} from './groupRooms';
+import { deleteZibboMessage, editZibboMessageDMs, togglePinZibboMessage } from './messageChanges';
+import { type DirectMessageDoc, senderOf } from './messageDocs';
+
+const sandbox = setUpSandbox();
+const AVA = { id: '1', username: 'ava', firstName: 'Ava', lastName: 'Moretti', email: 'ava@example.com' };
+const PUSH = 'POST notification/chat-notification';
+
+const stored = async (path: string) => (await documents.get(path))?.data;
+const copies = (owner: string, peer: string) => documents.query({ collection: ZIBBO.messages(owner, peer) });
+const message = (text: string): DirectMessageDoc => ({
+  messageId: text,
+  message: text,
+  type: 'Text',
+  attachments: [],
+  sender: senderOf(AVA),
+  senderId: '1',
+  createdAt: new Date(),
+  seenAt: null,
+});
+
+async function expectBothCopies(fields: object) {
+  expect([...(await copies('1', '2')), ...(await copies('2', '1'))]).toMatchObject([
+    { data: fields },
+    { data: fields },
+  ]);
+}
+
+async function newRoom(members: string[]) {
+  const room = await createGroupChat(members, 'Hikers', '', '', AVA);
+  if (!room) throw new Error('No room was made');
+  return room;
+}
+
+beforeEach(() => signInAs(sandbox, 'ava'));
+
+test('both copies of a message agree after a send, an edit, a pin and a delete', async () => {
+  await sendZibboDirectMessage(message('Hi'), '2');
+  await expectBothCopies({ message: 'Hi', sender: expect.not.objectContaining({ email: AVA.email }) });
+  expect(await stored(ZIBBO.side('1', '2'))).toMatchObject({ recentMessage: 'Hi', seenBy: ['1'] });
+  expect(await stored(ZIBBO.side('2', '1'))).toMatchObject({ recentMessage: 'Hi', seenBy: [] });
+  await readDirectZibboMessage('1', '2');
+  expect(await stored(ZIBBO.side('2', '1'))).toMatchObject({ seenBy: ['2'] });
+
+  const id = (await copies('1', '2'))[0]?.id ?? '';
+  await editZibboMessageDMs('Hello', '1', '2', id);
+  await togglePinZibboMessage('1', id, '2');
+  await expectBothCopies({ message: 'Hello', isEdited: true, pinedAt: expect.any(Date) });
+  await togglePinZibboMessage('1', id, '2');
+  await deleteZibboMessage(id, '1', '2', true);
+  await expectBothCopies({ pinedAt: null, isDeleteAll: true, deletedIds: [] });
+
+  await deleteZibboMessage((await copies('2', '1'))[0]?.id ?? '', '2', '1');
+  await expectBothCopies({ isDeleteAll: true, deletedIds: ['2'] });
+  await sandbox.fail('PATCH /ext/documents/*');
+  await expect(editZibboMessageDMs('Lost', '1', '2', id)).rejects.toThrow('500');
+});
+
+test("leaving keeps the peer's side", async () => {
+  await sendDirectMessage(message('Hi'), '2');
+  await leaveDMConversation('1', '2');
+  expect(await stored(DIRECT.side('1', '2'))).toBeUndefined();
+  expect(await documents.query({ collection: DIRECT.messages('1', '2') })).toEqual([]);
+  expect(await documents.query({ collection: DIRECT.messages('2', '1') })).toHaveLength(1);
+});
+
+test('the two conversations with one peer are archived apart, and a send outlives the copy', async () => {
+  const shop = await createNewZibboConversation('1', '2');
+  await createArchiveItem('1', shop);
+  await createArchiveItem('1', await createNewConversation('1', '2'));
+  const target = { isArchived: true, sender: senderOf(AVA), roomId: '2' };
+  await sendZibboDirectMessage(message('First'), '2', target);
+  expect(await stored(ZIBBO.archiveCopy('1', '2'))).toMatchObject({ recentMessage: 'First' });
+  expect(await stored(ZIBBO.side('1', '2'))).toMatchObject({ recentMessage: '', isArchived: true });
+
+  await unarchiveItem('1', shop);
+  await sendZibboDirectMessage(message('Second'), '2', target);
+  expect(await stored(ZIBBO.side('1', '2'))).toMatchObject({ recentMessage: 'Second', isArchived: false });
+  expect(await stored(DIRECT.archiveCopy('1', '2'))).toMatchObject({ recentMessage: '' });
+});
+
+test('a group tells of its members, keeps its archive copy, and forgets who went', async () => {
+  const room = await newRoom(['1']);
+  await addUserToChatRoom([{ id: '1' }, { id: '2' }, { id: '3' }], room.id, '1', 'Ava Moretti ');
+  await updatePinRoom('2', 'GROUP', room);
+  await createArchiveItem('1', room);
+  await addNewMessage('Map', 'PDF', [{ url: 'https://a.example/m', type: '', name: 'm' }], room.id, AVA);
+  expect(await stored(archivePath('1', room.id))).toMatchObject({
+    lastUser: { lastMessage: 'An attachment' },
+  });
+  await Promise.all([readMessage(room.id, '2'), readMessage(room.id, '3')]);
+  await removeUserFromGroup({ id: '2' }, AVA, room.id);
+  await leaveNFTConversation('1', room.id, true);
+  await leaveNFTConversation('3', room.id);
+
+  expect(await stored(roomPath(room.id))).toMatchObject({
+    members: ['3'],
+    pined: [],
+    archiveIds: [],
+    reads: expect.arrayContaining(['1', '2', '3']),
+  });
+  const messages = await documents.query({
+    collection: COLLECTION.MESSAGES,
+    where: [['roomId', '==', room.id]],
+    orderBy: { field: 'createdAt', direction: 'asc' },
+  });
+  expect(messages.map(({ data }) => data.text)).toEqual([
+    'ava created group Hikers',
+    'Ava Moretti  added 2 members',
+    'Map',
+    'Ava Moretti  removed 1 member',
+    '1 member left group',
+  ]);
+});
+
+test('a group message that was not stored rejects and leaves the summary', async () => {
+  const room = await newRoom(['1', '2']);
+  await sandbox.fail('PUT /ext/documents/*');
+  await expect(addNewMessage('Lost', 'Text', [], room.id, AVA)).rejects.toThrow('500');
+  expect(await stored(roomPath(room.id))).toMatchObject({
+    lastUser: { lastMessage: 'ava created group Hikers' },
+  });
+});
+
+test('a group push goes to those who are away, and a mention to whom it names', async () => {
+  await documents.update(profilePath('2'), { online: true });
+  await createGroupNotification({
+    content: 'Hi',
+    memberIds: ['1', '2', '3', '4', '5'],
+    senderId: '1',
+    senderName: 'Ava',
+    title: 'Hikers',
+    excludedIds: ['4'],
+    mentionedIds: ['5'],
+    roomId: 'r',
+  });
+  await waitFor(async () => expect(await sandbox.requests(PUSH)).toHaveLength(2));
+  expect((await sandbox.requests(PUSH)).map(({ body }) => body)).toEqual(
+    expect.arrayContaining([
+      expect.objectContaining({ recipients: ['3'], message: 'Ava: Hi', link: 'group/r' }),
+      expect.objectContaining({ recipients: ['5'], message: 'Ava mentioned you' }),
+    ]),
+  );
+});
+
+test('a missing profile is asked for once', async () => {
+  await documents.delete(profilePath('2'));
+  expect(await checkUserIsActive('')).toBeNull();
+  expect(await checkUserIsActive('2')).toEqual({ id: '2', uid: '2' });
+  expect(await checkUserIsActive('2')).toMatchObject({ username: 'liam' });
+  expect(await sandbox.requests('POST conversation/chat-profiles')).toHaveLength(1);
+});
+
+test('a watched profile does not pass to the next id', async () => {
+  const { result, rerender } = await renderHook((id: string) => useFirebaseUser(id), { initialProps: '2' });
+  await waitFor(() => expect(result.current.firebaseUser?.username).toBe('liam'));
+  await act(() => rerender('9999'));
+  expect(result.current.firebaseUser).toBeUndefined();
+});

@@ -1,0 +1,45 @@
+import type { ChatTab } from '@/chat/core/chatKinds';
+import { documents } from '@/platform/documents';
+import { addToList } from '@/platform/documents/ListChange';
+
+import { type ChatEntry, isRoom } from './ChatEntry';
+import { archiveKeyOf, archivePath, DIRECT, roomPath, ZIBBO } from './chatPaths';
+import { removeId, toggleId } from './idLists';
+import { updateIfPresent } from './updateIfPresent';
+
+const copyPath = (userId: string, item: ChatEntry) => archivePath(userId, archiveKeyOf(item));
+
+const PIN_PATHS: Record<ChatTab, (userId: string, item: ChatEntry) => string> = {
+  MESSAGE: (userId, { id }) => DIRECT.side(userId, id),
+  ZIBBO: (userId, { id }) => ZIBBO.side(userId, id),
+  GROUP: (_userId, { id }) => roomPath(id),
+  ARCHIVE: copyPath,
+};
+
+export async function updatePinRoom(userId: string, tab: ChatTab, item: ChatEntry) {
+  const path = PIN_PATHS[tab](userId, item);
+  const stored = await documents.get(path);
+  await documents.update(path, { pined: toggleId(stored?.data.pined, userId) });
+}
+
+function markArchived(userId: string, item: ChatEntry, isArchived: boolean) {
+  return isRoom(item)
+    ? documents.update(roomPath(item.id), { archiveIds: isArchived ? addToList(userId) : removeId(userId) })
+    : documents.update((item.isZibbo ? ZIBBO : DIRECT).side(userId, item.id), { isArchived });
+}
+
+export async function createArchiveItem(userId: string, item: ChatEntry) {
+  await markArchived(userId, item, true);
+  await documents.set(copyPath(userId, item), { ...item, archiveAt: new Date() });
+}
+
+export async function unarchiveItem(userId: string, item: ChatEntry) {
+  await markArchived(userId, item, false);
+  await documents.delete(copyPath(userId, item));
+}
+
+/** `key` is the entry's `archiveKeyOf`. */
+export async function readArchiveMessage(key: string, userId: string, isGroup: boolean) {
+  if (key && userId)
+    await updateIfPresent(archivePath(userId, key), { [isGroup ? 'reads' : 'seenBy']: addToList(userId) });
+}

@@ -1,0 +1,89 @@
+import { chunk, difference, uniq } from 'es-toolkit';
+
+import { COLLECTION } from '@/chat/core/chatKinds';
+import { App } from '@/core/api/App';
+import { documents } from '@/platform/documents';
+
+import { fetchChatProfile } from './chatProfiles';
+import type { DirectMessageDoc } from './messageDocs';
+
+/** The most values that the database takes in one "in" filter. */
+const IN_FILTER_LIMIT = 30;
+
+interface ChatNotificationBody {
+  content: string | null;
+  /** What the notification shows. */
+  message: string | null;
+  recipients: string[];
+  from: string;
+  link: string;
+  title: string;
+}
+
+function requestPush(body: ChatNotificationBody): void {
+  if (body.recipients.length === 0) return;
+  const now = new Date();
+  // The message is stored already, and arrives without its push too.
+  App.sendChatNotification({
+    ...body,
+    createdAt: now,
+    updatedAt: now,
+    contentType: 'TEXT',
+    isPushed: false,
+  }).catch(() => {});
+}
+
+async function pushToPeer(
+  { message, sender }: DirectMessageDoc,
+  peerId: string,
+  title: string,
+  link: string,
+) {
+  if (await fetchChatProfile(peerId).catch(() => undefined))
+    requestPush({ content: message, message, recipients: [peerId], from: sender.id, link, title });
+}
+
+export const createPrivateNotificationIfNeeded = (
+  message: DirectMessageDoc,
+  peerId: string,
+  title: string,
+  roomId: string,
+) => pushToPeer(message, peerId, title, `single/${roomId}`);
+
+export const createPrivateZibboNotificationIfNeeded = (
+  message: DirectMessageDoc,
+  peerId: string,
+  title: string,
+) => pushToPeer(message, peerId, title, '/chat');
+
+async function offlineAmong(memberIds: string[]): Promise<string[]> {
+  const lookups = chunk(uniq(memberIds), IN_FILTER_LIMIT).map((ids) =>
+    documents.query({ collection: COLLECTION.USERS, where: [['id', 'in', ids]] }),
+  );
+  return (await Promise.all(lookups)).flat().flatMap(({ id, data }) => (data.online === true ? [] : id));
+}
+
+interface GroupPush {
+  content: string;
+  memberIds: string[];
+  senderId: string;
+  senderName: string;
+  title: string;
+  excludedIds: string[];
+  /** They get a push of their own, also when connected or excluded. */
+  mentionedIds: string[];
+  roomId: string;
+}
+
+export async function createGroupNotification(push: GroupPush): Promise<void> {
+  const { content, senderId, senderName, title, excludedIds, mentionedIds, roomId } = push;
+  const offline = await offlineAmong(push.memberIds).catch((error: unknown) =>
+    console.warn('Error querying Firestore:', error),
+  );
+  if (!offline) return;
+
+  const shared = { content, from: senderId, link: `group/${roomId}`, title };
+  const recipients = difference(offline, [senderId, ...excludedIds, ...mentionedIds]);
+  requestPush({ ...shared, recipients, message: `${senderName}: ${content}` });
+  requestPush({ ...shared, recipients: mentionedIds, message: `${senderName} mentioned you` });
+}
