@@ -29,8 +29,13 @@ test('a double tap likes a product and puts it in the cart once', async ({ app, 
   await expect(page.getByText('Item removed from cart.')).toBeVisible();
 });
 
-test('the rows lead to partners, and the sale chip to the sale', async ({ app, page, sandbox }) => {
+test('the rows lead to partners, the sale chip to the sale, and the menu to the wallet', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   const button = buttonsOf(page);
+  await sandbox.updateMember('ava', { smartAccountAddress: `0x${'a1'.repeat(20)}` });
   await app.start();
   await app.open('ZibboHome');
   await page.getByRole('tab', { name: 'Modavia' }).click();
@@ -50,6 +55,9 @@ test('the rows lead to partners, and the sale chip to the sale', async ({ app, p
 
   await button('Shop menu').click();
   await page.getByRole('button', { name: /^My home/ }).click();
+  await expect(page.getByText(/^\$\*+/)).toBeVisible();
+  await button('Show amounts').click();
+  await expect(page.getByText(/^\$\*+/)).toHaveCount(0);
   await button('Copy username').click();
   await expect(page.getByText('Copied to Clipboard')).toBeVisible();
   await button('Passa alla modalità venditore').click();

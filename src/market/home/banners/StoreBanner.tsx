@@ -6,8 +6,6 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
-const BRAND_YELLOW = '#FABE00';
-
 interface Props {
   badge: ReactNode;
   eyebrow: string;
@@ -27,7 +25,7 @@ export function StoreBanner({
   title,
   subtitle,
   fill,
-  eyebrowColor = BRAND_YELLOW,
+  eyebrowColor = P.yellow,
   layout = 'row',
   onPress,
 }: Props) {
@@ -38,7 +36,7 @@ export function StoreBanner({
       onPress={() => onPress()}
       style={[styles.banner, styles[layout], { backgroundColor: fill }]}
     >
-      <View style={[styles.badge, { backgroundColor: BRAND_YELLOW }]}>{badge}</View>
+      <View style={[styles.badge, { backgroundColor: P.yellow }]}>{badge}</View>
       <View style={isRow && styles.texts}>
         {isRow && (
           <Typography variant="eyebrow" style={{ color: eyebrowColor }}>
@@ -53,7 +51,7 @@ export function StoreBanner({
         </Typography>
       </View>
       {isRow && (
-        <Typography aria-hidden variant="title" style={{ color: BRAND_YELLOW }}>
+        <Typography aria-hidden variant="title" style={{ color: P.yellow }}>
           {forwardArrow()}
         </Typography>
       )}

@@ -8,4 +8,4 @@ const BRANDS = new Map([
   ['SHOPIFY', { bg: P.white, fg: P.black }],
 ]);
 
-export const partnerBrandOf = (code: string) => BRANDS.get(code) ?? { bg: '#FABE00', fg: P.black };
+export const partnerBrandOf = (code: string) => BRANDS.get(code) ?? { bg: P.yellow, fg: P.onYellow };
