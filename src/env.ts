@@ -41,6 +41,7 @@ export interface Env {
   usdcTokenAddress: string;
   marketplaceTokenAddress: string;
   cardCheckoutHost: string;
+  cardMerchantName: string;
   flagOrigin: string;
   mapTilesBaseUrl: string;
   weatherBaseUrl: string;
@@ -103,6 +104,7 @@ function sandboxEnv(): Env {
     usdcTokenAddress: '0x1000000000000000000000000000000000000002',
     marketplaceTokenAddress: '0x1000000000000000000000000000000000000003',
     cardCheckoutHost: host,
+    cardMerchantName: 'Corvanta',
     flagOrigin: outside('flags'),
     mapTilesBaseUrl: base(outside('tiles')),
     weatherBaseUrl: base(outside('weather')),
@@ -153,6 +155,7 @@ function releaseEnv(): Env {
     usdcTokenAddress: process.env.EXPO_PUBLIC_USDC_TOKEN_ADDRESS ?? '',
     marketplaceTokenAddress: process.env.EXPO_PUBLIC_MARKETPLACE_TOKEN_ADDRESS ?? '',
     cardCheckoutHost: process.env.EXPO_PUBLIC_CARD_CHECKOUT_HOST ?? '',
+    cardMerchantName: process.env.EXPO_PUBLIC_CARD_MERCHANT_NAME ?? '',
     flagOrigin: origin(process.env.EXPO_PUBLIC_FLAG_ORIGIN),
     mapTilesBaseUrl: base(process.env.EXPO_PUBLIC_MAP_TILES_URL),
     weatherBaseUrl: base(process.env.EXPO_PUBLIC_WEATHER_API_URL),

@@ -15,7 +15,7 @@ export interface Purchase extends Pick<
 /** By kind. A topic sets its own, which can then be paid by bank transfer and in bitcoin. */
 export const purchaseKinds = new Map<string, (me: Member, input: Fields) => Purchase>();
 
-const toCents = (amount: number) => Number(amount.toFixed(2));
+export const toCents = (amount: number) => Number(amount.toFixed(2));
 
 export const inEuro = (dollars: number) => toCents(dollars / RATES.EUR);
 export const inRavud = (euros: number) => toCents(euros * RATES.EUR);

@@ -36,6 +36,12 @@ export function readNumbers<const Name extends string>(value: unknown, names: re
   >;
 }
 
+/** The named members as texts; a number is written out, and anything else counts as empty. */
+export function readTexts<const Name extends string>(value: unknown, names: readonly Name[]) {
+  const record = readRecord(value);
+  return Object.fromEntries(names.map((name) => [name, readId(record[name]) ?? ''])) as Record<Name, string>;
+}
+
 export function readBoolean(value: unknown): boolean | undefined {
   return typeof value === 'boolean' ? value : undefined;
 }

@@ -1,9 +1,6 @@
 import { api } from '../../kit/routes.ts';
-import { createMemberState } from '../../kit/state.ts';
+import { CURRENCY, giftCards, totalOf } from '../../world/giftCards.ts';
 import { RATES } from '../../world/ledger.ts';
-import { idOf } from '../../world/members.ts';
-
-const CURRENCY = 'EUR';
 
 const PRODUCTS = [25, 50, 100].map((faceAmount, index) => ({
   id: index + 1,
@@ -11,25 +8,6 @@ const PRODUCTS = [25, 50, 100].map((faceAmount, index) => ({
   faceAmount,
   totalValue: faceAmount + index * 5,
 }));
-
-const giftCards = createMemberState((memberId) =>
-  memberId === idOf('ava')
-    ? [
-        {
-          id: 1,
-          status: 'active',
-          currency: CURRENCY,
-          balance: 25,
-          paidAmount: 25,
-          bonusAmount: 0,
-          balancePaid: 25,
-          balanceBonus: 0,
-        },
-      ]
-    : [],
-);
-
-const totalOf = (memberId: number) => giftCards(memberId).reduce((total, { balance }) => total + balance, 0);
 
 api.get('giftcards/catalog', () => ({
   data: { enabled: true, currency: CURRENCY, products: PRODUCTS, kycThreshold: 1000 },

@@ -1,4 +1,6 @@
 import { createIds, createMemberState } from '../../kit/state.ts';
+import { idOf } from '../members.ts';
+import { needsShipping, shippingKindOf } from './delivery.ts';
 import type { Listing } from './Listing.ts';
 import { getListing, productFor, variantOf } from './products.ts';
 
@@ -13,15 +15,19 @@ export interface CartLine {
 
 export const nextCartLineId = createIds(1);
 
-/** Empty at first. A cart's id is its member's. */
-export const carts = createMemberState((): CartLine[] => []);
+/** Only Liam's holds something at first. A cart's id is its member's. */
+export const carts = createMemberState((memberId): CartLine[] =>
+  (memberId === idOf('liam') ? [503] : []).map((productId) => ({
+    id: nextCartLineId(),
+    productId,
+    total_qty: 1,
+    currency: 'QVR',
+  })),
+);
 
 /** Untracked stock never runs out. */
 export const stockOf = (listing: Listing, variantId: number | undefined) =>
   (variantOf(listing, variantId) ?? listing).remained ?? Infinity;
-
-export const needsShipping = ({ shipping = '' }: Listing) =>
-  !['digital', 'no'].includes(shipping.toLowerCase());
 
 export function cartFor(memberId: number) {
   const lines = carts(memberId);
@@ -31,6 +37,7 @@ export function cartFor(memberId: number) {
       ...line,
       cartId: memberId,
       storeId: listing.storeId,
+      shippingType: shippingKindOf(listing),
       product: {
         ...productFor(memberId, listing),
         image: listing.image ?? listing.gallery.find(({ url }) => !url.endsWith('.mp4'))?.url,

@@ -1,4 +1,56 @@
-/** One line of the cart. @provisional */
+import { readId, readNumber, readRecord, readText } from '@/lib/read';
+import type { ProductRecord, VariantCombination } from '@/market/product/ProductRecord';
+import { readPictureUrl, readVariantCombination } from '@/market/product/readProductParts';
+
 export interface CartItem {
   id: string;
+  cartId?: string;
+  productId: string;
+  productVariantCombinationId?: string;
+  storeId?: string;
+  /** As the server sent it. Count and price with `quantityOf`. */
+  total_qty?: number;
+  /** The token chosen for the item. The currency of its price is the product's. */
+  currency?: string;
+  shippingType?: string;
+  product: Pick<ProductRecord, 'name' | 'price' | 'defaultPrice' | 'currency' | 'image' | 'remained'>;
+  productVariantCombination?: VariantCombination;
+}
+
+export interface CartRecord {
+  cartdata: CartItem[];
+  /** False when the cart holds digital goods only. */
+  isShipping: boolean;
+}
+
+function readCartItem(value: unknown, position: number): CartItem {
+  const raw = readRecord(value);
+  const product = readRecord(raw.product);
+  return {
+    id: readId(raw.id) ?? `at-${position}`,
+    cartId: readId(raw.cartId),
+    productId: readId(raw.productId) ?? '',
+    productVariantCombinationId: readId(raw.productVariantCombinationId),
+    storeId: readId(raw.storeId) ?? readId(product.storeId),
+    total_qty: readNumber(raw.total_qty),
+    currency: readText(raw.currency),
+    shippingType: readText(raw.shippingType),
+    product: {
+      name: readText(product.name) ?? '',
+      price: readNumber(product.price),
+      defaultPrice: readNumber(product.defaultPrice),
+      currency: readText(product.currency) ?? 'USD',
+      image: readPictureUrl(product.image),
+      remained: readNumber(product.remained),
+    },
+    productVariantCombination: readVariantCombination(raw.productVariantCombination),
+  };
+}
+
+export function readCart(answer: unknown): CartRecord {
+  const { cartdata, isShipping } = readRecord(answer);
+  return {
+    cartdata: Array.isArray(cartdata) ? cartdata.map(readCartItem) : [],
+    isShipping: isShipping !== false,
+  };
 }

@@ -1,3 +1,12 @@
 import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
 
-export const routes: Routes = {};
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    Yourcart: undefined;
+  }
+}
+
+export const routes: Routes = {
+  [screens.yourcart]: { load: async () => (await import('./YourCart')).YourCart },
+};

@@ -1,3 +1,47 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = {};
+const order = {
+  cartData: {
+    isShipping: true,
+    cartdata: [
+      {
+        id: '1',
+        productId: '503',
+        total_qty: 1,
+        currency: 'QVR',
+        shippingType: 'Dhl',
+        product: { name: 'Wireless headphones', price: 126, currency: 'EURO' },
+      },
+    ],
+  },
+  addressData: {
+    shipping: true,
+    shippingAddressId: '1',
+    shippingRate: 4,
+    orderdata: {
+      firstName: 'Liam',
+      lastName: 'Carter',
+      address: 'Via Solferino 12',
+      city: 'Milano',
+      PostalCode: '20121',
+      province: 'Lombardia',
+    },
+    productData: {
+      503: {
+        shipping: 'Dhl',
+        productDhl: [
+          { productCode: 'W', productName: 'Economy Select', totalPrice: { price: 6.5 } },
+          { productCode: 'P', productName: 'Express Worldwide', totalPrice: { price: 14 } },
+        ],
+      },
+    },
+  },
+};
+
+export const samples: RouteSamples = {
+  Address: {},
+  Shipping: { params: order },
+  Checkout: { params: order, member: 'liam' },
+  OrderComplete: { params: { paid: 29.92, payWith: 'rAVUD' } },
+  OrderConfirmed: {},
+};

@@ -1,31 +1,23 @@
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
-import type { PostProduct } from '@/social/post/Post';
-import { Avatar } from '@/ui/images/Avatar';
+import { usePack } from '@/i18n/usePack';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { ListRow } from '@/ui/rows/ListRow';
+
+import { QuickBuy } from './quickBuy/QuickBuy';
+import { quickBuyStrings } from './quickBuy/quickBuyStrings';
+import type { ProductSummary } from './quickBuy/quickOffer';
 
 interface Props {
-  product: PostProduct;
+  product: ProductSummary | undefined;
   visible: boolean;
   onClose: () => void;
 }
 
-/** @provisional The quick-buy sheet of a product. For now it only leads to the product's page. */
+/** Buys a product without leaving the screen. Each opening starts afresh, because a sheet mounts its content only while it shows. */
 export function ProductBuySheet({ product, visible, onClose }: Props) {
-  function openProduct() {
-    onClose();
-    navigate(screens.productDetails, { data: { id: product.id } });
-  }
-
+  const strings = usePack(quickBuyStrings);
+  if (!product) return null;
   return (
-    <Sheet visible={visible} onClose={onClose}>
-      <ListRow
-        title={product.name ?? ''}
-        leading={<Avatar uri={product.image} standIn="picture" />}
-        chevron
-        onPress={openProduct}
-      />
+    <Sheet visible={visible} onClose={onClose} title={`🛒 ${strings.scShop}`}>
+      <QuickBuy key={product.id} product={product} onClose={onClose} />
     </Sheet>
   );
 }

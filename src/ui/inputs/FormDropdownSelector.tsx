@@ -1,4 +1,6 @@
+import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { lookUp } from '@/i18n/lookUp';
 import { useStrings } from '@/i18n/useStrings';
@@ -7,7 +9,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useSheet } from '@/ui/overlays/useSheet';
-import { StyleSheet, Text } from '@/ui/primitives';
+import { StyleSheet, Text, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { brand } from '@/ui/theme/brand';
@@ -15,33 +17,49 @@ import { P } from '@/ui/theme/P';
 
 const MAX_ITEMS_WITHOUT_SEARCH = 12;
 
+const IDENTIFIERS = ['id', 'value', 'name', 'label'] as const;
+
 interface Option {
-  id: string | number;
-  name: string;
+  id?: string | number;
+  value?: string | number;
+  name?: string;
+  label?: string;
 }
+
+const sameItem = (one: Option, other: Option | undefined) =>
+  IDENTIFIERS.some((key) => {
+    const text = String(one[key] ?? '');
+    return text !== '' && text === String(other?.[key] ?? '');
+  });
 
 interface Props<Item> {
   /** Shown while nothing is selected. */
-  label: string;
+  label?: string;
   title?: string;
   items: readonly Item[];
   selected?: Item;
+  modifier?: StyleProp<ViewStyle>;
   onValueChange: (item: Item) => void;
 }
 
-/** A field that picks its value in a sheet. @provisional The address forms will add what they need. */
+/** A field that picks its value in a sheet. A name that is a key of the main texts is shown translated. */
 export function FormDropdownSelector<Item extends Option>({
   label,
   title = label,
   items,
   selected,
+  modifier,
   onValueChange,
 }: Props<Item>) {
   const strings = useStrings();
   const sheet = useSheet();
   const [search, setSearch] = useState('');
-  const textOf = ({ name }: Item) => lookUp(strings, name) ?? name;
-  const matches = items.filter((item) => textOf(item).toLowerCase().includes(search.trim().toLowerCase()));
+  const heading = title ?? strings.select;
+  const isLong = items.length > MAX_ITEMS_WITHOUT_SEARCH;
+  const textOf = (item: Item) =>
+    item.name ? (lookUp(strings, item.name) ?? item.name) : (item.label ?? '-');
+  const keyOf = (item: Item, index: number) => String(item.id ?? item.value ?? index);
+  const noResults = <EmptyState icon="search" title={strings.noResults} />;
 
   function open() {
     setSearch('');
@@ -53,31 +71,44 @@ export function FormDropdownSelector<Item extends Option>({
     onValueChange(item);
   }
 
+  const row = (item: Item, key?: string) => (
+    <ListRow
+      key={key}
+      title={textOf(item)}
+      selected={sameItem(item, selected)}
+      onPress={() => choose(item)}
+    />
+  );
+
   return (
     <>
       <Touchable
-        accessibilityLabel={selected ? `${title}, ${textOf(selected)}` : label}
+        accessibilityLabel={selected ? `${heading}, ${textOf(selected)}` : label}
         onPress={open}
-        style={[brand.input, styles.field]}
+        style={[brand.input, styles.field, modifier]}
       >
         <Text numberOfLines={1} style={[styles.text, !selected && styles.placeholder]}>
-          {selected ? textOf(selected) : label}
+          {selected ? textOf(selected) : (label ?? strings.select)}
         </Text>
         <Icon name="chevron-down" size={20} />
       </Touchable>
-      <Sheet {...sheet.props} title={title}>
-        {items.length > MAX_ITEMS_WITHOUT_SEARCH && (
-          <SearchInput value={search} onChangeText={setSearch} placeholder={strings.search} />
+      <Sheet {...sheet.props} title={heading} scroll={!isLong} height={isLong ? '80%' : undefined}>
+        {isLong ? (
+          <View style={styles.searchable}>
+            <SearchInput value={search} onChangeText={setSearch} placeholder={strings.search} />
+            <FlashList
+              data={items.filter((item) => textOf(item).toLowerCase().includes(search.trim().toLowerCase()))}
+              keyExtractor={keyOf}
+              keyboardShouldPersistTaps="handled"
+              maintainVisibleContentPosition={{ disabled: true }}
+              ListEmptyComponent={noResults}
+              renderItem={({ item }) => row(item)}
+            />
+          </View>
+        ) : (
+          items.map((item, index) => row(item, keyOf(item, index)))
         )}
-        {matches.map((item) => (
-          <ListRow
-            key={item.id}
-            title={textOf(item)}
-            selected={item.id === selected?.id}
-            onPress={() => choose(item)}
-          />
-        ))}
-        {matches.length === 0 && <EmptyState title={strings.noResults} />}
+        {items.length === 0 && noResults}
       </Sheet>
     </>
   );
@@ -87,4 +118,5 @@ const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 52 },
   text: { flex: 1, fontSize: 15 },
   placeholder: { color: P.placeholder },
+  searchable: { flex: 1, gap: 8, paddingHorizontal: 16 },
 });

@@ -4,10 +4,10 @@ import type { CartItem } from '@/market/cart/CartItem';
 
 const initialState: { cartList: CartItem[]; loader: boolean } = { cartList: [], loader: false };
 
-export const setCartList = createAction<CartItem[]>('ADD_TO_CART');
+export const addToCart = createAction<CartItem[]>('ADD_TO_CART');
 
 export const cartReducer = createReducer(initialState, (builder) => {
-  builder.addCase(setCartList, (state, { payload }) => {
+  builder.addCase(addToCart, (state, { payload }) => {
     state.cartList = payload;
   });
 });

@@ -1,7 +1,7 @@
 import { useFeature } from '@/config/appConfigStore';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
-import { areCardsAvailable } from '@/market/checkout/card/areCardsAvailable';
+import { MARKET_ORDER, StripePay } from '@/market/checkout/card/StripePay';
 import { productStrings } from '@/market/product/productStrings';
 
 import { type PayMethod, PayMethods } from './PayMethods';
@@ -13,8 +13,8 @@ const BANK_METHODS: PayMethod[] = ['sepa_bank_transfer'];
 export function AcceptedPayments({ price }: { price: number }) {
   const { payMethods: title, sepaTransfer, giftCard, payIn3 } = usePack(productStrings);
   const takesTransfers = useFeature('fundJoin');
-  const { data: takesCards } = useLoad(['card-payments'], areCardsAvailable);
-  const methods = [...(takesCards ? CARD_METHODS : []), ...(takesTransfers ? BANK_METHODS : [])];
+  const { data: cards } = useLoad(['card-payments'], () => StripePay.config(MARKET_ORDER));
+  const methods = [...(cards?.available ? CARD_METHODS : []), ...(takesTransfers ? BANK_METHODS : [])];
 
   return <PayMethods methods={methods} price={price} labels={{ title, sepaTransfer, giftCard, payIn3 }} />;
 }

@@ -1,0 +1,97 @@
+import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
+import { Card } from '@/money/payments/kit/Card';
+import { cs } from '@/money/payments/kit/cs';
+import { useFiat } from '@/money/region/useFiat';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { Chip } from '@/ui/buttons/Chip';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import type { CartItem } from './CartItem';
+import { amountOf, imageOf, isAtStock, quantityOf, wholeVcvq } from './cartRules';
+import { cartStrings } from './cartStrings';
+import { cartTexts } from './cartTexts';
+import { ConfirmationModal } from './ConfirmationModal';
+import { ItemThumb } from './ItemThumb';
+import { Stepper } from './Stepper';
+import { useCartItem } from './useCartItem';
+
+export function CartItemCard({ item, reloadCart }: { item: CartItem; reloadCart: () => Promise<void> }) {
+  const strings = usePackWithoutArabic(cartStrings);
+  const { format, pay } = useFiat();
+  const { busy, setQty, moveToWishlist } = useCartItem(item, reloadCart);
+  const removal = useSheet();
+  const { name, currency } = item.product;
+  const variant = cartTexts.variant(item);
+
+  function remove() {
+    removal.close();
+    setQty(0);
+  }
+
+  return (
+    <Card>
+      <View role="group" aria-label={name} style={styles.content}>
+        <View style={styles.top}>
+          <Touchable
+            accessibilityLabel={name}
+            onPress={() => navigate(screens.productDetails, { data: { id: item.productId } })}
+          >
+            <ItemThumb uri={imageOf(item)} size={84} />
+          </Touchable>
+          <View style={styles.grow}>
+            <View style={styles.row}>
+              <Text numberOfLines={2} style={[cs.name, styles.grow]}>
+                {name}
+              </Text>
+              <IconButton
+                icon="trash-2"
+                label={cartTexts.remove}
+                size={18}
+                color={P.mute}
+                disabled={busy}
+                onPress={removal.open}
+                style={styles.trash}
+              />
+            </View>
+            {variant !== '' && <Text style={cs.mute}>{variant}</Text>}
+            <Typography variant="title">{format(amountOf(item), currency)}</Typography>
+            <Text style={cs.mono}>≈ {wholeVcvq(pay(amountOf(item), currency).vcvq)}</Text>
+          </View>
+        </View>
+        <View style={styles.row}>
+          <Stepper
+            quantity={quantityOf(item)}
+            canAdd={!isAtStock(item)}
+            busy={busy}
+            onChange={(quantity) => (quantity > 0 ? setQty(quantity) : removal.open())}
+          />
+          <Chip label={cartTexts.saveForLater} icon="heart" disabled={busy} onPress={moveToWishlist} />
+        </View>
+      </View>
+      <ConfirmationModal
+        isVisible={removal.visible}
+        title={strings.removeTitle}
+        message={cartTexts.removeQuestion(name)}
+        confirmText={strings.delete}
+        cancelText={strings.cancel}
+        icon={{ name: 'trash-2' }}
+        onClose={removal.close}
+        onConfirm={remove}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12 },
+  top: { flexDirection: 'row', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  grow: { flex: 1 },
+  trash: { margin: -10 },
+});

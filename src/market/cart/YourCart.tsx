@@ -1,0 +1,72 @@
+import { sumBy } from 'es-toolkit';
+import { useState } from 'react';
+
+import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
+import { CheckoutHeader } from '@/money/payments/kit/CheckoutHeader';
+import { cs } from '@/money/payments/kit/cs';
+import { SectionTitle } from '@/money/payments/kit/SectionTitle';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { useRefreshControl } from '@/ui/list/useRefreshControl';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { FormScrollView } from '@/ui/screen/FormScrollView';
+import { LoadingState } from '@/ui/states/LoadingState';
+
+import { CartBar } from './CartBar';
+import { CartItemCard } from './CartItemCard';
+import { quantityOf } from './cartRules';
+import { cartStrings } from './cartStrings';
+import { cartTexts } from './cartTexts';
+import { EmptyCart } from './EmptyCart';
+import { useCart } from './useCart';
+
+const MAX_NOTE_LENGTH = 300;
+
+export function YourCart() {
+  const strings = usePackWithoutArabic(cartStrings);
+  const { cart, goCheckout, isStartingCheckout } = useCart();
+  const refreshControl = useRefreshControl(cart);
+  const [note, setNote] = useState('');
+  const items = cart.data?.cartdata ?? [];
+
+  return (
+    <View style={cs.screen}>
+      <CheckoutHeader title={strings.yourCart} step={0} />
+      {cart.status === 'loading' && !cart.refreshing ? (
+        <LoadingState />
+      ) : (
+        <FormScrollView refreshControl={refreshControl} contentContainerStyle={[cs.pad, styles.list]}>
+          {items.length === 0 ? (
+            <EmptyCart hasFailed={cart.status !== 'ready'} />
+          ) : (
+            <>
+              <Text style={cs.mono}>{cartTexts.summary(sumBy(items, quantityOf))}</Text>
+              {items.map((item) => (
+                <CartItemCard key={item.id} item={item} reloadCart={cart.reload} />
+              ))}
+              <View>
+                <SectionTitle eyebrow={cartTexts.optional} title={cartTexts.note} />
+                <BrandField
+                  multiline
+                  accessibilityLabel={cartTexts.note}
+                  placeholder={strings.placeholder}
+                  maxLength={MAX_NOTE_LENGTH}
+                  value={note}
+                  onChangeText={setNote}
+                  containerStyle={styles.note}
+                />
+              </View>
+            </>
+          )}
+        </FormScrollView>
+      )}
+      {items.length > 0 && (
+        <CartBar items={items} loading={isStartingCheckout} onCheckout={() => goCheckout(note)} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 14, paddingTop: 4, paddingBottom: 24 },
+  note: { marginTop: 0 },
+});

@@ -1,0 +1,36 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { Cart } from '@/core/api/Cart';
+import { readFailure } from '@/core/http/readFailure';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useSubmit } from '@/lib/useSubmit';
+import { getCartItems } from '@/market/catalogue/cartEntries';
+import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { toast } from '@/ui/toast';
+
+import { readCart } from './CartItem';
+import { cartTexts } from './cartTexts';
+
+export function useCart() {
+  const cart = useLoad(['cart'], async () => readCart(await Cart.getCart()));
+  useOnReturn(useIsFocused(), cart.reload);
+  // The cart marks of the product lists underneath follow what was changed here.
+  useEffect(() => () => void getCartItems(), []);
+
+  const checkout = useSubmit(
+    async (note: string) => {
+      await CheckoutApi.startCheckout(note.trim());
+      const { data } = cart;
+      if (data && !data.isShipping && data.cartdata.length > 0)
+        navigate(screens.checkout, { addressData: { digitalOnly: true, productData: {} }, cartData: data });
+      else navigate(screens.address, { data });
+    },
+    (error) => toast.show(readFailure(error).message || cartTexts.checkoutFailed),
+  );
+
+  return { cart, goCheckout: checkout.submit, isStartingCheckout: checkout.busy };
+}

@@ -1,0 +1,43 @@
+import { compact } from 'es-toolkit';
+import type { ReactNode } from 'react';
+
+import { readText } from '@/lib/read';
+import { cs } from '@/money/payments/kit/cs';
+import { Checkbox } from '@/ui/inputs/Checkbox';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+interface Props {
+  title: string;
+  /** A second line, or a view in its place. */
+  detail?: ReactNode;
+  value?: string;
+  checked: boolean;
+  onChoose: () => void;
+}
+
+/** One of several addresses or delivery services. */
+export function ChoiceRow({ title, detail, value, checked, onChoose }: Props) {
+  const label = compact([title, readText(detail), value]).join(', ');
+  return (
+    <Checkbox
+      radio
+      label={label}
+      checked={checked}
+      onChange={onChoose}
+      style={[styles.row, checked && styles.checked]}
+    >
+      <View style={styles.texts}>
+        <Text style={cs.body}>{title}</Text>
+        {typeof detail === 'string' ? <Text style={cs.mute}>{detail}</Text> : detail}
+      </View>
+      {value ? <Text style={cs.body}>{value}</Text> : null}
+    </Checkbox>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 10, paddingVertical: 8, borderRadius: 12 },
+  checked: { backgroundColor: P.surfaceAlt },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,61 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { BottomBar } from '@/market/checkout/BottomBar';
+import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
+import { BigButton } from '@/money/payments/kit/BigButton';
+import { CheckoutHeader } from '@/money/payments/kit/CheckoutHeader';
+import { cs } from '@/money/payments/kit/cs';
+import { SectionTitle } from '@/money/payments/kit/SectionTitle';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { StyleSheet, View } from '@/ui/primitives';
+import { CheckOutProductHeader } from '@/ui/screen/CheckOutProductHeader';
+import { FormScrollView } from '@/ui/screen/FormScrollView';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { Notice } from '@/ui/states/Notice';
+
+import { AddressFields } from './AddressFields';
+import { addressStrings } from './addressStrings';
+import { LocationCard } from './LocationCard';
+import { SavedAddresses } from './SavedAddresses';
+import { useAddressForm } from './useAddressForm';
+
+export function Address() {
+  const { data: cart } = useRouteParams(screens.address);
+  const strings = usePackWithoutArabic(addressStrings);
+  const { top } = useSafeAreaInsets();
+  const editor = useAddressForm(cart);
+
+  return (
+    <View style={cs.screen}>
+      {cart ? (
+        <CheckoutHeader title={strings.title} step={1} />
+      ) : (
+        <View style={{ paddingTop: top }}>
+          <CheckOutProductHeader title={strings.title} />
+        </View>
+      )}
+      {editor.countries.status === 'loading' ? (
+        <LoadingState />
+      ) : (
+        <FormScrollView contentContainerStyle={[cs.pad, styles.content]}>
+          <LocationCard onFound={editor.fillFromPosition} />
+          <SavedAddresses chosenId={editor.form.savedId} onChoose={editor.chooseSaved} />
+          <SectionTitle title={strings.details} />
+          <AddressFields editor={editor} />
+        </FormScrollView>
+      )}
+      <BottomBar>
+        {editor.error && <Notice tone="danger" message={editor.error} />}
+        <BigButton
+          label={cart ? strings.toPayment : strings.save}
+          icon={cart ? 'arrow-right' : 'check'}
+          loading={editor.saving}
+          onPress={editor.onNext}
+        />
+      </BottomBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingTop: 4, paddingBottom: 24 } });

@@ -1,0 +1,67 @@
+import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { FormDropdownSelector } from '@/ui/inputs/FormDropdownSelector';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
+
+import { addressStrings } from './addressStrings';
+import { Field, RequiredLabel } from './Field';
+import { useAddressForm } from './useAddressForm';
+
+type TextName = 'firstName' | 'lastName' | 'address' | 'city' | 'PostalCode' | 'phoneNumber';
+
+export function AddressFields({ editor }: { editor: ReturnType<typeof useAddressForm> }) {
+  const strings = usePackWithoutArabic(addressStrings);
+  const { form, countries, edit, chooseCountry } = editor;
+  const regions = form.country?.State ?? [];
+  const bind = (name: TextName) => ({
+    label: strings[name],
+    value: form[name],
+    onChangeText: (text: string) => edit({ [name]: text }),
+  });
+
+  return (
+    <View style={styles.fields}>
+      <View style={styles.pair}>
+        <Field {...bind('firstName')} half autoComplete="given-name" />
+        <Field {...bind('lastName')} half autoComplete="family-name" />
+      </View>
+      <Field {...bind('address')} autoComplete="street-address" />
+      <RequiredLabel label={strings.country} />
+      {countries.status === 'failed' ? (
+        <Notice tone="warning" message={strings.countriesFailed}>
+          <TextButton title={strings.retry} onPress={() => void countries.reload()} />
+        </Notice>
+      ) : (
+        <FormDropdownSelector
+          label={strings.country}
+          items={countries.data ?? []}
+          selected={form.country}
+          onValueChange={chooseCountry}
+        />
+      )}
+      {regions.length > 0 && (
+        <>
+          <RequiredLabel label={strings.region} />
+          <FormDropdownSelector
+            label={strings.region}
+            items={regions}
+            selected={form.region}
+            onValueChange={(region) => edit({ region })}
+          />
+        </>
+      )}
+      <View style={styles.pair}>
+        <Field {...bind('city')} half />
+        <Field {...bind('PostalCode')} half autoCapitalize="characters" autoComplete="postal-code" />
+      </View>
+      <Field
+        {...bind('phoneNumber')}
+        prefix={form.phoneCode && `+${form.phoneCode}`}
+        keyboardType="phone-pad"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fields: { marginTop: -14 }, pair: { flexDirection: 'row', gap: 12 } });

@@ -1,0 +1,56 @@
+import { EMPTY_FORM, applyFound, applySaved, toAddressBody } from './AddressForm';
+import { matchState } from './matchState';
+import { missing } from './missing';
+
+const region = (id: string, name: string, code = '') => ({ id, name, code });
+const SARDINIA = region('11', 'Sardinia Island', 'SAR');
+const ITALY = {
+  ...region('1', 'Italy', 'IT'),
+  State: [region('10', '東京都'), SARDINIA, region('12', 'Lombardy'), region('13', 'Cote d Azur')],
+};
+const FRANCE = { ...region('2', 'France', 'FR'), State: [region('21', 'Bretagne')] };
+const FORM = {
+  firstName: 'Ava',
+  lastName: 'Ré',
+  address: 'Via Roma 1',
+  city: 'Olbia',
+  PostalCode: '07026',
+  phoneCode: '39',
+  phoneNumber: '123 456',
+  country: ITALY,
+  region: SARDINIA,
+};
+
+it.each([
+  ["Côte-d'Azur", '13'],
+  ['sar', '11'],
+  ['Sardinia', '11'],
+  ['Lombardia', undefined],
+])('matches the region %j', (name, id) => expect(matchState(ITALY.State, '', name)?.id).toBe(id));
+
+it.each([
+  [{}, undefined],
+  [{ lastName: 'É.' }, 'Enter your full surname, not just the initial'],
+  [{ region: undefined, city: '' }, 'Choose the region'],
+  [{ region: undefined, country: { ...FRANCE, State: [] } }, undefined],
+  [{ phoneNumber: '+39 123' }, 'Enter a phone number for the courier'],
+])('checks the form with %j', (changes, message) => expect(missing({ ...FORM, ...changes })).toBe(message));
+
+it('drops the old region when the position lies in another country', () => {
+  const found = { line1: '', city: 'Paris', postcode: '', countryCode: 'fr', state: 'Nowhere', province: '' };
+  expect(applyFound(FORM, found, [ITALY, FRANCE])).toEqual({
+    ...FORM,
+    city: 'Paris',
+    country: FRANCE,
+    region: undefined,
+  });
+});
+
+it('finds a saved address’s country by its region', () => {
+  const saved = { ...toAddressBody(FORM), id: '7', phoneCode: '+39' };
+  expect(applySaved(EMPTY_FORM, saved, [FRANCE, ITALY])).toEqual({
+    ...FORM,
+    phoneNumber: '123456',
+    savedId: '7',
+  });
+});

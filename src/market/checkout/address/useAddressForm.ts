@@ -1,0 +1,66 @@
+import { useState } from 'react';
+
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import type { CartRecord } from '@/market/cart/CartItem';
+import type { FoundAddress } from '@/market/checkout/client/addressFromGps';
+import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
+import { readRefusal } from '@/market/checkout/client/CheckoutError';
+import type { SavedAddress } from '@/market/checkout/client/SavedAddress';
+import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
+import { goBack, navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+
+import {
+  type AddressForm,
+  EMPTY_FORM,
+  applyFound,
+  applySaved,
+  toAddressBody,
+  toCartAddressBody,
+  withCountry,
+} from './AddressForm';
+import { addressStrings } from './addressStrings';
+import { addressTexts } from './addressTexts';
+import { type CountryRecord, fetchCountries } from './CountryRecord';
+import { missing } from './missing';
+
+/** With a cart the address is sent for its order; without one it joins the member's address book. */
+export function useAddressForm(cartData: CartRecord | undefined) {
+  const strings = usePackWithoutArabic(addressStrings);
+  const countries = useLoad(['countries'], fetchCountries);
+  const [form, setForm] = useState(EMPTY_FORM);
+  const known = countries.data ?? [];
+
+  const sending = useSubmit(async () => {
+    const problem = missing(form);
+    if (problem) throw new Error(problem);
+    if (!cartData) {
+      await CheckoutApi.saveMyAddress(toAddressBody(form));
+      goBack();
+      return;
+    }
+    const delivery = await CheckoutApi.saveAddress(toCartAddressBody(form, cartData.cartdata[0]?.cartId));
+    if (!delivery.shipping) throw new Error(addressTexts.someItems(strings.addressFillError));
+    const addressData = { ...delivery, country: form.country?.id, countryName: form.country?.name };
+    navigate(screens.checkout, { addressData, cartData });
+  });
+
+  function change(next: (now: AddressForm) => AddressForm) {
+    sending.clearError();
+    setForm(next);
+  }
+
+  return {
+    form,
+    countries,
+    edit: (changes: Partial<AddressForm>) => change((now) => ({ ...now, ...changes, savedId: undefined })),
+    chooseCountry: (country: CountryRecord) =>
+      change((now) => ({ ...withCountry(now, country), savedId: undefined })),
+    chooseSaved: (saved: SavedAddress) => change((now) => applySaved(now, saved, known)),
+    fillFromPosition: (found: FoundAddress) => change((now) => applyFound(now, found, known)),
+    onNext: sending.submit,
+    saving: sending.busy,
+    error: sending.error ? readRefusal(sending.error).message || addressTexts.saveFailed : undefined,
+  };
+}

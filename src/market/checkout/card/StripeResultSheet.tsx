@@ -1,0 +1,51 @@
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { BigButton } from '@/money/payments/kit/BigButton';
+import { formatFiat } from '@/money/region/fiat';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { useMountedSheet } from '@/ui/overlays/useMountedSheet';
+import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { cardPayStrings } from './cardPayStrings';
+import type { PaymentSession } from './PaymentSession';
+import { StatePill } from './StatePill';
+import { useFollowedSession } from './useFollowedSession';
+
+function messageKey({ state, creditedToBalance }: PaymentSession) {
+  if (state === 'credited') return creditedToBalance ? 'spPaidBalance' : 'spPaid';
+  if (state === 'expired') return 'spExpired';
+  return state === 'review' || state === 'failed' ? 'spReview' : 'spChecking';
+}
+
+interface Props {
+  session: PaymentSession;
+  onClose: () => void;
+  onCredited?: (session: PaymentSession) => void;
+}
+
+export function StripeResultSheet({ session: first, onClose, onCredited }: Props) {
+  const strings = usePack(cardPayStrings);
+  const sheet = useMountedSheet(onClose);
+  const session = useFollowedSession(first, onCredited);
+
+  return (
+    <Sheet
+      {...sheet.props}
+      eyebrow={strings.spEyebrow}
+      title={fill(strings.spAmount, { amount: formatFiat(session.amountEur, 'EUR') })}
+      footer={<BigButton label={strings.spDone} icon="check" onPress={sheet.close} />}
+    >
+      <View aria-live="polite" style={styles.status}>
+        <StatePill state={session.state} />
+        {['open', 'crediting'].includes(session.state) && (
+          <ActivityIndicator aria-hidden size="large" color={P.red} />
+        )}
+        <Typography center>{strings[messageKey(session)]}</Typography>
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ status: { alignItems: 'center', gap: 14, paddingVertical: 12 } });

@@ -1,0 +1,80 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { showAlert } from '@/platform/alert';
+import { cardSheet } from '@/platform/cardSheet';
+
+import { isCheckoutPage } from './cardLinks';
+import { cardPayStrings } from './cardPayStrings';
+import { type PaymentIntent, hasTerms } from './PaymentIntent';
+import type { PaymentSession } from './PaymentSession';
+import { presentCardSheet } from './presentCardSheet';
+import { stripeErrorText } from './StripeError';
+import { MARKET_ORDER, StripePay } from './StripePay';
+
+/** Pays in the provider's native sheet where the build and the back end allow it, else on its hosted page. */
+export function useStripePay(active = true) {
+  const strings = usePack(cardPayStrings);
+  const { data: config } = useLoad(active ? ['card-config'] : null, () => StripePay.config(MARKET_ORDER));
+  const [session, setSession] = useState<PaymentSession>();
+  const [web, setWeb] = useState<string>();
+  const [pendingIntent, setPendingIntent] = useState<PaymentIntent>();
+  const isGone = useRef(false);
+  const nativeOK = cardSheet !== null && config?.publishableKey !== undefined;
+
+  useEffect(() => {
+    isGone.current = false;
+    return () => void (isGone.current = true);
+  }, []);
+
+  function complain(message?: string) {
+    if (!isGone.current) showAlert({ title: strings.spEyebrow, message: message || strings.spErr });
+  }
+
+  const { submit, busy } = useSubmit(
+    (work: () => Promise<void>) => work(),
+    (error) => complain(stripeErrorText(error, strings)),
+  );
+
+  async function payOnHostedPage(input: object) {
+    const created = await StripePay.createSession(MARKET_ORDER, input);
+    if (!created || !isCheckoutPage(created.url)) return complain();
+    setSession(created);
+    setWeb(created.url);
+  }
+
+  async function payInSheet(intent: PaymentIntent) {
+    if (!cardSheet || isGone.current) return;
+    const failure = await presentCardSheet(cardSheet, intent);
+    if (!failure) setSession({ code: intent.code, state: 'crediting', amountEur: intent.amountEur });
+    else if (failure.code !== 'Canceled') complain(failure.message);
+  }
+
+  async function payByIntent(input: object) {
+    const intent = await StripePay.createIntent(MARKET_ORDER, input);
+    if (!intent) complain();
+    else if (hasTerms(intent)) setPendingIntent(intent);
+    else await payInSheet(intent);
+  }
+
+  return {
+    available: config?.available === true,
+    testMode: config?.testMode === true,
+    nativeOK,
+    busy,
+    session,
+    web,
+    pendingIntent,
+    pay: (input: object) => submit(() => (nativeOK ? payByIntent(input) : payOnHostedPage(input))),
+    confirmTerms: () => {
+      setPendingIntent(undefined);
+      if (pendingIntent) submit(() => payInSheet(pendingIntent));
+    },
+    closeTerms: () => setPendingIntent(undefined),
+    /** However the page ends, the session stays and its result takes the page's place. */
+    closeWeb: () => setWeb(undefined),
+    closeSheet: () => setSession(undefined),
+  };
+}

@@ -1,0 +1,22 @@
+import { getFeature } from '@/config/appConfigStore';
+import { BigButton } from '@/money/payments/kit/BigButton';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { B } from '@/ui/theme/brand';
+
+import { orderTexts } from './orderTexts';
+
+const keepShopping = () => (getFeature('zibboTab') ? navigate(screens.zibbo) : navigate(screens.app));
+
+export function AfterOrderButtons() {
+  return (
+    <>
+      <BigButton
+        label={orderTexts.seeOrders}
+        icon="list"
+        onPress={() => navigate(screens.myOrder, { isBackHome: true })}
+      />
+      <BigButton label={orderTexts.keepShopping} color={B.white} textColor={B.ink} onPress={keepShopping} />
+    </>
+  );
+}

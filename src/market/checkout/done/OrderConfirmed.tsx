@@ -1,0 +1,41 @@
+import { usePack } from '@/i18n/usePack';
+import { checkoutStrings } from '@/market/checkout/checkoutStrings';
+import { cs } from '@/money/payments/kit/cs';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { CustomButton } from '@/ui/buttons/CustomButton';
+import { StyleSheet, View } from '@/ui/primitives';
+import { NormalText } from '@/ui/text/NormalText';
+import { TitleText } from '@/ui/text/TitleText';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+import { wp } from '@/ui/theme/scaling';
+
+export function OrderConfirmed() {
+  const strings = usePack(checkoutStrings);
+  return (
+    <View style={[cs.screen, styles.column]}>
+      <TitleText role="heading" style={styles.title}>
+        {strings.orderConfirmed}
+      </TitleText>
+      <NormalText numberOfLines={0} style={styles.description}>
+        {strings.orderConfirmedDesc}
+      </NormalText>
+      <CustomButton
+        isLinearGradiant
+        title={strings.continueShopping}
+        titleStyle={styles.label}
+        style={styles.button}
+        onPress={() => navigate(screens.zibbo)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', justifyContent: 'center', gap: 16 },
+  title: { fontFamily: fonts.PoppinsMedium, fontSize: 18 },
+  description: { marginHorizontal: wp(4), fontSize: 16, textAlign: 'center' },
+  button: { width: wp(50) },
+  label: { fontSize: 16, color: P.onRed },
+});

@@ -1,0 +1,13 @@
+/** English in every language. */
+export const orderTexts = {
+  eyebrow: 'ZIBBO · ORDER CONFIRMED',
+  title: 'Thank you!',
+  paid: (amount: string) => `You paid ${amount}`,
+  steps: [
+    { icon: 'check-circle', title: 'Paid from your wallet', sub: 'The seller has been notified.' },
+    { icon: 'package', title: 'The seller ships', sub: "You'll get a notification with tracking." },
+    { icon: 'thumbs-up', title: 'Confirm you received it', sub: 'Then you can leave a review of the store.' },
+  ],
+  seeOrders: 'See my orders',
+  keepShopping: 'Keep shopping',
+} as const;

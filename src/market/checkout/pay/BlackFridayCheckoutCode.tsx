@@ -1,0 +1,87 @@
+import { useState } from 'react';
+
+import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
+import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
+import type { PromoResult } from '@/market/checkout/client/Quote';
+import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
+import { Card } from '@/money/payments/kit/Card';
+import { cs } from '@/money/payments/kit/cs';
+import { SectionTitle } from '@/money/payments/kit/SectionTitle';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
+import { brand } from '@/ui/theme/brand';
+
+const MAX_CODE_LENGTH = 40;
+
+/** A failed check counts as no sale. */
+const useBlackFridayLive = () => useLoad(['sale-event'], () => BlackFridayApi.event()).data?.active === true;
+
+interface Props {
+  /** The applied code, or the empty text. */
+  code: string;
+  promo: PromoResult | undefined;
+  onApply: (code: string) => void;
+  onRemove: () => void;
+  disabled: boolean;
+  formatUsd: (dollars: number) => string;
+}
+
+export function BlackFridayCheckoutCode({ code, promo, onApply, onRemove, disabled, formatUsd }: Props) {
+  const saleText = useBlackFridayStrings();
+  const isLive = useBlackFridayLive();
+  const [typed, setTyped] = useState(code);
+  useOnChange(code, () => setTyped(code));
+  if (!isLive && !code) return null;
+
+  return (
+    <>
+      <SectionTitle title={saleText('codeTitle')} />
+      <Card style={styles.card}>
+        {code ? (
+          <View style={styles.row}>
+            <Text style={[cs.name, styles.grow]}>{code}</Text>
+            <TextButton title={saleText('codeRemove')} disabled={disabled} onPress={onRemove} />
+          </View>
+        ) : (
+          <View style={styles.row}>
+            <TextInput
+              accessibilityLabel={saleText('codeTitle')}
+              placeholder={saleText('codePh')}
+              autoCapitalize="characters"
+              autoCorrect={false}
+              value={typed}
+              onChangeText={(entry) => setTyped(entry.replaceAll(/\s/g, '').slice(0, MAX_CODE_LENGTH))}
+              style={[brand.input, styles.grow]}
+            />
+            <BrandButton
+              small
+              title={saleText('codeApply')}
+              disabled={disabled || !typed}
+              onPress={() => onApply(typed.toUpperCase())}
+            />
+          </View>
+        )}
+        {code && promo ? (
+          <Notice
+            tone={promo.applied ? 'success' : 'warning'}
+            message={
+              promo.applied
+                ? saleText('codeApplied', { amount: formatUsd(promo.savedUsd) })
+                : saleText(bfErrorKey(promo.reason))
+            }
+          />
+        ) : null}
+        <Text style={cs.mute}>{saleText('codeNote')}</Text>
+      </Card>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  grow: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { AddressConatiner } from '@/market/checkout/AddressConatiner';
+import { checkoutStrings } from '@/market/checkout/checkoutStrings';
+import { CheckoutDriveSection } from '@/market/delivery/CheckoutDriveSection';
+import { CheckoutShippoSection } from '@/market/delivery/CheckoutShippoSection';
+import { Card } from '@/money/payments/kit/Card';
+import { CheckoutHeader } from '@/money/payments/kit/CheckoutHeader';
+import { cs } from '@/money/payments/kit/cs';
+import { SectionTitle } from '@/money/payments/kit/SectionTitle';
+import { useFiat } from '@/money/region/useFiat';
+import { goBack } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { StyleSheet, View } from '@/ui/primitives';
+import { FormScrollView } from '@/ui/screen/FormScrollView';
+import { Notice } from '@/ui/states/Notice';
+
+import { BlackFridayCheckoutCode } from './BlackFridayCheckoutCode';
+import { ConfirmPaymentSheet } from './ConfirmPaymentSheet';
+import { OrderItemRow } from './OrderItemRow';
+import { OrderTotals } from './OrderTotals';
+import { PayBar } from './PayBar';
+import { type OutsidePayment, PayOptions } from './PayOptions';
+import { useOrder } from './useOrder';
+import { usePlaceOrder } from './usePlaceOrder';
+
+export function Checkout() {
+  const { addressData, cartData } = useRouteParams(screens.checkout);
+  const strings = usePack(checkoutStrings);
+  const { format } = useFiat();
+  const order = useOrder(addressData);
+  const placing = usePlaceOrder(order);
+  const [outsidePayment, setOutsidePayment] = useState<OutsidePayment>();
+  const { delivery, quote } = order;
+  const items = cartData?.cartdata ?? [];
+  const isLocked = placing.paying || outsidePayment === 'paid';
+
+  return (
+    <View style={cs.screen}>
+      <CheckoutHeader title={strings.payment} step={2} />
+      <FormScrollView contentContainerStyle={[cs.pad, styles.content]}>
+        {addressData.digitalOnly ? (
+          <Notice icon="download" message={strings.digitalDelivery} />
+        ) : (
+          <AddressConatiner addressData={addressData} onPressEditAddress={goBack} />
+        )}
+        <SectionTitle title={strings.yourOrder} />
+        <Card style={styles.items}>
+          {items.map((item) => (
+            <OrderItemRow key={item.id} item={item} delivery={delivery} isLast={item === items.at(-1)} />
+          ))}
+        </Card>
+        <OrderTotals order={order} />
+        <CheckoutDriveSection drive={delivery.drive} />
+        <CheckoutShippoSection
+          sp={delivery.shippo}
+          formatUsd={format}
+          hiddenStoreIds={delivery.courierStoreIds}
+        />
+        <BlackFridayCheckoutCode
+          code={order.code}
+          promo={quote?.promo}
+          disabled={isLocked}
+          formatUsd={format}
+          onApply={order.setCode}
+          onRemove={() => order.setCode('')}
+        />
+        <PayOptions order={order} disabled={isLocked || !quote} onOutsidePayment={setOutsidePayment} />
+      </FormScrollView>
+      <PayBar order={order} outsidePayment={outsidePayment} onPay={placing.askToConfirm} />
+      <ConfirmPaymentSheet order={order} placing={placing} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 4, paddingBottom: 24 },
+  items: { marginBottom: 14, paddingVertical: 2 },
+});

@@ -1,0 +1,52 @@
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { checkoutStrings } from '@/market/checkout/checkoutStrings';
+import { fmtToken } from '@/market/checkout/client/payTokens';
+import { BigButton } from '@/money/payments/kit/BigButton';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
+import { Typography } from '@/ui/text/Typography';
+
+import { OrderTotals } from './OrderTotals';
+import type { Order } from './useOrder';
+import { usePlaceOrder } from './usePlaceOrder';
+
+interface Props {
+  order: Order;
+  placing: ReturnType<typeof usePlaceOrder>;
+}
+
+export function ConfirmPaymentSheet({ order, placing: { sheet, pay, paying, error } }: Props) {
+  const strings = usePack(checkoutStrings);
+  const { quote, token } = order;
+
+  return (
+    <Sheet
+      {...sheet.props}
+      title={strings.confirmTitle}
+      insistent={paying}
+      footer={
+        <BigButton label={strings.confirm} icon="lock" loading={paying} disabled={!quote} onPress={pay} />
+      }
+    >
+      <View style={styles.content}>
+        <OrderTotals order={order} />
+        {quote && (
+          <Typography variant="heading" center>
+            {fill(strings.payAmount, { amount: fmtToken(quote.totalToken, token) })}
+          </Typography>
+        )}
+        <Typography variant="caption" center>
+          {strings.confirmHint}
+        </Typography>
+        {error && <Notice tone="danger" message={error} />}
+        {order.quoteError && order.quoteError !== error && (
+          <Notice tone="warning" message={order.quoteError} />
+        )}
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: 10 } });

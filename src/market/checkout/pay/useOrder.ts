@@ -1,0 +1,60 @@
+import { useState } from 'react';
+
+import { getStrings } from '@/i18n/useStrings';
+import { useLoad } from '@/lib/useLoad';
+import type { CheckoutAddressData } from '@/market/checkout/client/CheckoutAddressData';
+import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
+import { readRefusal } from '@/market/checkout/client/CheckoutError';
+import { type PayToken, tokenOf } from '@/market/checkout/client/payTokens';
+import type { OrderBody, OrderInput, Quote } from '@/market/checkout/client/Quote';
+import { payAmounts } from '@/money/region/fiat';
+import { useRates } from '@/money/region/useRates';
+
+import { errorText } from './errorText';
+import { useDelivery } from './useDelivery';
+import { usePayBalances } from './usePayBalances';
+
+export type Order = ReturnType<typeof useOrder>;
+
+async function fetchQuote(body: OrderBody): Promise<Quote> {
+  const quote = await CheckoutApi.quote(body);
+  if (!quote) throw new Error(getStrings().paymentsUnreachable);
+  return quote;
+}
+
+/** The buyer's choices and their price. `quote` is always the one for the choices as they stand, or missing. */
+export function useOrder(addressData: CheckoutAddressData) {
+  const delivery = useDelivery(addressData);
+  const balances = usePayBalances();
+  const rates = useRates();
+  const [token, setToken] = useState<PayToken>('rAVUD');
+  const [code, setCode] = useState('');
+
+  const input: OrderInput = { ...delivery.input, promoCode: code || undefined };
+  const body: OrderBody = { ...input, payWith: tokenOf(token) };
+  const pricing = useLoad([body], () => fetchQuote(body));
+  const quote = pricing.error ? undefined : pricing.data;
+
+  /** The chosen token's amount is the server's; the others are worked out from the rates. */
+  function neededIn(wanted: PayToken) {
+    if (!quote) return undefined;
+    const { usdc, vcvq } = payAmounts(quote.totalUsd, rates);
+    return wanted === token ? quote.totalToken : { rAVUD: usdc, vCVQ: vcvq, GIFT: quote.totalUsd }[wanted];
+  }
+
+  return {
+    delivery,
+    token,
+    setToken,
+    code,
+    setCode,
+    input,
+    body,
+    quote,
+    quoteError: pricing.error ? errorText(readRefusal(pricing.error).message) : undefined,
+    balances: balances.amounts,
+    neededIn,
+    isShort: (wanted: PayToken) => (balances.amounts[wanted] ?? Infinity) < (neededIn(wanted) ?? 0),
+    refresh: () => Promise.all([pricing.reload(), balances.reload()]),
+  };
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+
+import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { getCartItems } from '@/market/catalogue/cartEntries';
+import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
+import { readRefusal } from '@/market/checkout/client/CheckoutError';
+import type { Quote } from '@/market/checkout/client/Quote';
+import { isDriveError } from '@/market/checkout/client/shippingMethods';
+import { deliveryStrings } from '@/market/delivery/deliveryStrings';
+import { useShippoCheckoutError } from '@/market/delivery/useCheckoutShippo';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { toast } from '@/ui/toast';
+
+import { errorText } from './errorText';
+import type { Order } from './useOrder';
+
+export function usePlaceOrder({ body, quote, token, delivery: { drive, shippo }, refresh }: Order) {
+  const saleText = useBlackFridayStrings();
+  const carrierErrorText = useShippoCheckoutError();
+  const { coUnavailable } = usePack(deliveryStrings);
+  const sheet = useSheet();
+  const [error, setError] = useState<string>();
+
+  async function recover(failure: unknown) {
+    if (drive.productIds.length > 0 && isDriveError(failure)) {
+      sheet.close();
+      toast.show(coUnavailable);
+      drive.reset();
+      return;
+    }
+    const { code, message } = readRefusal(failure);
+    const carrierText = carrierErrorText(failure);
+    setError(
+      code.startsWith('PROMO_CODE_') ? saleText(bfErrorKey(code)) : (carrierText ?? errorText(message)),
+    );
+    if (carrierText) shippo.reload();
+    // Awaited, so that a second try cannot pay on the old price.
+    await refresh();
+  }
+
+  function complete({ totalToken, totalUsd }: Quote) {
+    sheet.close();
+    void getCartItems();
+    navigate(screens.orderComplete, { paid: totalToken, payWith: token, totalUsd });
+  }
+
+  const { submit: pay, busy: paying } = useSubmit(async () => {
+    if (!quote) return;
+    setError(undefined);
+    await CheckoutApi.placeOrder(body).then(() => complete(quote), recover);
+  });
+
+  function askToConfirm() {
+    setError(undefined);
+    sheet.open();
+  }
+
+  return { sheet, askToConfirm, pay, paying, error };
+}

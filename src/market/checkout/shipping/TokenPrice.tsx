@@ -1,0 +1,59 @@
+import { convertBlance } from '@/core/format/amounts';
+import { useAppSelector } from '@/core/store/useAppSelector';
+import { lookUp } from '@/i18n/lookUp';
+import { TokenIcon } from '@/money/keys/coins/TokenIcon';
+import { cs } from '@/money/payments/kit/cs';
+import { useRates } from '@/money/region/useRates';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+const COLORS: Record<string, string> = {
+  DOGE: '#C2A633',
+  ETH: '#429FFF',
+  USDT: '#26A69A',
+  PEPE: '#5AAB08',
+  BTC: '#F7931A',
+  ZURED: P.ink,
+};
+
+const getColorByToken = (token: string) => lookUp(COLORS, token) ?? P.redText;
+
+const displayTokenLabel = (token: string) => (/^v?qvr$/i.test(token) ? 'vCVQ' : token);
+
+export const dollarText = (price: number) => `$ ${price.toFixed(2)}`;
+
+/** The marketplace's own rates stand in until the wallet has loaded its prices. */
+function useDollarsPer(token: string): number | undefined {
+  const rates = useRates();
+  const qvrPrice = useAppSelector((state) => state.appReducer.prices?.usd);
+  const coinPrice = useAppSelector(
+    (state) => state.bankingReducer.coinPrices.find(({ code }) => code === token.toUpperCase())?.rate,
+  );
+  if (token === 'QVR') return qvrPrice ?? rates?.VCVQ;
+  return coinPrice ?? (token === 'USDC' ? rates?.USDC : undefined);
+}
+
+/** A dollar price, and beside it the same in a token whose rate is known. */
+export function TokenPrice({ dollars, token = 'QVR' }: { dollars: number; token?: string }) {
+  const rate = useDollarsPer(token);
+  const converted = rate ? convertBlance(dollars / rate) : undefined;
+  const amount = token === 'ZURED' ? dollars.toFixed(2) : converted;
+
+  return (
+    <View style={styles.row}>
+      {dollars !== 0 && <Text style={cs.body}>{dollarText(dollars)}</Text>}
+      {amount && (
+        <>
+          <TokenIcon symbol={token} size={20} />
+          <Text style={[cs.body, { color: getColorByToken(token) }]}>
+            {amount} {displayTokenLabel(token)}
+          </Text>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 6 },
+});

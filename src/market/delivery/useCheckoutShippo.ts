@@ -1,0 +1,26 @@
+import { usePack } from '@/i18n/usePack';
+import { readRefusal } from '@/market/checkout/client/CheckoutError';
+
+import { deliveryStrings } from './deliveryStrings';
+
+export interface CheckoutShippo {
+  /** The chosen option's key by store id, or nothing when no store has one. */
+  payload: (excludedStoreIds: string[]) => Record<string, string> | undefined;
+  optionOf: (storeId: string | undefined) => { carrier: string } | undefined;
+  reload: () => void;
+}
+
+const NO_RATES: CheckoutShippo = { payload: () => undefined, optionOf: () => undefined, reload() {} };
+
+/** @provisional The carriers' rates for an address. No store has any yet. */
+export const useCheckoutShippo = (_address: { addressId?: string; skip: boolean }) => NO_RATES;
+
+export function useShippoCheckoutError() {
+  const strings = usePack(deliveryStrings);
+  return (error: unknown) => {
+    const { code, message } = readRefusal(error);
+    return code.startsWith('SHIPPO_') || message.includes('SHIPPO_RATE_UNAVAILABLE')
+      ? strings.rateUnavailable
+      : undefined;
+  };
+}

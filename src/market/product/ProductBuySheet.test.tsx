@@ -1,0 +1,33 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { ProductBuySheet } from './ProductBuySheet';
+
+const sandbox = setUpSandbox();
+beforeEach(() => signInAs(sandbox));
+
+const open = (id: string) =>
+  render(<ProductBuySheet product={{ id }} visible onClose={jest.fn()} />, { wrapper: withStore });
+
+it('adds no more than the stock', async () => {
+  await open('501');
+  await screen.findByText('In stock · 3');
+  for (let tap = 0; tap < 4; tap++) await fireEvent.press(screen.getByLabelText('Increase quantity'));
+  await fireEvent.press(screen.getByText('Add to cart'));
+
+  await waitFor(() => expect(device.toasts).toEqual(['Added to cart']));
+  expect(await sandbox.requests('POST cart')).toMatchObject([{ body: { total_qty: 3, currency: 'QVR' } }]);
+});
+
+it.each([
+  ['502', 'CHOOSE OPTIONS'],
+  ['514', 'OUT OF STOCK'],
+])('offers no quantity for product %s', async (id, button) => {
+  await open(id);
+  await screen.findByText(button);
+  expect(screen.queryByText('Quantity')).toBeNull();
+});

@@ -1,0 +1,85 @@
+import { usePack } from '@/i18n/usePack';
+import { ItemThumb } from '@/market/cart/ItemThumb';
+import { Stepper } from '@/market/cart/Stepper';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { quickBuyStrings } from './quickBuyStrings';
+import type { ProductSummary } from './quickOffer';
+import { useQuickBuy } from './useQuickBuy';
+
+const LOW_STOCK = 10;
+
+export function QuickBuy({ product, onClose }: { product: ProductSummary; onClose: () => void }) {
+  const strings = usePack(quickBuyStrings);
+  const buy = useQuickBuy(product, onClose);
+  const { stock, isSoldOut, hasVariants, limit, picture, priceText } = buy.offer;
+
+  function stockLine() {
+    if (buy.isLoading) return strings.scLoading;
+    if (stock === undefined) return undefined;
+    if (isSoldOut) return strings.scSoldOut;
+    return stock <= LOW_STOCK ? `${strings.scInStock} · ${stock}` : strings.scInStock;
+  }
+
+  return (
+    <View style={styles.content}>
+      <Touchable onPress={buy.openFull} style={styles.row}>
+        <ItemThumb uri={picture} size={64} icon="shopping-bag" />
+        <View style={styles.grow}>
+          <Typography variant="strong" numberOfLines={2}>
+            {product.name}
+          </Typography>
+          <Typography variant="title">{priceText}</Typography>
+          <Typography variant="caption" color={isSoldOut ? 'redText' : 'mute'}>
+            {stockLine()}
+          </Typography>
+        </View>
+        <Icon name="chevron-right" color={P.mute} />
+      </Touchable>
+      {!hasVariants && !isSoldOut && (
+        <View style={styles.row}>
+          <Typography style={styles.grow}>{strings.scQty}</Typography>
+          <Stepper quantity={buy.quantity} canAdd={buy.quantity < limit} onChange={buy.setQuantity} />
+        </View>
+      )}
+      {hasVariants ? (
+        <>
+          <BrandButton title={strings.scChooseOptions} onPress={buy.openFull} />
+          <BrandButton
+            title={strings.scGoToCart}
+            icon="shopping-cart"
+            variant="ghost"
+            onPress={buy.goToCart}
+          />
+        </>
+      ) : (
+        <>
+          <BrandButton
+            title={isSoldOut ? strings.scSoldOut.toUpperCase() : strings.scBuyNow}
+            loading={buy.busy}
+            disabled={isSoldOut}
+            onPress={buy.buyNow}
+          />
+          <BrandButton
+            title={strings.scAddToCart}
+            icon="shopping-cart"
+            variant="ghost"
+            disabled={buy.busy || isSoldOut}
+            onPress={buy.addToCart}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  grow: { flex: 1 },
+});

@@ -1,0 +1,30 @@
+import { lookUp } from '@/i18n/lookUp';
+import type { ProductRecord } from '@/market/product/ProductRecord';
+import { displayedPrice } from '@/market/product/productRules';
+
+const MAX_QUANTITY = 99;
+
+const SYMBOLS = { EURO: '€', EUR: '€', USD: '$', USDT: '$' };
+
+export interface ProductSummary {
+  id: string;
+  name?: string;
+  image?: string;
+  price?: number;
+  currency?: string;
+}
+
+/** What the sheet offers. The opener's summary stands in until the details are there. */
+export function quickOffer(summary: ProductSummary, details: ProductRecord | undefined) {
+  const stock = details?.remained;
+  const price = (details && displayedPrice(details)) || summary.price || 0;
+  const currency = details?.currency ?? summary.currency ?? 'USD';
+  return {
+    stock,
+    hasVariants: Boolean(details?.productVariantCombination.length),
+    isSoldOut: stock !== undefined && stock <= 0,
+    limit: stock !== undefined && stock > 0 ? Math.min(stock, MAX_QUANTITY) : MAX_QUANTITY,
+    picture: summary.image ?? details?.gallery[0]?.url,
+    priceText: `${lookUp(SYMBOLS, currency) ?? `${currency} `}${price.toFixed(2)}`,
+  };
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+
+import { marketApi } from '@/core/http/apiClient';
+import { usePack } from '@/i18n/usePack';
+import { apiPath } from '@/lib/apiPath';
+import { readRecord, unwrapData } from '@/lib/read';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { defaultCurrency } from '@/market/catalogue/storeTokens';
+import { addLineToCart } from '@/market/product/cartActions';
+import { readProduct } from '@/market/product/readProduct';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { toast } from '@/ui/toast';
+
+import { quickBuyStrings } from './quickBuyStrings';
+import { type ProductSummary, quickOffer } from './quickOffer';
+
+async function fetchDetails(id: string) {
+  const answer = await marketApi.get(apiPath`products/${id}`);
+  return readProduct(readRecord(unwrapData(answer)).productDetails);
+}
+
+export function useQuickBuy(product: ProductSummary, onClose: () => void) {
+  const strings = usePack(quickBuyStrings);
+  const details = useLoad([product.id], () => fetchDetails(product.id));
+  const offer = quickOffer(product, details.data);
+  const [wanted, setWanted] = useState(1);
+  const quantity = Math.min(wanted, offer.limit);
+
+  function goToCart() {
+    onClose();
+    navigate(screens.yourcart);
+  }
+
+  function openFull() {
+    onClose();
+    navigate(screens.productDetails, { data: { id: product.id } });
+  }
+
+  const { submit, busy } = useSubmit(
+    async (onAdded: () => void) => {
+      if (await addLineToCart({ productId: product.id, total_qty: quantity, currency: defaultCurrency }))
+        onAdded();
+    },
+    () => toast.show(strings.scCartError, toast.LONG),
+  );
+
+  return {
+    offer,
+    isLoading: details.status === 'loading',
+    quantity,
+    setQuantity: (next: number) => setWanted(Math.max(1, next)),
+    busy,
+    buyNow: () => submit(goToCart),
+    addToCart: () => submit(() => toast.show(strings.scAddedToCart)),
+    goToCart,
+    openFull,
+  };
+}
