@@ -130,15 +130,18 @@ test("a chat link opens the room with that member, unless it is one's own", asyn
 });
 
 test('a sign-in link waits for the boot routine, and does not get past the lock', async () => {
-  const signIn = jest.fn((done: (succeeded: boolean) => void) => done(true));
+  const signIn = jest.fn((done: (succeeded: boolean) => void) => {
+    done(true);
+    return { afterBoot: hasBooted.get() };
+  });
   await setSecurityPin('1234');
   hasBooted.set(false);
 
   const completed = completeSignIn(signIn);
   await render(<App />);
-  expect(signIn).not.toHaveBeenCalled();
 
   await waitFor(() => expect(signIn).toHaveBeenCalled(), { timeout: 10_000 });
+  expect(signIn).toHaveReturnedWith({ afterBoot: true });
   await act(() => completed);
   expect(currentRoute()).toBe(screens.SecurityFlow);
 });
