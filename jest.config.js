@@ -43,6 +43,8 @@ module.exports = {
   },
   transform: {
     ...preset.transform,
+    // The d3 packages resolve to .mjs files, which the preset leaves alone.
+    '\\.mjs$': [babelJest, babelOptions],
     // Tests run the code that ships, so the React Compiler runs here too.
     [SOURCE_FILES]: [
       babelJest,

@@ -18,9 +18,12 @@ test('a member links the wallet on the phone, claims the welcome tokens and dele
     smartAccountAddress: `0x${'12'.repeat(20)}`,
     vcvqClaimedAt: '2026-01-05T10:00:00Z',
   });
+  // The app's start makes the first attempt at the welcome claim.
+  await sandbox.fail('POST wallet/claim-onboarding-airdrop', { status: 503 });
   await app.start();
   const firstScreen = await app.route();
   await seedWallet(page, PHRASE);
+  await page.evaluate(() => localStorage.setItem('corvanta.wallet.hasMnemonic.v1', '1'));
   await app.open('CorvantaPayHome');
 
   await expect(page.getByText('Wallet not linked')).toBeVisible();

@@ -133,6 +133,7 @@ const styles = StyleSheet.create({
   veil: {
     position: 'absolute',
     inset: 0,
+    paddingBottom: 32,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: withAlpha(P.black, 0.3),

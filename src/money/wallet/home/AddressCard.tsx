@@ -54,7 +54,7 @@ export function AddressCard({ address, balance }: { address: string; balance: Wa
 const styles = StyleSheet.create({
   card: { gap: 6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  address: { flex: 1 },
+  address: { flex: 1, minWidth: 0 },
   divider: { height: 1, marginVertical: 6, backgroundColor: P.line },
   skeleton: { width: 120, height: 36 },
   amount: { alignSelf: 'flex-start', writingDirection: 'ltr' },
