@@ -67,10 +67,6 @@ export const composeStrings = definePack({
     ppEdit: 'Keep editing',
     ppPublish: 'Post',
 
-    faAccessTitle: 'Who can see this post',
-    faAccessAll: 'Everyone',
-    faAccessSubs: 'Subscribers only',
-    faAccessPpv: 'Pay-per-view',
     faLockAfterPostFail: "Post published, but the lock wasn't applied: try again from the post's … menu.",
     faLockEditFail: "Changes saved, but the lock wasn't updated: try again from the post's … menu.",
 

@@ -1,15 +1,78 @@
-import type { FansLock } from '@/social/post/Post';
+import { useState } from 'react';
 
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Checkbox } from '@/ui/inputs/Checkbox';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
+import { View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+import { Fans, FansFailure } from './Fans';
 import type { FansAccessChoice } from './FansAccessChoice';
+import { typedEuros, validPostPrice } from './fansAmounts';
+import { notifyFansChanged } from './fansCache';
+import { FansErrorNotice } from './FansErrorNotice';
+import { fansStrings } from './fansStrings';
+import { fansStyles } from './fansStyles';
+import { useFansSettings } from './useFansSettings';
 
-/** @provisional Chooses and saves who can see a post. */
-export function AccessSheet(_props: {
+const FIRST_PRICE_EUR = 4.99;
+const CHOICES = [
+  { value: null, title: 'faAccessAll', hint: 'faAccessAllSub' },
+  { value: 'subscribers', title: 'faAccessSubs', hint: 'faAccessSubsSub' },
+  { value: 'ppv', title: 'faAccessPpv', hint: 'faAccessPpvSub' },
+] as const;
+
+type Props = {
   visible: boolean;
-  postId?: string;
-  lock?: FansLock;
-  /** Hands the choice over in place of saving it. */
-  onPick?: (choice: FansAccessChoice | null) => void;
+  lock?: Partial<FansAccessChoice> | null;
   onClose: () => void;
-}) {
-  return null;
+} & ({ postId: string } | { onPick: (choice: FansAccessChoice | null) => void });
+
+/** Chooses who can see a post. It saves the choice for `postId`, or only hands it to `onPick`. */
+export function AccessSheet(props: Props) {
+  return <AccessForm key={useOpeningKey(props.visible)} {...props} />;
+}
+
+function AccessForm(props: Props) {
+  const { visible, lock, onClose } = props;
+  const strings = usePack(fansStrings);
+  const settings = useFansSettings(visible);
+  const [access, setAccess] = useState(lock?.access ?? null);
+  const [price, setPrice] = useState(String(lock?.priceEur ?? FIRST_PRICE_EUR));
+
+  const { submit, busy, error } = useSubmit(async () => {
+    if ('postId' in props) {
+      await Fans.lock(props.postId, access, access === 'ppv' ? typedEuros(price) : undefined);
+      notifyFansChanged();
+    } else {
+      const priceEur = access === 'ppv' ? validPostPrice(price, settings) : null;
+      if (priceEur === undefined) throw new FansFailure('FANS_PRICE_RANGE');
+      props.onPick(access && { access, priceEur });
+    }
+    onClose();
+  });
+
+  return (
+    <Sheet visible={visible} title={strings.faAccessTitle} onClose={onClose} contentStyle={fansStyles.stack}>
+      {CHOICES.map(({ value, title, hint }) => (
+        <Checkbox key={title} radio label={strings[title]} checked={access === value} onChange={() => setAccess(value)}>
+          <View style={fansStyles.fill}>
+            <Typography variant="strong">{strings[title]}</Typography>
+            <Typography variant="caption">{strings[hint]}</Typography>
+          </View>
+        </Checkbox>
+      ))}
+      {access === 'ppv' && (
+        <BrandField label={fill(strings.faPriceRange, { min: settings.ppvMin, max: settings.ppvMax })} keyboardType="decimal-pad" value={price} onChangeText={setPrice} containerStyle={fansStyles.field} />
+      )}
+      <Typography variant="caption">{strings.faAccessNote}</Typography>
+      <FansErrorNotice error={error} />
+      <BrandButton title={busy ? strings.faSaving : strings.faSave} loading={busy} onPress={() => submit()} />
+    </Sheet>
+  );
 }

@@ -1,14 +1,36 @@
-import { mainApi } from '@/core/http/apiClient';
+import { CodedError, createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
-import { createEmitter } from '@/lib/createEmitter';
+import { readList } from '@/lib/read';
 
+import { readCreatorCard, readFanSubscription } from './CreatorCard';
+import { readCreatorEarnings } from './CreatorEarnings';
+import { readCreatorProfile, type CreatorApplication, type CreatorOffer } from './CreatorProfile';
 import type { FansAccessChoice } from './FansAccessChoice';
+import { readFansSettings } from './FansSettings';
 
-/** @provisional Only what the composer calls. */
+export type FansToken = 'rAVUD' | 'vCVQ';
+
+export class FansFailure extends CodedError {}
+
+const api = createCodedApi('fans/', FansFailure);
+
 export const Fans = {
-  lock: (postId: string, access: FansAccessChoice['access'] | null, priceEur?: number) =>
-    mainApi.post(apiPath`fans/posts/${postId}/lock`, { access, priceEur }),
-};
+  settings: async () => readFansSettings(await api.get('settings')),
 
-/** @provisional Nothing listens yet. */
-export const notifyFansChanged = createEmitter().emit;
+  card: async (userId: string) => readCreatorCard(await api.get(apiPath`creators/${userId}`)),
+  subscribe: (userId: string, months: number, token: FansToken, requestId: string) =>
+    api.post(apiPath`creators/${userId}/subscribe`, { months, token, requestId }),
+  autoRenew: async (userId: string, on: boolean) => readCreatorCard(await api.post(apiPath`creators/${userId}/auto-renew`, { on })),
+  tip: (userId: string, amountEur: number, token: FansToken, requestId: string, postId?: string) =>
+    api.post(apiPath`creators/${userId}/tip`, { amountEur, token, requestId, postId }),
+  subscriptions: async () => readList(await api.get('me/subscriptions'), readFanSubscription),
+
+  unlock: (postId: string, token: FansToken, requestId: string) => api.post(apiPath`posts/${postId}/unlock`, { token, requestId }),
+  lock: (postId: string, access: FansAccessChoice['access'] | null, priceEur?: number) =>
+    api.post(apiPath`posts/${postId}/lock`, { access, priceEur }),
+
+  me: async () => readCreatorProfile(await api.get('me/creator')),
+  apply: (application: CreatorApplication) => api.post('me/creator', application),
+  update: (offer: CreatorOffer) => api.put('me/creator', offer),
+  earnings: async () => readCreatorEarnings(await api.get('me/earnings')),
+};

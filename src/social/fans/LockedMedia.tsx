@@ -1,13 +1,65 @@
+import { compact } from 'es-toolkit';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { useFeature } from '@/config/appConfigStore';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useStore } from '@/lib/useStore';
 import type { FansLock } from '@/social/post/Post';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/icons/Icon';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
 
-/** @provisional Stands in for the media of a locked post. */
-export function LockedMedia(_props: {
+import { fansStrings } from './fansStrings';
+import { eur, FANS_NAME, lockedCount } from './fansTexts';
+import { openCreator } from './openCreator';
+import { PaySheet } from './pay/PaySheet';
+import { unlockedPosts, unlockPost } from './unlockedPosts';
+
+interface Props {
   postId: string;
   lock: FansLock;
   creatorName?: string;
   style?: StyleProp<ViewStyle>;
-}) {
-  return null;
 }
+
+/** Stands in for the media of a locked post. */
+export function LockedMedia({ postId, lock, creatorName, style }: Props) {
+  const strings = usePack(fansStrings);
+  const fansOn = useFeature('fans');
+  const payment = useSheet();
+  const isPpv = lock.access === 'ppv';
+  const isUnlocked = useStore(unlockedPosts).includes(postId) && isPpv;
+  const offer = isPpv ? fill(strings.faUnlockFor, { price: eur(lock.priceEur) }) : strings.faForSubs;
+
+  return (
+    <Card style={[styles.box, style]}>
+      <View style={styles.badge}>
+        <Icon name={isUnlocked ? 'unlock' : 'lock'} size={24} color={P.onYellow} />
+      </View>
+      <Typography variant="title" center style={styles.title}>{isUnlocked ? strings.faUnlocked : offer}</Typography>
+      <Typography variant="caption" center>{compact([lockedCount(strings, lock), FANS_NAME, creatorName]).join(' · ')}</Typography>
+      {isUnlocked && <Typography center>{strings.faUnlockedHint}</Typography>}
+      {fansOn && (
+        <View style={styles.actions}>
+          {isPpv && !isUnlocked && <BrandButton small title={strings.faUnlock} onPress={payment.open} />}
+          <BrandButton small title={strings.faSubscribe} variant={isPpv ? 'ghost' : 'primary'} onPress={() => openCreator(lock.creatorId)} />
+        </View>
+      )}
+      {isPpv && (
+        <PaySheet visible={payment.visible} title={strings.faUnlockTitle} amountEur={lock.priceEur ?? 0} onPay={(token, requestId) => unlockPost(postId, token, requestId)} onClose={payment.close} />
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', gap: 8, paddingVertical: 28 },
+  badge: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: 28, borderWidth: 2, borderColor: P.black, backgroundColor: P.yellow },
+  title: { textTransform: 'uppercase' },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, marginTop: 6 },
+});

@@ -1,3 +1,12 @@
 import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
 
-export const routes: Routes = {};
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    CorvantaFans: { tab?: 'creator' } | undefined;
+  }
+}
+
+export const routes: Routes = {
+  [screens.corvantaFans]: { load: async () => (await import('./screen/FansScreen')).FansScreen },
+};

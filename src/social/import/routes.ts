@@ -1,3 +1,14 @@
+import { extraScreens } from '@/navigation/extraScreens';
 import type { Routes } from '@/navigation/Routes';
 
-export const routes: Routes = {};
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    SocialAccounts: undefined;
+    SocialImport: { url?: string } | undefined;
+  }
+}
+
+export const routes: Routes = {
+  [extraScreens.socialAccounts]: { load: async () => (await import('./accounts/SocialAccountsScreen')).SocialAccountsScreen },
+  [extraScreens.socialImport]: { load: async () => (await import('./post/SocialImportScreen')).SocialImportScreen },
+};

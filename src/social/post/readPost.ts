@@ -9,6 +9,7 @@ import {
   readText,
   type UnknownRecord,
 } from '@/lib/read';
+import { readTime } from '@/lib/readTime';
 
 import { readLinkPreview } from './LinkPreview';
 import type { FansLock, Post, PostAuthor, PostProduct } from './Post';
@@ -99,7 +100,7 @@ function readAttachments(post: UnknownRecord) {
     importSource: readPart(post.importSource, ({ platform, url, originalAt }) => ({
       platform: readText(platform),
       url: readText(url),
-      originalAt: readText(originalAt),
+      originalAt: readTime(originalAt),
     })),
   };
 }

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState, type ReactNode, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -12,7 +12,10 @@ import { FieldFrame } from './FieldFrame';
 interface Props extends Omit<TextInputProps, 'style'> {
   label?: string;
   errorText?: string | null;
+  /** The red frame without a text, where the error is shown elsewhere. */
+  invalid?: boolean;
   hint?: string;
+  ref?: Ref<TextInputInstance>;
   /** Inside the field, before the text: an icon or a currency sign. */
   leading?: ReactNode;
   /** Inside the field, after the text: an `IconButton`. */
@@ -27,6 +30,7 @@ interface Props extends Omit<TextInputProps, 'style'> {
 export function BrandInput({
   label,
   errorText,
+  invalid = Boolean(errorText),
   hint,
   leading,
   trailing,
@@ -40,7 +44,7 @@ export function BrandInput({
 
   return (
     <FieldFrame label={label} error={errorText} hint={hint} style={[styles.block, style]}>
-      <View style={[styles.field, isFocused && styles.focused, errorText ? styles.invalid : null]}>
+      <View style={[styles.field, isFocused && styles.focused, invalid && styles.invalid]}>
         {leading}
         <TextInput
           accessibilityLabel={label ?? input.placeholder}

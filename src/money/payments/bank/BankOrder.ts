@@ -1,5 +1,5 @@
 import { readId, readNumber, readRecord, readText } from '@/lib/read';
-import { readTime } from '@/money/payments/readTime';
+import { readTime } from '@/lib/readTime';
 
 export interface BankAccount {
   holder?: string;

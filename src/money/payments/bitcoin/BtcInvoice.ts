@@ -1,5 +1,5 @@
 import { readId, readNumber, readNumbers, readRecord, readText } from '@/lib/read';
-import { readTime } from '@/money/payments/readTime';
+import { readTime } from '@/lib/readTime';
 
 import type { BtcMethod } from './BtcConfig';
 

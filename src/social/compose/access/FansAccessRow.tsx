@@ -1,9 +1,8 @@
-import type { StringsOf } from '@/i18n/definePack';
 import { usePack } from '@/i18n/usePack';
-import { composeStrings } from '@/social/compose/composeStrings';
+import { fansStrings } from '@/social/fans/fansStrings';
 import { AccessSheet } from '@/social/fans/AccessSheet';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
-import { eur } from '@/social/fans/fansTexts';
+import { eur, FANS_NAME, type FansStrings } from '@/social/fans/fansTexts';
 import { Icon } from '@/ui/icons/Icon';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -15,13 +14,13 @@ interface Props {
   onChange: (choice: FansAccessChoice | null) => void;
 }
 
-function accessLabel(choice: FansAccessChoice | null, strings: StringsOf<typeof composeStrings>): string {
+function accessLabel(choice: FansAccessChoice | null, strings: FansStrings): string {
   if (!choice) return strings.faAccessAll;
   return choice.access === 'ppv' ? `${strings.faAccessPpv} · ${eur(choice.priceEur)}` : strings.faAccessSubs;
 }
 
 export function FansAccessRow({ value, onChange }: Props) {
-  const strings = usePack(composeStrings);
+  const strings = usePack(fansStrings);
   const sheet = useSheet();
   const label = accessLabel(value, strings);
 
@@ -30,7 +29,7 @@ export function FansAccessRow({ value, onChange }: Props) {
       <ListRow
         chevron
         title={strings.faAccessTitle}
-        subtitle={`${label} · Corvanta Fans`}
+        subtitle={`${label} · ${FANS_NAME}`}
         accessibilityLabel={`${strings.faAccessTitle}: ${label}`}
         leading={
           <View style={styles.badge}>
@@ -42,9 +41,7 @@ export function FansAccessRow({ value, onChange }: Props) {
       <AccessSheet
         visible={sheet.visible}
         onClose={sheet.close}
-        lock={
-          value ? { locked: false, access: value.access, priceEur: value.priceEur ?? undefined } : undefined
-        }
+        lock={value}
         onPick={onChange}
       />
     </View>

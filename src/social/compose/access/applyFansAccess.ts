@@ -1,7 +1,8 @@
 import { getPack } from '@/i18n/usePack';
 import { showAlert } from '@/platform/alert';
-import { composeStrings } from '@/social/compose/composeStrings';
-import { Fans, notifyFansChanged } from '@/social/fans/Fans';
+import { fansStrings } from '@/social/fans/fansStrings';
+import { notifyFansChanged } from '@/social/fans/fansCache';
+import { Fans } from '@/social/fans/Fans';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
 import { fansError } from '@/social/fans/fansTexts';
 
@@ -22,7 +23,7 @@ export async function applyFansAccess(
     return true;
   } catch (error) {
     showAlert({
-      title: getPack(composeStrings).faAccessTitle,
+      title: getPack(fansStrings).faAccessTitle,
       message: `${failText}\n\n${fansError(error)}`,
     });
     return false;

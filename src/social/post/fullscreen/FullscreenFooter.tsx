@@ -35,7 +35,7 @@ export function FullscreenFooter({
     <>
       <View style={styles.caption}>
         {post.aiGenerated && <AiGeneratedBadge />}
-        <ImportedBadge source={post.importSource} />
+        <ImportedBadge dark source={post.importSource} />
         <RichText
           text={post.content}
           numberOfLines={4}

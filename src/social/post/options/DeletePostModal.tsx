@@ -7,6 +7,7 @@ import { hasVideo } from '@/media/video/hasVideo';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
 import { AccessSheet } from '@/social/fans/AccessSheet';
+import { fansStrings } from '@/social/fans/fansStrings';
 import { useFansCreatorActive } from '@/social/fans/useFansCreatorActive';
 import type { Post } from '@/social/post/Post';
 import { postStrings } from '@/social/post/postStrings';
@@ -52,6 +53,7 @@ export function DeletePostModal({
   const strings = usePack(postStrings);
   const { closeThen, onHidden: runPending } = useAfterHidden(onClose);
   const [accessTarget, setAccessTarget] = useState<Post>();
+  const fans = usePack(fansStrings);
   const isCreator = useFansCreatorActive(isVisible && Boolean(post));
   const download = useDownloadTile(post, closeThen);
 
@@ -100,8 +102,8 @@ export function DeletePostModal({
         {post && isCreator && (
           <BrandSheetRow
             icon="lock"
-            label={strings.faAccessTitle}
-            sub={strings[ACCESS_LABELS[post.fanLock?.access ?? 'everyone']]}
+            label={fans.faAccessTitle}
+            sub={fans[ACCESS_LABELS[post.fanLock?.access ?? 'everyone']]}
             last={!hasVideo(post)}
             onPress={() => closeThen(() => setAccessTarget(post))}
           />

@@ -5,7 +5,7 @@ import type { Member } from '@/core/user/Member';
 import { ProfileExtrasSection } from '@/family/ProfileExtrasSection';
 import { usePack } from '@/i18n/usePack';
 import { DraftsPanel } from '@/social/compose/drafts/DraftsPanel';
-import { CreatorBox } from '@/social/fans/CreatorBox';
+import { CreatorBox } from '@/social/fans/box/CreatorBox';
 import { ProfileIdentityCard } from '@/social/profile/card/ProfileIdentityCard';
 import { LevelChip } from '@/social/profile/engagement/LevelChip';
 import { ProfilePostGrid } from '@/social/profile/grid/ProfilePostGrid';

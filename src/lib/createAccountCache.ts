@@ -1,0 +1,22 @@
+import { createAccountStore } from './createAccountStore';
+
+/** One record of the signed-in member, read again once it is `maxAgeMs` old. It ends with the account. */
+export function createAccountCache<Value>(load: () => Promise<Value>, maxAgeMs: number) {
+  const kept = createAccountStore<{ value: Value; readAt: number } | null>(() => null);
+
+  return {
+    /** Never rejects: after a failure it answers what it has, however old, or null. */
+    read: async (force = false): Promise<Value | null> => {
+      const entry = kept.get();
+      if (!force && entry && Date.now() - entry.readAt < maxAgeMs) return entry.value;
+      try {
+        const value = await load();
+        kept.set({ value, readAt: Date.now() });
+        return value;
+      } catch {
+        return kept.get()?.value ?? null;
+      }
+    },
+    clear: () => kept.set(null),
+  };
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+
+import { useFeature } from '@/config/appConfigStore';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import type { CreatorCard, CreatorPlan } from '@/social/fans/CreatorCard';
+import { Fans } from '@/social/fans/Fans';
+import { fansStrings } from '@/social/fans/fansStrings';
+import { fansStyles } from '@/social/fans/fansStyles';
+import { eur, FANS_NAME } from '@/social/fans/fansTexts';
+import { TipSheet } from '@/social/fans/pay/TipSheet';
+import { useFansLoad } from '@/social/fans/useFansLoad';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Card } from '@/ui/Card';
+import { EyebrowPill } from '@/ui/marks/EyebrowPill';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { Typography } from '@/ui/text/Typography';
+
+import { PlanList } from './PlanList';
+import { RunningSubscription } from './RunningSubscription';
+import { SubscribeSheet } from './SubscribeSheet';
+
+interface Props {
+  userId: string;
+  name: string;
+  mine: boolean;
+}
+
+/** A creator's offer on their profile. Draws nothing for other members. */
+export function CreatorBox({ userId, name, mine }: Props) {
+  const strings = usePack(fansStrings);
+  const fansOn = useFeature('fans');
+  const { data: card, error, update } = useFansLoad(fansOn ? ['creator-card', userId] : null, () => Fans.card(userId));
+  const [plan, setPlan] = useState<CreatorPlan>();
+  const tip = useSheet();
+
+  function offerOf({ priceEur, plans, subscription }: CreatorCard) {
+    if (mine) return <OwnOffer priceEur={priceEur} />;
+    if (!subscription?.active) return <PlanList plans={plans} onChoose={setPlan} onTip={tip.open} />;
+    return <RunningSubscription userId={userId} subscription={subscription} onChanged={(changed) => update(() => changed)} onTip={tip.open} />;
+  }
+
+  // The sheets stand outside the card, so that a receipt outlasts a reload that fails.
+  return (
+    <>
+      {card?.isCreator && !error && (
+        <Card style={fansStyles.stack}>
+          <EyebrowPill label={`★ ${FANS_NAME}`} />
+          <Typography variant="mono" color="mute">{fill(strings.faStats, { subs: card.subscribers, posts: card.lockedPosts })}</Typography>
+          {offerOf(card)}
+        </Card>
+      )}
+      <SubscribeSheet userId={userId} name={name} plan={plan} onClose={() => setPlan(undefined)} />
+      <TipSheet visible={tip.visible} userId={userId} name={name} onClose={tip.close} />
+    </>
+  );
+}
+
+function OwnOffer({ priceEur }: { priceEur: number }) {
+  const strings = usePack(fansStrings);
+
+  return (
+    <>
+      <Typography>{fill(strings.faYourPrice, { price: eur(priceEur) })}</Typography>
+      <BrandButton small variant="ghost" title={strings.faDashboard} onPress={() => navigate(screens.corvantaFans, { tab: 'creator' })} />
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import type { CreatorCard, SubscriptionState } from '@/social/fans/CreatorCard';
+import { Fans } from '@/social/fans/Fans';
+import { fansStrings } from '@/social/fans/fansStrings';
+import { deviceDate } from '@/social/fans/fansTexts';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+interface Props {
+  userId: string;
+  subscription: SubscriptionState;
+  onChanged: (card: CreatorCard) => void;
+  onTip: () => void;
+}
+
+export function RunningSubscription({ userId, subscription: { autoRenew, periodEnd, status }, onChanged, onTip }: Props) {
+  const strings = usePack(fansStrings);
+  const renewal = useSubmit(async () => onChanged(await Fans.autoRenew(userId, !autoRenew)));
+
+  return (
+    <>
+      <Typography variant="strong">{`✅ ${fill(strings.faSubscribedUntil, { date: deviceDate(periodEnd) })}`}</Typography>
+      {status === 'past_due' && <Typography color="redText">{strings.faPastDue}</Typography>}
+      <View style={styles.actions}>
+        <BrandButton small variant="ghost" title={autoRenew ? strings.faRenewOff : strings.faRenewOn} loading={renewal.busy} onPress={() => renewal.submit()} style={styles.action} />
+        <BrandButton small variant="ghost" title={strings.faTip} onPress={onTip} style={styles.action} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  action: { flexGrow: 1 },
+});

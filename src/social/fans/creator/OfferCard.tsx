@@ -1,0 +1,42 @@
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import type { CreatorProfile } from '@/social/fans/CreatorProfile';
+import { FansErrorNotice } from '@/social/fans/FansErrorNotice';
+import { fansStrings } from '@/social/fans/fansStrings';
+import { fansStyles } from '@/social/fans/fansStyles';
+import { monthsLabel } from '@/social/fans/fansTexts';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
+import { Typography } from '@/ui/text/Typography';
+
+import { TitledCard } from './TitledCard';
+import { useOfferForm } from './useOfferForm';
+
+const PLAN_MONTHS = [3, 6, 12] as const;
+const MAX_WELCOME_LENGTH = 500;
+
+export function OfferCard({ creator, onSaved }: { creator: CreatorProfile; onSaved: () => Promise<void> }) {
+  const strings = usePack(fansStrings);
+  const { fields, edit, save, busy, error, isSaved } = useOfferForm(creator, onSaved);
+  const { subMin, subMax, vcvqDiscountPct } = creator.settings;
+
+  return (
+    <TitledCard title={strings.faPriceTitle}>
+      <BrandField label={fill(strings.faPricePerMonth, { min: subMin, max: subMax })} keyboardType="decimal-pad" value={fields.priceEur} onChangeText={(priceEur) => edit({ priceEur })} containerStyle={fansStyles.field} />
+      <View style={styles.discounts}>
+        {PLAN_MONTHS.map((months) => (
+          <BrandField key={months} label={fill(strings.faDiscountFor, { months: monthsLabel(strings, months) })} keyboardType="number-pad" value={fields[`discount${months}`]} onChangeText={(typed) => edit({ [`discount${months}`]: typed.replace(/\D/g, '') })} containerStyle={[fansStyles.field, fansStyles.fill]} />
+        ))}
+      </View>
+      <Typography variant="caption">{fill(strings.faDiscountNote, { pct: vcvqDiscountPct })}</Typography>
+      <BrandField multiline placeholder={strings.faWelcomePh} maxLength={MAX_WELCOME_LENGTH} value={fields.welcomeMessage} onChangeText={(welcomeMessage) => edit({ welcomeMessage })} containerStyle={fansStyles.field} />
+      {isSaved && <Notice tone="success" message={strings.faSaved} />}
+      <FansErrorNotice error={error} />
+      <BrandButton title={busy ? strings.faSaving : strings.faSave} loading={busy} onPress={() => save()} />
+    </TitledCard>
+  );
+}
+
+const styles = StyleSheet.create({ discounts: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 } });

@@ -1,0 +1,66 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useSubmit } from '@/lib/useSubmit';
+import { pickDateTime } from '@/platform/dateTimePicker';
+import type { CreatorProfile } from '@/social/fans/CreatorProfile';
+import { Fans } from '@/social/fans/Fans';
+import { notifyFansChanged } from '@/social/fans/fansCache';
+
+import { pickDocumentPhoto } from './pickDocumentPhoto';
+
+const MIN_AGE_YEARS = 18;
+
+const isCountryCode = (text?: string) => /^[a-z]{2}$/i.test(text ?? '');
+
+export function useApplication(creator: CreatorProfile, onSent: () => Promise<void>) {
+  const user = useCurrentUser();
+  const knownCountry = [creator.country, user?.country, user?.countryCode].find(isCountryCode);
+  const [legalName, setLegalName] = useState(creator.legalName ?? '');
+  const [birthDate, setBirthDate] = useState<Date>();
+  const [country, setCountry] = useState(knownCountry?.toUpperCase() ?? '');
+  const [documentPhoto, setDocumentPhoto] = useState<string>();
+  const [error, setError] = useState<unknown>();
+
+  const application =
+    legalName.trim() && birthDate && isCountryCode(country) && documentPhoto
+      ? { legalName: legalName.trim(), birthDate: dayjs(birthDate).format('YYYY-MM-DD'), country, documentBase64: documentPhoto }
+      : undefined;
+
+  const datePicking = useSubmit(async () => {
+    const max = dayjs().subtract(MIN_AGE_YEARS, 'year').toDate();
+    const picked = await pickDateTime({ mode: 'date', value: birthDate ?? max, max });
+    if (picked) setBirthDate(picked);
+  }, setError);
+
+  const photoPicking = useSubmit(async () => {
+    const picked = await pickDocumentPhoto();
+    if (!picked) return;
+    setDocumentPhoto(picked);
+    setError(undefined);
+  }, setError);
+
+  const sending = useSubmit(async () => {
+    if (!application) return;
+    setError(undefined);
+    await Fans.apply(application);
+    notifyFansChanged();
+    await onSent();
+  }, setError);
+
+  return {
+    legalName,
+    setLegalName,
+    birthDate,
+    pickBirthDate: datePicking.submit,
+    country,
+    typeCountry: (typed: string) => setCountry(typed.replace(/[^a-z]/gi, '').toUpperCase()),
+    documentPhoto,
+    pickPhoto: photoPicking.submit,
+    error,
+    canSend: application !== undefined,
+    busy: sending.busy,
+    send: sending.submit,
+  };
+}

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+
+import { useSubmit } from '@/lib/useSubmit';
+import type { CreatorOffer, CreatorProfile } from '@/social/fans/CreatorProfile';
+import { Fans } from '@/social/fans/Fans';
+import { typedEuros } from '@/social/fans/fansAmounts';
+import { notifyFansChanged } from '@/social/fans/fansCache';
+
+const FIRST_PRICE_EUR = 9.99;
+
+type Fields = Record<keyof CreatorOffer, string>;
+
+const fieldsOf = (creator: CreatorProfile): Fields => ({
+  priceEur: String(creator.priceEur ?? FIRST_PRICE_EUR),
+  discount3: String(creator.discount3),
+  discount6: String(creator.discount6),
+  discount12: String(creator.discount12),
+  welcomeMessage: creator.welcomeMessage,
+});
+
+const offerOf = (fields: Fields): CreatorOffer => ({
+  priceEur: typedEuros(fields.priceEur),
+  discount3: Number(fields.discount3),
+  discount6: Number(fields.discount6),
+  discount12: Number(fields.discount12),
+  welcomeMessage: fields.welcomeMessage,
+});
+
+/** What is typed lies over the record until a save has brought the server's own values. */
+export function useOfferForm(creator: CreatorProfile, onSaved: () => Promise<void>) {
+  const [edits, setEdits] = useState<Partial<Fields>>({});
+  const [isSaved, setSaved] = useState(false);
+  const fields = { ...fieldsOf(creator), ...edits };
+
+  function edit(changed: Partial<Fields>) {
+    setEdits({ ...edits, ...changed });
+    setSaved(false);
+  }
+
+  const { submit, busy, error } = useSubmit(async () => {
+    setSaved(false);
+    await Fans.update(offerOf(fields));
+    notifyFansChanged();
+    await onSaved();
+    setEdits({});
+    setSaved(true);
+  });
+
+  return { fields, edit, save: submit, busy, error, isSaved };
+}

@@ -1,0 +1,52 @@
+import { notifyAccountChange } from '@/lib/accountChange';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { Fans } from './Fans';
+import { validPostPrice, validTip } from './fansAmounts';
+import { getMyCreator, notifyFansChanged } from './fansCache';
+import { DEFAULT_FANS_SETTINGS } from './FansSettings';
+import { fansError } from './fansTexts';
+
+const sandbox = setUpSandbox();
+
+test.each([
+  ['2,5', 2.5, 2.5],
+  ['4,999', 4.999, 5],
+  ['1.005', 1.005, 1.01],
+  ['100.01', 100.01, undefined],
+  ['0,5', undefined, undefined],
+  ['250', undefined, undefined],
+  ['', undefined, undefined],
+  ['five', undefined, undefined],
+])('"%s" is the tip %s and the post price %s', (typed, tip, price) => {
+  expect(validTip(typed, DEFAULT_FANS_SETTINGS)).toBe(tip);
+  expect(validPostPrice(typed, DEFAULT_FANS_SETTINGS)).toBe(price);
+});
+
+test.each([
+  ['Sorry: FANS_DISABLED here', 'Corvanta Fans is not available yet.'],
+  ['POST_NOT_FOUND, FANS_PRICE_RANGE', 'The price is outside the allowed range.'],
+  ['BOOM', 'Something went wrong, try again.'],
+])('the refusal "%s" reads "%s"', async (code, text) => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('GET fans/settings', { status: 400, code });
+  expect(await Fans.settings().catch(fansError)).toBe(text);
+});
+
+test('the creator record is kept until a change, outlasts a failure, and never reaches the next account', async () => {
+  const target = 'GET fans/me/creator';
+  await signInAs(sandbox, 'maya');
+  await getMyCreator(true);
+  await getMyCreator();
+  expect(await sandbox.requests(target)).toHaveLength(1);
+  notifyFansChanged();
+  await getMyCreator();
+  expect(await sandbox.requests(target)).toHaveLength(2);
+
+  await sandbox.fail(target);
+  expect(await getMyCreator(true)).toMatchObject({ status: 'active' });
+  notifyAccountChange();
+  await sandbox.fail(target);
+  expect(await getMyCreator()).toBeNull();
+});

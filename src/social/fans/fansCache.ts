@@ -1,0 +1,20 @@
+import { createAccountCache } from '@/lib/createAccountCache';
+import { createEmitter } from '@/lib/createEmitter';
+
+import { Fans } from './Fans';
+
+const CREATOR_MAX_AGE_MS = 60_000;
+
+const settings = createAccountCache(Fans.settings, Infinity);
+const creator = createAccountCache(Fans.me, CREATOR_MAX_AGE_MS);
+const changes = createEmitter();
+
+export const getFansSettings = () => settings.read();
+export const getMyCreator = creator.read;
+export const onFansChanged = changes.subscribe;
+
+/** To be called after a payment, a lock, an application or a new offer. */
+export function notifyFansChanged(): void {
+  creator.clear();
+  changes.emit();
+}

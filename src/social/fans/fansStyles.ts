@@ -1,0 +1,9 @@
+import { StyleSheet } from '@/ui/primitives';
+
+export const fansStyles = StyleSheet.create({
+  stack: { gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  fill: { flex: 1 },
+  /** For a field in a stack, whose gap does the spacing. */
+  field: { marginTop: 0 },
+});

@@ -1,0 +1,71 @@
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import type { CreatorPlan } from '@/social/fans/CreatorCard';
+import { creatorShare } from '@/social/fans/fansAmounts';
+import { FansErrorNotice } from '@/social/fans/FansErrorNotice';
+import { fansStrings } from '@/social/fans/fansStrings';
+import { fansStyles } from '@/social/fans/fansStyles';
+import { eur } from '@/social/fans/fansTexts';
+import { useFansSettings } from '@/social/fans/useFansSettings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Chip } from '@/ui/buttons/Chip';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
+import { Typography } from '@/ui/text/Typography';
+
+import { usePayment, type Pay } from './usePayment';
+
+interface Props {
+  visible: boolean;
+  title: string;
+  amountEur: number;
+  /** The prices in tokens, where the server has set them. */
+  exact?: Pick<CreatorPlan, 'rAVUD' | 'vCVQ'>;
+  note?: string;
+  onPay: Pay;
+  onClose: () => void;
+}
+
+/** Pays an amount in euros from the wallet. Each opening is a payment of its own. */
+export function PaySheet(props: Props) {
+  return <Payment key={useOpeningKey(props.visible)} {...props} />;
+}
+
+function Payment({ visible, title, amountEur, exact, note, onPay, onClose }: Props) {
+  const strings = usePack(fansStrings);
+  const { vcvqDiscountPct, commissionPct } = useFansSettings(visible);
+  const { token, setToken, isPaid, pay, busy, error } = usePayment(onPay);
+
+  // Closed halfway, the sheet could be opened again and paid under a new request id.
+  function close() {
+    if (!busy) onClose();
+  }
+
+  return (
+    <Sheet visible={visible} title={title} onClose={close} closeOnDrag={!busy} contentStyle={fansStyles.stack}>
+      {isPaid ? (
+        <>
+          <Notice tone="success" message={strings.faPaid} />
+          <BrandButton title={strings.faDone} onPress={close} />
+        </>
+      ) : (
+        <>
+          <Typography variant="display" center>{eur(amountEur)}</Typography>
+          {note ? <Typography color="mute" center>{note}</Typography> : null}
+          <View style={[fansStyles.row, styles.tokens]}>
+            <Chip label="rAVUD" selected={token === 'rAVUD'} disabled={busy} onPress={() => setToken('rAVUD')} />
+            <Chip label={`vCVQ · −${vcvqDiscountPct}%`} selected={token === 'vCVQ'} disabled={busy || exact?.vCVQ === null} onPress={() => setToken('vCVQ')} />
+          </View>
+          <Typography variant={exact ? 'strong' : 'body'} center>{exact ? `${exact[token] ?? '—'} ${token}` : strings.faAmountAtPay}</Typography>
+          <Typography variant="caption" center>{fill(strings.faFromWallet, { pct: creatorShare(commissionPct) })}</Typography>
+          <FansErrorNotice error={error} />
+          <BrandButton title={busy ? strings.faPaying : fill(strings.faPayWith, { token })} loading={busy} onPress={() => pay()} />
+        </>
+      )}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ tokens: { justifyContent: 'center' } });

@@ -1,0 +1,14 @@
+import { useEffect } from 'react';
+
+import type { LoadKey } from '@/lib/useKeyedSource';
+import { useLoad } from '@/lib/useLoad';
+
+import { onFansChanged } from './fansCache';
+
+/** A `useLoad` that loads again after every fans change. */
+export function useFansLoad<Data>(key: LoadKey, fetcher: () => Promise<Data>) {
+  const load = useLoad(key, fetcher);
+  const { reload } = load;
+  useEffect(() => onFansChanged(() => void reload()), [reload]);
+  return load;
+}

@@ -1,0 +1,35 @@
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { getSocialImportMe, socialImportChanged } from '@/social/import/importStatus';
+import { importStrings } from '@/social/import/importStrings';
+import { importStyles } from '@/social/import/importStyles';
+import type { SocialPlatform } from '@/social/import/platforms';
+import type { SocialLink } from '@/social/import/SocialImportMe';
+import { WhenImportOpen } from '@/social/import/WhenImportOpen';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Typography } from '@/ui/text/Typography';
+
+import { PlatformCard } from './PlatformCard';
+
+export function SocialAccountsScreen() {
+  const strings = usePack(importStrings);
+  const status = useLoad(['social-accounts'], () => getSocialImportMe(true));
+
+  function replaceLink(platform: SocialPlatform, link?: SocialLink) {
+    status.update((me) => me && { ...me, links: me.links.filter((held) => held.platform !== platform).concat(link ?? []) });
+    socialImportChanged();
+  }
+
+  return (
+    <BrandScreen title={strings.simAccounts} contentStyle={importStyles.stack}>
+      <Typography color="mute">{strings.simIntro}</Typography>
+      <WhenImportOpen status={status.data}>
+        {({ platforms, links }) =>
+          platforms.map((platform) => (
+            <PlatformCard key={platform} platform={platform} link={links.find((link) => link.platform === platform)} onChange={(link) => replaceLink(platform, link)} />
+          ))
+        }
+      </WhenImportOpen>
+    </BrandScreen>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+
+import { CodedError } from '@/core/http/createCodedApi';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { importStrings } from '@/social/import/importStrings';
+import { PLATFORM_LABEL, type SocialPlatform } from '@/social/import/platforms';
+import { SocialImport } from '@/social/import/SocialImport';
+import { socialImportError } from '@/social/import/socialImportError';
+import type { SocialLink } from '@/social/import/SocialImportMe';
+import { toast } from '@/ui/toast';
+
+import { linkStep } from './linkStep';
+
+export interface AccountLinkProps {
+  platform: SocialPlatform;
+  link: SocialLink | undefined;
+  /** Gets nothing when the account was removed. */
+  onChange: (link?: SocialLink) => void;
+}
+
+export function useAccountLink({ platform, link, onChange }: AccountLinkProps) {
+  const strings = usePack(importStrings);
+  const [username, setUsername] = useState(link?.username ?? '');
+  const [isEditing, setEditing] = useState(false);
+  const [error, setError] = useState<unknown>();
+
+  const start = useSubmit(async () => {
+    const name = username.trim().replace(/^@+/, '');
+    if (!name) throw new CodedError('SOCIAL_BAD_USERNAME');
+    setError(undefined);
+    onChange(await SocialImport.startLink(platform, name));
+    setEditing(false);
+  }, setError);
+
+  const verify = useSubmit(async (postLink: string) => {
+    setError(undefined);
+    const checked = await SocialImport.verify(platform, postLink.trim() || undefined);
+    onChange(checked);
+    if (checked.verified) toast.show(strings.simVerifiedToast);
+  }, setError);
+
+  const remove = useSubmit(async () => {
+    await SocialImport.remove(platform);
+    setUsername('');
+    onChange();
+  }, setError);
+
+  async function askToRemove() {
+    const question = { title: PLATFORM_LABEL[platform], message: strings.simRemoveQ, confirmText: strings.simRemove, cancelText: strings.simCancel, destructive: true };
+    if (await confirmAlert(question)) remove.submit();
+  }
+
+  return {
+    step: isEditing ? 'username' : linkStep(link),
+    username,
+    setUsername,
+    edit: () => setEditing(true),
+    start,
+    verify,
+    askToRemove,
+    isRemoving: remove.busy,
+    errorText: error ? socialImportError(error, strings, platform) : undefined,
+  };
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+
+import { formatDuration } from '@/core/format/formatDuration';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import type { Submit } from '@/lib/useSubmit';
+import type { ImportedMedia, ImportPreview } from '@/social/import/ImportPreview';
+import { importStrings } from '@/social/import/importStrings';
+import { importStyles } from '@/social/import/importStyles';
+import { PLATFORM_ICON } from '@/social/import/platforms';
+import { useOriginText } from '@/social/import/useOriginText';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/icons/Icon';
+import { UIImage } from '@/ui/images/UIImage';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { MediaBadge } from '@/ui/marks/MediaBadge';
+import { ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
+import { Typography } from '@/ui/text/Typography';
+
+import { MAX_CAPTION_LENGTH } from './useImport';
+
+interface Props {
+  preview: ImportPreview;
+  publish: Submit<[caption: string]>;
+  onClose: () => void;
+}
+
+export function PreviewCard({ preview, publish, onClose }: Props) {
+  const strings = usePack(importStrings);
+  const { platform, author, authorMismatch, media } = preview;
+  const origin = useOriginText(platform, preview.originalAt);
+  const [caption, setCaption] = useState(preview.caption);
+
+  return (
+    <Card style={importStyles.stack}>
+      <View style={importStyles.row}>
+        <Icon name={PLATFORM_ICON[platform]} size={20} />
+        <Typography variant="strong" numberOfLines={1} style={importStyles.fill}>{`@${author}`}</Typography>
+        <IconButton icon="x" label={strings.simCancel} onPress={onClose} />
+      </View>
+      {authorMismatch && <Notice tone="danger" message={fill(strings.simNotYours, { author })} />}
+      {media.length > 0 && (
+        <ScrollView horizontal contentContainerStyle={importStyles.row}>
+          {media.map((item, index) => <MediaTile key={index} item={item} />)}
+        </ScrollView>
+      )}
+      <BrandField multiline label={strings.simCaption} hint={`${caption.length}/${MAX_CAPTION_LENGTH}`} value={caption} onChangeText={(typed) => setCaption(typed.slice(0, MAX_CAPTION_LENGTH))} containerStyle={importStyles.field} />
+      <Notice tone="neutral" icon="download" message={origin} />
+      <BrandButton title={strings.simPublish} loading={publish.busy} onPress={() => publish.submit(caption)} />
+    </Card>
+  );
+}
+
+function MediaTile({ item: { type, url, thumbnailUrl, durationSec } }: { item: ImportedMedia }) {
+  const isVideo = type === 'video';
+
+  return (
+    <View>
+      <UIImage source={{ uri: isVideo ? (thumbnailUrl ?? url) : url }} standIn="picture" style={styles.tile} />
+      {isVideo && <MediaBadge icon="play" label={formatDuration(durationSec * 1000)} style={styles.duration} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { width: 120, height: 150, borderRadius: 12 },
+  duration: { start: 6, bottom: 6 },
+});

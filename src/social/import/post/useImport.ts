@@ -1,0 +1,57 @@
+import { useState } from 'react';
+
+import { CodedError } from '@/core/http/createCodedApi';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import type { ImportPreview } from '@/social/import/ImportPreview';
+import { socialImportChanged } from '@/social/import/importStatus';
+import { importStrings } from '@/social/import/importStrings';
+import { SocialImport } from '@/social/import/SocialImport';
+import { socialImportError } from '@/social/import/socialImportError';
+import { toast } from '@/ui/toast';
+
+export const MAX_CAPTION_LENGTH = 500;
+
+export function useImport(firstLink: string, onPreviewed: () => unknown) {
+  const strings = usePack(importStrings);
+  const [link, setLink] = useState(firstLink);
+  const [rightsConfirmed, setRightsConfirmed] = useState(false);
+  const [preview, setPreview] = useState<ImportPreview>();
+  const [error, setError] = useState<unknown>();
+
+  function typeLink(typed: string) {
+    setLink(typed);
+    setError(undefined);
+  }
+
+  const doPreview = useSubmit(async () => {
+    if (!link.trim()) throw new CodedError('SOCIAL_BAD_LINK');
+    setError(undefined);
+    setPreview(undefined);
+    setPreview(await SocialImport.preview(link.trim(), rightsConfirmed));
+    onPreviewed();
+  }, setError);
+
+  const doPublish = useSubmit(async (caption: string) => {
+    if (!preview) return;
+    setError(undefined);
+    await SocialImport.publish(preview.importId, caption.slice(0, MAX_CAPTION_LENGTH));
+    socialImportChanged();
+    toast.show(strings.simPublished, toast.LONG);
+    navigate(screens.fennik);
+  }, setError);
+
+  return {
+    link,
+    typeLink,
+    rightsConfirmed,
+    setRightsConfirmed,
+    preview,
+    dropPreview: () => setPreview(undefined),
+    doPreview,
+    doPublish,
+    errorText: error ? socialImportError(error, strings) : undefined,
+  };
+}
