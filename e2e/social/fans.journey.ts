@@ -4,7 +4,11 @@ import { expect, test } from '../support/fixture.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-test('a member becomes a creator, and is paid once by a fan whose first answer is lost', async ({ app, page, sandbox }) => {
+test('a member becomes a creator, and is paid once by a fan whose first answer is lost', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   test.slow();
   await app.start({ member: 'liam' });
   await app.open('CorvantaFans', { tab: 'creator' });
@@ -16,7 +20,6 @@ test('a member becomes a creator, and is paid once by a fan whose first answer i
   await button(page, 'Add a photo of your ID or passport').click();
   await (await chooser).setFiles({ name: 'id.png', mimeType: 'image/png', buffer: await page.screenshot() });
   await expect(button(page, 'Send request')).toBeEnabled();
-  await page.screenshot({ path: '/tmp/fans/a1.png' }); //SHOT
   await button(page, 'Send request').click();
   await expect(page.getByText('Request sent')).toBeVisible();
 
@@ -27,22 +30,17 @@ test('a member becomes a creator, and is paid once by a fan whose first answer i
   await page.getByLabel('12 months: % off').fill('2a0');
   await button(page, 'Save').click();
   await expect(page.getByText('Saved.')).toBeVisible();
-  await page.screenshot({ path: '/tmp/fans/a2.png' }); //SHOT
 
   await app.start({ member: 'ava' });
   await app.open('ProfileHubView', { userId: '2' });
-  await button(page, 'Tip').scrollIntoViewIfNeeded(); await page.screenshot({ path: '/tmp/fans/a3.png' }); //SHOT
   await button(page, /^12 months.*120\.00 €/).click();
   await sandbox.lose('POST fans/creators/:id/subscribe');
   await button(page, 'Pay with rAVUD').click();
   await expect(page.getByText('Something went wrong, try again.')).toBeVisible();
-  await page.screenshot({ path: '/tmp/fans/a4.png' }); //SHOT
   await button(page, 'Pay with rAVUD').click();
   await button(page, 'Done').click();
-  await button(page, 'Send a tip').click({ trial: true }); await page.screenshot({ path: '/tmp/fans/a5.png' }); //SHOT
   await button(page, 'Send a tip').click();
   await button(page, '10 €').click();
-  await page.screenshot({ path: '/tmp/fans/a6.png' }); //SHOT
   await button(page, 'Continue').click();
   await button(page, 'Pay with rAVUD').click();
   await button(page, 'Done').click();
@@ -54,20 +52,22 @@ test('a member becomes a creator, and is paid once by a fan whose first answer i
   await button(page, 'Renew').click();
   await expect(page.getByText('Something went wrong, try again.')).toBeVisible();
   await expect(button(page, 'Cancel renewal')).toBeVisible();
-  await page.screenshot({ path: '/tmp/fans/a7.png' }); //SHOT
 
   await app.start({ member: 'liam' });
   await app.open('CorvantaFans', { tab: 'creator' });
   await expect(page.getByText('Subscription · @ava')).toHaveCount(1);
   await expect(page.getByText('Tip · @ava')).toBeVisible();
-  await page.getByText('Tip · @ava').scrollIntoViewIfNeeded(); await page.screenshot({ path: '/tmp/fans/a8.png' }); //SHOT
 });
 
-test('a pay-per-view post is unlocked after a top-up, and its sheet stays while the payment runs', async ({ app, page, sandbox }) => {
+test('a pay-per-view post is unlocked after a top-up, and its sheet stays while the payment runs', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const openPost = () => app.open('PostDetail', { postId: '471' });
   await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 1 });
   await app.start();
-  await app.open(FULLPOST);
-  await button(page, 'Unlock').click({ trial: true }); await page.screenshot({ path: '/tmp/fans/b1.png' }); //SHOT
+  await openPost();
   await button(page, 'Unlock').click();
   await button(page, 'Pay with rAVUD').click();
   await expect(page.getByText('Your balance is too low.')).toBeVisible();
@@ -81,10 +81,9 @@ test('a pay-per-view post is unlocked after a top-up, and its sheet stays while 
   await button(page, 'Done').click();
   await expect(page.getByText('Unlocked')).toBeVisible();
   await expect(button(page, 'Unlock')).toBeHidden();
-  await page.screenshot({ path: '/tmp/fans/b2.png' }); //SHOT
 
-  await app.start();
-  await app.open(FULLPOST);
+  await app.home();
+  await openPost();
   await expect(page.locator('img[src*="desert-dunes"]').first()).toBeAttached();
 });
 
@@ -96,10 +95,8 @@ test('a creator puts a price on a new post', async ({ app, page, sandbox }) => {
   await page.getByLabel('Price in €').fill('0.5');
   await button(page, 'Save').click();
   await expect(page.getByText('The price is outside the allowed range.')).toBeVisible();
-  await page.screenshot({ path: '/tmp/fans/c1.png' }); //SHOT
   await page.getByLabel('Price in €').fill('4,999');
   await button(page, 'Save').click();
   await expect(button(page, 'Who can see this post: Pay-per-view · 5.00 €')).toBeVisible();
-  await page.waitForTimeout(600); await page.screenshot({ path: '/tmp/fans/c2.png' }); //SHOT
   expect(await sandbox.requests('POST fans/posts/:id/lock')).toEqual([]);
 });

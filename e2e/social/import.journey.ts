@@ -14,7 +14,6 @@ test('a member proves an outside account and imports a post of it, once', async 
   await button('Verify').click();
   await expect(page.getByText("We can't read your TikTok bio.")).toBeVisible();
   await expect(linkField).toBeFocused();
-  await button('Remove').scrollIntoViewIfNeeded(); await page.screenshot({ path: '/tmp/fans/d1.png' }); //SHOT
   await linkField.fill(POST_LINK);
   await button('Verify').click();
 
@@ -22,12 +21,12 @@ test('a member proves an outside account and imports a post of it, once', async 
   await linkField.fill(POST_LINK);
   await button('Preview').click();
   await page.getByLabel('Caption').fill('Still my favourite evening.');
-  await page.screenshot({ path: '/tmp/fans/d2.png' }); //SHOT
   await button('Publish').click();
   await expect(page.getByText('Imported! Your post is live.')).toBeVisible();
   await expect(page.getByText('Still my favourite evening.')).toBeVisible();
-  await expect(page.getByRole('link', { name: 'Imported from TikTok · originally posted on 5 Mar 2024' })).toBeVisible();
-  await page.screenshot({ path: '/tmp/fans/d3.png' }); //SHOT
+  await expect(
+    page.getByRole('link', { name: 'Imported from TikTok · originally posted on 5 Mar 2024' }),
+  ).toBeVisible();
 
   await app.open('SocialImport', { url: POST_LINK });
   await button('Preview').click();

@@ -7,7 +7,17 @@ import { ago, fromNow } from '../kit/time.ts';
 import { getMember, idOf } from './members.ts';
 import type { Username } from './people.ts';
 
-export const FANS_SETTINGS: FansSettings = { tipMin: 1, tipMax: 200, ppvMin: 1, ppvMax: 100, subMin: 2.99, subMax: 49.99, commissionPct: 20, vcvqDiscountPct: 10, minPayoutEur: 20 };
+export const FANS_SETTINGS: FansSettings = {
+  tipMin: 1,
+  tipMax: 200,
+  ppvMin: 1,
+  ppvMax: 100,
+  subMin: 2.99,
+  subMax: 49.99,
+  commissionPct: 20,
+  vcvqDiscountPct: 10,
+  minPayoutEur: 20,
+};
 
 type Creator = Omit<CreatorProfile, 'settings'>;
 
@@ -29,13 +39,36 @@ export interface FanPayment {
 }
 
 const SEEDED_CREATORS: Record<string, Partial<Creator>> = {
-  maya: { status: 'active', priceEur: 4.99, discount3: 10, discount12: 25, welcomeMessage: 'Welcome aboard! New sketchbook pages every Sunday.' },
+  maya: {
+    status: 'active',
+    priceEur: 4.99,
+    discount3: 10,
+    discount12: 25,
+    welcomeMessage: 'Welcome aboard! New sketchbook pages every Sunday.',
+  },
   kenji: { status: 'active', priceEur: 6.99, discount6: 15, discount12: 20 },
 };
 
-export const creatorOf = createMemberState((memberId): Creator => ({ discount3: 0, discount6: 0, discount12: 0, welcomeMessage: '', ...SEEDED_CREATORS[getMember(memberId).username] }));
+export const creatorOf = createMemberState((memberId): Creator => ({
+  discount3: 0,
+  discount6: 0,
+  discount12: 0,
+  welcomeMessage: '',
+  ...SEEDED_CREATORS[getMember(memberId).username],
+}));
 
-const seedSubscription = (fan: Username, creator: Username, days: number, autoRenew = true): Subscription => ({ fanId: idOf(fan), creatorId: idOf(creator), periodEnd: fromNow({ days }), autoRenew, token: 'rAVUD' });
+const seedSubscription = (
+  fan: Username,
+  creator: Username,
+  days: number,
+  autoRenew = true,
+): Subscription => ({
+  fanId: idOf(fan),
+  creatorId: idOf(creator),
+  periodEnd: fromNow({ days }),
+  autoRenew,
+  token: 'rAVUD',
+});
 
 export const subscriptions = createState(() => [
   seedSubscription('ava', 'maya', 29),
@@ -45,7 +78,20 @@ export const subscriptions = createState(() => [
   seedSubscription('chloe', 'kenji', -12, false),
 ]);
 
-const seedPayment = (fan: Username, kind: FanPayment['kind'], grossEur: number, days: number, token = 'rAVUD'): FanPayment => ({ fanId: idOf(fan), creatorId: idOf('maya'), kind, grossEur, token, createdAt: ago({ days }) });
+const seedPayment = (
+  fan: Username,
+  kind: FanPayment['kind'],
+  grossEur: number,
+  days: number,
+  token = 'rAVUD',
+): FanPayment => ({
+  fanId: idOf(fan),
+  creatorId: idOf('maya'),
+  kind,
+  grossEur,
+  token,
+  createdAt: ago({ days }),
+});
 
 /** Newest first. */
 export const fanPayments = createState(() => [
@@ -55,8 +101,11 @@ export const fanPayments = createState(() => [
   seedPayment('chloe', 'subscription', 4.99, 24),
 ]);
 
-export const isRunning = (subscription?: Subscription) => Date.parse(subscription?.periodEnd ?? '') > Date.now();
+export const isRunning = (subscription?: Subscription) =>
+  Date.parse(subscription?.periodEnd ?? '') > Date.now();
 
-export const findSubscription = (fanId: number, creatorId: number) => subscriptions().find((held) => held.fanId === fanId && held.creatorId === creatorId);
+export const findSubscription = (fanId: number, creatorId: number) =>
+  subscriptions().find((held) => held.fanId === fanId && held.creatorId === creatorId);
 
-export const subscribersOf = (creatorId: number) => subscriptions().filter((held) => held.creatorId === creatorId && isRunning(held));
+export const subscribersOf = (creatorId: number) =>
+  subscriptions().filter((held) => held.creatorId === creatorId && isRunning(held));

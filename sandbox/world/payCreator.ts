@@ -9,12 +9,19 @@ import { getMember, type Member } from './members.ts';
 export const lessPercent = (amount: number, percent: number) => Math.round(amount * (100 - percent)) / 100;
 
 export const inToken = (eur: number, token: string) =>
-  token === 'vCVQ' ? lessPercent((eur * RATES.EUR) / RATES.VCVQ, FANS_SETTINGS.vcvqDiscountPct) : lessPercent(eur * RATES.EUR, 0);
+  token === 'vCVQ'
+    ? lessPercent((eur * RATES.EUR) / RATES.VCVQ, FANS_SETTINGS.vcvqDiscountPct)
+    : lessPercent(eur * RATES.EUR, 0);
 
 export const creatorPart = (amount: number) => lessPercent(amount, FANS_SETTINGS.commissionPct);
 
 /** Moves the money and runs `deliver`, once for each request id. */
-export function payCreator(fan: Member, body: Fields, purchase: Pick<FanPayment, 'creatorId' | 'kind' | 'grossEur' | 'postId'>, deliver?: (token: string) => void) {
+export function payCreator(
+  fan: Member,
+  body: Fields,
+  purchase: Pick<FanPayment, 'creatorId' | 'kind' | 'grossEur' | 'postId'>,
+  deliver?: (token: string) => void,
+) {
   const { creatorId, kind, grossEur } = purchase;
   const token = body.oneOf('token', ['rAVUD', 'vCVQ']);
   if (creatorId === fan.id) refuse(400, 'FANS_SELF');
@@ -22,7 +29,13 @@ export function payCreator(fan: Member, body: Fields, purchase: Pick<FanPayment,
 
   return once(['fans', fan.id, body.text('requestId')], () => {
     const amount = inToken(grossEur, token);
-    transfer(fan, getMember(creatorId), { kind: 'fans', fans: { kind }, token, amount, fee: amount - creatorPart(amount) });
+    transfer(fan, getMember(creatorId), {
+      kind: 'fans',
+      fans: { kind },
+      token,
+      amount,
+      fee: amount - creatorPart(amount),
+    });
     fanPayments().unshift({ ...purchase, fanId: fan.id, token, createdAt: now() });
     deliver?.(token);
     return { data: { ok: true } };

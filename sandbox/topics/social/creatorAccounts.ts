@@ -19,16 +19,32 @@ api.post('fans/me/creator', ({ me, body }) => {
   if (!legalName.includes(' ')) refuse(400, 'FANS_LEGAL_NAME');
   if (body.text('birthDate') > ago({ days: ADULT_DAYS })) refuse(400, 'FANS_UNDERAGE');
   if (!body.text('documentBase64').startsWith('data:image/')) refuse(400, 'FANS_DOCUMENT_FORMAT');
-  return { data: Object.assign(creator, { status: 'pending', legalName, country: body.text('country'), priceEur: 9.99 }) };
+  return {
+    data: Object.assign(creator, {
+      status: 'pending',
+      legalName,
+      country: body.text('country'),
+      priceEur: 9.99,
+    }),
+  };
 });
 
 api.put('fans/me/creator', ({ me, body }) => {
   const priceEur = Number(body.raw.priceEur);
-  const discounts = { discount3: body.number('discount3'), discount6: body.number('discount6'), discount12: body.number('discount12') };
+  const discounts = {
+    discount3: body.number('discount3'),
+    discount6: body.number('discount6'),
+    discount12: body.number('discount12'),
+  };
   const isInRange = priceEur >= FANS_SETTINGS.subMin && priceEur <= FANS_SETTINGS.subMax;
   if (creatorOf(me.id).status !== 'active') refuse(403, 'FANS_NOT_CREATOR');
   if (!isInRange || Math.max(...Object.values(discounts)) > MAX_DISCOUNT_PCT) refuse(400, 'FANS_PRICE_RANGE');
-  return { data: Object.assign(creatorOf(me.id), discounts, { priceEur, welcomeMessage: body.optional.text('welcomeMessage') ?? '' }) };
+  return {
+    data: Object.assign(creatorOf(me.id), discounts, {
+      priceEur,
+      welcomeMessage: body.optional.text('welcomeMessage') ?? '',
+    }),
+  };
 });
 
 api.get('fans/me/earnings', ({ me }) => {
@@ -40,12 +56,25 @@ api.get('fans/me/earnings', ({ me }) => {
       activeSubscribers: subscribers.length,
       cancelling: subscribers.filter(({ autoRenew }) => !autoRenew).length,
       commissionPct: FANS_SETTINGS.commissionPct,
-      byKind: kinds.map((kind) => ({ kind, grossEur: payments.reduce((sum, paid) => sum + (paid.kind === kind ? paid.grossEur : 0), 0) })),
-      recent: payments.map(({ fanId, kind, grossEur, token, createdAt }, index) => ({ id: payments.length - index, kind, token, createdAt, username: getMember(fanId).username, creatorAmount: creatorPart(inToken(grossEur, token)) })),
+      byKind: kinds.map((kind) => ({
+        kind,
+        grossEur: payments.reduce((sum, paid) => sum + (paid.kind === kind ? paid.grossEur : 0), 0),
+      })),
+      recent: payments.map(({ fanId, kind, grossEur, token, createdAt }, index) => ({
+        id: payments.length - index,
+        kind,
+        token,
+        createdAt,
+        username: getMember(fanId).username,
+        creatorAmount: creatorPart(inToken(grossEur, token)),
+      })),
     },
   };
 });
 
 control.post('fans/review', ({ body }) =>
-  Object.assign(creatorOf(getMember(body.text('member')).id), { status: body.oneOf('status', ['active', 'rejected', 'suspended']), reviewNote: body.optional.text('note') }),
+  Object.assign(creatorOf(getMember(body.text('member')).id), {
+    status: body.oneOf('status', ['active', 'rejected', 'suspended']),
+    reviewNote: body.optional.text('note'),
+  }),
 );

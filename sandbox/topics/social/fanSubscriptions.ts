@@ -1,7 +1,15 @@
 import { found, refuse } from '../../kit/refuse.ts';
 import { api, control } from '../../kit/routes.ts';
 import { now } from '../../kit/time.ts';
-import { creatorOf, FANS_SETTINGS, findSubscription, isRunning, subscribersOf, subscriptions, type Subscription } from '../../world/creators.ts';
+import {
+  creatorOf,
+  FANS_SETTINGS,
+  findSubscription,
+  isRunning,
+  subscribersOf,
+  subscriptions,
+  type Subscription,
+} from '../../world/creators.ts';
 import { getMember, publicRecord } from '../../world/members.ts';
 import { inToken, lessPercent, payCreator } from '../../world/payCreator.ts';
 import { posts } from '../../world/posts.ts';
@@ -12,7 +20,13 @@ function plansOf(creatorId: number) {
     .filter(([months, discountPct]) => months === '1' || discountPct > 0)
     .map(([months, discountPct]) => {
       const eur = lessPercent(priceEur * Number(months), discountPct);
-      return { months: Number(months), discountPct, eur, rAVUD: inToken(eur, 'rAVUD'), vCVQ: inToken(eur, 'vCVQ') };
+      return {
+        months: Number(months),
+        discountPct,
+        eur,
+        rAVUD: inToken(eur, 'rAVUD'),
+        vCVQ: inToken(eur, 'vCVQ'),
+      };
     });
 }
 
@@ -45,8 +59,12 @@ api.get('fans/creators/:id', ({ me, params }) => ({ data: cardFor(me.id, getMemb
 
 api.post('fans/creators/:id/subscribe', ({ me, params, body }) => {
   const creatorId = getMember(params.id).id;
-  const plan = plansOf(creatorId).find(({ months }) => months === body.number('months')) ?? refuse(400, 'FANS_PLAN_INVALID');
-  return payCreator(me, body, { creatorId, kind: 'subscription', grossEur: plan.eur }, (token) => extend(me.id, creatorId, plan.months, token));
+  const plan =
+    plansOf(creatorId).find(({ months }) => months === body.number('months')) ??
+    refuse(400, 'FANS_PLAN_INVALID');
+  return payCreator(me, body, { creatorId, kind: 'subscription', grossEur: plan.eur }, (token) =>
+    extend(me.id, creatorId, plan.months, token),
+  );
 });
 
 api.post('fans/creators/:id/auto-renew', ({ me, params, body }) => {
@@ -65,8 +83,20 @@ api.get('fans/me/subscriptions', ({ me }) => ({
   data: subscriptions()
     .filter(({ fanId }) => fanId === me.id)
     .map((subscription) => {
-      const { id, username, firstName, lastName, avatar } = publicRecord(getMember(subscription.creatorId));
-      return { ...stateOf(subscription), username, avatar, name: `${firstName} ${lastName}`, priceEur: creatorOf(id).priceEur };
+      const {
+        id,
+        username,
+        firstName,
+        lastName,
+        avatarUrl: avatar,
+      } = publicRecord(getMember(subscription.creatorId));
+      return {
+        ...stateOf(subscription),
+        username,
+        avatar,
+        name: `${firstName} ${lastName}`,
+        priceEur: creatorOf(id).priceEur,
+      };
     }),
 }));
 

@@ -8,8 +8,22 @@ import { payCreator } from '../../world/payCreator.ts';
 import { decoratePosts, findPost, seedPosts, type StoredPost } from '../../world/posts.ts';
 
 seedPosts(() => [
-  { id: 471, createByUserId: idOf('kenji'), createdAt: ago({ days: 8 }), content: 'The full desert set, straight from the camera.', files: [photo('desert-dunes'), photo('desert-night'), photo('campfire')], fanLock: { locked: true, access: 'ppv', priceEur: 3.99 } },
-  { id: 472, createByUserId: idOf('maya'), createdAt: ago({ days: 9 }), content: 'The part of the crossing that did not make the cut.', files: [clip('sailing')], fanLock: { locked: true, access: 'subscribers' } },
+  {
+    id: 471,
+    createByUserId: idOf('kenji'),
+    createdAt: ago({ days: 8 }),
+    content: 'The full desert set, straight from the camera.',
+    files: [photo('desert-dunes'), photo('desert-night'), photo('campfire')],
+    fanLock: { locked: true, access: 'ppv', priceEur: 3.99 },
+  },
+  {
+    id: 472,
+    createByUserId: idOf('maya'),
+    createdAt: ago({ days: 9 }),
+    content: 'The part of the crossing that did not make the cut.',
+    files: [clip('sailing')],
+    fanLock: { locked: true, access: 'subscribers' },
+  },
 ]);
 
 const hasAccess = (viewerId: number, { id, createByUserId }: StoredPost) =>
@@ -21,8 +35,11 @@ decoratePosts(({ id, fanLock, files }, viewerId) => {
   const post = fanLock && findPost(id);
   if (!post) return undefined;
   const locked = !hasAccess(viewerId, post);
-  const videos = files.filter(({ type }) => type?.startsWith('video')).length;
-  return { files: locked ? [] : files, fanLock: { ...fanLock, locked, media: files.length, videos, creatorId: post.createByUserId } };
+  const videos = files.filter(({ mimetype }) => mimetype.startsWith('video')).length;
+  return {
+    files: locked ? [] : files,
+    fanLock: { ...fanLock, locked, media: files.length, videos, creatorId: post.createByUserId },
+  };
 });
 
 api.post('fans/posts/:id/lock', ({ me, params, body }) => {
@@ -31,7 +48,8 @@ api.post('fans/posts/:id/lock', ({ me, params, body }) => {
   const priceEur = access === 'ppv' ? Number(body.raw.priceEur) : undefined;
   if (post.createByUserId !== me.id) refuse(404, 'POST_NOT_FOUND');
   if (creatorOf(me.id).status !== 'active') refuse(403, 'FANS_NOT_CREATOR');
-  if (priceEur !== undefined && !(priceEur >= FANS_SETTINGS.ppvMin && priceEur <= FANS_SETTINGS.ppvMax)) refuse(400, 'FANS_PRICE_RANGE');
+  if (priceEur !== undefined && !(priceEur >= FANS_SETTINGS.ppvMin && priceEur <= FANS_SETTINGS.ppvMax))
+    refuse(400, 'FANS_PRICE_RANGE');
   post.fanLock = access && { locked: true, access, priceEur };
   return { data: { ok: true } };
 });
@@ -40,5 +58,10 @@ api.post('fans/posts/:id/unlock', ({ me, params, body }) => {
   const post = found(findPost(params.id), 'POST_NOT_FOUND');
   const grossEur = post.fanLock?.priceEur ?? refuse(400, 'FANS_NOT_PAID_POST');
   if (hasAccess(me.id, post)) return { data: { ok: true } };
-  return payCreator(me, body, { creatorId: post.createByUserId, kind: 'ppv_post', grossEur, postId: post.id });
+  return payCreator(me, body, {
+    creatorId: post.createByUserId,
+    kind: 'ppv_post',
+    grossEur,
+    postId: post.id,
+  });
 });

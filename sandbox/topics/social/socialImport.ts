@@ -22,13 +22,20 @@ const bios = createState(() => new Map<string, string | null>());
 
 const accountOf = createMemberState((memberId) => {
   const links = new Map<string, SocialLink>();
-  if (getMember(memberId).username === 'amara') links.set('instagram', { platform: 'instagram', username: 'amara.bakes', status: 'verified', verified: true });
+  if (getMember(memberId).username === 'amara')
+    links.set('instagram', {
+      platform: 'instagram',
+      username: 'amara.bakes',
+      status: 'verified',
+      verified: true,
+    });
   return { links, prepared: new Map<number, ReturnType<typeof outsidePost>>(), imported: new Set<string>() };
 });
 
 function outsidePost(url: string) {
   const [, host, author = ''] = POST_ADDRESS.exec(url) ?? [];
-  const platform: SocialPlatform = PLATFORMS.find((known) => known === host) ?? refuse(400, 'SOCIAL_BAD_LINK');
+  const platform: SocialPlatform =
+    PLATFORMS.find((known) => known === host) ?? refuse(400, 'SOCIAL_BAD_LINK');
   const files = platform === 'tiktok' ? [clip('coast-sunset')] : [photo('canal-houses'), photo('latte')];
   return { url, platform, author, files, caption: 'One from last spring. #travel' };
 }
@@ -37,13 +44,15 @@ function checkBio({ platform, username, code = '' }: SocialLink) {
   const bio = bios().get(username);
   if (platform === 'x') refuse(400, 'SOCIAL_NEED_POST_LINK');
   if (bio === null) refuse(400, 'SOCIAL_NEED_POST_LINK', { args: { platform, reason: 'bio_blocked' } });
-  if (bio !== undefined && !bio.includes(code)) refuse(400, 'SOCIAL_CODE_NOT_FOUND', { args: { platform, code } });
+  if (bio !== undefined && !bio.includes(code))
+    refuse(400, 'SOCIAL_CODE_NOT_FOUND', { args: { platform, code } });
 }
 
 function checkPost({ platform, username }: SocialLink, url: string) {
   const post = outsidePost(url);
   if (post.platform !== platform) refuse(400, 'SOCIAL_WRONG_PLATFORM', { args: { platform } });
-  if (post.author !== username) refuse(403, 'SOCIAL_NOT_OWNER', { args: { author: post.author, expected: username } });
+  if (post.author !== username)
+    refuse(403, 'SOCIAL_NOT_OWNER', { args: { author: post.author, expected: username } });
 }
 
 api.get('social-import/me', ({ me }) => {
@@ -55,7 +64,14 @@ api.post('social-import/links', ({ me, body }) => {
   const platform = body.oneOf('platform', PLATFORMS);
   const username = body.text('username');
   if (!/^[\w.]+$/.test(username)) refuse(400, 'SOCIAL_BAD_USERNAME');
-  const link = { platform, username, status: 'pending', verified: false, code: `CV-${nextCode()}`, codeExpiresAt: fromNow({ hours: 1 }) };
+  const link = {
+    platform,
+    username,
+    status: 'pending',
+    verified: false,
+    code: `CV-${nextCode()}`,
+    codeExpiresAt: fromNow({ hours: 1 }),
+  };
   accountOf(me.id).links.set(platform, link);
   return { data: link };
 });
@@ -69,7 +85,9 @@ api.post('social-import/links/:platform/verify', ({ me, params, body }) => {
   return { data: Object.assign(link, { status: 'verified', verified: true, code: undefined }) };
 });
 
-api.delete('social-import/links/:platform', ({ me, params }) => ({ data: { ok: accountOf(me.id).links.delete(params.platform) } }));
+api.delete('social-import/links/:platform', ({ me, params }) => ({
+  data: { ok: accountOf(me.id).links.delete(params.platform) },
+}));
 
 api.post('social-import/preview', ({ me, body }) => {
   const { links, prepared, imported } = accountOf(me.id);
@@ -84,7 +102,11 @@ api.post('social-import/preview', ({ me, body }) => {
 
   const importId = nextImportId();
   prepared.set(importId, post);
-  const media = files.map((file) => ('durationMs' in file ? { ...file, type: 'video', durationSec: file.durationMs / 1000 } : { ...file, type: 'image' }));
+  const media = files.map((file) =>
+    'durationMs' in file
+      ? { ...file, type: 'video', durationSec: Number(file.durationMs) / 1000 }
+      : { ...file, type: 'image' },
+  );
   const authorMismatch = !link?.verified || link.username !== author;
   return { data: { importId, platform, author, authorMismatch, caption, originalAt: ORIGINAL_AT, media } };
 });
@@ -94,7 +116,12 @@ api.post('social-import/publish', ({ me, body }) => {
   const { url, platform, files } = found(prepared.get(body.number('importId')), 'SOCIAL_PREVIEW_NOT_FOUND');
   if (imported.has(url)) refuse(409, 'SOCIAL_ALREADY_IMPORTED');
   imported.add(url);
-  const { id } = addPost({ createByUserId: me.id, content: body.optional.text('caption') ?? '', files, importSource: { platform, url, originalAt: ORIGINAL_AT } });
+  const { id } = addPost({
+    createByUserId: me.id,
+    content: body.optional.text('caption') ?? '',
+    files,
+    importSource: { platform, url, originalAt: ORIGINAL_AT },
+  });
   return { data: { id } };
 });
 

@@ -41,7 +41,8 @@ export function createCodedApi(root: string, Failure: typeof CodedError = CodedE
 
   return {
     get: (path: string) => answerOf(mainApi.get(root + path, options)),
-    post: (path: string, body: object, timeoutMs = DEFAULT_TIMEOUT_MS) => answerOf(mainApi.post(root + path, body, { timeoutMs })),
+    post: (path: string, body: object, timeoutMs = DEFAULT_TIMEOUT_MS) =>
+      answerOf(mainApi.post(root + path, body, { timeoutMs })),
     put: (path: string, body: object) => answerOf(mainApi.put(root + path, body, options)),
     delete: (path: string) => answerOf(mainApi.delete(root + path, options)),
   };

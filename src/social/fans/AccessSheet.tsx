@@ -60,7 +60,13 @@ function AccessForm(props: Props) {
   return (
     <Sheet visible={visible} title={strings.faAccessTitle} onClose={onClose} contentStyle={fansStyles.stack}>
       {CHOICES.map(({ value, title, hint }) => (
-        <Checkbox key={title} radio label={strings[title]} checked={access === value} onChange={() => setAccess(value)}>
+        <Checkbox
+          key={title}
+          radio
+          label={strings[title]}
+          checked={access === value}
+          onChange={() => setAccess(value)}
+        >
           <View style={fansStyles.fill}>
             <Typography variant="strong">{strings[title]}</Typography>
             <Typography variant="caption">{strings[hint]}</Typography>
@@ -68,7 +74,13 @@ function AccessForm(props: Props) {
         </Checkbox>
       ))}
       {access === 'ppv' && (
-        <BrandField label={fill(strings.faPriceRange, { min: settings.ppvMin, max: settings.ppvMax })} keyboardType="decimal-pad" value={price} onChangeText={setPrice} containerStyle={fansStyles.field} />
+        <BrandField
+          label={fill(strings.faPriceRange, { min: settings.ppvMin, max: settings.ppvMax })}
+          keyboardType="decimal-pad"
+          value={price}
+          onChangeText={setPrice}
+          containerStyle={fansStyles.field}
+        />
       )}
       <Typography variant="caption">{strings.faAccessNote}</Typography>
       <FansErrorNotice error={error} />

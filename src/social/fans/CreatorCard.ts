@@ -46,7 +46,12 @@ function readPlan(value: unknown): CreatorPlan | undefined {
 
 function readSubscriptionState(value: unknown): SubscriptionState {
   const { active, autoRenew, periodEnd, status } = readRecord(value);
-  return { active: active === true, autoRenew: autoRenew === true, periodEnd: readTime(periodEnd), status: readText(status) };
+  return {
+    active: active === true,
+    autoRenew: autoRenew === true,
+    periodEnd: readTime(periodEnd),
+    status: readText(status),
+  };
 }
 
 export function readCreatorCard(value: unknown): CreatorCard {

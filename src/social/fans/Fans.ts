@@ -20,12 +20,14 @@ export const Fans = {
   card: async (userId: string) => readCreatorCard(await api.get(apiPath`creators/${userId}`)),
   subscribe: (userId: string, months: number, token: FansToken, requestId: string) =>
     api.post(apiPath`creators/${userId}/subscribe`, { months, token, requestId }),
-  autoRenew: async (userId: string, on: boolean) => readCreatorCard(await api.post(apiPath`creators/${userId}/auto-renew`, { on })),
+  autoRenew: async (userId: string, on: boolean) =>
+    readCreatorCard(await api.post(apiPath`creators/${userId}/auto-renew`, { on })),
   tip: (userId: string, amountEur: number, token: FansToken, requestId: string, postId?: string) =>
     api.post(apiPath`creators/${userId}/tip`, { amountEur, token, requestId, postId }),
   subscriptions: async () => readList(await api.get('me/subscriptions'), readFanSubscription),
 
-  unlock: (postId: string, token: FansToken, requestId: string) => api.post(apiPath`posts/${postId}/unlock`, { token, requestId }),
+  unlock: (postId: string, token: FansToken, requestId: string) =>
+    api.post(apiPath`posts/${postId}/unlock`, { token, requestId }),
   lock: (postId: string, access: FansAccessChoice['access'] | null, priceEur?: number) =>
     api.post(apiPath`posts/${postId}/lock`, { access, priceEur }),
 

@@ -41,17 +41,32 @@ export function LockedMedia({ postId, lock, creatorName, style }: Props) {
       <View style={styles.badge}>
         <Icon name={isUnlocked ? 'unlock' : 'lock'} size={24} color={P.onYellow} />
       </View>
-      <Typography variant="title" center style={styles.title}>{isUnlocked ? strings.faUnlocked : offer}</Typography>
-      <Typography variant="caption" center>{compact([lockedCount(strings, lock), FANS_NAME, creatorName]).join(' · ')}</Typography>
+      <Typography variant="title" center style={styles.title}>
+        {isUnlocked ? strings.faUnlocked : offer}
+      </Typography>
+      <Typography variant="caption" center>
+        {compact([lockedCount(strings, lock), FANS_NAME, creatorName]).join(' · ')}
+      </Typography>
       {isUnlocked && <Typography center>{strings.faUnlockedHint}</Typography>}
       {fansOn && (
         <View style={styles.actions}>
           {isPpv && !isUnlocked && <BrandButton small title={strings.faUnlock} onPress={payment.open} />}
-          <BrandButton small title={strings.faSubscribe} variant={isPpv ? 'ghost' : 'primary'} onPress={() => openCreator(lock.creatorId)} />
+          <BrandButton
+            small
+            title={strings.faSubscribe}
+            variant={isPpv ? 'ghost' : 'primary'}
+            onPress={() => openCreator(lock.creatorId)}
+          />
         </View>
       )}
       {isPpv && (
-        <PaySheet visible={payment.visible} title={strings.faUnlockTitle} amountEur={lock.priceEur ?? 0} onPay={(token, requestId) => unlockPost(postId, token, requestId)} onClose={payment.close} />
+        <PaySheet
+          visible={payment.visible}
+          title={strings.faUnlockTitle}
+          amountEur={lock.priceEur ?? 0}
+          onPay={(token, requestId) => unlockPost(postId, token, requestId)}
+          onClose={payment.close}
+        />
       )}
     </Card>
   );
@@ -59,7 +74,16 @@ export function LockedMedia({ postId, lock, creatorName, style }: Props) {
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', gap: 8, paddingVertical: 28 },
-  badge: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: 28, borderWidth: 2, borderColor: P.black, backgroundColor: P.yellow },
+  badge: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    borderWidth: 2,
+    borderColor: P.black,
+    backgroundColor: P.yellow,
+  },
   title: { textTransform: 'uppercase' },
   actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, marginTop: 6 },
 });

@@ -86,11 +86,13 @@ export const fansStrings = definePack({
 
     faLoadError: "Couldn't load your creator profile.",
     faPendingTitle: 'Request sent',
-    faPendingBody: "The Corvanta team is checking your document. You'll get a notification when your creator profile is active.",
+    faPendingBody:
+      "The Corvanta team is checking your document. You'll get a notification when your creator profile is active.",
     faSuspendedTitle: 'Creator profile suspended',
     faSuspendedBody: 'Contact {{email}} for details.',
     faBecome: 'Become a creator',
-    faBecomeBody: 'Sell monthly subscriptions ({{min}}–{{max}}), pay-per-view posts and receive tips. You keep {{keep}}% of every payment, straight into your Corvanta wallet. You must be 18 or older: we check your identity document before activating your profile.',
+    faBecomeBody:
+      'Sell monthly subscriptions ({{min}}–{{max}}), pay-per-view posts and receive tips. You keep {{keep}}% of every payment, straight into your Corvanta wallet. You must be 18 or older: we check your identity document before activating your profile.',
     faRejected: 'Your previous request was not approved.',
     faSendAgain: 'You can send it again.',
     faLegalName: 'Full legal name (as on your ID)',
@@ -112,7 +114,8 @@ export const fansStrings = definePack({
     faWelcomePh: 'Welcome message for new subscribers (optional)',
     faSaved: 'Saved.',
     faHowTitle: 'How to publish exclusive posts',
-    faHowBody: 'Publish a post as usual, then open its ⋯ menu and choose who can see it: subscribers only or pay-per-view. You receive {{keep}}% of every payment in your Corvanta balance, in the same currency the fan paid with, and you can spend it in the app.',
+    faHowBody:
+      'Publish a post as usual, then open its ⋯ menu and choose who can see it: subscribers only or pay-per-view. You receive {{keep}}% of every payment in your Corvanta balance, in the same currency the fan paid with, and you can spend it in the app.',
     faLatest: 'Latest payments',
     faKindSub: 'Subscription',
     faKindRenewal: 'Renewal',

@@ -13,7 +13,23 @@ export const FANS_NAME = 'Corvanta Fans';
 
 /** In the order in which they are looked for. */
 const ERROR_CODES = [
-  'INSUFFICIENT_BALANCE', 'PAYMENT_UNAVAILABLE', 'FANS_SELF', 'FANS_NOT_CREATOR', 'FANS_PLAN_INVALID', 'FANS_PRICE_RANGE', 'FANS_TIP_RANGE', 'FANS_NOT_PAID_POST', 'FANS_LEGAL_NAME', 'FANS_BIRTHDATE', 'FANS_UNDERAGE', 'FANS_COUNTRY', 'FANS_DOCUMENT_REQUIRED', 'FANS_DOCUMENT_FORMAT', 'FANS_DOCUMENT_TOO_BIG', 'FANS_ALREADY_CREATOR', 'POST_NOT_FOUND',
+  'INSUFFICIENT_BALANCE',
+  'PAYMENT_UNAVAILABLE',
+  'FANS_SELF',
+  'FANS_NOT_CREATOR',
+  'FANS_PLAN_INVALID',
+  'FANS_PRICE_RANGE',
+  'FANS_TIP_RANGE',
+  'FANS_NOT_PAID_POST',
+  'FANS_LEGAL_NAME',
+  'FANS_BIRTHDATE',
+  'FANS_UNDERAGE',
+  'FANS_COUNTRY',
+  'FANS_DOCUMENT_REQUIRED',
+  'FANS_DOCUMENT_FORMAT',
+  'FANS_DOCUMENT_TOO_BIG',
+  'FANS_ALREADY_CREATOR',
+  'POST_NOT_FOUND',
 ] as const;
 
 export function fansError(error: unknown, strings: FansStrings = getPack(fansStrings)): string {
@@ -27,9 +43,11 @@ export function fansError(error: unknown, strings: FansStrings = getPack(fansStr
 export const eur = (amount?: number | null): string =>
   `${(amount || 0).toLocaleString(undefined, { minimumFractionDigits: 2, maximumFractionDigits: 2 })} €`;
 
-export const deviceDate = (time: Date | string | undefined): string => (time ? new Date(time).toLocaleDateString() : '—');
+export const deviceDate = (time: Date | string | undefined): string =>
+  time ? new Date(time).toLocaleDateString() : '—';
 
-export const monthsLabel = (strings: FansStrings, n: number): string => (n === 1 ? strings.faMonth1 : fill(strings.faMonthsN, { n }));
+export const monthsLabel = (strings: FansStrings, n: number): string =>
+  n === 1 ? strings.faMonth1 : fill(strings.faMonthsN, { n });
 
 export function lockedCount(strings: FansStrings, { media, videos }: FansLock): string {
   const n = media || 1;

@@ -25,7 +25,12 @@ export interface ImportPreview {
 
 function readMedia(value: unknown): ImportedMedia {
   const { type, url, thumbnailUrl, durationSec } = readRecord(value);
-  return { type: type === 'video' ? 'video' : 'image', url: readText(url), thumbnailUrl: readText(thumbnailUrl), durationSec: readNumber(durationSec) ?? 0 };
+  return {
+    type: type === 'video' ? 'video' : 'image',
+    url: readText(url),
+    thumbnailUrl: readText(thumbnailUrl),
+    durationSec: readNumber(durationSec) ?? 0,
+  };
 }
 
 export function readImportPreview(value: unknown): ImportPreview | undefined {

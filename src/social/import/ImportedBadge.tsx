@@ -24,14 +24,29 @@ export function ImportedBadge({ source, ...look }: Look & { source: ImportSource
   return platform ? <Badge {...source} {...look} platform={platform} /> : null;
 }
 
-function Badge({ platform, url, originalAt, dark, style }: ImportSource & Look & { platform: SocialPlatform }) {
+function Badge({
+  platform,
+  url,
+  originalAt,
+  dark,
+  style,
+}: ImportSource & Look & { platform: SocialPlatform }) {
   const text = useOriginText(platform, originalAt);
   const color = dark ? CREAM : P.mute;
 
   return (
-    <Touchable role="link" accessibilityLabel={text} hitSlop={10} disabled={!url?.startsWith('https://')} onPress={() => void openWebUrl(url)} style={[styles.row, style]}>
+    <Touchable
+      role="link"
+      accessibilityLabel={text}
+      hitSlop={10}
+      disabled={!url?.startsWith('https://')}
+      onPress={() => void openWebUrl(url)}
+      style={[styles.row, style]}
+    >
       <Icon name={PLATFORM_ICON[platform]} size={12} color={color} />
-      <Text numberOfLines={1} style={[styles.text, { color }]}>{text}</Text>
+      <Text numberOfLines={1} style={[styles.text, { color }]}>
+        {text}
+      </Text>
     </Touchable>
   );
 }

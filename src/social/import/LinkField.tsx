@@ -12,9 +12,9 @@ import { importStrings } from './importStrings';
 import { importStyles } from './importStyles';
 
 interface Props extends ComponentProps<typeof BrandInput> {
- onChangeText: (link: string) => void;
- /** The field takes the focus when this turns true. */
- isWanted?: boolean;
+  onChangeText: (link: string) => void;
+  /** The field takes the focus when this turns true. */
+  isWanted?: boolean;
 }
 
 /** A field for a post's address. An empty or unreadable clipboard pastes nothing. */
@@ -27,10 +27,20 @@ export function LinkField({ isWanted, ...props }: Props) {
   });
 
   useEffect(() => {
- if (isWanted) input.current?.focus();
- }, [isWanted]);
+    if (isWanted) input.current?.focus();
+  }, [isWanted]);
 
   return (
-    <BrandInput ref={input} autoCapitalize="none" autoCorrect={false} keyboardType="url" returnKeyType="go" leading={<Icon name="link" size={18} color={P.mute} />} rightAction={{ label: strings.simPaste, onPress: paste.submit }} style={importStyles.field} {...props} />
+    <BrandInput
+      ref={input}
+      autoCapitalize="none"
+      autoCorrect={false}
+      keyboardType="url"
+      returnKeyType="go"
+      leading={<Icon name="link" size={18} color={P.mute} />}
+      rightAction={{ label: strings.simPaste, onPress: paste.submit }}
+      style={importStyles.field}
+      {...props}
+    />
   );
 }

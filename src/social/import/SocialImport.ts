@@ -18,10 +18,14 @@ function readable<Answer>(answer: Answer | undefined): Answer {
 
 export const SocialImport = {
   me: async () => readSocialImportMe(await api.get('me')),
-  startLink: async (platform: SocialPlatform, username: string) => readable(readSocialLink(await api.post('links', { platform, username }))),
+  startLink: async (platform: SocialPlatform, username: string) =>
+    readable(readSocialLink(await api.post('links', { platform, username }))),
   /** Looks for the code in the account's bio, or in the post at `url`. */
-  verify: async (platform: SocialPlatform, url?: string) => readable(readSocialLink(await api.post(`links/${platform}/verify`, { url }, VERIFY_TIMEOUT_MS))),
+  verify: async (platform: SocialPlatform, url?: string) =>
+    readable(readSocialLink(await api.post(`links/${platform}/verify`, { url }, VERIFY_TIMEOUT_MS))),
   remove: (platform: SocialPlatform) => api.delete(`links/${platform}`),
-  preview: async (url: string, rightsConfirmed = false) => readable(readImportPreview(await api.post('preview', { url, rightsConfirmed }, PREVIEW_TIMEOUT_MS))),
-  publish: (importId: ImportPreview['importId'], caption: string) => api.post('publish', { importId, caption }, PUBLISH_TIMEOUT_MS),
+  preview: async (url: string, rightsConfirmed = false) =>
+    readable(readImportPreview(await api.post('preview', { url, rightsConfirmed }, PREVIEW_TIMEOUT_MS))),
+  publish: (importId: ImportPreview['importId'], caption: string) =>
+    api.post('publish', { importId, caption }, PUBLISH_TIMEOUT_MS),
 };

@@ -6,7 +6,8 @@ export const importStrings = definePack({
     simOriginallyOn: 'originally posted on {{date}}',
 
     simAccounts: 'Social accounts',
-    simIntro: 'Add your username and prove the account is yours with a short code. No social login, no app permissions.',
+    simIntro:
+      'Add your username and prove the account is yours with a short code. No social login, no app permissions.',
     simVerified: 'Verified',
     simRevoked: 'Revoked',
     simPending: 'Not verified',
@@ -16,9 +17,12 @@ export const importStrings = definePack({
     simCodeTitle: 'Your code',
     simCopy: 'Copy',
     simCopied: 'Code copied',
-    simStepIg: 'Put the code in your Instagram bio, save and tap Verify. Or put it in the caption of one of your public posts and paste the post link. You can remove it afterwards.',
-    simStepX: 'Publish a post on X containing the code (you can delete it after verification), then paste its link and tap Verify.',
-    simStepTiktok: "Put the code in your TikTok profile bio (Edit profile › Bio), save and tap Verify. If we can't read your bio, paste here the link of ANY video of yours: we only use it to read your bio. Or put the code in the caption of one of your videos and paste its link.",
+    simStepIg:
+      'Put the code in your Instagram bio, save and tap Verify. Or put it in the caption of one of your public posts and paste the post link. You can remove it afterwards.',
+    simStepX:
+      'Publish a post on X containing the code (you can delete it after verification), then paste its link and tap Verify.',
+    simStepTiktok:
+      "Put the code in your TikTok profile bio (Edit profile › Bio), save and tap Verify. If we can't read your bio, paste here the link of ANY video of yours: we only use it to read your bio. Or put the code in the caption of one of your videos and paste its link.",
     simLinkPh: 'Paste the link of your post',
     simLinkTiktokPh: 'Link of one of your videos (optional)',
     simLinkOptionalPh: 'Post link (optional)',
@@ -32,14 +36,17 @@ export const importStrings = definePack({
     simCancel: 'Cancel',
 
     simImportTitle: 'Import',
-    simNeedAccount: 'To import, first verify your Instagram, X or TikTok account. It takes a minute and needs no login.',
-    simImportIntro: 'Paste the link of one of your posts. You can import only posts from your verified accounts.',
+    simNeedAccount:
+      'To import, first verify your Instagram, X or TikTok account. It takes a minute and needs no login.',
+    simImportIntro:
+      'Paste the link of one of your posts. You can import only posts from your verified accounts.',
     simImportIntroOpen: 'Paste the link of a public post from Instagram, X or TikTok.',
     simLeft: '{{left}} imports left today',
     simRights: 'I confirm the video is mine or I have the right to publish it.',
     simPreview: 'Preview',
     simDownloading: 'Copying photos and videos… videos can take a minute.',
-    simNotYours: 'The author of this post is @{{author}}, not your verified account: publish it only if you have the right to.',
+    simNotYours:
+      'The author of this post is @{{author}}, not your verified account: publish it only if you have the right to.',
     simCaption: 'Caption',
     simPublish: 'Publish',
     simPublished: 'Imported! Your post is live.',
@@ -66,8 +73,10 @@ export const importStrings = definePack({
     simErrCodeExpired: 'The code has expired. Get a new one.',
     simErrTaken: 'Another member has already verified this account.',
     simErrNeedLink: 'Paste the link of a post that contains the code.',
-    simErrBioBlockedIg: "We can't read your bio. Put the code in the caption of a public post and paste its link.",
-    simErrBioBlockedTiktok: "We can't read your TikTok bio. Paste the link of any of your videos and tap Verify.",
+    simErrBioBlockedIg:
+      "We can't read your bio. Put the code in the caption of a public post and paste its link.",
+    simErrBioBlockedTiktok:
+      "We can't read your TikTok bio. Paste the link of any of your videos and tap Verify.",
     simErrProfileNotFound: "We couldn't find this profile on {{platform}}. Check the username.",
     simErrPreviewGone: 'This preview has expired. Close it and preview the post again.',
   },

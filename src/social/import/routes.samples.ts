@@ -1,3 +1,6 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = { SocialAccounts: { member: 'amara' }, SocialImport: { member: 'amara' } };
+export const samples: RouteSamples = {
+  SocialAccounts: { member: 'amara' },
+  SocialImport: { member: 'amara' },
+};

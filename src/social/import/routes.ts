@@ -9,6 +9,10 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
-  [extraScreens.socialAccounts]: { load: async () => (await import('./accounts/SocialAccountsScreen')).SocialAccountsScreen },
-  [extraScreens.socialImport]: { load: async () => (await import('./post/SocialImportScreen')).SocialImportScreen },
+  [extraScreens.socialAccounts]: {
+    load: async () => (await import('./accounts/SocialAccountsScreen')).SocialAccountsScreen,
+  },
+  [extraScreens.socialImport]: {
+    load: async () => (await import('./post/SocialImportScreen')).SocialImportScreen,
+  },
 };

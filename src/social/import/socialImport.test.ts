@@ -31,7 +31,9 @@ test.each([
   ['revoked', '2999-01-01', 'username'],
   ['verified', undefined, 'none'],
 ])('a %s link whose code ends on %s asks for: %s', (status, codeExpiresAt, step) => {
-  expect(linkStep({ platform: 'x', username: 'ava', verified: false, code: 'CV-1', status, codeExpiresAt })).toBe(step);
+  expect(
+    linkStep({ platform: 'x', username: 'ava', verified: false, code: 'CV-1', status, codeExpiresAt }),
+  ).toBe(step);
 });
 
 test('the status needs the flag, outlasts a failure, and never reaches the next account', async () => {

@@ -47,7 +47,8 @@ function textKey(error: unknown, platform: string): keyof Strings {
   const code = codeOf(error);
   const key = TEXT_KEYS.find(([known]) => code.includes(known))?.[1];
   if (bioBlocked(error)) return platform === 'tiktok' ? 'simErrBioBlockedTiktok' : 'simErrBioBlockedIg';
-  if (key === 'simErrNotOwner' && argOf(error, 'author') && argOf(error, 'expected')) return 'simErrNotOwnerWho';
+  if (key === 'simErrNotOwner' && argOf(error, 'author') && argOf(error, 'expected'))
+    return 'simErrNotOwnerWho';
   if (code === 'SOCIAL_PROFILE_NOT_FOUND') return 'simErrProfileNotFound';
   if (key === 'simErrBusy' && NETWORK_REASONS.has(argOf(error, 'reason'))) return 'simErrBusyVerify';
   return key ?? 'simErrGeneric';

@@ -1,5 +1,5 @@
 import { useState, type ReactNode, type Ref } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, TextInputInstance, ViewStyle } from 'react-native';
 
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, TextInput, View, type TextInputProps } from '@/ui/primitives';

@@ -1,7 +1,7 @@
 import { usePack } from '@/i18n/usePack';
-import { fansStrings } from '@/social/fans/fansStrings';
 import { AccessSheet } from '@/social/fans/AccessSheet';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
+import { fansStrings } from '@/social/fans/fansStrings';
 import { eur, FANS_NAME, type FansStrings } from '@/social/fans/fansTexts';
 import { Icon } from '@/ui/icons/Icon';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -38,12 +38,7 @@ export function FansAccessRow({ value, onChange }: Props) {
         }
         onPress={sheet.open}
       />
-      <AccessSheet
-        visible={sheet.visible}
-        onClose={sheet.close}
-        lock={value}
-        onPick={onChange}
-      />
+      <AccessSheet visible={sheet.visible} onClose={sheet.close} lock={value} onPick={onChange} />
     </View>
   );
 }

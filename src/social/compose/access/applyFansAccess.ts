@@ -1,9 +1,9 @@
 import { getPack } from '@/i18n/usePack';
 import { showAlert } from '@/platform/alert';
-import { fansStrings } from '@/social/fans/fansStrings';
-import { notifyFansChanged } from '@/social/fans/fansCache';
 import { Fans } from '@/social/fans/Fans';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
+import { notifyFansChanged } from '@/social/fans/fansCache';
+import { fansStrings } from '@/social/fans/fansStrings';
 import { fansError } from '@/social/fans/fansTexts';
 
 /** Locks a post, or opens it when there is no choice. A failure shows an alert that begins with `failText`. */

@@ -32,14 +32,25 @@ interface Props {
 export function CreatorBox({ userId, name, mine }: Props) {
   const strings = usePack(fansStrings);
   const fansOn = useFeature('fans');
-  const { data: card, error, update } = useFansLoad(fansOn ? ['creator-card', userId] : null, () => Fans.card(userId));
+  const {
+    data: card,
+    error,
+    update,
+  } = useFansLoad(fansOn ? ['creator-card', userId] : null, () => Fans.card(userId));
   const [plan, setPlan] = useState<CreatorPlan>();
   const tip = useSheet();
 
   function offerOf({ priceEur, plans, subscription }: CreatorCard) {
     if (mine) return <OwnOffer priceEur={priceEur} />;
     if (!subscription?.active) return <PlanList plans={plans} onChoose={setPlan} onTip={tip.open} />;
-    return <RunningSubscription userId={userId} subscription={subscription} onChanged={(changed) => update(() => changed)} onTip={tip.open} />;
+    return (
+      <RunningSubscription
+        userId={userId}
+        subscription={subscription}
+        onChanged={(changed) => update(() => changed)}
+        onTip={tip.open}
+      />
+    );
   }
 
   // The sheets stand outside the card, so that a receipt outlasts a reload that fails.
@@ -48,7 +59,9 @@ export function CreatorBox({ userId, name, mine }: Props) {
       {card?.isCreator && !error && (
         <Card style={fansStyles.stack}>
           <EyebrowPill label={`★ ${FANS_NAME}`} />
-          <Typography variant="mono" color="mute">{fill(strings.faStats, { subs: card.subscribers, posts: card.lockedPosts })}</Typography>
+          <Typography variant="mono" color="mute">
+            {fill(strings.faStats, { subs: card.subscribers, posts: card.lockedPosts })}
+          </Typography>
           {offerOf(card)}
         </Card>
       )}
@@ -64,7 +77,12 @@ function OwnOffer({ priceEur }: { priceEur: number }) {
   return (
     <>
       <Typography>{fill(strings.faYourPrice, { price: eur(priceEur) })}</Typography>
-      <BrandButton small variant="ghost" title={strings.faDashboard} onPress={() => navigate(screens.corvantaFans, { tab: 'creator' })} />
+      <BrandButton
+        small
+        variant="ghost"
+        title={strings.faDashboard}
+        onPress={() => navigate(screens.corvantaFans, { tab: 'creator' })}
+      />
     </>
   );
 }

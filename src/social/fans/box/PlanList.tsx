@@ -21,7 +21,14 @@ export function PlanList({ plans, onChoose, onTip }: Props) {
     <>
       <View>
         {plans.map((plan) => (
-          <ListRow key={plan.months} chevron title={monthsLabel(strings, plan.months)} badges={plan.discountPct !== 0 && <EyebrowPill label={`−${plan.discountPct}%`} />} trailing={<Typography variant="strong">{eur(plan.eur)}</Typography>} onPress={() => onChoose(plan)} />
+          <ListRow
+            key={plan.months}
+            chevron
+            title={monthsLabel(strings, plan.months)}
+            badges={plan.discountPct !== 0 && <EyebrowPill label={`−${plan.discountPct}%`} />}
+            trailing={<Typography variant="strong">{eur(plan.eur)}</Typography>}
+            onPress={() => onChoose(plan)}
+          />
         ))}
       </View>
       <BrandButton small variant="ghost" icon="gift" title={strings.faTipShort} onPress={onTip} />

@@ -16,7 +16,12 @@ interface Props {
   onTip: () => void;
 }
 
-export function RunningSubscription({ userId, subscription: { autoRenew, periodEnd, status }, onChanged, onTip }: Props) {
+export function RunningSubscription({
+  userId,
+  subscription: { autoRenew, periodEnd, status },
+  onChanged,
+  onTip,
+}: Props) {
   const strings = usePack(fansStrings);
   const renewal = useSubmit(async () => onChanged(await Fans.autoRenew(userId, !autoRenew)));
 
@@ -25,7 +30,14 @@ export function RunningSubscription({ userId, subscription: { autoRenew, periodE
       <Typography variant="strong">{`✅ ${fill(strings.faSubscribedUntil, { date: deviceDate(periodEnd) })}`}</Typography>
       {status === 'past_due' && <Typography color="redText">{strings.faPastDue}</Typography>}
       <View style={styles.actions}>
-        <BrandButton small variant="ghost" title={autoRenew ? strings.faRenewOff : strings.faRenewOn} loading={renewal.busy} onPress={() => renewal.submit()} style={styles.action} />
+        <BrandButton
+          small
+          variant="ghost"
+          title={autoRenew ? strings.faRenewOff : strings.faRenewOn}
+          loading={renewal.busy}
+          onPress={() => renewal.submit()}
+          style={styles.action}
+        />
         <BrandButton small variant="ghost" title={strings.faTip} onPress={onTip} style={styles.action} />
       </View>
     </>

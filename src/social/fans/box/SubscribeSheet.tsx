@@ -21,6 +21,14 @@ export function SubscribeSheet({ userId, name, plan, onClose }: Props) {
   if (!shown) return null;
 
   return (
-    <PaySheet visible={plan !== undefined} title={fill(strings.faSubscribeTo, { name })} amountEur={shown.eur} exact={shown} note={fill(strings.faPlanNote, { months: monthsLabel(strings, shown.months) })} onPay={(token, requestId) => Fans.subscribe(userId, shown.months, token, requestId)} onClose={onClose} />
+    <PaySheet
+      visible={plan !== undefined}
+      title={fill(strings.faSubscribeTo, { name })}
+      amountEur={shown.eur}
+      exact={shown}
+      note={fill(strings.faPlanNote, { months: monthsLabel(strings, shown.months) })}
+      onPay={(token, requestId) => Fans.subscribe(userId, shown.months, token, requestId)}
+      onClose={onClose}
+    />
   );
 }

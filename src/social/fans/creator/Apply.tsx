@@ -29,29 +29,68 @@ export function Apply({ creator, onSent }: { creator: CreatorProfile; onSent: ()
 
   return (
     <TitledCard title={strings.faBecome} text={fill(strings.faBecomeBody, terms)}>
-      {creator.status === 'rejected' && <Notice tone="danger" message={compact([strings.faRejected, creator.reviewNote, strings.faSendAgain]).join(' ')} />}
-      <BrandField placeholder={strings.faLegalName} autoCapitalize="words" value={form.legalName} onChangeText={form.setLegalName} containerStyle={fansStyles.field} />
-      <Touchable accessibilityHint={strings.faBirthDate} onPress={() => form.pickBirthDate()} style={[brand.input, fansStyles.row]}>
-        <Typography color={form.birthDate ? 'ink' : 'placeholder'} style={fansStyles.fill}>{form.birthDate ? deviceDate(form.birthDate) : strings.faBirthDate}</Typography>
+      {creator.status === 'rejected' && (
+        <Notice
+          tone="danger"
+          message={compact([strings.faRejected, creator.reviewNote, strings.faSendAgain]).join(' ')}
+        />
+      )}
+      <BrandField
+        placeholder={strings.faLegalName}
+        autoCapitalize="words"
+        value={form.legalName}
+        onChangeText={form.setLegalName}
+        containerStyle={fansStyles.field}
+      />
+      <Touchable
+        accessibilityHint={strings.faBirthDate}
+        onPress={() => form.pickBirthDate()}
+        style={[brand.input, fansStyles.row]}
+      >
+        <Typography color={form.birthDate ? 'ink' : 'placeholder'} style={fansStyles.fill}>
+          {form.birthDate ? deviceDate(form.birthDate) : strings.faBirthDate}
+        </Typography>
         <Icon name="calendar" size={18} color={P.mute} />
       </Touchable>
-      <BrandField placeholder={strings.faCountry} autoCapitalize="characters" maxLength={2} value={form.country} onChangeText={form.typeCountry} containerStyle={fansStyles.field} />
+      <BrandField
+        placeholder={strings.faCountry}
+        autoCapitalize="characters"
+        maxLength={2}
+        value={form.country}
+        onChangeText={form.typeCountry}
+        containerStyle={fansStyles.field}
+      />
       <Touchable onPress={() => form.pickPhoto()} style={[fansStyles.row, styles.document]}>
         {form.documentPhoto ? (
-          <Image source={{ uri: form.documentPhoto }} cachePolicy="none" accessibilityLabel="" style={styles.thumbnail} />
+          <Image source={{ uri: form.documentPhoto }} accessibilityLabel="" style={styles.thumbnail} />
         ) : (
           <Icon name="credit-card" size={26} color={P.mute} />
         )}
-        <Typography variant="strong" style={fansStyles.fill}>{form.documentPhoto ? strings.faDocChange : strings.faDocAdd}</Typography>
+        <Typography variant="strong" style={fansStyles.fill}>
+          {form.documentPhoto ? strings.faDocChange : strings.faDocAdd}
+        </Typography>
       </Touchable>
       <Typography variant="caption">{strings.faDocPrivate}</Typography>
       <FansErrorNotice error={form.error} />
-      <BrandButton title={form.busy ? strings.faSending : strings.faSendRequest} disabled={!form.canSend} loading={form.busy} onPress={() => form.send()} />
+      <BrandButton
+        title={form.busy ? strings.faSending : strings.faSendRequest}
+        disabled={!form.canSend}
+        loading={form.busy}
+        onPress={() => form.send()}
+      />
     </TitledCard>
   );
 }
 
 const styles = StyleSheet.create({
-  document: { minHeight: 72, gap: 12, padding: 12, borderRadius: 12, borderWidth: 2, borderStyle: 'dashed', borderColor: P.edge },
+  document: {
+    minHeight: 72,
+    gap: 12,
+    padding: 12,
+    borderRadius: 12,
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: P.edge,
+  },
   thumbnail: { width: 64, height: 44, borderRadius: 8 },
 });

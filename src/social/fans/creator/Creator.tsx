@@ -18,8 +18,14 @@ export function Creator() {
   if (creator === undefined) return <LoadingState />;
   if (creator === null) return <ErrorState title={strings.faLoadError} onRetry={reload} />;
   if (creator.status === 'active') return <Dashboard creator={creator} onSaved={reload} />;
-  if (creator.status === 'pending') return <TitledCard title={strings.faPendingTitle} text={strings.faPendingBody} />;
+  if (creator.status === 'pending')
+    return <TitledCard title={strings.faPendingTitle} text={strings.faPendingBody} />;
   if (creator.status === 'suspended')
-    return <TitledCard title={strings.faSuspendedTitle} text={creator.reviewNote ?? fill(strings.faSuspendedBody, { email: env.supportEmail })} />;
+    return (
+      <TitledCard
+        title={strings.faSuspendedTitle}
+        text={creator.reviewNote ?? fill(strings.faSuspendedBody, { email: env.supportEmail })}
+      />
+    );
   return <Apply creator={creator} onSent={reload} />;
 }

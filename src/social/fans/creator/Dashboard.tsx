@@ -27,10 +27,16 @@ export function Dashboard({ creator, onSaved }: { creator: CreatorProfile; onSav
       <View style={styles.figures}>
         <Figure label={strings.faActiveSubs} value={earnings?.activeSubscribers} />
         <Figure label={strings.faNotRenewing} value={earnings?.cancelling} />
-        <Figure label={strings.faEarnedGross} value={earnings && eur(sumBy(earnings.byKind, (kind) => kind.grossEur))} />
+        <Figure
+          label={strings.faEarnedGross}
+          value={earnings && eur(sumBy(earnings.byKind, (kind) => kind.grossEur))}
+        />
       </View>
       <OfferCard creator={creator} onSaved={onSaved} />
-      <TitledCard title={strings.faHowTitle} text={fill(strings.faHowBody, { keep, min: eur(creator.settings.minPayoutEur) })} />
+      <TitledCard
+        title={strings.faHowTitle}
+        text={fill(strings.faHowBody, { keep, min: eur(creator.settings.minPayoutEur) })}
+      />
       <LatestPayments payments={earnings?.recent ?? []} />
     </>
   );
@@ -39,8 +45,12 @@ export function Dashboard({ creator, onSaved }: { creator: CreatorProfile; onSav
 function Figure({ label, value = '…' }: { label: string; value?: string | number }) {
   return (
     <Card style={styles.figure}>
-      <Typography variant="heading" numberOfLines={1} adjustsFontSizeToFit center>{value}</Typography>
-      <Typography variant="caption" center>{label}</Typography>
+      <Typography variant="heading" numberOfLines={1} adjustsFontSizeToFit center>
+        {value}
+      </Typography>
+      <Typography variant="caption" center>
+        {label}
+      </Typography>
     </Card>
   );
 }

@@ -10,14 +10,30 @@ import { TitledCard } from './TitledCard';
 
 export function LatestPayments({ payments }: { payments: CreatorPayment[] }) {
   const strings = usePack(fansStrings);
-  const kinds = new Map([['subscription', strings.faKindSub], ['renewal', strings.faKindRenewal], ['ppv_post', strings.faKindPpv], ['tip', strings.faKindTip]]);
+  const kinds = new Map([
+    ['subscription', strings.faKindSub],
+    ['renewal', strings.faKindRenewal],
+    ['ppv_post', strings.faKindPpv],
+    ['tip', strings.faKindTip],
+  ]);
   if (payments.length === 0) return null;
 
   return (
     <TitledCard title={strings.faLatest}>
       <View>
         {payments.map(({ id, kind, username, createdAt, creatorAmount, token }) => (
-          <ListRow key={id} title={`${kinds.get(kind) ?? kind} · @${username}`} titleLines={2} subtitle={deviceDate(createdAt)} trailing={<Typography variant="mono" color="success">{`+${creatorAmount.toFixed(2)} ${token}`}</Typography>} />
+          <ListRow
+            key={id}
+            title={`${kinds.get(kind) ?? kind} · @${username}`}
+            titleLines={2}
+            subtitle={deviceDate(createdAt)}
+            trailing={
+              <Typography
+                variant="mono"
+                color="success"
+              >{`+${creatorAmount.toFixed(2)} ${token}`}</Typography>
+            }
+          />
         ))}
       </View>
     </TitledCard>

@@ -24,14 +24,34 @@ export function OfferCard({ creator, onSaved }: { creator: CreatorProfile; onSav
 
   return (
     <TitledCard title={strings.faPriceTitle}>
-      <BrandField label={fill(strings.faPricePerMonth, { min: subMin, max: subMax })} keyboardType="decimal-pad" value={fields.priceEur} onChangeText={(priceEur) => edit({ priceEur })} containerStyle={fansStyles.field} />
+      <BrandField
+        label={fill(strings.faPricePerMonth, { min: subMin, max: subMax })}
+        keyboardType="decimal-pad"
+        value={fields.priceEur}
+        onChangeText={(priceEur) => edit({ priceEur })}
+        containerStyle={fansStyles.field}
+      />
       <View style={styles.discounts}>
         {PLAN_MONTHS.map((months) => (
-          <BrandField key={months} label={fill(strings.faDiscountFor, { months: monthsLabel(strings, months) })} keyboardType="number-pad" value={fields[`discount${months}`]} onChangeText={(typed) => edit({ [`discount${months}`]: typed.replace(/\D/g, '') })} containerStyle={[fansStyles.field, fansStyles.fill]} />
+          <BrandField
+            key={months}
+            label={fill(strings.faDiscountFor, { months: monthsLabel(strings, months) })}
+            keyboardType="number-pad"
+            value={fields[`discount${months}`]}
+            onChangeText={(typed) => edit({ [`discount${months}`]: typed.replace(/\D/g, '') })}
+            containerStyle={[fansStyles.field, fansStyles.fill]}
+          />
         ))}
       </View>
       <Typography variant="caption">{fill(strings.faDiscountNote, { pct: vcvqDiscountPct })}</Typography>
-      <BrandField multiline placeholder={strings.faWelcomePh} maxLength={MAX_WELCOME_LENGTH} value={fields.welcomeMessage} onChangeText={(welcomeMessage) => edit({ welcomeMessage })} containerStyle={fansStyles.field} />
+      <BrandField
+        multiline
+        placeholder={strings.faWelcomePh}
+        maxLength={MAX_WELCOME_LENGTH}
+        value={fields.welcomeMessage}
+        onChangeText={(welcomeMessage) => edit({ welcomeMessage })}
+        containerStyle={fansStyles.field}
+      />
       {isSaved && <Notice tone="success" message={strings.faSaved} />}
       <FansErrorNotice error={error} />
       <BrandButton title={busy ? strings.faSaving : strings.faSave} loading={busy} onPress={() => save()} />

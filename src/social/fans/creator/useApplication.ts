@@ -25,7 +25,12 @@ export function useApplication(creator: CreatorProfile, onSent: () => Promise<vo
 
   const application =
     legalName.trim() && birthDate && isCountryCode(country) && documentPhoto
-      ? { legalName: legalName.trim(), birthDate: dayjs(birthDate).format('YYYY-MM-DD'), country, documentBase64: documentPhoto }
+      ? {
+          legalName: legalName.trim(),
+          birthDate: dayjs(birthDate).format('YYYY-MM-DD'),
+          country,
+          documentBase64: documentPhoto,
+        }
       : undefined;
 
   const datePicking = useSubmit(async () => {

@@ -44,7 +44,13 @@ function Payment({ visible, title, amountEur, exact, note, onPay, onClose }: Pro
   }
 
   return (
-    <Sheet visible={visible} title={title} onClose={close} closeOnDrag={!busy} contentStyle={fansStyles.stack}>
+    <Sheet
+      visible={visible}
+      title={title}
+      onClose={close}
+      closeOnDrag={!busy}
+      contentStyle={fansStyles.stack}
+    >
       {isPaid ? (
         <>
           <Notice tone="success" message={strings.faPaid} />
@@ -52,16 +58,40 @@ function Payment({ visible, title, amountEur, exact, note, onPay, onClose }: Pro
         </>
       ) : (
         <>
-          <Typography variant="display" center>{eur(amountEur)}</Typography>
-          {note ? <Typography color="mute" center>{note}</Typography> : null}
+          <Typography variant="display" center>
+            {eur(amountEur)}
+          </Typography>
+          {note ? (
+            <Typography color="mute" center>
+              {note}
+            </Typography>
+          ) : null}
           <View style={[fansStyles.row, styles.tokens]}>
-            <Chip label="rAVUD" selected={token === 'rAVUD'} disabled={busy} onPress={() => setToken('rAVUD')} />
-            <Chip label={`vCVQ · −${vcvqDiscountPct}%`} selected={token === 'vCVQ'} disabled={busy || exact?.vCVQ === null} onPress={() => setToken('vCVQ')} />
+            <Chip
+              label="rAVUD"
+              selected={token === 'rAVUD'}
+              disabled={busy}
+              onPress={() => setToken('rAVUD')}
+            />
+            <Chip
+              label={`vCVQ · −${vcvqDiscountPct}%`}
+              selected={token === 'vCVQ'}
+              disabled={busy || exact?.vCVQ === null}
+              onPress={() => setToken('vCVQ')}
+            />
           </View>
-          <Typography variant={exact ? 'strong' : 'body'} center>{exact ? `${exact[token] ?? '—'} ${token}` : strings.faAmountAtPay}</Typography>
-          <Typography variant="caption" center>{fill(strings.faFromWallet, { pct: creatorShare(commissionPct) })}</Typography>
+          <Typography variant={exact ? 'strong' : 'body'} center>
+            {exact ? `${exact[token] ?? '—'} ${token}` : strings.faAmountAtPay}
+          </Typography>
+          <Typography variant="caption" center>
+            {fill(strings.faFromWallet, { pct: creatorShare(commissionPct) })}
+          </Typography>
           <FansErrorNotice error={error} />
-          <BrandButton title={busy ? strings.faPaying : fill(strings.faPayWith, { token })} loading={busy} onPress={() => pay()} />
+          <BrandButton
+            title={busy ? strings.faPaying : fill(strings.faPayWith, { token })}
+            loading={busy}
+            onPress={() => pay()}
+          />
         </>
       )}
     </Sheet>

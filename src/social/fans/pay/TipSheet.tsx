@@ -40,13 +40,30 @@ function Tip({ userId, name, postId, ...props }: Props) {
   const sheet = { ...props, title: fill(strings.faTipTitle, { name }) };
 
   if (confirmed !== undefined)
-    return <PaySheet {...sheet} amountEur={confirmed} onPay={(token, requestId) => Fans.tip(userId, confirmed, token, requestId, postId)} />;
+    return (
+      <PaySheet
+        {...sheet}
+        amountEur={confirmed}
+        onPay={(token, requestId) => Fans.tip(userId, confirmed, token, requestId, postId)}
+      />
+    );
 
   return (
     <Sheet {...sheet} contentStyle={fansStyles.stack}>
       <BrandSegmented options={PRESETS} value={amount} onChange={(preset) => setTyped(String(preset))} />
-      <BrandField label={strings.faTipAmount} hint={fill(strings.faTipRange, { min: settings.tipMin, max: settings.tipMax })} keyboardType="decimal-pad" value={typed} onChangeText={setTyped} containerStyle={fansStyles.field} />
-      <BrandButton title={strings.faContinue} disabled={amount === undefined} onPress={() => setConfirmed(amount)} />
+      <BrandField
+        label={strings.faTipAmount}
+        hint={fill(strings.faTipRange, { min: settings.tipMin, max: settings.tipMax })}
+        keyboardType="decimal-pad"
+        value={typed}
+        onChangeText={setTyped}
+        containerStyle={fansStyles.field}
+      />
+      <BrandButton
+        title={strings.faContinue}
+        disabled={amount === undefined}
+        onPress={() => setConfirmed(amount)}
+      />
     </Sheet>
   );
 }

@@ -26,14 +26,21 @@ export function FansScreen() {
   const [isCreatorTab, setCreatorTab] = useState(tab === 'creator');
   const showsList = fansOn && !isCreatorTab;
   const subscriptions = useFansLoad(showsList ? ['fan-subscriptions'] : null, Fans.subscriptions);
-  const tabs = [{ value: false, label: strings.faMySubs }, { value: true, label: strings.faCreatorTab }];
+  const tabs = [
+    { value: false, label: strings.faMySubs },
+    { value: true, label: strings.faCreatorTab },
+  ];
 
   useEffect(() => {
     if (!requireCompleteProfileForService()) goBack();
   }, []);
 
   return (
-    <BrandScreen title={FANS_NAME} refresh={showsList ? subscriptions : undefined} contentStyle={fansStyles.stack}>
+    <BrandScreen
+      title={FANS_NAME}
+      refresh={showsList ? subscriptions : undefined}
+      contentStyle={fansStyles.stack}
+    >
       {fansOn ? (
         <>
           <Typography color="mute">{strings.faIntro}</Typography>

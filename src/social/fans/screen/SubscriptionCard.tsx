@@ -32,11 +32,23 @@ export function SubscriptionCard({ subscription, onChanged }: Props) {
 
   return (
     <Card style={fansStyles.stack}>
-      <ListRow chevron title={name ?? username} subtitle={`@${username}`} leading={<Avatar uri={avatar} />} onPress={open} />
+      <ListRow
+        chevron
+        title={name ?? username}
+        subtitle={`@${username}`}
+        leading={<Avatar uri={avatar} />}
+        onPress={open}
+      />
       <Typography color="mute">{termsOf(subscription, strings)}</Typography>
       {status === 'past_due' && <Typography color="redText">{strings.faPastDue}</Typography>}
       {active ? (
-        <BrandButton small variant="ghost" title={autoRenew ? strings.faCancelRenew : strings.faRenew} loading={renewal.busy} onPress={() => renewal.submit()} />
+        <BrandButton
+          small
+          variant="ghost"
+          title={autoRenew ? strings.faCancelRenew : strings.faRenew}
+          loading={renewal.busy}
+          onPress={() => renewal.submit()}
+        />
       ) : (
         <BrandButton small title={strings.faSubscribeAgain} onPress={open} />
       )}

@@ -12,7 +12,8 @@ import { SubscriptionCard } from './SubscriptionCard';
 
 export function Subscriptions({ source: { data, error, reload } }: { source: Load<FanSubscription[]> }) {
   const strings = usePack(fansStrings);
-  if (!data) return error ? <ErrorState message={fansError(error, strings)} onRetry={reload} /> : <LoadingState />;
+  if (!data)
+    return error ? <ErrorState message={fansError(error, strings)} onRetry={reload} /> : <LoadingState />;
 
   return (
     <>

@@ -37,17 +37,42 @@ export function CodeStep({ platform, code, verify }: Props) {
   return (
     <>
       <Typography variant="eyebrow">{strings.simCodeTitle}</Typography>
-      <Touchable accessibilityLabel={strings.simCopy} accessibilityHint={code} onPress={() => copyWithToast(code, strings.simCopied)} style={styles.code}>
-        <Typography selectable variant="title">{code}</Typography>
+      <Touchable
+        accessibilityLabel={strings.simCopy}
+        accessibilityHint={code}
+        onPress={() => copyWithToast(code, strings.simCopied)}
+        style={styles.code}
+      >
+        <Typography selectable variant="title">
+          {code}
+        </Typography>
         <Icon name="copy" size={18} color={P.mute} />
       </Touchable>
       <Typography color="mute">{strings[steps]}</Typography>
-      <LinkField isWanted={wasJustAsked} invalid={isLinkNeeded && !postLink.trim()} placeholder={strings[isLinkNeeded ? 'simLinkPh' : placeholder]} value={postLink} onChangeText={setPostLink} onSubmitEditing={() => verify.submit(postLink)} />
+      <LinkField
+        isWanted={wasJustAsked}
+        invalid={isLinkNeeded && !postLink.trim()}
+        placeholder={strings[isLinkNeeded ? 'simLinkPh' : placeholder]}
+        value={postLink}
+        onChangeText={setPostLink}
+        onSubmitEditing={() => verify.submit(postLink)}
+      />
       <BrandButton title={strings.simVerify} loading={verify.busy} onPress={() => verify.submit(postLink)} />
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  code: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, padding: 14, borderRadius: 12, borderWidth: 2, borderStyle: 'dashed', borderColor: P.edge, backgroundColor: P.surfaceAlt },
+  code: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    padding: 14,
+    borderRadius: 12,
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: P.edge,
+    backgroundColor: P.surfaceAlt,
+  },
 });

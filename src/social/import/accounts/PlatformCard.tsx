@@ -25,27 +25,61 @@ export function PlatformCard(props: AccountLinkProps) {
     <Card style={importStyles.stack}>
       <View style={importStyles.row}>
         <Icon name={PLATFORM_ICON[platform]} size={20} />
-        <Typography role="heading" variant="heading" style={importStyles.fill}>{PLATFORM_LABEL[platform]}</Typography>
+        <Typography role="heading" variant="heading" style={importStyles.fill}>
+          {PLATFORM_LABEL[platform]}
+        </Typography>
         {link && <StatusTag status={link.status} />}
       </View>
       {step === 'username' ? (
         <>
-          <BrandInput label={strings.simUsername} placeholder={strings.simUsernamePh} leading={<Typography color="mute">@</Typography>} autoCapitalize="none" autoCorrect={false} returnKeyType="done" value={account.username} onChangeText={account.setUsername} onSubmitEditing={() => start.submit()} style={importStyles.field} />
+          <BrandInput
+            label={strings.simUsername}
+            placeholder={strings.simUsernamePh}
+            leading={<Typography color="mute">@</Typography>}
+            autoCapitalize="none"
+            autoCorrect={false}
+            returnKeyType="done"
+            value={account.username}
+            onChangeText={account.setUsername}
+            onSubmitEditing={() => start.submit()}
+            style={importStyles.field}
+          />
           <BrandButton title={strings.simGetCode} loading={start.busy} onPress={() => start.submit()} />
         </>
       ) : (
         <Typography variant="strong">{`@${link?.username}`}</Typography>
       )}
-      {step === 'code' && link?.code ? <CodeStep platform={platform} code={link.code} verify={account.verify} /> : null}
+      {step === 'code' && link?.code ? (
+        <CodeStep platform={platform} code={link.code} verify={account.verify} />
+      ) : null}
       {errorText ? <Notice tone="danger" message={errorText} /> : null}
       {step !== 'username' && (
         <View style={importStyles.wrap}>
           {link?.status === 'verified' ? (
-            <BrandButton small variant="secondary" icon="download" title={strings.simImportShort} onPress={() => openSocialImport()} />
+            <BrandButton
+              small
+              variant="secondary"
+              icon="download"
+              title={strings.simImportShort}
+              onPress={() => openSocialImport()}
+            />
           ) : (
-            <BrandButton small variant="ghost" icon="edit-2" title={strings.simChange} onPress={account.edit} />
+            <BrandButton
+              small
+              variant="ghost"
+              icon="edit-2"
+              title={strings.simChange}
+              onPress={account.edit}
+            />
           )}
-          <BrandButton small variant="danger" icon="trash-2" title={strings.simRemove} loading={account.isRemoving} onPress={() => void account.askToRemove()} />
+          <BrandButton
+            small
+            variant="danger"
+            icon="trash-2"
+            title={strings.simRemove}
+            loading={account.isRemoving}
+            onPress={() => void account.askToRemove()}
+          />
         </View>
       )}
     </Card>

@@ -16,7 +16,10 @@ export function SocialAccountsScreen() {
   const status = useLoad(['social-accounts'], () => getSocialImportMe(true));
 
   function replaceLink(platform: SocialPlatform, link?: SocialLink) {
-    status.update((me) => me && { ...me, links: me.links.filter((held) => held.platform !== platform).concat(link ?? []) });
+    status.update(
+      (me) =>
+        me && { ...me, links: me.links.filter((held) => held.platform !== platform).concat(link ?? []) },
+    );
     socialImportChanged();
   }
 
@@ -26,7 +29,12 @@ export function SocialAccountsScreen() {
       <WhenImportOpen status={status.data}>
         {({ platforms, links }) =>
           platforms.map((platform) => (
-            <PlatformCard key={platform} platform={platform} link={links.find((link) => link.platform === platform)} onChange={(link) => replaceLink(platform, link)} />
+            <PlatformCard
+              key={platform}
+              platform={platform}
+              link={links.find((link) => link.platform === platform)}
+              onChange={(link) => replaceLink(platform, link)}
+            />
           ))
         }
       </WhenImportOpen>

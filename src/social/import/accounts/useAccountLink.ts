@@ -48,7 +48,13 @@ export function useAccountLink({ platform, link, onChange }: AccountLinkProps) {
   }, setError);
 
   async function askToRemove() {
-    const question = { title: PLATFORM_LABEL[platform], message: strings.simRemoveQ, confirmText: strings.simRemove, cancelText: strings.simCancel, destructive: true };
+    const question = {
+      title: PLATFORM_LABEL[platform],
+      message: strings.simRemoveQ,
+      confirmText: strings.simRemove,
+      cancelText: strings.simCancel,
+      destructive: true,
+    };
     if (await confirmAlert(question)) remove.submit();
   }
 

@@ -22,7 +22,11 @@ interface Props {
   onPreviewed: () => unknown;
 }
 
-export function ImportForm({ status: { links, dailyLimit, usedToday, rightsRequired }, firstLink, onPreviewed }: Props) {
+export function ImportForm({
+  status: { links, dailyLimit, usedToday, rightsRequired },
+  firstLink,
+  onPreviewed,
+}: Props) {
   const strings = usePack(importStrings);
   const form = useImport(firstLink, onPreviewed);
   const { link, rightsConfirmed, preview, doPreview, errorText } = form;
@@ -30,17 +34,43 @@ export function ImportForm({ status: { links, dailyLimit, usedToday, rightsRequi
 
   return (
     <>
-      <Typography color="mute">{accounts.length > 0 ? strings.simImportIntro : strings.simImportIntroOpen}</Typography>
+      <Typography color="mute">
+        {accounts.length > 0 ? strings.simImportIntro : strings.simImportIntroOpen}
+      </Typography>
       <View style={importStyles.wrap}>
         {accounts.map(({ platform, username }) => (
-          <Chip key={platform} icon={PLATFORM_ICON[platform]} label={`@${username}`} onPress={openSocialAccounts} />
+          <Chip
+            key={platform}
+            icon={PLATFORM_ICON[platform]}
+            label={`@${username}`}
+            onPress={openSocialAccounts}
+          />
         ))}
         <Chip icon="plus" label={strings.simAccounts} onPress={openSocialAccounts} />
       </View>
-      <LinkField placeholder={strings.simLinkPh} hint={fill(strings.simLeft, { left: Math.max(0, dailyLimit - usedToday) })} value={link} onChangeText={form.typeLink} onSubmitEditing={() => doPreview.submit()} />
-      {rightsRequired && <Checkbox label={strings.simRights} checked={rightsConfirmed} onChange={form.setRightsConfirmed} />}
-      {!preview && <BrandButton title={strings.simPreview} disabled={!link.trim() || (rightsRequired && !rightsConfirmed)} loading={doPreview.busy} onPress={() => doPreview.submit()} />}
-      {doPreview.busy && <Typography variant="caption" center>{strings.simDownloading}</Typography>}
+      <LinkField
+        placeholder={strings.simLinkPh}
+        hint={fill(strings.simLeft, { left: Math.max(0, dailyLimit - usedToday) })}
+        value={link}
+        onChangeText={form.typeLink}
+        onSubmitEditing={() => doPreview.submit()}
+      />
+      {rightsRequired && (
+        <Checkbox label={strings.simRights} checked={rightsConfirmed} onChange={form.setRightsConfirmed} />
+      )}
+      {!preview && (
+        <BrandButton
+          title={strings.simPreview}
+          disabled={!link.trim() || (rightsRequired && !rightsConfirmed)}
+          loading={doPreview.busy}
+          onPress={() => doPreview.submit()}
+        />
+      )}
+      {doPreview.busy && (
+        <Typography variant="caption" center>
+          {strings.simDownloading}
+        </Typography>
+      )}
       {errorText ? <Notice tone="danger" message={errorText} /> : null}
       {preview && <PreviewCard preview={preview} publish={form.doPublish} onClose={form.dropPreview} />}
     </>

@@ -44,12 +44,25 @@ export function PreviewCard({ preview, publish, onClose }: Props) {
       {authorMismatch && <Notice tone="danger" message={fill(strings.simNotYours, { author })} />}
       {media.length > 0 && (
         <ScrollView horizontal contentContainerStyle={importStyles.row}>
-          {media.map((item, index) => <MediaTile key={index} item={item} />)}
+          {media.map((item, index) => (
+            <MediaTile key={index} item={item} />
+          ))}
         </ScrollView>
       )}
-      <BrandField multiline label={strings.simCaption} hint={`${caption.length}/${MAX_CAPTION_LENGTH}`} value={caption} onChangeText={(typed) => setCaption(typed.slice(0, MAX_CAPTION_LENGTH))} containerStyle={importStyles.field} />
+      <BrandField
+        multiline
+        label={strings.simCaption}
+        hint={`${caption.length}/${MAX_CAPTION_LENGTH}`}
+        value={caption}
+        onChangeText={(typed) => setCaption(typed.slice(0, MAX_CAPTION_LENGTH))}
+        containerStyle={importStyles.field}
+      />
       <Notice tone="neutral" icon="download" message={origin} />
-      <BrandButton title={strings.simPublish} loading={publish.busy} onPress={() => publish.submit(caption)} />
+      <BrandButton
+        title={strings.simPublish}
+        loading={publish.busy}
+        onPress={() => publish.submit(caption)}
+      />
     </Card>
   );
 }
@@ -59,8 +72,14 @@ function MediaTile({ item: { type, url, thumbnailUrl, durationSec } }: { item: I
 
   return (
     <View>
-      <UIImage source={{ uri: isVideo ? (thumbnailUrl ?? url) : url }} standIn="picture" style={styles.tile} />
-      {isVideo && <MediaBadge icon="play" label={formatDuration(durationSec * 1000)} style={styles.duration} />}
+      <UIImage
+        source={{ uri: isVideo ? (thumbnailUrl ?? url) : url }}
+        standIn="picture"
+        style={styles.tile}
+      />
+      {isVideo && (
+        <MediaBadge icon="play" label={formatDuration(durationSec * 1000)} style={styles.duration} />
+      )}
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { CodedError } from '@/core/http/createCodedApi';
+import { store } from '@/core/store/store';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
@@ -39,6 +40,7 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
     setError(undefined);
     await SocialImport.publish(preview.importId, caption.slice(0, MAX_CAPTION_LENGTH));
     socialImportChanged();
+    store.getState().fennikReducer.onRefreshPost?.();
     toast.show(strings.simPublished, toast.LONG);
     navigate(screens.fennik);
   }, setError);
