@@ -1,4 +1,31 @@
 import type { Translation } from '@/i18n/definePack';
 import type { shell as english } from '@/i18n/tables/en/shell';
 
-export const shell: Translation<typeof english> = {};
+export const shell: Translation<typeof english> = {
+  fennik: 'Fennik',
+  zibbo: 'Zibbo',
+  tabHome: 'الرئيسية',
+  tabChats: 'المحادثات',
+  tabNews: 'الأخبار',
+  tabProfile: 'ملفي',
+  tabSellerHome: 'رئيسية البائع',
+  tabOrders: 'الطلبات',
+  tabProducts: 'المنتجات',
+  tabAds: 'الإعلانات',
+  notAvailableTitle: 'غير متاح',
+  notAvailableBody: 'هذا القسم من Corvanta غير متاح بعد.',
+  screenErrorTitle: 'تعذّر تحميل هذه الشاشة',
+  screenErrorBody: 'حدث خطأ أثناء تحميل بياناتك. اسحب للأسفل للتحديث أو عد بعد قليل.',
+  screenErrorRetry: 'إعادة المحاولة',
+  screenErrorBack: 'رجوع',
+  screenErrorHome: 'الرئيسية',
+  tourTag: 'جولة',
+  tourNotNow: 'ليس الآن؟ ',
+  tourSkip: 'تخطي الجولة',
+  tutorialTitle_i: 'شارك ما يلهمك',
+  tutorialDescription_i: 'انشر الصور والقصص والفيديوهات، وتابع من يهمّك، وراسل أو اتصل متى شئت.',
+  tutorialTitle_ii: 'تسوّق وبِع',
+  tutorialDescription_ii: 'اكتشف منتجات من متاجر موثوقة أو افتح متجرك في دقائق.',
+  tutorialTitle_iii: 'أموالك بين يديك',
+  tutorialDescription_iii: 'تابع رصيدك وادفع ثمن مشترياتك وأرسل المال لأصدقائك من حساب واحد.',
+};

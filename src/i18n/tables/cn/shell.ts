@@ -1,4 +1,31 @@
 import type { Translation } from '@/i18n/definePack';
 import type { shell as english } from '@/i18n/tables/en/shell';
 
-export const shell: Translation<typeof english> = {};
+export const shell: Translation<typeof english> = {
+  fennik: 'Fennik',
+  zibbo: 'Zibbo',
+  tabHome: '首页',
+  tabChats: '聊天',
+  tabNews: '新闻',
+  tabProfile: '我的',
+  tabSellerHome: '卖家首页',
+  tabOrders: '订单',
+  tabProducts: '商品',
+  tabAds: '广告',
+  notAvailableTitle: '暂不可用',
+  notAvailableBody: 'Corvanta 的此功能尚未开放。',
+  screenErrorTitle: '无法加载此页面',
+  screenErrorBody: '加载数据时出错。请下拉刷新或稍后再来。',
+  screenErrorRetry: '重试',
+  screenErrorBack: '返回',
+  screenErrorHome: '首页',
+  tourTag: '导览',
+  tourNotNow: '暂时不看？ ',
+  tourSkip: '跳过导览',
+  tutorialTitle_i: '分享你的心动',
+  tutorialDescription_i: '发布照片、故事和视频，关注你在乎的人，随时聊天或通话。',
+  tutorialTitle_ii: '轻松买卖',
+  tutorialDescription_ii: '发现可信店铺的好物，或花几分钟开一家自己的店。',
+  tutorialTitle_iii: '资金尽在掌握',
+  tutorialDescription_iii: '查看余额、支付购物、给好友转账，一个账号全搞定。',
+};

@@ -1,4 +1,6 @@
 import type { Translation } from '@/i18n/definePack';
 import type { settings as english } from '@/i18n/tables/en/settings';
 
-export const settings: Translation<typeof english> = {};
+export const settings: Translation<typeof english> = {
+  language: 'Idioma',
+};

@@ -1,4 +1,7 @@
 import type { Translation } from '@/i18n/definePack';
 import type { feed as english } from '@/i18n/tables/en/feed';
 
-export const feed: Translation<typeof english> = {};
+export const feed: Translation<typeof english> = {
+  aivBadge: 'Créé avec l’IA',
+  comments: 'Commentaires',
+};

@@ -1,4 +1,6 @@
 import type { Translation } from '@/i18n/definePack';
 import type { checkout as english } from '@/i18n/tables/en/checkout';
 
-export const checkout: Translation<typeof english> = {};
+export const checkout: Translation<typeof english> = {
+  addToCart: 'कार्ट में डालें',
+};

@@ -1,4 +1,31 @@
 import type { Translation } from '@/i18n/definePack';
 import type { shell as english } from '@/i18n/tables/en/shell';
 
-export const shell: Translation<typeof english> = {};
+export const shell: Translation<typeof english> = {
+  fennik: 'Fennik',
+  zibbo: 'Zibbo',
+  tabHome: 'होम',
+  tabChats: 'चैट',
+  tabNews: 'समाचार',
+  tabProfile: 'प्रोफ़ाइल',
+  tabSellerHome: 'विक्रेता होम',
+  tabOrders: 'ऑर्डर',
+  tabProducts: 'प्रोडक्ट',
+  tabAds: 'विज्ञापन',
+  notAvailableTitle: 'उपलब्ध नहीं',
+  notAvailableBody: 'Corvanta का यह हिस्सा अभी उपलब्ध नहीं है।',
+  screenErrorTitle: 'यह स्क्रीन लोड नहीं हो सकी',
+  screenErrorBody: 'डेटा लोड करने में गड़बड़ी हुई। नीचे खींचें या थोड़ी देर में लौटें।',
+  screenErrorRetry: 'फिर कोशिश करें',
+  screenErrorBack: 'वापस जाएँ',
+  screenErrorHome: 'होम',
+  tourTag: 'टूर',
+  tourNotNow: 'अभी नहीं? ',
+  tourSkip: 'टूर छोड़ें',
+  tutorialTitle_i: 'दिल की बात शेयर करें',
+  tutorialDescription_i: 'फ़ोटो, स्टोरी और वीडियो पोस्ट करें, अपनों को फ़ॉलो करें और जब चाहें चैट या कॉल करें।',
+  tutorialTitle_ii: 'खरीदें और बेचें',
+  tutorialDescription_ii: 'भरोसेमंद स्टोर के प्रोडक्ट खोजें या कुछ मिनटों में अपना स्टोर खोलें।',
+  tutorialTitle_iii: 'आपका पैसा, आपके हाथ में',
+  tutorialDescription_iii: 'बैलेंस देखें, खरीदारी का भुगतान करें और दोस्तों को पैसे भेजें, सब एक खाते से।',
+};

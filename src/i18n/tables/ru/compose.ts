@@ -1,4 +1,6 @@
 import type { Translation } from '@/i18n/definePack';
 import type { compose as english } from '@/i18n/tables/en/compose';
 
-export const compose: Translation<typeof english> = {};
+export const compose: Translation<typeof english> = {
+  newPostTitle: 'Новый пост',
+};
