@@ -6,7 +6,7 @@ import { readId, readRecord, unwrapData } from '@/lib/read';
 import { goBack } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
-import { removeFromExplore } from '@/social/discover/exploreCache';
+import { removeFromExplore } from '@/social/discover/explore/exploreCache';
 
 /** Elsewhere a bare `id` is that of a ride, an order or a member. */
 const POST_SCREENS: readonly string[] = [

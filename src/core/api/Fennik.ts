@@ -33,7 +33,8 @@ const posts = {
   getPostMedia: ({ userId, ...params }: { userId: string; page: number; only?: string }) =>
     mainApi.get(apiPath`post/media-files/${userId}`, { params }),
   getSavedPost: (params: { page: number; limit: number }) => mainApi.get('post/saved-posts', { params }),
-  getSuggestedReels: (limit: number) => mainApi.get('post/suggested-reels', { params: { limit } }),
+  getSuggestedReels: (limit: number, timeoutMs?: number) =>
+    mainApi.get('post/suggested-reels', { params: { limit }, timeoutMs }),
   getPostLikedUsers: (postId: string, offset: number) =>
     mainApi.get(apiPath`post/${postId}/liked-users`, { params: { offset } }),
   createPost: (post: object, signal?: AbortSignal) => mainApi.post(EndPoints.post, post, { signal }),

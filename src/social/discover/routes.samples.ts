@@ -1,3 +1,7 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = {};
+export const samples: RouteSamples = {
+  fennikSearch: {},
+  Trends: {},
+  HashtagScr: { params: { data: { name: '#camping' } } },
+};

@@ -1,4 +1,5 @@
 import { feedAdSlot } from '@/ads/feedAdSlot';
+import { compactCount } from '@/core/format/compactCount';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -8,7 +9,6 @@ import { carouselAt } from './list/carouselAt';
 import { addRecentSearch, loadRecentSearches, removeRecentSearch } from './search/recentSearches';
 import { searchPeople } from './search/searchApi';
 import { createSeenReporter } from './suggestions/createSeenReporter';
-import { compactCount } from './suggestions/Reel';
 import { hasUsablePhoto } from './suggestions/SuggestedPerson';
 
 const sandbox = setUpSandbox();

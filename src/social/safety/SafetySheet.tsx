@@ -1,38 +1,36 @@
 import { usePack } from '@/i18n/usePack';
-import type { Id } from '@/lib/sameId';
-import { useSubmit } from '@/lib/useSubmit';
-import { postStrings } from '@/social/post/postStrings';
-import { profileStrings } from '@/social/profile/profileStrings';
-import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { toast } from '@/ui/toast';
 
-import { blockUser, unblockUser } from './safetyApi';
+import { safetyStrings } from './safetyStrings';
+import { displayNameOf, type SafetyTarget } from './SafetyTarget';
+import { BlockStep } from './steps/BlockStep';
+import { MenuStep } from './steps/MenuStep';
+import { ReportStep } from './steps/ReportStep';
+import { ThanksStep } from './steps/ThanksStep';
+import { useSafetyFlow, type SafetyCallbacks } from './useSafetyFlow';
 
-interface Props {
-  target: { kind: 'user'; id: Id; username: string; blockedByMe?: boolean };
-  onClose: () => void;
-  onBlockChange?: (isBlocked: boolean) => void;
+/** Reports or blocks a member, or reports a group. It shows while it has a target, and starts afresh each time. */
+export function SafetySheet({
+  target,
+  ...callbacks
+}: SafetyCallbacks & { target: SafetyTarget | null | undefined }) {
+  return target ? <OpenSheet target={target} {...callbacks} /> : null;
 }
 
-/** @provisional Only blocks and unblocks a member. */
-export function SafetySheet({ target, onClose, onBlockChange }: Props) {
-  const { blockUser: block } = usePack(postStrings);
-  const { unBlock } = usePack(profileStrings);
-  const toggle = useSubmit(async () => {
-    await (target.blockedByMe ? unblockUser : blockUser)(target.id);
-    onBlockChange?.(!target.blockedByMe);
-    onClose();
-  }, toast.show);
+function OpenSheet({ target, ...callbacks }: SafetyCallbacks & { target: SafetyTarget }) {
+  const strings = usePack(safetyStrings);
+  const flow = useSafetyFlow(target, callbacks);
+  const name = displayNameOf(target);
+  const { title, Step } = {
+    menu: { title: name, Step: MenuStep },
+    report: { title: strings.safetyWhyReport, Step: ReportStep },
+    confirmBlock: { title: `${strings.safetyBlockQuestion} ${name}?`, Step: BlockStep },
+    done: { title: strings.safetyThanks, Step: ThanksStep },
+  }[flow.mode];
 
   return (
-    <Sheet visible title={`@${target.username}`} onClose={onClose}>
-      <BrandButton
-        variant="danger"
-        title={target.blockedByMe ? unBlock : block}
-        loading={toggle.busy}
-        onPress={() => toggle.submit()}
-      />
+    <Sheet visible title={title} step={flow.mode} onClose={flow.close}>
+      <Step flow={flow} />
     </Sheet>
   );
 }

@@ -1,7 +1,35 @@
-import { Fennik } from '@/core/api/Fennik';
+import { EndPoints } from '@/core/api/EndPoints';
+import { mainApi } from '@/core/http/apiClient';
+import { apiPath } from '@/lib/apiPath';
 import type { Id } from '@/lib/sameId';
 
-/** @provisional Without the report calls. */
-export const blockUser = (userId: Id) => Fennik.blockUser(String(userId), 'POST');
+import type { GroupTarget, SafetyTarget } from './SafetyTarget';
 
-export const unblockUser = (userId: Id) => Fennik.blockUser(String(userId), 'DELETE');
+const OPTIONS = { timeoutMs: 15_000 };
+
+export const blockUser = (userId: Id) => mainApi.post(apiPath`user/block/${userId}`, {}, OPTIONS);
+
+export const unblockUser = (userId: Id) => mainApi.delete(apiPath`user/block/${userId}`, OPTIONS);
+
+const reportUser = (userId: Id, category: string, reason: string) =>
+  mainApi.post(apiPath`report/user/${userId}`, { category, reason: reason || category }, OPTIONS);
+
+const reportGroup = ({ id, name, avatar, description }: GroupTarget, reason: string) =>
+  mainApi.post(
+    EndPoints.reportGroupChats,
+    {
+      roomId: String(id),
+      roomName: name || null,
+      photoUrl: avatar || null,
+      description: description || null,
+      reason,
+    },
+    OPTIONS,
+  );
+
+export function reportTarget(target: SafetyTarget, code: string, typedDetails: string) {
+  const details = typedDetails.trim();
+  return target.kind === 'user'
+    ? reportUser(target.id, code, details)
+    : reportGroup(target, details ? `${code}: ${details}` : code);
+}

@@ -1,5 +1,5 @@
 import { Icon, toGlyph, type IconSource } from '@/ui/icons/Icon';
-import { StyleSheet, View } from '@/ui/primitives';
+import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -10,11 +10,13 @@ interface Props {
   sub?: string;
   onPress: () => void;
   danger?: boolean;
+  /** Shows a spinner and takes no presses. */
+  busy?: boolean;
   /** The last row of its group draws no divider. */
   last?: boolean;
 }
 
-export function BrandSheetRow({ icon, label, sub, onPress, danger, last }: Props) {
+export function BrandSheetRow({ icon, label, sub, onPress, danger, busy, last }: Props) {
   const color = danger ? P.redText : P.ink;
   return (
     <ListRow
@@ -28,7 +30,9 @@ export function BrandSheetRow({ icon, label, sub, onPress, danger, last }: Props
           <Icon {...toGlyph(icon)} size={20} color={color} />
         </View>
       }
-      chevron={!danger}
+      trailing={busy && <ActivityIndicator aria-hidden />}
+      chevron={!danger && !busy}
+      disabled={busy}
       onPress={onPress}
       style={!last && styles.divided}
     />

@@ -3,9 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { ExploreGrid } from '@/social/discover/ExploreGrid';
-import { PostSearchResults } from '@/social/discover/PostSearchResults';
-import { SuggestedAccountsGrid } from '@/social/discover/SuggestedAccountsGrid';
+import { ExploreGrid } from '@/social/discover/explore/ExploreGrid';
+import { SuggestedAccountsGrid } from '@/social/discover/people/SuggestedAccountsGrid';
+import { PostSearchResults } from '@/social/discover/posts/PostSearchResults';
 import { feedStrings } from '@/social/feed/feedStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { SearchInput } from '@/ui/list/SearchInput';

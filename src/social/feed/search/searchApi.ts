@@ -1,8 +1,8 @@
 import { Fennik } from '@/core/api/Fennik';
-import { normHashtag } from '@/core/format/hashtags';
 import { plainText } from '@/core/format/mentions';
 import { cleanProfileUrl } from '@/core/format/urls';
-import { readId, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
+import { readId, readList, readRecord, readText, unwrapData } from '@/lib/read';
+import { fetchHashtags, fetchTrendingHashtags, type Hashtag } from '@/social/discover/hashtag/hashtagApi';
 import type { Post } from '@/social/post/Post';
 import { readPost } from '@/social/post/readPost';
 
@@ -18,7 +18,7 @@ interface Row {
 export type SearchMatch =
   | (Row & { kind: 'user'; userId: string })
   | (Row & { kind: 'post'; post: Post })
-  | { kind: 'hashtag'; key: string; hashtag: { hashTagName: string; numberOfPosts: number } };
+  | { kind: 'hashtag'; key: string; hashtag: Hashtag };
 
 const firstText = (...values: unknown[]) => values.map(readText).find(Boolean);
 
@@ -45,32 +45,19 @@ function readPostMatch(value: unknown): SearchMatch | undefined {
   return post && { ...readRow(value), kind: 'post', key: `post:${post.id}`, post };
 }
 
-function readHashtagMatch(value: unknown): SearchMatch | undefined {
-  const sent = readRecord(value);
-  const hashTagName = readText(sent.hashTagName);
-  if (!hashTagName) return undefined;
-  return {
-    kind: 'hashtag',
-    key: hashTagName,
-    hashtag: { hashTagName, numberOfPosts: readNumber(sent.numberOfPosts) ?? 0 },
-  };
-}
-
 export async function searchPeople(term: string): Promise<SearchMatch[]> {
   const { users, posts } = readRecord(unwrapData(await Fennik.searchPeopleAndPosts(term.replace(/^@/, ''))));
   return [...readList(users, readUserMatch), ...readList(posts, readPostMatch)];
 }
 
 export async function searchHashtags(term: string): Promise<SearchMatch[]> {
-  return readList(
-    readRecord(unwrapData(await Fennik.FennikHashTags(normHashtag(term)))).list,
-    readHashtagMatch,
-  );
+  return (await fetchHashtags(term)).map((hashtag) => ({
+    kind: 'hashtag',
+    key: hashtag.hashTagName,
+    hashtag,
+  }));
 }
 
 export async function fetchTrendingNames(): Promise<string[]> {
-  const { items } = readRecord(unwrapData(await Fennik.getTrendingHashtag()));
-  return readList(items, readRecord)
-    .flatMap(({ name, hashTagName }) => firstText(name, hashTagName)?.trim() || [])
-    .slice(0, MAX_TRENDING);
+  return (await fetchTrendingHashtags()).slice(0, MAX_TRENDING).map(({ hashTagName }) => hashTagName);
 }

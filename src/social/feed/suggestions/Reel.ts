@@ -15,10 +15,3 @@ export function readReel(value: unknown): Reel | undefined {
   const post = readPost({ ...reel, content: '', files: [{ url, mimetype: 'video/mp4', thumbnailUrl }] });
   return post && pictureUrl ? { pictureUrl, post } : undefined;
 }
-
-const oneDecimal = (value: number) => value.toFixed(1).replace(/\.0$/, '');
-
-export function compactCount(count: number): string {
-  if (count >= 1_000_000) return `${oneDecimal(count / 1_000_000)}M`;
-  return count >= 1000 ? `${oneDecimal(count / 1000)}K` : String(count);
-}

@@ -1,3 +1,4 @@
+import { compactCount } from '@/core/format/compactCount';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { feedStrings } from '@/social/feed/feedStrings';
@@ -12,7 +13,7 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import { Carousel } from './Carousel';
-import { compactCount, type Reel } from './Reel';
+import type { Reel } from './Reel';
 
 const TILE_HEIGHT = 200;
 

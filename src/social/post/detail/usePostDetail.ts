@@ -1,7 +1,7 @@
 import { deletePost } from '@/core/store/slices/postListActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useLoad } from '@/lib/useLoad';
-import { removeFromExplore } from '@/social/discover/exploreCache';
+import { removeFromExplore } from '@/social/discover/explore/exploreCache';
 import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
 

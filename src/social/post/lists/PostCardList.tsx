@@ -11,7 +11,7 @@ import type { Post } from '@/social/post/Post';
 import { withLikeToggled, withMoreComments, withSaveToggled } from '@/social/post/postRules';
 import { PostOptions } from '@/social/post/sheets/PostOptions';
 import { usePostMenu, type PostMenuOptions } from '@/social/post/sheets/usePostMenu';
-import { PagedList } from '@/ui/list/PagedList';
+import { PagedList, type PagedListProps } from '@/ui/list/PagedList';
 import { useSheet } from '@/ui/overlays/useSheet';
 
 interface Props extends Pick<PostMenuOptions, 'editorParams' | 'onHidden' | 'onBlocked'> {
@@ -23,6 +23,10 @@ interface Props extends Pick<PostMenuOptions, 'editorParams' | 'onHidden' | 'onB
   /** Adds the share entry to the menus. */
   isSharePost?: boolean;
   renderBelow?: (post: Post) => ReactNode;
+  /** What the list shows above its cards, and in their place. */
+  looks?: Pick<PagedListProps<Post>, 'header' | 'skeleton' | 'empty' | 'failed'>;
+  /** Takes a card's share button, which otherwise opens the system's sheet. */
+  onPressShare?: (post: Post) => void;
 }
 
 /** Posts that a page keeps for itself, as cards with their comments and menus. */
@@ -33,6 +37,8 @@ export function PostCardList({
   refreshable,
   isSharePost,
   renderBelow,
+  looks,
+  onPressShare = ({ id }) => void sharePostLink(id),
   ...menuOptions
 }: Props) {
   const { bottom } = useSafeAreaInsets();
@@ -60,6 +66,7 @@ export function PostCardList({
   return (
     <>
       <PagedList
+        {...looks}
         source={posts}
         refreshable={refreshable}
         viewabilityConfig={viewability}
@@ -78,7 +85,7 @@ export function PostCardList({
             onHide={posts.remove}
             onUnJoin={unfollow.submit}
             onPressComment={() => openFor(post, comments)}
-            onPressShare={() => void sharePostLink(post.id)}
+            onPressShare={() => onPressShare(post)}
             onPressMore={() => openFor(post, menu.sheet)}
           >
             {renderBelow?.(post)}

@@ -25,11 +25,13 @@ interface Props {
   /** The badges in the top corners. A video is marked by itself. */
   startMark?: TileMark;
   endMark?: TileMark;
+  /** A video without a picture shows its text instead of a black tile. */
+  textForVideo?: boolean;
   onPress: () => void;
   style: StyleProp<ViewStyle>;
 }
 
-export function PostTile({ post, startMark, endMark, onPress, style }: Props) {
+export function PostTile({ post, startMark, endMark, textForVideo, onPress, style }: Props) {
   const strings = usePack(profileStrings);
   const [file] = post.files;
   const picture = tilePicture(file);
@@ -44,7 +46,7 @@ export function PostTile({ post, startMark, endMark, onPress, style }: Props) {
         </View>
       );
     if (picture) return <UIImage source={{ uri: picture }} standIn="picture" style={styles.fill} />;
-    if (isVideo) return <View style={styles.black} />;
+    if (isVideo && !textForVideo) return <View style={styles.black} />;
     return (
       <View style={styles.yellow}>
         <Text numberOfLines={5} style={styles.text}>

@@ -35,13 +35,15 @@ export function MemberProfile({ userId }: { userId: Id }) {
         <CoverButton icon="chevron-left" label={strings.back} onPress={goBack} />
         {user && <CoverButton icon="more-horizontal" label={strings.more} onPress={safety.open} />}
       </View>
-      {user && safety.visible && (
-        <SafetySheet
-          target={{ kind: 'user', id: user.id, username: user.username ?? '', blockedByMe: user.blockedByMe }}
-          onClose={safety.close}
-          onBlockChange={setBlocked}
-        />
-      )}
+      <SafetySheet
+        target={
+          user && safety.visible
+            ? { kind: 'user', id: user.id, username: user.username ?? '', blockedByMe: user.blockedByMe }
+            : undefined
+        }
+        onClose={safety.close}
+        onBlockChange={setBlocked}
+      />
     </View>
   );
 }

@@ -1,2 +1,0 @@
-/** @provisional Drops a deleted post from the explore cache. */
-export function removeFromExplore(_postId: string): void {}

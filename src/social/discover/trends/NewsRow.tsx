@@ -1,0 +1,28 @@
+import { compact } from 'es-toolkit';
+
+import { useLocale } from '@/i18n/appLanguage';
+import { localDate } from '@/i18n/localDate';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import type { CorvNewsArticle } from '@/news/fetchCorvNewsFeed';
+import { UIImage } from '@/ui/images/UIImage';
+import { StyleSheet } from '@/ui/primitives';
+import { ListRow } from '@/ui/rows/ListRow';
+
+export function NewsRow({ article }: { article: CorvNewsArticle }) {
+  const { id, title, publishedAt, category, thumbnailUrl } = article;
+  const locale = useLocale();
+  const age = publishedAt && localDate(publishedAt, locale).fromNow();
+
+  return (
+    <ListRow
+      title={title}
+      titleLines={3}
+      subtitle={compact([age, category]).join(' · ')}
+      trailing={thumbnailUrl ? <UIImage source={{ uri: thumbnailUrl }} style={styles.picture} /> : null}
+      onPress={() => navigate(screens.corvNewsArticle, { id })}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: 68, height: 68, borderRadius: 12 } });

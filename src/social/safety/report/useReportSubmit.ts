@@ -1,0 +1,30 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { replace } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { showAlert } from '@/platform/alert';
+
+import type { ReportCategory } from './reportCategories';
+import { reportStrings } from './reportStrings';
+import { sendReport } from './sendReport';
+
+export function useReportSubmit() {
+  const { callBack, ...content } = useRouteParams(screens.ReportPage) ?? {};
+  const navigation = useNavigation();
+  const common = useStrings();
+  const strings = usePack(reportStrings);
+
+  return useSubmit(
+    async (category: ReportCategory) => {
+      if (!(await sendReport(content, category))) return;
+      // Once the member has left, this would replace some other screen.
+      if (navigation.isFocused()) replace(screens.ReportSuccessPage);
+      callBack?.();
+    },
+    () => showAlert({ title: '', message: strings.reportCatSendError, buttons: [{ text: common.ok }] }),
+  );
+}

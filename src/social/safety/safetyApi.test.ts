@@ -1,0 +1,20 @@
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { reportTarget } from './safetyApi';
+
+const sandbox = setUpSandbox();
+const user = { kind: 'user', id: 7 } as const;
+const group = { kind: 'group', id: 12, name: 'Hikers', avatar: '' } as const;
+const groupBody = { roomId: '12', roomName: 'Hikers', photoUrl: null, description: null };
+
+test.each([
+  [user, ' ', 'report/user/:id', { category: 'SPAM', reason: 'SPAM' }],
+  [user, ' Ads ', 'report/user/:id', { category: 'SPAM', reason: 'Ads' }],
+  [group, ' ', 'report/group-chats', { ...groupBody, reason: 'SPAM' }],
+  [group, ' Ads ', 'report/group-chats', { ...groupBody, reason: 'SPAM: Ads' }],
+])('a report of %j with the details "%s"', async (target, details, path, body) => {
+  await signInAs(sandbox, 'ava');
+  await reportTarget(target, 'SPAM', details);
+  expect(await sandbox.requests(`POST ${path}`)).toMatchObject([{ body }]);
+});

@@ -1,0 +1,31 @@
+import { definePack } from '@/i18n/definePack';
+
+export const safetyStrings = definePack({
+  en: {
+    safetyReportUser: 'Report',
+    safetyReportGroup: 'Report group',
+    safetyBlock: 'Block',
+    safetyUnblock: 'Unblock',
+    copyProfileLink: 'Copy profile link',
+    safetyBlockQuestion: 'Block',
+    safetyBlockInfo1: "They won't be able to see your profile, posts or stories.",
+    safetyBlockInfo2: "They won't be able to message or call you.",
+    safetyBlockInfo3: "They won't be notified. You can unblock them anytime.",
+    safetyBlockedToast: 'blocked',
+    safetyUnblockedToast: 'unblocked',
+    safetyWhyReport: 'Why are you reporting?',
+    safetyHarassment: 'Harassment or bullying',
+    safetySpam: 'Spam',
+    safetyScam: 'Scam or fraud',
+    safetyHate: 'Hate speech',
+    safetySexual: 'Sexual content',
+    safetyViolence: 'Violence or threats',
+    safetyFalseInfo: 'Fake profile or false information',
+    safetyChild: 'Child safety',
+    safetyOther: 'Something else',
+    safetyDetails: 'Add details (optional)',
+    safetySendReport: 'Send report',
+    safetyThanks: 'Thanks for reporting',
+    safetyThanksInfo: 'Our team will review it. Reports are anonymous.',
+  },
+});

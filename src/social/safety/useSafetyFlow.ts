@@ -1,0 +1,48 @@
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { toast } from '@/ui/toast';
+
+import { blockUser, reportTarget, unblockUser } from './safetyApi';
+import { safetyStrings } from './safetyStrings';
+import { displayNameOf, type SafetyTarget } from './SafetyTarget';
+
+type SafetyMode = 'menu' | 'report' | 'confirmBlock' | 'done';
+
+export interface SafetyCallbacks {
+  onClose: () => void;
+  onBlockChange?: (isBlocked: boolean) => void;
+}
+
+export type SafetyFlow = ReturnType<typeof useSafetyFlow>;
+
+/** The sheet's step and its calls, one at a time. A failure leaves the step as it was. */
+export function useSafetyFlow(target: SafetyTarget, { onClose, onBlockChange }: SafetyCallbacks) {
+  const common = useStrings();
+  const strings = usePack(safetyStrings);
+  const [mode, setMode] = useState<SafetyMode>('menu');
+  const { submit, busy } = useSubmit(
+    (call: () => Promise<void>) => call(),
+    () => toast.show(common.chatSettingFailed),
+  );
+
+  const setBlocked = (isBlocked: boolean) =>
+    submit(async () => {
+      await (isBlocked ? blockUser : unblockUser)(target.id);
+      onBlockChange?.(isBlocked);
+      toast.show(
+        `${displayNameOf(target)} ${isBlocked ? strings.safetyBlockedToast : strings.safetyUnblockedToast}`,
+      );
+      onClose();
+    });
+
+  const report = (code: string, details: string) =>
+    submit(async () => {
+      await reportTarget(target, code, details);
+      setMode('done');
+    });
+
+  return { target, mode, setMode, busy, setBlocked, report, close: onClose };
+}
