@@ -29,7 +29,7 @@ const postsFor = (viewerId: number) => visiblePosts(viewerId).map((post) => post
 /** The most used first. With a country, only its members' posts count. */
 function hashtagsFor(viewerId: number, country?: string) {
   const uses = visiblePosts(viewerId)
-    .filter(({ createByUserId }) => !country || getMember(createByUserId).country === country)
+    .filter(({ createByUserId }) => !country || getMember(createByUserId).countryCode === country)
     .flatMap(({ content }) => hashtagsIn(content));
   const tags = Object.entries(countBy(uses, (tag) => tag)).map(([hashTagName, numberOfPosts]) => ({
     hashTagName,
@@ -51,7 +51,7 @@ api.get('post/hashtags', ({ me, query }) => ({
 }));
 
 api.get('post/hashtags/trending', ({ me, query }) => {
-  const country = query.optional.text('country') ?? me.country;
+  const country = query.optional.text('country') ?? me.countryCode;
   const trends = (within?: string) =>
     hashtagsFor(me.id, within)
       .slice(0, 5)

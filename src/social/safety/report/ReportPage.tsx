@@ -72,7 +72,14 @@ export function ReportPage() {
 
 const styles = StyleSheet.create({
   page: { gap: 12 },
-  intro: { gap: 6, padding: 16, marginBottom: 6, borderRadius: 16, backgroundColor: P.yellow },
+  intro: {
+    alignItems: 'flex-start',
+    gap: 6,
+    padding: 16,
+    marginBottom: 6,
+    borderRadius: 16,
+    backgroundColor: P.yellow,
+  },
   question: { color: P.onYellow, textTransform: 'uppercase' },
   categories: { overflow: 'hidden', borderRadius: 16, backgroundColor: P.surface },
 });
