@@ -1,9 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
+import { FlashList } from '@/platform/FlashList';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { TabStrip } from '@/ui/list/TabStrip';

@@ -1,6 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
-
 import { useLoad } from '@/lib/useLoad';
+import { FlashList } from '@/platform/FlashList';
 
 import { Movaro } from './Movaro';
 import { MovaroFrame } from './MovaroFrame';

@@ -1,7 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
-
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { FlashList } from '@/platform/FlashList';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';

@@ -1,8 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState, type ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { useStrings } from '@/i18n/useStrings';
+import { FlashList } from '@/platform/FlashList';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, TextInput } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';

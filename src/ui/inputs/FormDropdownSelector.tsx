@@ -1,9 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { lookUp } from '@/i18n/lookUp';
 import { useStrings } from '@/i18n/useStrings';
+import { FlashList } from '@/platform/FlashList';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { SearchInput } from '@/ui/list/SearchInput';

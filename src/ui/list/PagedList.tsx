@@ -1,8 +1,8 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useEffect } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
 import type { PagedSource } from '@/lib/usePagedList';
+import { FlashList, type FlashListProps, type FlashListRef } from '@/platform/FlashList';
 import { StyleSheet } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useEffect } from 'react';
 
 import type { ChatTab } from '@/chat/core/chatKinds';
@@ -9,6 +8,7 @@ import { RowSeparator } from '@/chat/inbox/RowSeparator';
 import { getNotificationListAction } from '@/core/store/listThunks';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { usePack } from '@/i18n/usePack';
+import { FlashList } from '@/platform/FlashList';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { EmptyState } from '@/ui/states/EmptyState';
 

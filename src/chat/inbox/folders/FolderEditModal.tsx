@@ -1,9 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { ChipRow } from '@/chat/inbox/ChipRow';
 import { useSubmit } from '@/lib/useSubmit';
+import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSwitch } from '@/ui/inputs/BrandSwitch';

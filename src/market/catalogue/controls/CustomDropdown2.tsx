@@ -1,7 +1,7 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
+import { FlashList } from '@/platform/FlashList';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { Sheet } from '@/ui/overlays/Sheet';

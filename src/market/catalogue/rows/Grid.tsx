@@ -1,6 +1,6 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 
+import { FlashList, type FlashListProps } from '@/platform/FlashList';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { StyleSheet, View } from '@/ui/primitives';
 

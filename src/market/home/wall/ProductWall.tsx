@@ -1,9 +1,9 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import type { ReactNode } from 'react';
 
 import { AdSlot } from '@/ads/AdSlot';
 import { HomeProductCard } from '@/market/home/page/HomeProductCard';
 import { productKeyOf } from '@/market/product/productRules';
+import { FlashList, type FlashListProps } from '@/platform/FlashList';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { StyleSheet, View } from '@/ui/primitives';
 

@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
@@ -7,7 +6,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { isVideoUrl } from '@/market/product/productRules';
 import { productStrings } from '@/market/product/productStrings';
-import { libraryDirectionProps } from '@/platform/direction';
+import { FlashList } from '@/platform/FlashList';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -48,7 +47,7 @@ export function ProductGallery({ urls }: { urls: readonly string[] }) {
   if (urls.length === 0) return <UIImage standIn="picture" style={square} />;
 
   return (
-    <View {...libraryDirectionProps} style={[styles.gallery, square]}>
+    <View style={[styles.gallery, square]}>
       <FlashList
         horizontal
         pagingEnabled

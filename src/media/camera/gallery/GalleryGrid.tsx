@@ -1,9 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
-
 import { usePack } from '@/i18n/usePack';
 import type { Load } from '@/lib/useLoad';
 import { cameraStrings } from '@/media/camera/cameraStrings';
 import { DarkNotice } from '@/media/camera/DarkNotice';
+import { FlashList } from '@/platform/FlashList';
 import type { GalleryItem } from '@/platform/gallery';
 import { ActivityIndicator, StyleSheet } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';

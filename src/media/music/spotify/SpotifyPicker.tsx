@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 
 import { formatDuration } from '@/core/format/formatDuration';
@@ -6,6 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
 import { joinDetails } from '@/media/music/musicFormats';
+import { FlashList } from '@/platform/FlashList';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';

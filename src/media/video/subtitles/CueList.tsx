@@ -1,10 +1,10 @@
-import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { fmtTime } from '@/media/video/fmtTime';
+import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, TextInput, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';

@@ -1,10 +1,10 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { useState, type ReactElement } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import { RowsCard } from '@/money/balance/RowsCard';
+import { FlashList, type FlashListProps } from '@/platform/FlashList';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { Typography } from '@/ui/text/Typography';

@@ -1,6 +1,6 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import type { ReactElement, Ref } from 'react';
 
+import { FlashList, type FlashListRef } from '@/platform/FlashList';
 import type { PostComment } from '@/social/comments/PostComment';
 import type { CommentThread } from '@/social/comments/useCommentThread';
 

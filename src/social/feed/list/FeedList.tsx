@@ -1,10 +1,10 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import type { ReactElement, Ref } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import type { store } from '@/core/store/store';
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
+import { FlashList, type FlashListRef } from '@/platform/FlashList';
 import { feedStrings } from '@/social/feed/feedStrings';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { ListFooter } from '@/ui/list/ListFooter';

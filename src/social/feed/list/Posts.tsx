@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState } from 'react';
 
 import { useAppSelector } from '@/core/store/useAppSelector';
@@ -8,6 +7,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import type { FlashListRef } from '@/platform/FlashList';
 import { feedStrings } from '@/social/feed/feedStrings';
 import { LiveNowRow } from '@/social/feed/suggestions/LiveNowRow';
 import { PostSheets } from '@/social/post/sheets/PostSheets';

@@ -1,6 +1,6 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import type { ReactNode } from 'react';
 
+import { FlashList, type FlashListProps } from '@/platform/FlashList';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { clamp } from 'es-toolkit';
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,6 +9,7 @@ import { readNumber } from '@/lib/read';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { FlashList } from '@/platform/FlashList';
 import { CustomModal } from '@/social/stories/options/CustomModal';
 import { PersonRow } from '@/social/stories/stickers/PersonRow';
 import { usePlayerStrings } from '@/social/stories/usePlayerStrings';

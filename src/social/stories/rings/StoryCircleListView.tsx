@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
-import { FlatList } from 'react-native';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { FlashList } from '@/platform/FlashList';
 import { storyStrings } from '@/social/stories/storyStrings';
 import type { StoryUser } from '@/social/stories/StoryUser';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -21,11 +21,10 @@ interface Props {
   handleStoryItemPress: (position: number) => void;
 }
 
-// A FlatList, because a horizontal FlashList does not mirror for Arabic in the browser.
 export function StoryCircleListView({ data, listHeaderComponent, afterThird, handleStoryItemPress }: Props) {
   return (
     <View style={styles.row}>
-      <FlatList
+      <FlashList
         horizontal
         data={data}
         showsHorizontalScrollIndicator={false}

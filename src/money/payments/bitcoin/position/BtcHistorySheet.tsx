@@ -1,9 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
-
 import { usePack } from '@/i18n/usePack';
 import type { Load } from '@/lib/useLoad';
 import type { BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { btcStrings } from '@/money/payments/bitcoin/btcStrings';
+import { FlashList } from '@/platform/FlashList';
 import { BtcLogo } from '@/ui/marks/BtcLogo';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useRef } from 'react';
 import type { ViewInstance } from 'react-native';
 
@@ -8,6 +7,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { GalleryTile } from '@/media/camera/gallery/GalleryTile';
 import { LISTED_ITEMS } from '@/media/camera/gallery/listRecent';
+import { FlashList } from '@/platform/FlashList';
 import { gallery } from '@/platform/gallery';
 import { storyEditorStrings } from '@/social/stories/editor/storyEditorStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';

@@ -1,6 +1,5 @@
-import { FlashList, type ListRenderItem } from '@shopify/flash-list';
-
 import type { Load } from '@/lib/useLoad';
+import { FlashList, type ListRenderItem } from '@/platform/FlashList';
 import { StyleSheet, View } from '@/ui/primitives';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Typography } from '@/ui/text/Typography';
