@@ -27,10 +27,11 @@ function passesFilters(move: Move, query: Fields): boolean {
 function toHistoryRow(move: Move) {
   const other = findMember(move.counterpart);
   const isIncoming = move.direction === 'in';
+  const incomingType = move.isZibbo ? 'EXTERNAL_PAYMENT' : 'PAY_IN';
   const outgoingType = other ? 'INTERNAL_TRANSFER' : 'PAY_OUT';
   return {
     id: move.id,
-    txType: move.txType ?? (isIncoming ? 'EXTERNAL_PAYMENT' : outgoingType),
+    txType: move.txType ?? (isIncoming ? incomingType : outgoingType),
     changeType: isIncoming ? 'INCREASE' : 'DECREASE',
     type: isIncoming ? 'PAY_IN' : 'PAY_OUT',
     isExternal: !other,

@@ -5,6 +5,7 @@ import { api } from '../../kit/routes.ts';
 import { createState } from '../../kit/state.ts';
 import { now } from '../../kit/time.ts';
 import type { Member } from '../../world/members.ts';
+import { walletEvents } from '../../world/walletEvents.ts';
 
 const WELCOME_CVQ = '25';
 
@@ -41,6 +42,15 @@ api.post('user/me/wallet-rotated', async ({ me, body }) => {
   if (!sameAddress(signer, newAddress)) refuse(401, 'SIGNATURE_DOES_NOT_MATCH_NEW_ADDRESS');
 
   me.smartAccountAddress = newAddress;
+  const migrationTxHashes = body.optional.texts('migrationTxHashes') ?? [];
+  walletEvents(me.id).push({
+    type: 'WALLET_ROTATION',
+    timestamp: now(),
+    oldAddress,
+    newAddress,
+    walletType: 'bip39',
+    migrationTxHashes,
+  });
   return { data: { smartAccountAddress: newAddress } };
 });
 
@@ -64,6 +74,7 @@ api.post('wallet/claim-onboarding-airdrop', async ({ me, body }) => {
   if (!sameAddress(address, me.smartAccountAddress)) refuse(400, 'INVALID_RECIPIENT');
   welcomed().add(me.id);
   await credit('CVQ', address, WELCOME_CVQ);
+  walletEvents(me.id).push({ type: 'AIRDROP_CLAIM', timestamp: now(), token: 'CVQ', amount: WELCOME_CVQ });
   return { data: { cvqToken: WELCOME_CVQ } };
 });
 

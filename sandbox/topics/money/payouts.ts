@@ -4,6 +4,7 @@ import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { balanceOf, debit, roundAmount, transfer } from '../../world/ledger.ts';
 import { getMember } from '../../world/members.ts';
+import { fileWithdrawal } from '../../world/withdrawals.ts';
 
 const MEMBER_FEE = 0.005;
 
@@ -22,14 +23,17 @@ api.post('user/transfer-token', ({ me, body }) =>
   }),
 );
 
+// The wallet's withdrawals name the token by an address, and wait for a review.
 api.post('user/payout', ({ me, body }) =>
-  once(['payout', me.id, body.text('requestId')], () => ({
-    data: debit(me.id, {
-      ...coveredAmount(me.id, body),
-      kind: 'spend',
-      label: 'payout',
-      txType: 'PAY_OUT',
-      fee: body.number('fee'),
-    }),
-  })),
+  body.optional.text('tokenAddress')
+    ? { data: fileWithdrawal(me.id, body) }
+    : once(['payout', me.id, body.text('requestId')], () => ({
+        data: debit(me.id, {
+          ...coveredAmount(me.id, body),
+          kind: 'spend',
+          label: 'payout',
+          txType: 'PAY_OUT',
+          fee: body.number('fee'),
+        }),
+      })),
 );

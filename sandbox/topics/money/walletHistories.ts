@@ -2,6 +2,7 @@ import type { Fields } from '../../kit/fields.ts';
 import { api } from '../../kit/routes.ts';
 import { ledger, type Move, tokenNamed } from '../../world/ledger.ts';
 import { findMember } from '../../world/members.ts';
+import { walletEvents } from '../../world/walletEvents.ts';
 
 function historyPage<Entry>(entries: Entry[], query: Fields) {
   const page = query.optional.number('page') ?? 1;
@@ -28,10 +29,13 @@ function transferEntries({ counterpart, direction, token, amount, createdAt }: M
   };
 }
 
-/** @provisional Transfers only: no swaps, rotations or welcome claims yet. */
-api.get('user/me/onchain-history', ({ me, query }) =>
-  historyPage(ledger(me.id).moves.flatMap(transferEntries), query),
-);
+api.get('user/me/onchain-history', ({ me, query }) => {
+  const entries = [...walletEvents(me.id), ...ledger(me.id).moves.flatMap(transferEntries)];
+  return historyPage(
+    entries.sort((a, b) => b.timestamp.localeCompare(a.timestamp)),
+    query,
+  );
+});
 
 api.get('user/me/vtoken-history', ({ me, query }) => {
   const entries = ledger(me.id)
@@ -45,6 +49,3 @@ api.get('user/me/vtoken-history', ({ me, query }) => {
     }));
   return historyPage(entries, query);
 });
-
-/** @provisional No payout can be filed yet. */
-api.get('user/payout', () => ({ data: [] }));

@@ -1,4 +1,5 @@
 import { convertBlance } from '@/core/format/amounts';
+import { displayTokenLabel } from '@/core/format/displayTokenLabel';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { lookUp } from '@/i18n/lookUp';
 import { TokenIcon } from '@/money/keys/coins/TokenIcon';
@@ -17,8 +18,6 @@ const COLORS: Record<string, string> = {
 };
 
 const getColorByToken = (token: string) => lookUp(COLORS, token) ?? P.redText;
-
-const displayTokenLabel = (token: string) => (/^v?qvr$/i.test(token) ? 'vCVQ' : token);
 
 export const dollarText = (price: number) => `$ ${price.toFixed(2)}`;
 

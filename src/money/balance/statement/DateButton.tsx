@@ -7,20 +7,22 @@ import { dayText } from './period';
 
 interface Props {
   label: string;
-  date: Date;
+  date: Date | undefined;
+  /** Shown while there is no date. */
+  placeholder?: string;
   onChange: (date: Date) => void;
 }
 
-export function DateButton({ label, date, onChange }: Props) {
+export function DateButton({ label, date, placeholder, onChange }: Props) {
   async function pick() {
-    const picked = await pickDateTime({ mode: 'date', value: date, max: new Date() });
+    const picked = await pickDateTime({ mode: 'date', value: date ?? new Date(), max: new Date() });
     if (picked) onChange(picked);
   }
 
   return (
     <Card onPress={() => void pick()} style={styles.button}>
       <Typography variant="caption">{label}</Typography>
-      <Typography variant="strong">{dayText(date)}</Typography>
+      <Typography variant="strong">{date ? dayText(date) : placeholder}</Typography>
     </Card>
   );
 }

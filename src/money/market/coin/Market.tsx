@@ -4,6 +4,8 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { coinMarketStrings } from '@/money/market/coinMarketStrings';
+import { monthSections } from '@/money/wallet/history/payments/monthSections';
+import type { PayHistoryRow } from '@/money/wallet/history/payments/usePayHistory';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -16,13 +18,12 @@ import { TabStrip } from '@/ui/list/TabStrip';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Typography } from '@/ui/text/Typography';
-import { P } from '@/ui/theme/P';
 
 import { AboutCurrency } from './AboutCurrency';
 import { coinTitle, priceCoinId } from './CoinInfo';
 import { CoinOverview } from './CoinOverview';
 import { MarketActivityCard } from './MarketActivityCard';
-import { type CoinActivityRow, useCoinActivity } from './useCoinActivity';
+import { useCoinActivity } from './useCoinActivity';
 import { useCoinMarket } from './useCoinMarket';
 
 const SECTIONS = ['activity', 'currency', 'video'] as const;
@@ -72,7 +73,7 @@ export function Market() {
         />
       }
     >
-      <PagedList<CoinActivityRow>
+      <PagedList<PayHistoryRow>
         source={source}
         header={
           <>
@@ -86,17 +87,7 @@ export function Market() {
         }
         empty={withoutRows[section]}
         onRefresh={() => void market.reloadInfo()}
-        stickyHeaderIndices={source.items.flatMap((row, index) => (typeof row === 'string' ? index : []))}
-        getItemType={(row) => typeof row}
-        renderItem={({ item }) =>
-          typeof item === 'string' ? (
-            <Typography variant="caption" style={styles.month}>
-              {item}
-            </Typography>
-          ) : (
-            <MarketActivityCard item={item} coinName={title} />
-          )
-        }
+        {...monthSections(source.items, (item) => <MarketActivityCard item={item} coinName={title} />)}
         contentContainerStyle={{ paddingBottom: clearance }}
       />
     </BrandScreen>
@@ -104,6 +95,5 @@ export function Market() {
 }
 
 const styles = StyleSheet.create({
-  month: { paddingHorizontal: 16, paddingVertical: 10, backgroundColor: P.bg },
   video: { minHeight: 120, justifyContent: 'center', margin: 16 },
 });

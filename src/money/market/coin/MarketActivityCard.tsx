@@ -5,8 +5,8 @@ import {
 import { usePack } from '@/i18n/usePack';
 import type { PayTransaction } from '@/money/banking/PayTransaction';
 import { coinMarketStrings } from '@/money/market/coinMarketStrings';
+import { KIND_LOOKS, kindOf } from '@/money/wallet/history/payments/describeMovement';
 import { Card } from '@/ui/Card';
-import { appGlyphs } from '@/ui/icons/appGlyphs';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -14,21 +14,10 @@ import { P } from '@/ui/theme/P';
 
 import { CoinLogo } from './CoinLogo';
 
-const LOOKS = {
-  swap: { color: 'warning', glyph: appGlyphs.SwapIcon },
-  payout: { color: 'danger', glyph: appGlyphs.PayoutIcon },
-  payin: { color: 'success', glyph: appGlyphs.PayinIcon },
-} as const;
-
-function kindOf({ txType, changeType, type }: PayTransaction): keyof typeof LOOKS {
-  if ([txType, changeType, type].includes('SWAP')) return 'swap';
-  return txType === 'INTERNAL_TRANSFER' || txType === 'PAY_OUT' ? 'payout' : 'payin';
-}
-
 export function MarketActivityCard({ item, coinName }: { item: PayTransaction; coinName: string }) {
   const strings = usePack(coinMarketStrings);
   const kind = kindOf(item);
-  const { color, glyph } = LOOKS[kind];
+  const { color, glyph } = KIND_LOOKS[kind];
 
   return (
     <Card style={styles.card}>

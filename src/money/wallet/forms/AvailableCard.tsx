@@ -1,0 +1,36 @@
+import { TokenIcon } from '@/money/keys/coins/TokenIcon';
+import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
+import { Chip } from '@/ui/buttons/Chip';
+import { Card } from '@/ui/Card';
+import { StyleSheet, View } from '@/ui/primitives';
+import { AntonText } from '@/ui/text/AntonText';
+import { Typography } from '@/ui/text/Typography';
+
+interface Props {
+  label: string;
+  token: string;
+  /** Undefined until it has been read. */
+  balance: number | undefined;
+  onMax: () => void;
+}
+
+export function AvailableCard({ label, token, balance, onMax }: Props) {
+  return (
+    <Card style={styles.card}>
+      <TokenIcon symbol={token} size={40} />
+      <View style={styles.texts}>
+        <Typography variant="eyebrow">{label}</Typography>
+        <AntonText size={24} style={styles.figure}>
+          {balance === undefined ? '…' : `${formatTokenAmount(balance)} ${token}`}
+        </AntonText>
+      </View>
+      {balance !== undefined && <Chip label="MAX" onPress={onMax} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, alignItems: 'flex-start' },
+  figure: { textTransform: 'none' },
+});

@@ -1,0 +1,32 @@
+import { definePack } from '@/i18n/definePack';
+
+export const payHistoryStrings = definePack({
+  en: {
+    title: 'Transaction history',
+    searchUser: 'Search user',
+    swap: 'Swap',
+    payout: 'Payout',
+    payin: 'Payin',
+    zibbo: 'Zibbo',
+    internal_swap: 'Internal swap',
+    internal_wallet: 'Internal wallet',
+    external_wallet: 'External wallet',
+    external: 'External',
+    fees: 'Fees {amount} ZURED',
+    nothingFound: 'No transactions to show',
+    filters: 'Filters',
+    kind: 'Type',
+    dates: 'Dates',
+    anyDate: 'Any date',
+    member: 'Member',
+    assets: 'Assets',
+    amount: 'Amount',
+    from: 'From',
+    to: 'To',
+    lowestAmount: 'Lowest amount',
+    highestAmount: 'Highest amount',
+    notAnAmount: 'Enter a number',
+    reset: 'Reset',
+    apply: 'Apply',
+  },
+});

@@ -1,0 +1,36 @@
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
+import { AmountField } from '@/money/wallet/forms/AmountField';
+import { View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+import { describeMeter } from './describeMeter';
+import { sendStrings } from './sendStrings';
+import type { SendForm } from './useSendForm';
+
+export function SendAmount({ form }: { form: SendForm }) {
+  const strings = usePack(sendStrings);
+  const { token, exceeded } = form;
+  const warning = exceeded
+    ? fill(strings[exceeded.name], { max: formatTokenAmount(exceeded.max), token })
+    : form.isAmountUnreadable && strings.notAnAmount;
+
+  return (
+    <View>
+      <AmountField
+        label={strings.amount}
+        unit={token}
+        value={form.amountText}
+        onChange={form.typeAmount}
+        editable={!form.submitting}
+        hint={describeMeter(strings.meter, form.meter)}
+      />
+      {warning ? (
+        <Typography variant="caption" color="redText" aria-live="polite">
+          {warning}
+        </Typography>
+      ) : null}
+    </View>
+  );
+}

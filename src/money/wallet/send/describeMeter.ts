@@ -1,0 +1,12 @@
+import { fill } from '@/i18n/fill';
+import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
+
+import type { TransferMeter } from './transferLimits';
+
+export const describeMeter = (template: string, { token, dailyMax, usedToday, remaining }: TransferMeter) =>
+  fill(template, {
+    token,
+    dailyMax: formatTokenAmount(dailyMax),
+    usedToday: formatTokenAmount(usedToday),
+    remaining: formatTokenAmount(remaining),
+  });

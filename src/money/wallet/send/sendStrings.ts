@@ -1,0 +1,32 @@
+import { definePack } from '@/i18n/definePack';
+
+export const sendStrings = definePack({
+  en: {
+    tag: 'TRANSFER',
+    title: 'Send to a member',
+    lead: 'Instant and free between Corvanta accounts.',
+    available: 'Available',
+    token: 'Token',
+    recipient: 'Recipient',
+    searchUsername: 'Search by username',
+    noMatch: 'Nobody goes by that username.',
+    searchFailed: "The search didn't go through. Check your connection.",
+    change: 'CHANGE',
+    amount: 'Amount',
+    meter: 'Sent today: {usedToday} of {dailyMax} {token} · {remaining} left',
+    notAnAmount: 'Enter a number, such as 25 or 12.5.',
+    overSingleLimit: 'One transfer can carry up to {max} {token}.',
+    overDailyLimit: 'You can send {max} {token} more today.',
+    overBalance: 'You have {max} {token}.',
+    note: 'Note (optional)',
+    notePlaceholder: "What's it for?",
+    noteHint: 'It goes with the transfer. Up to {max} characters.',
+    send: 'Send',
+    footnote: "A transfer can't be taken back, so check the username.",
+    sentTitle: 'Sent',
+    sentTo: '{amount} {token} went to @{username}.',
+    viewActivity: 'VIEW ACTIVITY',
+    sendAnother: 'SEND ANOTHER',
+    done: 'Done',
+  },
+});

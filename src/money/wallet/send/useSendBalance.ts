@@ -1,0 +1,35 @@
+import Big from 'big.js';
+
+import { updateUser } from '@/core/store/slices/appActions';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { toDecimalText } from '@/lib/amount';
+import { readNumber } from '@/lib/read';
+import { useLoad } from '@/lib/useLoad';
+import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
+import { getCvqClaimStatus } from '@/money/keys/voucherApi';
+
+import type { TransferToken } from './transferLimits';
+
+async function readBalance(token: TransferToken) {
+  if (token === 'vCVQ') return readNumber((await getCvqClaimStatus())?.qvrToken);
+  return offchainAmountFor(await fetchOffchainBalances(), token);
+}
+
+/** The balance is undefined while it is unknown. */
+export function useSendBalance(token: TransferToken) {
+  const dispatch = useAppDispatch();
+  const user = useCurrentUser();
+  const { data, reload } = useLoad(['send-balance', token], () => readBalance(token));
+  const balance = data ?? (token === 'vCVQ' ? readNumber(user?.qvrToken) : undefined);
+
+  function noteSent(amount: Big) {
+    if (token === 'vCVQ' && user && balance !== undefined) {
+      const qvrToken = amount.gt(balance) ? '0' : toDecimalText(new Big(balance).minus(amount));
+      dispatch(updateUser({ ...user, qvrToken }));
+    }
+    void reload();
+  }
+
+  return { balance, noteSent };
+}

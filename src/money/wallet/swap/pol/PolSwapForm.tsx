@@ -1,0 +1,97 @@
+import { useState } from 'react';
+
+import { formatNumber } from '@/core/format/formatNumber';
+import { shortenAddress } from '@/core/format/walletAddresses';
+import { usePack } from '@/i18n/usePack';
+import { BackChevron } from '@/money/keys/views/BackChevron';
+import { WalletPage } from '@/money/keys/views/WalletPage';
+import { AmountField } from '@/money/wallet/forms/AmountField';
+import { replace } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Card } from '@/ui/Card';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
+import { Typography } from '@/ui/text/Typography';
+
+import { weiToPol } from './checkDeposit';
+import { isAtRest, type PolSwapState } from './createPolSwap';
+import { PolBalanceBox } from './PolBalanceBox';
+import type { SwapConfig } from './polSwapApi';
+import { polSwapStrings } from './polSwapStrings';
+import { SwapProgress } from './SwapProgress';
+
+const INTRODUCTION =
+  'Deposit POL to the Corvanta treasury, receive vCVQ on-chain at the current rate in your on-chain wallet. Every purchase reduces vCVQ on-chain circulating supply (deflationary).';
+
+interface Props {
+  swap: PolSwapState;
+  config: SwapConfig;
+  onProceed: (typed: string) => void;
+}
+
+export function PolSwapForm({ swap, config, onProceed }: Props) {
+  const strings = usePack(polSwapStrings);
+  const [typed, setTyped] = useState('10');
+  const { rate, minPolWei, maxPolWei, treasuryAddress } = config;
+  const rateText = `1 POL = ${rate} vCVQ on-chain`;
+  const estimate = formatNumber(Number(typed) * rate, deviceInfo.locale(), 0, 4);
+  const isDone = swap.phase === 'done';
+  const lacksPol = swap.balance !== undefined && swap.balance.wei < minPolWei;
+
+  return (
+    <WalletPage
+      back={<BackChevron />}
+      tag={strings.swapCta}
+      title={strings.swapCta}
+      lead={INTRODUCTION}
+      footer={
+        <>
+          <SwapProgress swap={swap} />
+          {isDone ? (
+            <BrandButton title={strings.swapBackToWallet} onPress={() => replace(screens.corvantaPayHome)} />
+          ) : (
+            <BrandButton
+              title={strings.swapProceed}
+              loading={!isAtRest(swap)}
+              disabled={!swap.balance || lacksPol}
+              onPress={() => onProceed(typed)}
+            />
+          )}
+        </>
+      }
+    >
+      <Card style={styles.lines}>
+        <Typography>
+          {strings.swapCurrentRate} <Typography variant="strong">{rateText}</Typography>
+          {'  — POL price can vary over time.'}
+        </Typography>
+        <Typography variant="eyebrow">NETWORK · POLYGON</Typography>
+      </Card>
+      <View style={styles.lines}>
+        <AmountField
+          label={strings.swapHowMuch}
+          unit="POL"
+          value={typed}
+          onChange={setTyped}
+          editable={isAtRest(swap)}
+        />
+        <Typography variant="strong">{`≈ ${estimate} vCVQ on-chain (rate ${rate}:1)`}</Typography>
+        <Typography variant="caption">{`Allowed range: ${weiToPol(minPolWei)} – ${weiToPol(maxPolWei)} POL`}</Typography>
+      </View>
+      <PolBalanceBox swap={swap} typed={typed} />
+      {lacksPol && !isDone && (
+        <Notice
+          tone="warning"
+          message={`You need POL on your wallet to pay network fees. Receive POL on Polygon to your address ${shortenAddress(swap.address)} before swapping.`}
+        />
+      )}
+      <Typography variant="caption" center>
+        {`Corvanta treasury is ${shortenAddress(treasuryAddress)}. The current rate is ${rateText} and may change over time based on POL market price.`}
+      </Typography>
+    </WalletPage>
+  );
+}
+
+const styles = StyleSheet.create({ lines: { gap: 6 } });

@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useStore } from '@/lib/useStore';
+import { BackChevron } from '@/money/keys/views/BackChevron';
+import { WalletPage } from '@/money/keys/views/WalletPage';
+import { Working } from '@/money/keys/views/Working';
+import { FormError } from '@/money/wallet/forms/FormError';
+import { goBack } from '@/navigation/navigate';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+
+import { createPolSwap } from './createPolSwap';
+import { PolSwapForm } from './PolSwapForm';
+import { polSwapStrings } from './polSwapStrings';
+
+export function WalletSwapPolForCvq() {
+  const strings = usePack(polSwapStrings);
+  const { swapRetry } = useStrings();
+  const [{ state, load, proceed, close }] = useState(createPolSwap);
+  const swap = useStore(state);
+
+  useEffect(() => {
+    void load();
+    return close;
+  }, [load, close]);
+
+  if (swap.phase === 'loading') {
+    return (
+      <WalletPage back={<BackChevron />}>
+        <Working text={strings.swapLoadingConfig} />
+      </WalletPage>
+    );
+  }
+  if (!swap.config) {
+    return (
+      <WalletPage back={<BackChevron />} title={strings.swapCta}>
+        <FormError message={swap.message} />
+        <BrandButton title={swapRetry} onPress={() => void load()} />
+        <TextButton title={strings.swapGoBack} onPress={goBack} />
+      </WalletPage>
+    );
+  }
+  return <PolSwapForm swap={swap} config={swap.config} onProceed={(typed) => void proceed(typed)} />;
+}

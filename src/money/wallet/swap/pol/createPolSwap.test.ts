@@ -1,0 +1,62 @@
+import { privateKeyToAccount } from '@/money/keys/chain/chainLibrary';
+import { keyEntry } from '@/money/keys/walletSecrets';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { checkDeposit } from './checkDeposit';
+import { createPolSwap } from './createPolSwap';
+import { clearPendingSwap, loadPendingSwap, savePendingSwap } from './pendingSwap';
+
+const sandbox = setUpSandbox();
+const REPORT = 'POST wallet/swap-pol-for-cvq';
+const KEY = `0x${'17'.repeat(32)}`;
+const { address } = privateKeyToAccount(KEY);
+const POL = 10n ** 18n;
+
+afterEach(clearPendingSwap);
+
+it('deposits once, through a double tap, a record that cannot be stored and a failed report', async () => {
+  await sandbox.updateMember('ava', { smartAccountAddress: address });
+  await sandbox.run('chain/fund', { address, POL: '50' });
+  await signInAs(sandbox, 'ava');
+  await keyEntry.write(KEY);
+  const swap = createPolSwap();
+  await swap.load();
+
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => undefined);
+  device.storage.failNext('write', 'cq_pending_swap_v1');
+  await sandbox.drop(REPORT);
+  await Promise.all([swap.proceed('10'), swap.proceed('10')]);
+  expect(swap.state.get()).toMatchObject({ phase: 'error', message: 'Errore sconosciuto durante lo swap.' });
+
+  await swap.proceed('10');
+  expect(swap.state.get()).toMatchObject({ phase: 'done', result: { amountCVQ: String(120n * POL) } });
+  expect(await sandbox.run('chain/rpc', { method: 'eth_getTransactionCount', params: [address, 'pending'] })).toBe('0x1');
+  expect(await loadPendingSwap()).toBeNull();
+}, 60_000);
+
+it.each([
+  ['DISPENSE_FAILED', true],
+  ['WRONG_SENDER', true],
+  ['TX_REVERTED', false],
+])('after %s, keeping the record is %s', async (code, isKept) => {
+  await signInAs(sandbox, 'ava');
+  await savePendingSwap({ txHash: '0x1', amountPOLWei: '1', smartAccountAddress: address, ts: 0 });
+  await sandbox.fail(REPORT, { status: 400, body: { error: code } });
+  await createPolSwap().load();
+  expect((await loadPendingSwap()) !== null).toBe(isKept);
+});
+
+it.each([
+  ['1', POL],
+  ['20', 20n * POL],
+  ['0.999999999999999999', 'Amount out of range'],
+  ['', 'Amount out of range'],
+  ['1,5', 'Invalid amount'],
+  ['20.000000000000000001', 'Insufficient POL'],
+])('checks a deposit of "%s"', (typed, expected) => {
+  const config = { minPolWei: POL, maxPolWei: 100n * POL, rate: 12, treasuryAddress: address };
+  const checked = checkDeposit(typed, { config, address, balance: { wei: 20n * POL, formatted: '20' }, isEmailVerified: true });
+  expect(checked).toEqual(typeof expected === 'bigint' ? { wei: expected } : { objection: expect.stringContaining(expected) });
+});

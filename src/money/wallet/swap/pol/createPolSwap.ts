@@ -1,0 +1,162 @@
+import { TimeoutError, withTimeout } from 'es-toolkit';
+
+import { createStore } from '@/lib/createStore';
+import { readRecord } from '@/lib/read';
+import { assertSufficientPolForGas } from '@/money/keys/chain/assertSufficientPolForGas';
+import { friendlyWalletErrorRich } from '@/money/keys/errors/friendlyWalletError';
+import { signedInMember } from '@/money/keys/signedInMember';
+import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
+import { weiToHumanLocal } from '@/money/wallet/history/activityFormat';
+import { toast } from '@/ui/toast';
+
+import { checkDeposit } from './checkDeposit';
+import { clearPendingSwap, loadPendingSwap, type PendingSwap, savePendingSwap } from './pendingSwap';
+import {
+  getPolBalance,
+  getSwapConfig,
+  type PolBalance,
+  type PolSwapResult,
+  postSwapPolForCvq,
+  type SwapConfig,
+} from './polSwapApi';
+import { sendPolToTreasury } from './sendPolToTreasury';
+import { type SwapErrorKind, swapErrorMessage } from './swapErrorMessage';
+
+const CONFIG_TIMEOUT_MS = 15_000;
+const WAIT_MS = 5000;
+const MAX_WAITS = 6;
+const ERROR_CONTEXT = { token: 'POL', flow: 'swap' };
+
+/** After these the deposit will never be credited, so it is not reported again. */
+const FINAL_KINDS = new Set<SwapErrorKind>([
+  'TX_REVERTED',
+  'INVALID_TX_HASH',
+  'INVALID_SMART_ACCOUNT',
+  'INVALID_AMOUNT',
+]);
+
+export interface PolSwapState {
+  phase: 'loading' | 'ready' | 'error' | 'checking' | 'signing' | 'broadcasting' | 'polling' | 'done';
+  config?: SwapConfig;
+  balance?: PolBalance;
+  address?: string;
+  message?: string;
+  result?: PolSwapResult;
+}
+
+export const isAtRest = ({ phase }: PolSwapState) => phase === 'ready' || phase === 'error';
+
+/** Only a real shortfall stops a deposit. A node that cannot be asked does not. */
+const feeShortfall = (address: string, valueWei: bigint) =>
+  assertSufficientPolForGas({ address, valueWei }).then(
+    () => undefined,
+    (error: unknown) =>
+      readRecord(error).message === 'INSUFFICIENT_POL_FOR_GAS'
+        ? friendlyWalletErrorRich(error, ERROR_CONTEXT)
+        : undefined,
+  );
+
+function announce({ amountCVQ }: PolSwapResult, alreadySwapped: boolean) {
+  const amount = `${weiToHumanLocal(amountCVQ)} vCVQ on-chain`;
+  toast.show(
+    alreadySwapped
+      ? `You've already swapped this transaction (${amount}).`
+      : `✅ ${amount} received in your wallet.`,
+    toast.LONG,
+  );
+}
+
+/** One visit to the swap screen. A deposit on record is always reported before another can be made. */
+export function createPolSwap() {
+  const state = createStore<PolSwapState>({ phase: 'loading' });
+  const patch = (change: Partial<PolSwapState>) => state.update((now) => ({ ...now, ...change }));
+  const fail = (message: string) => patch({ phase: 'error', message });
+  let isOpen = false;
+  let waits = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  async function report(swap: PendingSwap) {
+    patch({ phase: 'polling' });
+    const outcome = await postSwapPolForCvq(swap);
+    if (outcome.ok || FINAL_KINDS.has(outcome.kind)) await clearPendingSwap();
+    if (!isOpen) return;
+
+    if (outcome.ok) {
+      patch({ phase: 'done', result: outcome.result, message: undefined });
+      announce(outcome.result, outcome.alreadySwapped);
+    } else if (outcome.kind === 'TX_NOT_FOUND_YET' && waits < MAX_WAITS) {
+      waits += 1;
+      patch({ message: `Waiting for on-chain confirmation (attempt ${waits}/${MAX_WAITS})…` });
+      timer = setTimeout(() => void report(swap), WAIT_MS);
+    } else {
+      fail(swapErrorMessage(outcome.kind, outcome.data));
+    }
+  }
+
+  function resume(swap: PendingSwap) {
+    patch({ message: 'Resuming your previous swap…' });
+    return report(swap);
+  }
+
+  async function load() {
+    isOpen = true;
+    patch({ phase: 'loading', message: undefined });
+    try {
+      const [config, cached] = await withTimeout(
+        () => Promise.all([getSwapConfig(), getCachedWalletAddress()]),
+        CONFIG_TIMEOUT_MS,
+      );
+      patch({
+        config,
+        address: cached ?? signedInMember()?.smartAccountAddress,
+        balance: await getPolBalance(),
+      });
+    } catch (error) {
+      return fail(
+        `${error instanceof TimeoutError ? 'Swap config timed out' : "Couldn't load swap"}. Tap to retry.`,
+      );
+    }
+    const pending = await loadPendingSwap();
+    if (pending && isOpen) await resume(pending);
+    else patch({ phase: 'ready' });
+  }
+
+  async function deposit(treasury: string, address: string, wei: bigint) {
+    patch({ phase: 'signing' });
+    try {
+      const txHash = await sendPolToTreasury({ treasury, amountPOLWei: wei });
+      const swap = { txHash, amountPOLWei: String(wei), smartAccountAddress: address, ts: Date.now() };
+      patch({ phase: 'broadcasting' });
+      await savePendingSwap(swap);
+      await report(swap);
+    } catch (error) {
+      fail(friendlyWalletErrorRich(error, ERROR_CONTEXT).body);
+    }
+  }
+
+  async function proceed(typed: string) {
+    const { config, address, balance } = state.get();
+    if (!config || !address || !isAtRest(state.get())) return;
+    patch({ phase: 'checking', message: undefined });
+
+    const pending = await loadPendingSwap();
+    if (pending) return resume(pending);
+
+    waits = 0;
+    const isEmailVerified = Boolean(signedInMember()?.emailVerifiedAt);
+    const checked = checkDeposit(typed, { config, balance, address, isEmailVerified });
+    if ('objection' in checked) return fail(checked.objection);
+
+    const shortfall = await feeShortfall(address, checked.wei);
+    if (shortfall) return fail(`${shortfall.title}: ${shortfall.body}`);
+    if (isOpen) await deposit(config.treasuryAddress, address, checked.wei);
+  }
+
+  /** A report already sent still settles the record. */
+  function close() {
+    isOpen = false;
+    clearTimeout(timer);
+  }
+
+  return { state, load, proceed, close };
+}

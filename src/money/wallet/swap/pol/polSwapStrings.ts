@@ -1,0 +1,22 @@
+import { definePack } from '@/i18n/definePack';
+
+export const polSwapStrings = definePack({
+  en: {
+    swapLoadingConfig: "Loading today's rate…",
+    swapGoBack: 'Go back',
+    swapCta: 'Buy vCVQ on-chain',
+    swapCurrentRate: 'Current rate:',
+    swapHowMuch: 'How much POL?',
+    swapYourPolBalance: 'Your POL balance',
+    swapInsufficientPol: 'Not enough POL? See how to get some',
+    swapNoPol: 'No POL yet? See how to get some',
+    swapConfirmBiometrics: 'Confirm on your device to sign…',
+    swapSendingTx: 'Sending the transaction…',
+    swapViewSwapTx: 'View the swap transaction',
+    swapViewBurnTx: 'View the burn transaction',
+    swapProceed: 'Proceed',
+    swapBackToWallet: 'Back to wallet',
+    swapHowToGetPol: 'How to get POL',
+    swapAddressCopied: 'Address copied',
+  },
+});

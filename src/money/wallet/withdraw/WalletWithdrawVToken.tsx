@@ -1,0 +1,84 @@
+import { usePack } from '@/i18n/usePack';
+import { BackChevron } from '@/money/keys/views/BackChevron';
+import { WalletPage } from '@/money/keys/views/WalletPage';
+import { AmountField } from '@/money/wallet/forms/AmountField';
+import { AvailableCard } from '@/money/wallet/forms/AvailableCard';
+import { FormError } from '@/money/wallet/forms/FormError';
+import { QuoteCard } from '@/money/wallet/forms/QuoteCard';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
+
+import { useWithdrawal } from './useWithdrawal';
+import { WithdrawalFiled } from './WithdrawalFiled';
+import { isAddr, MIN_WITHDRAWAL } from './withdrawRules';
+import { withdrawStrings } from './withdrawStrings';
+
+const MANUAL_REVIEW =
+  'Our team reviews and sends the tokens manually after approval — typically within 24–48h. You can track the status in your transaction history.';
+
+export function WalletWithdrawVToken() {
+  const strings = usePack(withdrawStrings);
+  const form = useWithdrawal();
+
+  if (form.isRequested) return <WithdrawalFiled />;
+  return (
+    <WalletPage
+      back={<BackChevron />}
+      title={strings.wdTitle}
+      lead={strings.wdIntro}
+      footer={
+        <>
+          <FormError message={form.error} />
+          <BrandButton
+            title={strings.wdRequestCta}
+            loading={form.busy}
+            disabled={!form.canSubmit}
+            onPress={form.onWithdraw}
+          />
+        </>
+      }
+    >
+      <Notice tone="warning" icon="clock" title={strings.wdNotInstant} message={MANUAL_REVIEW} />
+      <AvailableCard label={strings.wdAvailable} token="USDC" balance={form.available} onMax={form.fillMax} />
+      <AmountField
+        label={`Amount (USDC) — min ${MIN_WITHDRAWAL}`}
+        unit="USDC"
+        value={form.amountText}
+        onChange={form.typeAmount}
+        editable={!form.busy}
+      />
+      <View>
+        <BrandField
+          label={strings.wdDestinationAddress}
+          placeholder="0x…"
+          autoCapitalize="none"
+          autoCorrect={false}
+          editable={!form.busy}
+          value={form.address}
+          onChangeText={form.setAddress}
+          hint={form.address && !isAddr(form.address) ? strings.wdInvalidAddress : undefined}
+          containerStyle={styles.field}
+        />
+        {form.ownAddress ? (
+          <TextButton
+            title={strings.wdUseMyWallet}
+            disabled={form.busy}
+            onPress={() => form.setAddress(form.ownAddress)}
+            style={styles.link}
+          />
+        ) : null}
+      </View>
+      <QuoteCard
+        quote={form.quote}
+        feeLabel={strings.wdFee}
+        feeToken="USDC"
+        receiveLabel={strings.wdYouReceive}
+      />
+    </WalletPage>
+  );
+}
+
+const styles = StyleSheet.create({ field: { marginTop: 0 }, link: { alignSelf: 'flex-start' } });

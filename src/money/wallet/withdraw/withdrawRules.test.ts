@@ -1,0 +1,29 @@
+import type { Failure } from '@/core/http/readFailure';
+import { cleanAmountInput } from '@/lib/amount';
+import { quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
+
+import { isAddr, MIN_WITHDRAWAL, withdrawFailureText } from './withdrawRules';
+
+it.each([
+  ['49.99', undefined],
+  ['50', '49.5'],
+  ['50,5', '49.995'],
+  ['5.0.5', undefined],
+  ['600.01', undefined],
+])('of 600 USDC, a typed %s pays out %s', (typed, receive) => {
+  expect(quoteAfterFee(cleanAmountInput(typed), 600, MIN_WITHDRAWAL)?.receive.toFixed()).toBe(receive);
+});
+
+it('takes only whole addresses', () => {
+  const digits = 'aB'.repeat(20);
+  expect([` 0x${digits} `, `0X${digits}`, `0x${digits}0`].map(isAddr)).toEqual([true, false, false]);
+});
+
+it.each<[Partial<Failure>, string]>([
+  [{ kind: 'timeout' }, 'may have gone through'],
+  [{ kind: 'offline' }, 'may have gone through'],
+  [{ code: 'BALANCE_NOT_ENOUGH' }, 'Saldo insufficiente'],
+  [{ status: 500 }, 'Withdrawal request failed.'],
+])('words the failure %j', (failure, text) => {
+  expect(withdrawFailureText({ kind: 'refused', message: '', body: {}, ...failure })).toContain(text);
+});
