@@ -9,9 +9,14 @@ const ADDRESS = privateKeyToAddress(KEY);
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const tap = (page: Page, name: string) => button(page, name).click();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const sees = (page: Page, text: string | RegExp) => expect(page.getByText(text).last()).toBeVisible({ timeout: 20_000 });
+const sees = (page: Page, text: string | RegExp) =>
+  expect(page.getByText(text).last()).toBeVisible({ timeout: 20_000 });
 
-test('a send survives a cancel, the daily limit and a lost answer, and is paid once', async ({ app, page, sandbox }) => {
+test('a send survives a cancel, the daily limit and a lost answer, and is paid once', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   await sandbox.run('transfers/sent-today', { token: 'vCVQ', amount: 9950 });
   await app.start();
   await app.open('WalletSendInternal');
@@ -44,7 +49,11 @@ test('a send survives a cancel, the daily limit and a lost answer, and is paid o
   await expect(page.getByText('SENT 25 VCVQ')).toHaveCount(1);
 });
 
-test('a POL deposit that was left unconfirmed is credited on the next visit', async ({ app, page, sandbox }) => {
+test('a POL deposit that was left unconfirmed is credited on the next visit', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   await sandbox.updateMember('ava', { smartAccountAddress: ADDRESS });
   await sandbox.run('chain/fund', { address: ADDRESS, POL: '25' });
   await sandbox.run('chain/mining', { held: true });
@@ -60,7 +69,9 @@ test('a POL deposit that was left unconfirmed is credited on the next visit', as
   await app.open('WalletSwapPolForCvq');
   await sees(page, '✅ 120.00 vCVQ on-chain received');
   await expect(button(page, 'View the swap transaction')).toBeVisible();
-  expect(await sandbox.run('chain/rpc', { method: 'eth_getTransactionCount', params: [ADDRESS, 'pending'] })).toBe('0x1');
+  expect(
+    await sandbox.run('chain/rpc', { method: 'eth_getTransactionCount', params: [ADDRESS, 'pending'] }),
+  ).toBe('0x1');
 });
 
 test('a member swaps rAVUD, withdraws once, and reads why it was refused', async ({ app, page, sandbox }) => {
@@ -91,7 +102,11 @@ test('a member swaps rAVUD, withdraws once, and reads why it was refused', async
   await sees(page, 'The address is on a block list');
 });
 
-test('the history narrows to payouts, and by amount only once that is set', async ({ app, page, sandbox }) => {
+test('the history narrows to payouts, and by amount only once that is set', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   const lastQuery = async () => (await sandbox.requests('user/balances/pay-out-histories')).at(-1)?.query;
   await app.start();
   await app.open('History');

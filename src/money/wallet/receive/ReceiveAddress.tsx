@@ -49,11 +49,13 @@ export function ReceiveAddress({ address }: { address: string }) {
         <Typography variant="caption">{TEXTS.aboutChainHint}</Typography>
       </View>
       <AddressBox label="ADDRESS" address={address} />
-      <BrandPrimaryButton
-        label="COPY ADDRESS"
-        onPress={() => copyWithToast(address, 'Address copied to clipboard.')}
-      />
-      <BrandOutlineButton label="SHARE" onPress={() => shareAddress(address)} />
+      <View>
+        <BrandPrimaryButton
+          label="COPY ADDRESS"
+          onPress={() => copyWithToast(address, 'Address copied to clipboard.')}
+        />
+        <BrandOutlineButton label="SHARE" onPress={() => shareAddress(address)} />
+      </View>
       <NetworkRules />
       <Typography variant="caption" center>
         {TEXTS.footnote}

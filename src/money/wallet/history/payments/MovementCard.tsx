@@ -1,8 +1,8 @@
 import { convertBlance } from '@/core/format/amounts';
 import { cleanProfileUrl } from '@/core/format/urls';
+import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { localDate } from '@/i18n/localDate';
-import { useLocale } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import type { PaymentType } from '@/money/banking/historyThunks';
 import type { PayTransaction } from '@/money/banking/PayTransaction';

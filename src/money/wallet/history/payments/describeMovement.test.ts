@@ -7,5 +7,8 @@ it.each([
   ['SWAP', PAYOUTS, -5, '+$5'],
 ] as const)('writes %s in list %i, of %i, as %s', (txType, list, amount, dollars) => {
   const movement = { id: '1', txAt: 0, txType, amount, txFees: 0, tokenSymbol: 'qvr' };
-  expect(signedAmounts(movement, kindOf(movement, list))).toEqual({ dollars, tokens: `${dollars.replace('$', '')} vCVQ` });
+  expect(signedAmounts(movement, kindOf(movement, list))).toEqual({
+    dollars,
+    tokens: `${dollars.replace('$', '')} vCVQ`,
+  });
 });

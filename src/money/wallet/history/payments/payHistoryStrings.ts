@@ -20,7 +20,6 @@ export const payHistoryStrings = definePack({
     anyDate: 'Any date',
     member: 'Member',
     assets: 'Assets',
-    amount: 'Amount',
     from: 'From',
     to: 'To',
     lowestAmount: 'Lowest amount',

@@ -4,6 +4,7 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Card } from '@/ui/Card';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
 import { typedWei } from './checkDeposit';
@@ -15,7 +16,8 @@ export function PolBalanceBox({ swap: { balance, address }, typed }: { swap: Pol
   const strings = usePack(polSwapStrings);
   const showHelp = () => showGetPolHelp(address);
 
-  if (!balance) return address ? <TextButton title={strings.swapNoPol} onPress={showHelp} /> : null;
+  if (!address) return <Notice message={strings.swapNoWallet} />;
+  if (!balance) return <TextButton title={strings.swapNoPol} onPress={showHelp} />;
   return (
     <Card>
       <View style={styles.line}>

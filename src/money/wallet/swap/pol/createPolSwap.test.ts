@@ -32,7 +32,9 @@ it('deposits once, through a double tap, a record that cannot be stored and a fa
 
   await swap.proceed('10');
   expect(swap.state.get()).toMatchObject({ phase: 'done', result: { amountCVQ: String(120n * POL) } });
-  expect(await sandbox.run('chain/rpc', { method: 'eth_getTransactionCount', params: [address, 'pending'] })).toBe('0x1');
+  expect(
+    await sandbox.run('chain/rpc', { method: 'eth_getTransactionCount', params: [address, 'pending'] }),
+  ).toBe('0x1');
   expect(await loadPendingSwap()).toBeNull();
 }, 60_000);
 
@@ -57,6 +59,13 @@ it.each([
   ['20.000000000000000001', 'Insufficient POL'],
 ])('checks a deposit of "%s"', (typed, expected) => {
   const config = { minPolWei: POL, maxPolWei: 100n * POL, rate: 12, treasuryAddress: address };
-  const checked = checkDeposit(typed, { config, address, balance: { wei: 20n * POL, formatted: '20' }, isEmailVerified: true });
-  expect(checked).toEqual(typeof expected === 'bigint' ? { wei: expected } : { objection: expect.stringContaining(expected) });
+  const checked = checkDeposit(typed, {
+    config,
+    address,
+    balance: { wei: 20n * POL, formatted: '20' },
+    isEmailVerified: true,
+  });
+  expect(checked).toEqual(
+    typeof expected === 'bigint' ? { wei: expected } : { objection: expect.stringContaining(expected) },
+  );
 });

@@ -113,7 +113,9 @@ export function createPolSwap() {
       });
     } catch (error) {
       return fail(
-        `${error instanceof TimeoutError ? 'Swap config timed out' : "Couldn't load swap"}. Tap to retry.`,
+        error instanceof TimeoutError
+          ? 'Swap config timed out. Tap to retry.'
+          : "Couldn't load swap. Tap to retry.",
       );
     }
     const pending = await loadPendingSwap();

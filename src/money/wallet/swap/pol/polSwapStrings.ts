@@ -10,6 +10,7 @@ export const polSwapStrings = definePack({
     swapYourPolBalance: 'Your POL balance',
     swapInsufficientPol: 'Not enough POL? See how to get some',
     swapNoPol: 'No POL yet? See how to get some',
+    swapNoWallet: "POL is paid from a wallet on this phone, and you don't have one yet.",
     swapConfirmBiometrics: 'Confirm on your device to sign…',
     swapSendingTx: 'Sending the transaction…',
     swapViewSwapTx: 'View the swap transaction',

@@ -13,15 +13,13 @@ const PARAGRAPHS = [
   'Your wallet address is:',
 ];
 
-export function showGetPolHelp(address: string | undefined) {
+export function showGetPolHelp(address: string) {
   const strings = getPack(polSwapStrings);
   showAlert({
     title: strings.swapHowToGetPol,
-    message: [...PARAGRAPHS, shortenAddress(address) || '—'].join('\n\n'),
+    message: [...PARAGRAPHS, shortenAddress(address)].join('\n\n'),
     buttons: [
-      address
-        ? { text: 'Copy address', onPress: () => copyWithToast(address, strings.swapAddressCopied) }
-        : { text: 'OK' },
+      { text: 'Copy address', onPress: () => copyWithToast(address, strings.swapAddressCopied) },
       { text: 'Close', style: 'cancel' },
     ],
   });

@@ -2,7 +2,6 @@ import { usePack } from '@/i18n/usePack';
 import { cleanAmountInput } from '@/lib/amount';
 import { payHistoryStrings } from '@/money/wallet/history/payments/payHistoryStrings';
 import { BrandField } from '@/ui/inputs/BrandField';
-import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, View } from '@/ui/primitives';
 
 import { AmountSlider } from './AmountSlider';
@@ -10,8 +9,8 @@ import { amountRangeOf, type FilterDraft, isUnreadable } from './FilterDraft';
 
 // Placeholders, so that they narrow nothing until the member sets an amount.
 const ENDS = [
-  { end: 'from', example: '10' },
-  { end: 'to', example: '1000' },
+  { end: 'from', label: 'lowestAmount', example: '10' },
+  { end: 'to', label: 'highestAmount', example: '1000' },
 ] as const;
 
 interface Props {
@@ -22,12 +21,12 @@ interface Props {
 export function AmountRangeFields({ draft, onChange }: Props) {
   const strings = usePack(payHistoryStrings);
   return (
-    <FieldFrame label={strings.amount} style={styles.frame}>
+    <View>
       <View style={styles.pair}>
-        {ENDS.map(({ end, example }) => (
+        {ENDS.map(({ end, label, example }) => (
           <BrandField
             key={end}
-            label={strings[end]}
+            label={strings[label]}
             keyboardType="decimal-pad"
             placeholder={example}
             value={draft[end]}
@@ -41,12 +40,11 @@ export function AmountRangeFields({ draft, onChange }: Props) {
         {...amountRangeOf(draft)}
         onChange={(low, high) => onChange({ from: String(low), to: String(high) })}
       />
-    </FieldFrame>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  frame: { marginTop: 0 },
   pair: { flexDirection: 'row', gap: 8 },
   field: { flex: 1, marginTop: 0 },
 });

@@ -37,7 +37,7 @@ export function AmountSlider({ low, high, onChange }: Props) {
           <View
             style={[
               styles.railSelected,
-              { left: lowStop * stopWidth, width: (highStop - lowStop) * stopWidth },
+              { marginStart: lowStop * stopWidth, width: (highStop - lowStop) * stopWidth },
             ]}
           />
         </View>
@@ -71,7 +71,7 @@ export function AmountSlider({ low, high, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  slider: { direction: 'ltr', marginTop: 8 },
+  slider: { marginTop: 8 },
   track: { height: THUMB_TARGET, justifyContent: 'center' },
   rail: { height: 2, marginHorizontal: THUMB_TARGET / 2, borderRadius: 2, backgroundColor: P.edge },
   railSelected: { height: 2, borderRadius: 2, backgroundColor: P.red },

@@ -4,11 +4,13 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { direction } from '@/platform/direction';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 export const THUMB_TARGET = 44;
 
+const FORWARD = direction.isRTL ? -1 : 1;
 const SPOKEN_ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
 interface Props {
@@ -40,7 +42,7 @@ export function Thumb({ name, label, amount, stop, min, max, stopWidth, onMove }
     onUpdate: ({ absoluteX }) => {
       'worklet';
       const from = grabbed.get();
-      scheduleOnRN(moveTo, from.stop + Math.round((absoluteX - from.x) / stopWidth));
+      scheduleOnRN(moveTo, from.stop + Math.round((FORWARD * (absoluteX - from.x)) / stopWidth));
     },
   });
 
@@ -59,7 +61,7 @@ export function Thumb({ name, label, amount, stop, min, max, stopWidth, onMove }
         aria-valuetext={String(amount)}
         accessibilityActions={SPOKEN_ACTIONS}
         onAccessibilityAction={actForScreenReader}
-        style={[styles.target, { left: stop * stopWidth }]}
+        style={[styles.target, { start: stop * stopWidth }]}
       >
         <View style={styles[name]} />
       </View>
