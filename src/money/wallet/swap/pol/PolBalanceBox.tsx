@@ -14,9 +14,9 @@ import { showGetPolHelp } from './showGetPolHelp';
 
 export function PolBalanceBox({ swap: { balance, address }, typed }: { swap: PolSwapState; typed: string }) {
   const strings = usePack(polSwapStrings);
-  const showHelp = () => showGetPolHelp(address);
-
   if (!address) return <Notice message={strings.swapNoWallet} />;
+
+  const showHelp = () => showGetPolHelp(address);
   if (!balance) return <TextButton title={strings.swapNoPol} onPress={showHelp} />;
   return (
     <Card>
