@@ -1,3 +1,6 @@
+import { peekAccounts } from '@/accounts/saved/archiveStore';
+import { isReady } from '@/accounts/saved/SavedAccount';
+import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
 import {
   getEnabledBiometry,
   getSecurityPin,
@@ -37,6 +40,20 @@ describe('the lock on Ava’s phone', () => {
     await sandbox.answer('auth/reset-password', { data: true });
     await reset(email);
     expect(await lock()).toEqual(expected);
+  });
+
+  test('takes her session with it when somebody who signed in over her resets theirs', async () => {
+    await syncActiveAccount();
+    await signInAs(sandbox, 'liam');
+    await syncActiveAccount();
+    await sandbox.answer('auth/reset-password', { data: true });
+    await reset('liam@example.com');
+
+    expect(await lock()).toEqual([null, null]);
+    expect(peekAccounts().map((account) => [account.username, isReady(account)])).toEqual([
+      ['ava', false],
+      ['liam', true],
+    ]);
   });
 
   test('stays when the reset is refused', async () => {

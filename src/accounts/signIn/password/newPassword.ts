@@ -1,7 +1,5 @@
+import { recoverLock } from '@/accounts/lock/recoverLock';
 import { Auth } from '@/core/api/Auth';
-import { removeAppLock } from '@/core/storage/appLock';
-import { getUser } from '@/core/storage/storedUser';
-import { store } from '@/core/store/store';
 
 const MIN_PASSWORD_LENGTH = 6;
 
@@ -10,12 +8,6 @@ export function newPasswordProblem(password: string, confirmation: string): stri
   if (!password || !confirmation) return 'Fill in both fields.';
   if (password.length < MIN_PASSWORD_LENGTH) return 'Password must be at least 6 characters.';
   return password === confirmation ? undefined : "Those passwords don't match.";
-}
-
-/** Anybody can reset an account of their own, which must not unlock another member's session. */
-async function cleanSecurityVariables(provenEmail: string) {
-  const owner = (await getUser()) ?? store.getState().appReducer.user;
-  if (!owner || owner.email?.toLowerCase() === provenEmail.toLowerCase()) await removeAppLock();
 }
 
 export async function saveNewPassword({
@@ -27,5 +19,5 @@ export async function saveNewPassword({
   resetPasswordToken: string;
 }) {
   await Auth.resetpassword(reset);
-  await cleanSecurityVariables(email);
+  await recoverLock(email);
 }
