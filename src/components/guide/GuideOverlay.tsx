@@ -9,7 +9,7 @@ import { GUIDE_ACCENT, GuideCard } from './GuideCard';
 import { GUIDE_STEPS } from './guideSteps';
 import { finishGuide, isGuideRunning } from './guideStore';
 import { useGuideStrings } from './guideStrings';
-import { measureTarget, type TargetRect } from './guideTargets';
+import { measureTarget, type TargetRect, useIsTargetMounted } from './guideTargets';
 import { placeGuideCard } from './placeGuideCard';
 
 const RING_OUTSET = 6;
@@ -25,7 +25,9 @@ function RunningGuide() {
   const screen = useWindowDimensions();
   const [index, setIndex] = useState(0);
   const step = GUIDE_STEPS[index] ?? GUIDE_STEPS[0];
-  const { data: target } = useLoad(['guide-target', step.id], () => measureTarget(step.target));
+  // Started from the menu, the guide is up before the social tab has loaded.
+  const isMounted = useIsTargetMounted(step.target);
+  const { data: target } = useLoad(['guide-target', step.id, isMounted], () => measureTarget(step.target));
 
   const title = strings[step.title];
   useEffect(() => AccessibilityInfo.announceForAccessibility(title), [title]);

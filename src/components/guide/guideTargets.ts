@@ -1,3 +1,6 @@
+import { createStore } from '@/lib/createStore';
+import { useStore } from '@/lib/useStore';
+
 import type { GuideTarget } from './guideSteps';
 
 export interface TargetRect {
@@ -13,19 +16,20 @@ interface Measurable {
 
 const MEASURE_LIMIT_MS = 400;
 
-const views = new Map<GuideTarget, Measurable>();
+const views = createStore<Partial<Record<GuideTarget, Measurable | null>>>({});
 
 /** The `ref` for a control that a step of the guide points at. */
 export function guideTargetRef(target: GuideTarget) {
   return (view: Measurable | null) => {
-    if (view) views.set(target, view);
-    else views.delete(target);
+    views.update((all) => ({ ...all, [target]: view }));
   };
 }
 
+export const useIsTargetMounted = (target: GuideTarget) => useStore(views, (all) => Boolean(all[target]));
+
 /** Where a control is in the window; undefined when it is missing, has no size or does not answer in time. */
 export function measureTarget(target: GuideTarget): Promise<TargetRect | undefined> {
-  const view = views.get(target);
+  const view = views.get()[target];
   if (!view) return Promise.resolve(undefined);
 
   return new Promise((resolve) => {
