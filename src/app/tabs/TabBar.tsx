@@ -61,7 +61,16 @@ export function TabBar({ tabs, state, navigation }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { position: 'absolute', start: MARGIN, flexDirection: 'row', alignItems: 'center', gap: GAP },
+  row: {
+    position: 'absolute',
+    start: MARGIN,
+    end: MARGIN,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: GAP,
+    pointerEvents: 'box-none',
+  },
   bar: {
     flexDirection: 'row',
     width: BAR_WIDTH,
