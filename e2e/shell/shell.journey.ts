@@ -43,3 +43,21 @@ test('a push shows a notification that opens its screen', async ({ app, page, sa
   await app.expectRoute('CorvXRide');
   expect(await routeParams(page)).toEqual({ id: '7' });
 });
+
+test('the menu leads to the seller’s tabs and back, and to the guide', async ({ app, page }) => {
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  async function pickFromMenu(row: string) {
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await tap('Menu');
+    await tap(row);
+  }
+  await app.start();
+
+  await pickFromMenu('Switch to selling');
+  await expect(page.getByRole('tab', { name: 'Seller home', selected: true })).toBeVisible();
+  await tap('Switch to shopping');
+  await app.expectRoute('ZibboHome');
+
+  await pickFromMenu('Guide');
+  await expect(page.getByTestId('guide-ring')).toBeVisible();
+});

@@ -6,8 +6,7 @@ import { ProfileGateScreen } from '@/accounts/profile/ProfileGateScreen';
 import { useNeedsProfileMedia } from '@/accounts/profile/useNeedsProfileMedia';
 import { guardScreens } from '@/app/routes/guardScreens';
 import { useFeature } from '@/config/appConfigStore';
-import { SELLER_MODE } from '@/core/store/slices/modeSlice';
-import { useAppSelector } from '@/core/store/useAppSelector';
+import { useIsSeller } from '@/core/store/useIsSeller';
 import { SellerModeGate } from '@/seller/gate/SellerModeGate';
 import { StyleSheet, View } from '@/ui/primitives';
 
@@ -17,7 +16,7 @@ import { tabsFor } from './tabs';
 const Tabs = createBottomTabNavigator();
 
 export function BottomTabs() {
-  const isSeller = useAppSelector((state) => state.modeChanageReducer.mode === SELLER_MODE);
+  const isSeller = useIsSeller();
   const hasMarketTab = useFeature('zibboTab');
   if (useNeedsProfileMedia()) return <ProfileGateScreen />;
 

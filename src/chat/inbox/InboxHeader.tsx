@@ -1,5 +1,4 @@
-import { SELLER_MODE } from '@/core/store/slices/modeSlice';
-import { useAppSelector } from '@/core/store/useAppSelector';
+import { useIsSeller } from '@/core/store/useIsSeller';
 import { usePack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -14,7 +13,7 @@ import { ChatListMenuButton } from './sheets/ChatListMenuButton';
 
 export function InboxHeader() {
   const texts = usePack(inboxStrings);
-  const isSeller = useAppSelector((state) => state.modeChanageReducer.mode === SELLER_MODE);
+  const isSeller = useIsSeller();
 
   return (
     <View style={styles.header}>

@@ -4,6 +4,7 @@ import { useCorvAiVisible } from '@/ai/assistant/useCorvAiVisible';
 import { MeetRoomsSheet } from '@/calls/meetings/MeetRoomsSheet';
 import { startGuide } from '@/components/guide/guideStore';
 import { useGuideStrings } from '@/components/guide/guideStrings';
+import { useIsSeller } from '@/core/store/useIsSeller';
 import { usePack } from '@/i18n/usePack';
 import { CorvInMenuRow } from '@/jobs/CorvInMenuRow';
 import { MovaroMenuRow } from '@/media/catalogue/MovaroMenuRow';
@@ -17,7 +18,7 @@ import { BrandSection } from '@/ui/rows/BrandSection';
 
 import { menuStrings } from './menuStrings';
 
-// The guide points at the controls of the social tab's header.
+// The guide points at the controls of the social tab's header, which a seller's tabs lack.
 function showGuide() {
   navigate(screens.fennik);
   startGuide();
@@ -27,6 +28,7 @@ export function ExploreSection() {
   const strings = usePack(menuStrings);
   const guide = useGuideStrings();
   const hasAssistant = useCorvAiVisible();
+  const isSeller = useIsSeller();
   const rooms = useSheet();
 
   return (
@@ -39,7 +41,7 @@ export function ExploreSection() {
       <CorvEatMenuRow />
       <SeasonGameMenuRow />
       <BrandRow icon="video" label={strings.meetingRooms} onPress={rooms.open} />
-      <BrandRow icon="compass" label={guide.menu} onPress={showGuide} />
+      {!isSeller && <BrandRow icon="compass" label={guide.menu} onPress={showGuide} />}
       <MeetRoomsSheet visible={rooms.visible} onClose={rooms.close} />
     </BrandSection>
   );

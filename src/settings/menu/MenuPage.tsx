@@ -1,13 +1,11 @@
 import { getName } from '@/core/format/names';
-import { BUYER_MODE, SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
-import { useAppDispatch } from '@/core/store/useAppDispatch';
-import { useAppSelector } from '@/core/store/useAppSelector';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useIsSeller } from '@/core/store/useIsSeller';
 import { isCorvantaAdmin } from '@/core/user/isCorvantaAdmin';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { flipMode } from '@/navigation/flipMode';
+import { enterBuyerMode, enterSellerMode } from '@/market/home/switchSide';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { deviceInfo } from '@/platform/deviceInfo';
@@ -29,16 +27,8 @@ export function MenuPage() {
   const common = useStrings();
   const strings = usePack(menuStrings);
   const user = useCurrentUser();
-  const dispatch = useAppDispatch();
-  const isSeller = useAppSelector((state) => state.modeChanageReducer.mode === SELLER_MODE);
+  const isSeller = useIsSeller();
   const paddingBottom = useBottomTabBarClearance();
-
-  function changeSide() {
-    flipMode(() => {
-      navigate(screens.bottomTab);
-      dispatch(switchMode(isSeller ? BUYER_MODE : SELLER_MODE));
-    });
-  }
 
   return (
     <BrandScreen
@@ -59,7 +49,7 @@ export function MenuPage() {
         <BrandRow
           icon="shopping-bag"
           label={isSeller ? strings.buyerMode : strings.sellerMode}
-          onPress={changeSide}
+          onPress={isSeller ? enterBuyerMode : enterSellerMode}
         />
         <BrandRow
           icon="help-circle"

@@ -1,6 +1,7 @@
 import { isVTokenSwapLive } from '@/config/buildSwitches';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { enterSellerMode } from '@/market/home/switchSide';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { BrandOutlineButton } from '@/ui/buttons/BrandOutlineButton';
@@ -17,7 +18,7 @@ const OPENERS = {
     if (isVTokenSwapLive()) navigate(screens.walletSwapVToken, { fromToken: 'rAVUD' });
   },
   withdraw: () => navigate(screens.walletWithdrawVToken),
-  seller: () => navigate(screens.sellerHomepage),
+  seller: enterSellerMode,
 };
 
 type Action = keyof typeof OPENERS;
