@@ -29,7 +29,12 @@ test('rooms are searched, archived, locked and deleted, and follow new messages'
   await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'They are wrapped' });
   await expect(row(app, 'Sofia Marino')).toHaveAccessibleName(/They are wrapped.*1 unread/);
 
-  await chooseOption(app, 'Kenji Sato', 'Archive');
+  // A swipe uncovers the row's actions and does not open the room.
+  await row(app, 'Kenji Sato').hover({ position: { x: 300, y: 30 } });
+  await page.mouse.down();
+  await page.mouse.move(60, ((await row(app, 'Kenji Sato').boundingBox())?.y ?? 0) + 30, { steps: 12 });
+  await page.mouse.up();
+  await tap(app, 'Archive');
   await expect(row(app, 'Kenji Sato')).toBeHidden();
   await page.getByRole('tab', { name: 'Archived' }).click();
   await chooseOption(app, 'Kenji Sato', 'Unarchive');

@@ -45,6 +45,7 @@ test('two members write, answer, react, edit and delete', async ({ app, page, ot
   await composer(other).fill('Put aside');
   await button(other, 'Send').click();
   await expect(bubble(page, 'Put aside')).toContainText('Save me two mugs');
+  await expect(page.getByText('Online', { exact: true })).toBeVisible();
   await page.getByText('Put aside', { exact: true }).last().dblclick();
   await expect(bubble(other, 'Put aside')).toContainText('❤️');
 

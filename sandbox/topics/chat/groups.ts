@@ -5,7 +5,8 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { fromNow } from '../../kit/time.ts';
 import { deliverNotice } from '../../world/chat/deliver.ts';
-import { isAdmin, type Room } from '../../world/chat/Room.ts';
+import { detailRecord, pictureUrl } from '../../world/chat/records.ts';
+import { isAdmin, type Room, toggled } from '../../world/chat/Room.ts';
 import {
   getManagedRoom,
   getRoom,
@@ -30,13 +31,24 @@ const permissionsAnswer = (room: Room, memberId: number) => ({
   },
 });
 
+function requireOutranks(room: Room, adminId: number, userId: number) {
+  if (userId === room.ownerId) refuse(403, 'CHAT_NOT_ON_OWNER');
+  if (isAdmin(room, userId) && adminId !== room.ownerId) refuse(403, 'CHAT_NOT_ON_ADMIN');
+}
+
 /** The member whom an admin acts on. */
 function getTarget(adminId: number, params: { id: string; userId: string }) {
   const room = getManagedRoom(adminId, params.id);
   const { id: userId } = getMember(params.userId);
-  if (userId === room.ownerId) refuse(403, 'CHAT_NOT_ON_OWNER');
-  if (isAdmin(room, userId) && adminId !== room.ownerId) refuse(403, 'CHAT_NOT_ON_ADMIN');
+  requireOutranks(room, adminId, userId);
   return { room, userId };
+}
+
+function requireAddable(room: Room, adminId: number, userIds: number[]) {
+  for (const id of userIds.filter((added) => !room.seats.has(added))) {
+    if (room.bannedIds.includes(id)) refuse(403, 'CHAT_USER_BANNED');
+    requireReachable(adminId, id, 'CHAT_ADD_BLOCKED');
+  }
 }
 
 function admit(room: Room, actorId: number, userIds: number[]) {
@@ -50,6 +62,32 @@ function expel(room: Room, adminId: number, userId: number) {
   deliverNotice(room, adminId, 'REMOVE_MEMBER:1');
   return OK;
 }
+
+function replaceMembers(room: Room, adminId: number, userIds: number[]) {
+  const removed = [...room.seats.keys()].filter((id) => id !== adminId && !userIds.includes(id));
+  for (const id of removed) requireOutranks(room, adminId, id);
+  requireAddable(room, adminId, userIds);
+  for (const id of removed) expel(room, adminId, id);
+  admit(room, adminId, userIds);
+}
+
+api.put('conversation/:id', ({ me, params, body: { optional: changes } }) => {
+  const room = getManagedRoom(me.id, params.id);
+  const userIds = changes.numbers('userIds');
+  if (userIds) replaceMembers(room, me.id, userIds);
+  room.name = changes.text('name') ?? room.name;
+  room.description = changes.text('description') ?? room.description;
+  room.avatar = pictureUrl(changes.text('avatar')) ?? room.avatar;
+  return { data: detailRecord(room, me.id) };
+});
+
+api.put('conversation/:id/admin', ({ me, params, body }) => {
+  const { room, userId } = getTarget(me.id, { id: params.id, userId: String(body.number('userId')) });
+  if (me.id !== room.ownerId) refuse(403, 'CHAT_NO_PERMISSION');
+  if (!room.seats.has(userId)) refuse(404, 'USER_NOT_FOUND');
+  room.adminIds = toggled(room.adminIds, userId);
+  return OK;
+});
 
 api.get('conversation/:id/permissions', ({ me, params }) =>
   permissionsAnswer(getRoom(me.id, params.id), me.id),
@@ -72,10 +110,7 @@ api.get('conversation/:id/members', ({ me, params, query }) => {
 api.post('conversation/:id/members', ({ me, params, body }) => {
   const room = getManagedRoom(me.id, params.id);
   const userIds = body.numbers('userIds');
-  for (const id of userIds) {
-    if (room.bannedIds.includes(id)) refuse(403, 'CHAT_USER_BANNED');
-    requireReachable(me.id, id, 'CHAT_ADD_BLOCKED');
-  }
+  requireAddable(room, me.id, userIds);
   admit(room, me.id, userIds);
   return OK;
 });

@@ -1,4 +1,4 @@
-import { storeFile } from '../../kit/files.ts';
+import { newFileKey, storeFile } from '../../kit/files.ts';
 import { pageOf } from '../../kit/paging.ts';
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
@@ -19,7 +19,12 @@ const SHARED = {
 };
 
 api.put('conversation/file-upload', async ({ body }) => {
-  const { url, mimetype } = await storeFile(body.file('media'));
+  const file = body.file('media');
+  // A document's bubble takes its name from the end of the address.
+  const { url, mimetype } = await storeFile(
+    file,
+    `${newFileKey()}/${file.name.replaceAll(/[^\w.-]+/g, '-')}`,
+  );
   return { data: { url, publicUrl: url, thumbUrl: mimetype.startsWith('image/') ? url : undefined } };
 });
 

@@ -36,12 +36,13 @@ api.get('user/users-online', ({ query }) => ({
   data: query.numbers('userIds').map((userId) => ({ userId, onlineAt: onlineTimes().get(userId) })),
 }));
 
-onSocket('ONLINE_PING', ({ me }) => {
-  const onlineAt = now();
-  onlineTimes().set(me.id, onlineAt);
-  const acquaintances = new Set(roomsOf(me.id).flatMap((room) => othersIn(room, me.id)));
-  emitTo([...acquaintances], 'USER_ONLINE', { userId: me.id, onlineAt });
-});
+for (const event of ['connect', 'ONLINE_PING'])
+  onSocket(event, ({ me }) => {
+    const onlineAt = now();
+    onlineTimes().set(me.id, onlineAt);
+    const acquaintances = new Set(roomsOf(me.id).flatMap((room) => othersIn(room, me.id)));
+    emitTo([...acquaintances], 'USER_ONLINE', { userId: me.id, onlineAt });
+  });
 
 onSocket('CHAT_TYPING', ({ me: { id: userId, username, avatarUrl }, payload }) => {
   const room = getRoom(userId, payload.text('conversationId'));

@@ -1,4 +1,3 @@
-import { sandboxUrl } from '../../kit/address.ts';
 import type { Fields } from '../../kit/fields.ts';
 import { pageOf } from '../../kit/paging.ts';
 import { refuse } from '../../kit/refuse.ts';
@@ -6,7 +5,7 @@ import { api, control } from '../../kit/routes.ts';
 import { emitTo } from '../../kit/socket.ts';
 import { ago } from '../../kit/time.ts';
 import { deliverNotice } from '../../world/chat/deliver.ts';
-import { detailRecord, summaryRecord } from '../../world/chat/records.ts';
+import { detailRecord, pictureUrl, summaryRecord } from '../../world/chat/records.ts';
 import {
   addRoom,
   getManagedRoom,
@@ -36,9 +35,6 @@ function listedRooms(memberId: number, query: Fields) {
       .toSorted((a, b) => b.updatedAt.localeCompare(a.updatedAt))
   );
 }
-
-/** A picture arrives as an address, or as the path of one. */
-const pictureUrl = (path?: string) => (path && !URL.canParse(path) ? sandboxUrl(`/${path}`) : path);
 
 api.get('conversation', ({ me, query }) => ({ data: pageOf(listedRooms(me.id, query), query) }));
 

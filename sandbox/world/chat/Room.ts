@@ -3,7 +3,7 @@ import type { ChatPoll } from '@/chat/core/ChatPoll';
 import type { GroupRules, MemberRestriction } from '@/chat/core/GroupPermissions';
 
 import { createIds } from '../../kit/state.ts';
-import { now } from '../../kit/time.ts';
+import { fromNow, now } from '../../kit/time.ts';
 
 /** What a room is to one of its members. */
 export interface Seat extends Partial<MemberRestriction> {
@@ -37,6 +37,8 @@ export interface Message extends Draft {
   mediaType: string;
   createdAt: string;
   updatedAt: string;
+  /** When a disappearing message goes. */
+  expiresAt?: string;
   isPinned: boolean;
   deleteType?: 'all' | 'me';
   deleteForUserIds: number[];
@@ -87,6 +89,7 @@ export function buildRoom(type: Room['type'], memberIds: number[], details: Part
 
 export function appendMessage(room: Room, senderId: number, details: Partial<Message>): Message {
   const { createdAt = now() } = details;
+  const seconds = details.isBotMessage ? undefined : room.ephemeralSeconds;
   const message: Message = {
     id: nextMessageId(),
     senderId,
@@ -94,6 +97,7 @@ export function appendMessage(room: Room, senderId: number, details: Partial<Mes
     mediaType: 'Text',
     createdAt,
     updatedAt: createdAt,
+    expiresAt: seconds ? fromNow({ seconds }) : undefined,
     isPinned: false,
     deleteForUserIds: [],
     reactions: {},

@@ -1,7 +1,11 @@
+import { sandboxUrl } from '../../kit/address.ts';
 import { getMember, publicRecord } from '../members.ts';
 import { blocks } from '../relations.ts';
 import { type Message, peerIn, type Room } from './Room.ts';
 import { messagesFor, onlineTimes, seatOf, unseenCount } from './rooms.ts';
+
+/** A picture arrives as an address, or as the path of one. */
+export const pictureUrl = (path?: string) => (path && !URL.canParse(path) ? sandboxUrl(`/${path}`) : path);
 
 export function pollTally({ meta, votes }: Message) {
   const ballots = Object.entries(votes).filter(([, chosen]) => chosen.length > 0);

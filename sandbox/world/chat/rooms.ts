@@ -1,7 +1,7 @@
 import { found, refuse } from '../../kit/refuse.ts';
 import { emitTo } from '../../kit/socket.ts';
 import { createState } from '../../kit/state.ts';
-import { ago } from '../../kit/time.ts';
+import { ago, now } from '../../kit/time.ts';
 import { getMember, idOf } from '../members.ts';
 import { eitherBlocks } from '../relations.ts';
 import { buildRoom, isAdmin, type Message, type Room } from './Room.ts';
@@ -52,8 +52,11 @@ export function removeSeat(room: Room, memberId: number): void {
 export function messagesFor(room: Room, memberId: number): Message[] {
   const { clearedId = 0 } = seatOf(room, memberId);
   return room.messages.filter(
-    ({ id, deleteType, deleteForUserIds }) =>
-      id > clearedId && deleteType !== 'all' && !deleteForUserIds.includes(memberId),
+    ({ id, expiresAt, deleteType, deleteForUserIds }) =>
+      id > clearedId &&
+      (!expiresAt || expiresAt > now()) &&
+      deleteType !== 'all' &&
+      !deleteForUserIds.includes(memberId),
   );
 }
 

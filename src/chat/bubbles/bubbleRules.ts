@@ -22,8 +22,7 @@ export function summarizeReactions(reactions: Record<string, string>) {
 
 export const imageHeightOf = (ratio: number) => Math.round(MEDIA_WIDTH / clamp(ratio, 0.62, 1.7));
 
-export const isPhotoOrVideo = (message: { mediaType?: string }) =>
-  ['IMAGE', 'VIDEO'].includes(kindOf(message));
+const isPhotoOrVideo = (message: { mediaType?: string }) => ['IMAGE', 'VIDEO'].includes(kindOf(message));
 
 /** The message's kind, with view-once media as a kind of their own. */
 export const shapeOf = (message: ChatMessage) =>

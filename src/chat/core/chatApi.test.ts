@@ -132,3 +132,15 @@ test.each([
 ])('the refusal %j blocks with %p', (data, expected) => {
   expect(blockErrorText({ response: { status: 403, data } }, getStrings())).toBe(expected);
 });
+
+test('a group takes its whole new membership, and its owner names admins', async () => {
+  await Chat.UpdateGroupChat(OWN_GROUP, { name: 'Hut crew', userIds: ['1', '2', '3'] });
+  await Chat.ToggleGroupAdmin(OWN_GROUP, { userId: '3' });
+  expect((await groupPerms.members(OWN_GROUP)).items.map(({ id }) => id)).toEqual(['1', '2', '3']);
+
+  await signInAs(sandbox, 'sofia');
+  expect((await groupPerms.info(OWN_GROUP)).me.isAdmin).toBe(true);
+  expect(errCode(await failureOf(Chat.UpdateGroupChat(OWN_GROUP, { userIds: ['3'] })))).toBe(
+    'CHAT_NOT_ON_OWNER',
+  );
+});

@@ -26,7 +26,7 @@ export function ViewOnceViewer({ media, onClose }: { media: ViewOnceMedia; onClo
       <View style={styles.viewer}>
         {isWebUrl(uri) &&
           (kindOf(media) === 'VIDEO' ? (
-            <VideoPlayer uri={uri} contentFit="contain" controls loop style={StyleSheet.absoluteFill} />
+            <VideoPlayer uri={uri} contentFit="contain" controls loop style={styles.video} />
           ) : (
             // No cache, or the picture would outlive its one viewing.
             <Image
@@ -55,6 +55,8 @@ export function ViewOnceViewer({ media, onClose }: { media: ViewOnceMedia; onClo
 
 const styles = StyleSheet.create({
   viewer: { flex: 1, alignItems: 'center', backgroundColor: P.black },
+  // Its controls stay clear of the hint.
+  video: { position: 'absolute', top: 0, bottom: 92, start: 0, end: 0 },
   close: { position: 'absolute', top: 48, end: 20 },
   hint: {
     position: 'absolute',

@@ -12,7 +12,7 @@ const RATES = [1, 1.5, 2];
 const playingId = createStore<string | null>(null);
 
 /** Gives the sound to one clip, or to none. Every other player stops. */
-export const setPlaying = playingId.set;
+const setPlaying = playingId.set;
 
 /** Sends the sound to the earpiece while the phone is held to the ear, until the returned function is called. */
 function followEar() {

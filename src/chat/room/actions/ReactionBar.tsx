@@ -8,7 +8,7 @@ import { AnimatedView, StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 export const HEART = '❤️';
-export const QUICK_REACTIONS = ['👍', HEART, '😂', '😮', '😢', '🙏'];
+const QUICK_REACTIONS = ['👍', HEART, '😂', '😮', '😢', '🙏'];
 
 const DROP_IN = {
   animationName: {

@@ -6,6 +6,7 @@ import { roomStrings } from '@/chat/room/roomStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
+import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
@@ -39,7 +40,11 @@ export function MediaTray({ room }: { room: Room }) {
               onPress={() => room.tray.select(slot)}
               style={[styles.slot, slot === activeSlot && styles.active]}
             >
-              <UIImage source={{ uri: path }} style={styles.picture} />
+              {isVideo ? (
+                <VideoPlayer uri={path} paused muted mixWithOthers style={styles.picture} />
+              ) : (
+                <UIImage source={{ uri: path }} style={styles.picture} />
+              )}
               {isVideo && <PlayBadge size={26} />}
             </Touchable>
             <Touchable
@@ -78,7 +83,7 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   active: { borderColor: BRAND.yellow },
-  picture: { width: 72, height: 72, borderRadius: 10 },
+  picture: { width: 72, height: 72, borderRadius: 10, overflow: 'hidden' },
   remove: {
     position: 'absolute',
     top: -4,

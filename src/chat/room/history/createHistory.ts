@@ -79,6 +79,12 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
     onNewestLoaded();
   }
 
+  /** No event says that the peer has read: only a page of messages does. */
+  async function refreshPeerSeen() {
+    const page = await fetchMessagePage(roomId, 1).catch(noop);
+    if (page) patch({ peerSeenAt: page.peerSeenAt });
+  }
+
   async function loadMore(): Promise<void> {
     const from = cursor;
     if (!from || from.current >= from.last || state.get().isLoadingOlder) return;
@@ -102,6 +108,7 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
     changeMessage,
     showCached,
     refreshLatest,
+    refreshPeerSeen,
     loadMore,
     find: (id: string) => state.get().messages.find((message) => message.id === id),
     removeMessage: (id: string) => changeList((list) => list.filter((message) => message.id !== id)),

@@ -15,7 +15,7 @@ import { peerOf } from './RoomDetail';
 const EPHEMERAL = 'EPHEMERAL:';
 
 /** Applies the socket's events to an open room. */
-export function listenToRoom({ roomId, meId, history, extras, readMark }: Room): Unsubscribe[] {
+export function listenToRoom({ roomId, meId, isGroup, history, extras, readMark }: Room): Unsubscribe[] {
   const withMessage = (apply: (message: ChatMessage) => void) => (payload: unknown) => {
     const message = messageOfEvent(payload);
     if (message?.conversationId === roomId) apply(message);
@@ -27,8 +27,8 @@ export function listenToRoom({ roomId, meId, history, extras, readMark }: Room):
   };
 
   function onMessage(message: ChatMessage) {
+    const { detail, messages } = history.state.get();
     history.upsertMessage(message);
-    const { detail } = history.state.get();
     if (detail && message.isBotMessage && message.content.startsWith(EPHEMERAL))
       history.patch({
         detail: {
@@ -36,7 +36,10 @@ export function listenToRoom({ roomId, meId, history, extras, readMark }: Room):
           ephemeralSeconds: readNumber(message.content.slice(EPHEMERAL.length)) || undefined,
         },
       });
-    if (message.senderId !== meId) readMark.scheduleSeen();
+    if (message.senderId === meId) return;
+    readMark.scheduleSeen();
+    // Whoever answers has most likely read what came before.
+    if (!isGroup && messages[0]?.senderId === meId) void history.refreshPeerSeen();
   }
 
   function onUpdate(update: ChatMessage) {
