@@ -12,6 +12,7 @@ export interface Env {
   webHost: string;
   shareHost: string;
   newsHost: string;
+  adminHost: string;
   musicPlayerHost: string;
   shortLinkBaseUrl: string;
   faviconOrigin: string;
@@ -77,6 +78,7 @@ function sandboxEnv(): Env {
     webHost: 'corvanta.example',
     shareHost: 'share.corvanta.example',
     newsHost: 'news.corvanta.example',
+    adminHost: 'admin.corvanta.example',
     musicPlayerHost: 'music.example',
     shortLinkBaseUrl: 'https://cvq.example/',
     faviconOrigin: outside('favicons'),
@@ -128,6 +130,7 @@ function releaseEnv(): Env {
     webHost: process.env.EXPO_PUBLIC_WEB_HOST ?? '',
     shareHost: process.env.EXPO_PUBLIC_SHARE_HOST ?? '',
     newsHost: process.env.EXPO_PUBLIC_NEWS_HOST ?? '',
+    adminHost: process.env.EXPO_PUBLIC_ADMIN_HOST ?? '',
     musicPlayerHost: process.env.EXPO_PUBLIC_MUSIC_PLAYER_HOST ?? '',
     shortLinkBaseUrl: base(process.env.EXPO_PUBLIC_SHORT_LINK_URL),
     faviconOrigin: origin(process.env.EXPO_PUBLIC_FAVICON_ORIGIN),

@@ -1,4 +1,4 @@
 import { env } from '@/env';
 
-/** @provisional The administrators' host is to become a setting of its own. */
-export const SUPERADMIN_SHOPIFY_BUY = `https://${env.webHost}/zibbo/shopify?tab=buy`;
+/** The administrators' page of outside-shop orders, on its buy tab. */
+export const SUPERADMIN_SHOPIFY_BUY = `https://${env.adminHost}/zibbo/shopify?tab=buy`;

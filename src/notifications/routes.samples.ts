@@ -1,3 +1,3 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = {};
+export const samples: RouteSamples = { notificationScreens: {}, Notifications: {} };

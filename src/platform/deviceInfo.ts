@@ -5,6 +5,8 @@ import { getCalendars, getLocales } from 'expo-localization';
 export interface DeviceInfo {
   os: 'android' | 'web';
   osVersion: string;
+  /** Android's API level. */
+  apiLevel?: number;
   model: string;
   packageId: string;
   /** The version name; like the build number, "unknown" when the system does not say. */
@@ -24,6 +26,7 @@ const UNKNOWN = 'unknown';
 export const deviceInfo: DeviceInfo = {
   os: 'android',
   osVersion: Device.osVersion || UNKNOWN,
+  apiLevel: Device.platformApiLevel ?? undefined,
   model: Device.modelName || UNKNOWN,
   packageId: Application.applicationId || UNKNOWN,
   version: Application.nativeApplicationVersion || UNKNOWN,

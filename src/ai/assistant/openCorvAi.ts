@@ -1,4 +1,5 @@
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
 
-export const openCorvAi = () => navigate(extraScreens.corvAi);
+/** The assistant sends a `question` once, as the member's own message. */
+export const openCorvAi = (params?: { question?: string }) => navigate(extraScreens.corvAi, params);

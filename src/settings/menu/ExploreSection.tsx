@@ -34,7 +34,11 @@ export function ExploreSection() {
   return (
     <BrandSection title={strings.explore}>
       {hasAssistant && (
-        <BrandRow iconNode={<CorvAiIcon size={22} />} label={strings.assistant} onPress={openCorvAi} />
+        <BrandRow
+          iconNode={<CorvAiIcon size={22} />}
+          label={strings.assistant}
+          onPress={() => openCorvAi()}
+        />
       )}
       <CorvInMenuRow />
       <MovaroMenuRow />

@@ -25,6 +25,10 @@ interface SwipeableRowProps {
   id: string | number;
   startActions?: readonly SwipeAction[];
   endActions?: readonly SwipeAction[];
+  /** Of each action; as wide as its label unless given. */
+  actionWidth?: number;
+  /** How far a drag must go to open the row; half the actions' width unless given. */
+  openDistance?: number;
 }
 
 let openRow: SwipeableMethods | null = null;
@@ -34,7 +38,15 @@ function closeOtherThan(row: SwipeableMethods | null) {
   openRow = row;
 }
 
-function ActionButton({ action, onDone }: { action: SwipeAction; onDone: () => void }) {
+function ActionButton({
+  action,
+  width,
+  onDone,
+}: {
+  action: SwipeAction;
+  width?: number;
+  onDone: () => void;
+}) {
   const { fill, ink } = TONES[action.tone ?? 'neutral'];
 
   function press() {
@@ -43,7 +55,7 @@ function ActionButton({ action, onDone }: { action: SwipeAction; onDone: () => v
   }
 
   return (
-    <Pressable onPress={press} style={[styles.action, { backgroundColor: fill }]}>
+    <Pressable onPress={press} style={[styles.action, { width, backgroundColor: fill }]}>
       <Icon {...toGlyph(action.icon)} size={20} color={ink} />
       <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
         {action.label}
@@ -57,6 +69,8 @@ export function SwipeableRow({
   id,
   startActions,
   endActions,
+  actionWidth,
+  openDistance,
   children,
 }: PropsWithChildren<SwipeableRowProps>) {
   const row = useRef<SwipeableMethods>(null);
@@ -70,7 +84,7 @@ export function SwipeableRow({
     ((_progress: unknown, _offset: unknown, { close }: SwipeableMethods) => (
       <View {...directionProps} aria-hidden={openId !== id} style={styles.panel}>
         {actions.map((action) => (
-          <ActionButton key={action.label} action={action} onDone={close} />
+          <ActionButton key={action.label} action={action} width={actionWidth} onDone={close} />
         ))}
       </View>
     ));
@@ -79,6 +93,8 @@ export function SwipeableRow({
     <View {...libraryDirectionProps}>
       <ReanimatedSwipeable
         ref={row}
+        leftThreshold={openDistance}
+        rightThreshold={openDistance}
         overshootLeft={false}
         overshootRight={false}
         renderLeftActions={panel(left)}

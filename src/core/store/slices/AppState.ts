@@ -50,6 +50,7 @@ export interface NotificationEntry {
   username: string;
   /** What happened. */
   status: string;
+  time?: string;
 }
 
 export interface NotificationSection {

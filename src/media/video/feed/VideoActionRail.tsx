@@ -31,7 +31,7 @@ export function VideoActionRail({ post, muted, onSponsor, ...actions }: Props) {
   return (
     <View style={styles.rail}>
       {showsAssistant && (
-        <Touchable accessibilityLabel="CorvAI" hitSlop={10} onPress={openCorvAi}>
+        <Touchable accessibilityLabel="CorvAI" hitSlop={10} onPress={() => openCorvAi()}>
           <CorvAiIcon size={RAIL_ICON_SIZE} />
         </Touchable>
       )}

@@ -31,7 +31,7 @@ export function GeneralSection() {
           iconNode={<CorvAiIcon size={22} />}
           label={strings.caiAsk}
           sub={strings.caiMenuSub}
-          onPress={openCorvAi}
+          onPress={() => openCorvAi()}
         />
       )}
       <BrandRow icon="mail" label={strings.change_email} onPress={() => navigate(screens.editEmail)} />

@@ -1,0 +1,143 @@
+import { cycle } from '../kit/seeding.ts';
+import { createMemberState } from '../kit/state.ts';
+import { ago } from '../kit/time.ts';
+import { productPhoto } from './media.ts';
+import { idOf } from './members.ts';
+import type { Username } from './people.ts';
+
+export type Section = 'Fennik' | 'Zibbo' | 'Bank' | 'CorvIn';
+
+export interface StoredNotification {
+  id: number;
+  type: number;
+  notificationDataType: Section;
+  notificationData?: string;
+  byUserId?: number;
+  data?: object;
+  isRead: boolean;
+  createdAt: string;
+}
+
+type Row = [type: number, by: Username | null, data?: object, text?: string];
+
+const UNREAD = 6;
+const CROWDED_SIZE = 1000;
+const USDC = '0x1000000000000000000000000000000000000002';
+const OUTSIDE_WALLET = '0x7a3f5c9e1b2d4f6a8c0e1d3b5a7c9e2f4b6d81c4';
+
+const SOCIAL: Row[] = [
+  [13, 'liam', { postId: 101 }, 'liked your post'],
+  [14, 'liam', { postId: 101, commentId: 1 }, 'commented: “Worth every minute of lost sleep.”'],
+  [1, 'liam', {}, 'started following you'],
+  [47, 'liam', { conversationId: 501, video: true }],
+  [48, 'maya', { liveId: 1, title: 'Sunrise from the ridge' }],
+  [40, 'amara'],
+  [44, 'elena'],
+  [37, 'maya', { postId: 101, commentId: 2, replyToCommentId: 1 }, 'replied to your comment'],
+  [15, 'priya', { postId: 102 }, 'reposted your post'],
+  [16, 'omar', { postId: 103 }, 'mentioned you in a post'],
+  [17, 'chloe', { postId: 104 }, 'tagged you in a post'],
+  [38, 'hana', { postId: 101, commentId: 3 }, 'liked your comment'],
+  [39, 'diego', { postId: 101, commentId: 4 }, 'mentioned you in a comment'],
+  [41, 'marco'],
+  [43, 'zoe'],
+  [50, 'amara', { postId: 105, storeName: 'Ava’s Attic' }],
+  [62, 'maya', { postId: 102 }, 'shared a new post'],
+  [63, 'jonas'],
+  [64, 'liam'],
+];
+
+const PROFESSIONAL: Row[] = [
+  [55, 'priya'],
+  [56, 'noah'],
+  [57, null, { jobId: 1 }],
+  [58, null, { jobId: 1 }],
+  [59, null, { companyId: 1, body: 'Northlight Studio posted an update' }],
+  [61, 'diego', { jobId: 2 }],
+];
+
+const BANK: Row[] = [
+  [23, 'liam', { amount: 25, tokenSymbol: 'USDC', reason: 'Dinner on Friday' }],
+  [23, null, { amount: 1500, tokenSymbol: 'CVQ', from: 'admin' }],
+  [22, 'sofia', { amount: 18.5, tokenSymbol: 'USDC', tokenAddress: USDC }],
+  [12, null, { amount: 200, token: 'USDC', tokenAddress: USDC }],
+  [20, null, { amount: 75, tokenAddress: USDC, toAddress: OUTSIDE_WALLET }],
+  [21, null, { amount: 1200, tokenAddress: USDC, toAddress: OUTSIDE_WALLET }],
+  [46, null, { fromAmount: 50, fromToken: 'USDC', toAmount: 1250, toToken: 'CVQ' }],
+  [22, 'maya', { amount: 5, tokenSymbol: 'USDC', tokenAddress: USDC, source: 'fans', fansKind: 'tip' }],
+  [
+    22,
+    'noah',
+    {
+      amount: 27,
+      tokenSymbol: 'USDC',
+      tokenAddress: USDC,
+      source: 'giftcard',
+      cardCurrency: 'EUR',
+      cardValue: 25,
+    },
+  ],
+  [60, null, { body: 'A bank transfer of €120.00 has arrived' }],
+];
+
+function marketRows(memberId: number): Row[] {
+  const productImage = productPhoto('mug').url;
+  const notice = (kind: string, body: string, more?: object): Row => [49, null, { kind, body, ...more }];
+  return [
+    notice('store_approved', 'Your store is approved and open for orders'),
+    [32, 'sofia', { orderId: 1, buyerId: memberId, productImage }],
+    [42, 'sofia', { orderId: 1 }],
+    [35, 'sofia', { orderId: 1 }],
+    [33, 'sofia'],
+    [36, 'sofia', { productId: 502 }],
+    notice('auction_outbid', 'You have been outbid', { productId: 501, productImage }),
+    notice('order_new', 'You have a new order', { orderId: 2 }),
+    notice('product_approved', 'Your product is now on sale'),
+    notice('store_team_added', 'You joined a store’s team'),
+    notice('zibbo_drive_order', 'A driver has picked up your order', { orderId: 3 }),
+    notice('zibbo_drive_seller', 'A driver is on the way to your store', { orderId: 2 }),
+    notice('shopify_order_paid', 'Your partner-shop order is paid', { orderId: 4 }),
+    notice('shopify_order_zibbo_shipped', 'Your partner-shop order has shipped', { orderId: 4 }),
+    notice('shopify_admin_paid', 'A partner-shop order is ready to buy', { orderId: 4 }),
+  ];
+}
+
+function seed(memberId: number): StoredNotification[] {
+  const social =
+    memberId === idOf('omar')
+      ? Array.from({ length: CROWDED_SIZE }, (_, place) => cycle(SOCIAL, place))
+      : SOCIAL;
+  const sections: [Section, Row[]][] = [
+    ['Fennik', social],
+    ['Zibbo', marketRows(memberId)],
+    ['Bank', BANK],
+    ['CorvIn', PROFESSIONAL],
+  ];
+
+  // Ids count from 1 in the social section, from 2001 in the marketplace, and so on.
+  return sections
+    .flatMap(([notificationDataType, rows], section) =>
+      rows.map(([type, by, data, notificationData], place) => ({
+        id: section * 2000 + place + 1,
+        type,
+        notificationDataType,
+        notificationData,
+        data,
+        byUserId: by ? idOf(by) : undefined,
+        isRead: section > 0 || place >= UNREAD,
+        // The first three are of this moment, so that they share a day whatever the hour.
+        minutesAgo:
+          section === 0 && place < UNREAD
+            ? Math.max(0, place - 2) * 4
+            : 20 * section + Math.min(12 * place ** 2, 4800 + place),
+      })),
+    )
+    .filter(({ byUserId }) => byUserId !== memberId)
+    .sort((a, b) => a.minutesAgo - b.minutesAgo)
+    .map(({ minutesAgo, ...row }) => ({ ...row, createdAt: ago({ minutes: minutesAgo }) }));
+}
+
+/** Newest first. Ava has one of every kind, Omar over a thousand, and the others none. */
+export const notifications = createMemberState((memberId) =>
+  [idOf('ava'), idOf('omar')].includes(memberId) ? seed(memberId) : [],
+);

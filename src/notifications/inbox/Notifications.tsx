@@ -1,0 +1,95 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { AnnouncementCards } from '@/notifications/announcements/AnnouncementCards';
+import { AnnouncementDetail } from '@/notifications/announcements/AnnouncementDetail';
+import { useAnnouncements } from '@/notifications/announcements/useAnnouncements';
+import { useOpenOnce } from '@/notifications/useOpenOnce';
+import { getFollowRequests } from '@/settings/account/followRequestsApi';
+import { Chip } from '@/ui/buttons/Chip';
+import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandRow } from '@/ui/rows/BrandRow';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+
+import { InboxList } from './InboxList';
+import { inboxStrings } from './inboxStrings';
+import { rowActions } from './rowActions';
+import { useInbox } from './useInbox';
+import { useReadState } from './useReadState';
+
+const TAB_LABELS = { all: 'all', fennik: 'fennik', zibbo: 'zibbo', bank: 'Bank', corvin: 'corvIn' } as const;
+
+export function Notifications() {
+  const strings = usePack(inboxStrings);
+  const { notifications } = useStrings();
+  const params = useRouteParams(screens.notificationScreens);
+  const { tabs, tabIndex, selectTab, kind, list, items, loadMore } = useInbox(params.tabIndex);
+  const markAllAsRead = useReadState(list);
+  const announcements = useAnnouncements(params.openAnnouncementId);
+  const actions = rowActions(list.refresh);
+
+  const followRequests = useLoad(['follow-requests'], getFollowRequests);
+  useOnReturn(useIsFocused(), followRequests.reload);
+
+  useOnChange(params.openNotificationId, list.refresh);
+  useOpenOnce(params.openNotificationId, items, actions.open);
+
+  const isGeneral = kind === 'all' || kind === 'fennik';
+  const requestCount = isGeneral ? (followRequests.data?.length ?? 0) : 0;
+
+  return (
+    <BrandScreen
+      scroll={false}
+      eyebrow="ZWIP · INBOX"
+      title={notifications}
+      right={list.data?.unRead ? <Chip label={strings.markAllAsRead} onPress={markAllAsRead} /> : null}
+    >
+      <View style={styles.tabs}>
+        <BrandSegmented
+          scroll
+          options={tabs.map((tab, value) => ({ value, label: strings[TAB_LABELS[tab]] }))}
+          value={tabIndex}
+          onChange={selectTab}
+        />
+      </View>
+      {requestCount > 0 && (
+        <View style={styles.requests}>
+          <BrandRow
+            icon="user-plus"
+            label={`${strings.pvFollowRequests} (${requestCount})`}
+            onPress={() => navigate(screens.followRequests)}
+          />
+        </View>
+      )}
+      <InboxList
+        kind={kind}
+        list={list}
+        actions={actions}
+        onEndReached={loadMore}
+        header={
+          isGeneral ? (
+            <AnnouncementCards
+              items={announcements.listed}
+              onOpen={announcements.openAnnouncementDetail}
+              onDismiss={announcements.dismissAnnouncement}
+            />
+          ) : null
+        }
+      />
+      <AnnouncementDetail announcement={announcements.detail} onClose={announcements.closeDetail} />
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: { paddingVertical: 8 },
+  requests: { paddingHorizontal: 16 },
+});

@@ -1,0 +1,17 @@
+import { quietly } from '@/core/storage/quietStorage';
+import { localNotifications } from '@/platform/localNotifications';
+
+// Chat messages and calls are not in the inbox, so reading it does not answer them.
+const KEPT_TYPES = new Set(['8', 'CALL']);
+
+export const clearBadge = () => void quietly('clearing the badge', () => localNotifications.setBadgeCount(0));
+
+/** Takes what the inbox lists out of the phone's tray. Never rejects. */
+export async function clearShownNotifications() {
+  const shown = (await quietly('listing notifications', () => localNotifications.listShown())) ?? [];
+  await Promise.allSettled(
+    shown
+      .filter(({ id, data }) => id && Object.keys(data).length > 0 && !KEPT_TYPES.has(String(data.type)))
+      .map(({ id, tag }) => localNotifications.cancel(id, tag)),
+  );
+}

@@ -1,0 +1,38 @@
+import { mapValues } from 'es-toolkit';
+
+import { Helpcenter } from '@/core/api/Helpcenter';
+import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
+import { readId, readRecord, readText, unwrapData } from '@/lib/read';
+import { transfer } from '@/platform/transfer';
+
+import type { SupportAttachment } from './attachments';
+
+export type TicketFields = Record<'username' | 'email' | 'device' | 'topic' | 'message', string>;
+
+export const UPLOAD_FAILED = 'UPLOAD_FAILED';
+
+async function uploadAttachment({ uri, type, name }: SupportAttachment): Promise<string> {
+  const form = await transfer.createForm({
+    media: { uri, type, name: sanitizeUploadFilename(name) },
+    mediaType: 'help-center',
+  });
+  const url = readText(readRecord(unwrapData(await Helpcenter.uploadFileHelpCenter(form))).url);
+  if (!url) throw new Error(UPLOAD_FAILED);
+  return url;
+}
+
+/** Uploads the attachments in order, then files the ticket. Answers its number, which may be empty. */
+export async function sendTicket(
+  fields: TicketFields,
+  attachments: readonly SupportAttachment[],
+): Promise<string> {
+  const files: string[] = [];
+  for (const attachment of attachments) files.push(await uploadAttachment(attachment));
+
+  const answer = await Helpcenter.contactus({
+    ...mapValues(fields, (text: string) => text.trim()),
+    files,
+    file: files[0],
+  });
+  return readId(readRecord(unwrapData(answer)).ticket) ?? '';
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { showAlert } from '@/platform/alert';
+import { type PickedFile, pickers } from '@/platform/pickers';
+import { toast } from '@/ui/toast';
+
+import { addFiles, SUPPORT_MAX_FILES, type SupportAttachment } from './attachments';
+import { ticketStrings } from './ticketStrings';
+
+const PHOTO_QUALITY = 0.9;
+const DOCUMENT_TYPES = ['image/*', 'video/*', 'application/pdf'];
+
+export function useAttachments() {
+  const strings = usePack(ticketStrings);
+  const { cancel } = useStrings();
+  const [files, setFiles] = useState<SupportAttachment[]>([]);
+  const room = SUPPORT_MAX_FILES - files.length;
+
+  function add(picked: PickedFile[] | null) {
+    const { attachments, tooBigCount } = addFiles(files, picked ?? []);
+    for (let told = 0; told < tooBigCount; told++) toast.show(strings.supportFileTooBig);
+    setFiles(attachments);
+  }
+
+  const take = (pick: Promise<PickedFile[] | null>) =>
+    void pick.then(add, () => toast.show(strings.supportPickFailed));
+  const pickMedia = () =>
+    take(pickers.pickFromLibrary({ kind: 'mixed', limit: room, quality: PHOTO_QUALITY }));
+  const pickDocument = () => take(pickers.pickDocuments({ mimeTypes: DOCUMENT_TYPES, multiple: true }));
+
+  function onChooseFile() {
+    if (room === 0) {
+      toast.show(strings.supportMaxFiles);
+      return;
+    }
+    showAlert({
+      title: strings.supportAttach,
+      buttons: [
+        { text: strings.supportAttachMedia, onPress: pickMedia },
+        { text: strings.supportAttachFile, onPress: pickDocument },
+        { text: cancel, style: 'cancel' },
+      ],
+    });
+  }
+
+  const onDelete = (place: number) => setFiles(files.filter((_file, index) => index !== place));
+
+  return { files, onChooseFile, onDelete };
+}

@@ -1,0 +1,54 @@
+import { compact } from 'es-toolkit';
+import { useState } from 'react';
+
+import { readFailure } from '@/core/http/readFailure';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import type { User } from '@/core/user/User';
+import { lookUp } from '@/i18n/lookUp';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { toast } from '@/ui/toast';
+
+import { sendTicket, type TicketFields, UPLOAD_FAILED } from './supportApi';
+import { ticketStrings } from './ticketStrings';
+import { useAttachments } from './useAttachments';
+
+const firstFields = (user: User | null | undefined): TicketFields => ({
+  username:
+    compact([user?.firstName, user?.lastName]).join(' ').trim() || user?.fullName || user?.username || '',
+  email: user?.email ?? '',
+  device: `Android · android ${deviceInfo.apiLevel ?? deviceInfo.osVersion}`,
+  topic: '',
+  message: '',
+});
+
+export type TicketFormState = ReturnType<typeof useTicketForm>;
+
+export function useTicketForm() {
+  const strings = usePack(ticketStrings);
+  const user = useCurrentUser();
+  const [fields, setFields] = useState(() => firstFields(user));
+  const attachments = useAttachments();
+  /** Set once the ticket is filed. */
+  const [ticket, setTicket] = useState<string>();
+
+  function tellFailure(error: unknown) {
+    const known = { [UPLOAD_FAILED]: strings.supportUploadFailed, TOO_MANY_REQUESTS: strings.supportTooMany };
+    toast.show(lookUp(known, readFailure(error).message) ?? strings.supportSendFailed, toast.LONG);
+  }
+
+  const { submit, busy } = useSubmit(async () => {
+    if (Object.values(fields).some((text) => text.trim() === '')) toast.show(strings.supportFillRequired);
+    else setTicket(await sendTicket(fields, attachments.files));
+  }, tellFailure);
+
+  return {
+    fields,
+    setField: (name: keyof TicketFields, text: string) => setFields((now) => ({ ...now, [name]: text })),
+    attachments,
+    ticket,
+    sending: busy,
+    handleContactUsPress: submit,
+  };
+}
