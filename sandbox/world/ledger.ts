@@ -46,6 +46,9 @@ export function tokenNamed(name: string): string {
 export const balanceOf = (memberId: number, token: string) =>
   ledger(memberId).balances[tokenNamed(token)] ?? 0;
 
+/** The vCVQ balance as the member's record and the voucher routes give it. */
+export const vcvqText = (memberId: number) => String(balanceOf(memberId, 'vCVQ'));
+
 export const walletBalances = (memberId: number) => ({
   rAVUD: balanceOf(memberId, 'rAVUD'),
   vCVQ: balanceOf(memberId, 'vCVQ'),

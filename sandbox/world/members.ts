@@ -8,7 +8,7 @@ import { ago, now } from '../kit/time.ts';
 import { livingIn, PEOPLE, type Username } from './people.ts';
 
 /** What the back end keeps of a member. A topic adds its own optional fields by `declare module`. */
-export interface Member extends Omit<User, 'id'> {
+export interface Member extends Omit<User, 'id' | 'qvrToken'> {
   id: number;
   email: string;
   username: string;
@@ -116,11 +116,6 @@ export const idOf = (username: Username) => PEOPLE.findIndex((person) => person.
 /** The members that others can come across. */
 export const activeMembers = () =>
   members().filter(({ status, avatarFileKey }) => status === 'active' && avatarFileKey);
-
-/** The record that a member gets of themselves. */
-export function ownRecord({ password: _password, note: _note, ...user }: Member) {
-  return user;
-}
 
 /** What anybody may see of a member: an author, a sender, a row in a list. */
 export function publicRecord(member: Member) {

@@ -20,7 +20,6 @@ export const PEOPLE = [
     lastName: 'Moretti',
     ...IT,
     brief: 'Designer in Milan. Mountains at the weekend, espresso in between.',
-    qvrToken: '1250',
     note: 'Start here',
   },
   {

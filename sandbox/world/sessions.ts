@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto';
 
 import { refuse } from '../kit/refuse.ts';
 import { createState } from '../kit/state.ts';
-import { findMember, type Member, ownRecord } from './members.ts';
+import { findMember, type Member } from './members.ts';
+import { ownRecord } from './ownRecord.ts';
 
 const TOKEN_LIFE_S = 90 * 24 * 60 * 60;
 

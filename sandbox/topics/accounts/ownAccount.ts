@@ -1,7 +1,8 @@
 import { fileUrl, storeFile } from '../../kit/files.ts';
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
-import { findMember, ownRecord } from '../../world/members.ts';
+import { findMember } from '../../world/members.ts';
+import { ownRecord } from '../../world/ownRecord.ts';
 import { revokeTokens } from '../../world/sessions.ts';
 
 const RESERVED_USERNAME = /^(admin|corvanta|support)$/i;

@@ -1,6 +1,7 @@
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
-import { findMember, ownRecord } from '../../world/members.ts';
+import { findMember } from '../../world/members.ts';
+import { ownRecord } from '../../world/ownRecord.ts';
 import { issueTokens, memberOfToken, requireGoodStanding, signInAnswer } from '../../world/sessions.ts';
 
 api.open.post('auth/login-via-email', ({ body }) => {

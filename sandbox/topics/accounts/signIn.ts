@@ -1,6 +1,7 @@
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
-import { addMember, findMember, memberAt, ownRecord } from '../../world/members.ts';
+import { addMember, findMember, memberAt } from '../../world/members.ts';
+import { ownRecord } from '../../world/ownRecord.ts';
 import { signInAnswer } from '../../world/sessions.ts';
 
 /** The stand-ins for Google and Apple hand out "sandbox-google:" or "sandbox-apple:" and an address. */

@@ -4,6 +4,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { createState } from '../../kit/state.ts';
 import { now } from '../../kit/time.ts';
+import { vcvqText } from '../../world/ledger.ts';
 import type { Member } from '../../world/members.ts';
 import { walletEvents } from '../../world/walletEvents.ts';
 
@@ -78,8 +79,8 @@ api.post('wallet/claim-onboarding-airdrop', async ({ me, body }) => {
   return { data: { cvqToken: WELCOME_CVQ } };
 });
 
-const voucherOf = ({ qvrToken = '0', vcvqClaimedAt }: Member) => ({
-  qvrToken,
+const voucherOf = ({ id, vcvqClaimedAt }: Member) => ({
+  qvrToken: vcvqText(id),
   vcvqClaimedAt: vcvqClaimedAt ?? null,
 });
 

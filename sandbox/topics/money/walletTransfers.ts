@@ -21,7 +21,7 @@ api.post('user/me/transfer-internal', ({ me, body }) =>
     const recipient = found(findMember(body.number('toUserId')), 'RECIPIENT_NOT_FOUND');
     const { dailyMax, singleTxMax } = LIMITS[token];
     const usedToday = sentToday(me.id)[token];
-    const balance = token === 'vCVQ' ? Number(me.qvrToken ?? 0) : balanceOf(me.id, token);
+    const balance = balanceOf(me.id, token);
     const figures = { data: { token, singleTxMax, dailyMax, usedToday, remaining: dailyMax - usedToday } };
 
     if (!(amount > 0)) refuse(400, 'AMOUNT_INVALID');
@@ -31,10 +31,6 @@ api.post('user/me/transfer-internal', ({ me, body }) =>
     if (amount > balance) refuse(400, 'INSUFFICIENT_BALANCE', figures);
 
     transfer(me, recipient, { kind: 'transfer', token, amount, note: body.optional.text('note') });
-    if (token === 'vCVQ') {
-      me.qvrToken = String(roundAmount(balance - amount));
-      recipient.qvrToken = String(roundAmount(Number(recipient.qvrToken ?? 0) + amount));
-    }
     const usedTodayAfter = roundAmount(usedToday + amount);
     sentToday(me.id)[token] = usedTodayAfter;
     return {

@@ -1,7 +1,7 @@
 import type { V3LedgerPage } from '@/rewards/client/getV3VcvqLedger';
 
 import { rewards } from '../../kit/routes.ts';
-import { balanceOf, ledger, type Move, roundAmount } from '../../world/ledger.ts';
+import { balanceOf, ledger, type Move, roundAmount, vcvqText } from '../../world/ledger.ts';
 
 const signedAmount = ({ direction, amount }: Move) => (direction === 'in' ? amount : -amount);
 
@@ -11,7 +11,7 @@ const vcvqMoves = (memberId: number) => ledger(memberId).moves.filter(({ token }
 
 rewards.get('me/vcvq', ({ me }) => ({
   data: {
-    balance: me.qvrToken ?? '0',
+    balance: vcvqText(me.id),
     lifetimeEarned: total(vcvqMoves(me.id).filter(({ direction }) => direction === 'in')),
     activationState: me.emailVerifiedAt ? 'active' : 'dormant',
   },

@@ -16,14 +16,14 @@ beforeEach(() => signInAs(sandbox));
 
 it('claims the voucher once, and takes a repeat as done', async () => {
   expect(await getCvqClaimStatus()).toMatchObject({
-    qvrToken: '1250',
+    qvrToken: '12400',
     cvqToken: null,
     alreadyClaimed: false,
   });
   const claim = await claimCvq();
   expect(claim).toMatchObject({
     userId: '1',
-    cvqToken: '1250',
+    cvqToken: '12400',
     cvqClaimedAt: claim.vcvqClaimedAt,
     alreadyClaimed: false,
   });
@@ -97,7 +97,7 @@ describe('the portfolio', () => {
     ];
     expect(await summary({ prices, hasSmartAccount: true })).toEqual([
       19.5,
-      'vCVQ 1,250',
+      'vCVQ 12,400',
       'rAVUD 0',
       'CVQ 1,500.5',
       'POL 4',

@@ -1,5 +1,10 @@
 import { useEventListener } from 'expo';
-import { useVideoPlayer, type VideoPlayer as NativePlayer, VideoView } from 'expo-video';
+import {
+  setVideoCacheSizeAsync,
+  useVideoPlayer,
+  type VideoPlayer as NativePlayer,
+  VideoView,
+} from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
 
 import { useStore } from '@/lib/useStore';
@@ -9,6 +14,12 @@ import { DEFAULT_PROGRESS_INTERVAL_MS, type VideoPlayerProps } from '@/platform/
 
 const BUFFER_SECONDS = { preferredForwardBufferDuration: 8, minBufferForPlayback: 0.8 };
 const SHORT_BUFFER_SECONDS = { preferredForwardBufferDuration: 3, minBufferForPlayback: 2.5 };
+const CACHE_BYTES = 64 * 1024 * 1024;
+
+// It can only be set before the first player exists.
+setVideoCacheSizeAsync(CACHE_BYTES).catch(() => {
+  // The size is kept between runs, so the last one that was set still holds.
+});
 
 /** The native player is steered by assigning to its properties. */
 function configure(player: NativePlayer, settings: Partial<NativePlayer>) {

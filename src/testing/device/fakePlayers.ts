@@ -93,6 +93,7 @@ export const fakePlayers = {
   reset: () => void Object.assign(controls, { video: [], audio: [] }),
   modules: {
     'expo-video': {
+      setVideoCacheSizeAsync: () => Promise.resolve(),
       useVideoPlayer: (source: unknown) => useState(() => createPlayer('video', source))[0],
       VideoView: hostView('VideoView'),
     },
