@@ -119,6 +119,20 @@ test('a voice note, a poll and a forward', async ({ app, page }) => {
   await expect(page.getByText('Forwarded')).toBeVisible();
 });
 
+test('a document keeps its name, and an answer shows that it was seen', async ({ app, page, sandbox }) => {
+  await app.start();
+  await app.open('ChatMessages', WITH_SOFIA);
+  const chooser = page.waitForEvent('filechooser');
+  await attach(page, 'Document');
+  await (await chooser).setFiles('sandbox/media/files/weekend-plan.pdf');
+  await expect(bubble(page, 'weekend-plan.pdf').getByLabel('Sent')).toBeVisible();
+
+  await expect.poll(() => sandbox.isConnected()).toBe(true);
+  await sandbox.actAs('sofia', 'POST', '/api/conversation/503/seen', {});
+  await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Got it' });
+  await expect(bubble(page, 'weekend-plan.pdf').getByLabel('Seen')).toBeVisible();
+});
+
 test('a long room pages back to its first message', async ({ app, page }) => {
   await app.start();
   await app.open('GroupChatMessage', { idRoom: '511' });

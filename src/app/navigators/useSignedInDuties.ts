@@ -5,6 +5,7 @@ import { runTasks } from '@/app/startUp/runTasks';
 import { useCallManager } from '@/calls/useCallManager';
 import { ONLINE_PING } from '@/chat/core/socketEvents';
 import { SocketUtil } from '@/chat/core/SocketUtil';
+import { useSocketEvent } from '@/chat/core/useSocketEvent';
 import { Notification } from '@/core/api/Notification';
 import { store } from '@/core/store/store';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
@@ -32,4 +33,8 @@ export function useSignedInDuties() {
   useCallManager();
   useInterval(() => store.dispatch(getUnseenCountChat()), UNSEEN_REFRESH_MS);
   useInterval(() => SocketUtil.emit(ONLINE_PING), ONLINE_PING_MS);
+  // Only a request renews an expired token, and the socket stays down until one does.
+  useSocketEvent('connect_error', () => {
+    if (SocketUtil.isRefused()) void store.dispatch(getUnseenCountChat());
+  });
 }

@@ -82,6 +82,9 @@ function removeAllListeners() {
   socket?.removeAllListeners();
 }
 
+/** After a "connect_error": the service answered and said no, so the library will not try again. */
+const isRefused = () => socket?.active === false;
+
 /** A connection never outlives its member's session, and reconnects with the session's latest token. */
 function followSession(token: string | null) {
   if (!token || nameDifferentUsers(token, socket?.io.opts.query?.authToken)) return disconnect();
@@ -95,4 +98,14 @@ function followSession(token: string | null) {
 onSessionTokenChange(({ token }) => followSession(token));
 
 /** The app's one connection to the real-time service. */
-export const SocketUtil = { connect, disconnect, listen, on, off, emit, subscribe: emit, removeAllListeners };
+export const SocketUtil = {
+  connect,
+  disconnect,
+  listen,
+  on,
+  off,
+  emit,
+  subscribe: emit,
+  isRefused,
+  removeAllListeners,
+};

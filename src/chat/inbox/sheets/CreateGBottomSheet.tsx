@@ -33,6 +33,7 @@ export function CreateGBottomSheet({ visible, onClose, onCloseAll, callback }: P
     <Sheet
       visible={visible}
       onClose={onClose}
+      closeOnBackdrop={false}
       eyebrow={SHEET_EYEBROW}
       scroll={false}
       height={height}

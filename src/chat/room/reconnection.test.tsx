@@ -1,0 +1,26 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { renderApp } from '@/testing/renderApp';
+import { setUpSandbox } from '@/testing/sandbox';
+
+const sandbox = setUpSandbox();
+const PATIENCE = { timeout: 15_000 };
+
+it('brings an idle room up to date when the line drops after the token has expired', async () => {
+  await renderApp(sandbox);
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  await act(async () => navigate(screens.chatMessages, { idRoom: 503 }));
+  await waitFor(
+    async () => expect(await sandbox.requests('POST conversation/:id/seen')).not.toEqual([]),
+    PATIENCE,
+  );
+
+  await act(async () => {
+    await sandbox.expireTokens('ava');
+    await sandbox.dropSocket('ava');
+    await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Still there?' });
+  });
+  expect(await screen.findByText('Still there?', {}, PATIENCE)).toBeOnTheScreen();
+}, 60_000);
