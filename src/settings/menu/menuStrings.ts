@@ -31,4 +31,32 @@ export const menuStrings = definePack({
     deleteFailed: 'Couldn’t delete your account. Please try again.',
     version: 'Corvanta {version} ({build})',
   },
+  it: {
+    helpAndSupport: 'Aiuto e assistenza',
+    payHome: 'Corvanta Pay',
+  },
+  es: {
+    helpAndSupport: 'Ayuda y soporte',
+    payHome: 'Corvanta Pay',
+  },
+  fr: {
+    helpAndSupport: 'Aide et assistance',
+    payHome: 'Corvanta Pay',
+  },
+  ru: {
+    helpAndSupport: 'Помощь и поддержка',
+    payHome: 'Corvanta Pay',
+  },
+  hi: {
+    helpAndSupport: 'मदद और सहायता',
+    payHome: 'Corvanta Pay',
+  },
+  cn: {
+    helpAndSupport: '帮助与客服',
+    payHome: 'Corvanta Pay',
+  },
+  ar: {
+    helpAndSupport: 'المساعدة والدعم',
+    payHome: 'Corvanta Pay',
+  },
 });

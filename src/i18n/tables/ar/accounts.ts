@@ -82,4 +82,5 @@ export const accounts: Translation<typeof english> = {
   profileDisabledTitle: 'تنبيه',
   userBlocked: 'تم إيقاف هذا الحساب.',
   zwipostLoginFailed: 'فشل الدخول عبر Zwipost.',
+  entryHeroNetworkBuilt: 'شبكة بناها أهلها',
 };

@@ -81,4 +81,5 @@ export const accounts: Translation<typeof english> = {
   profileDisabledTitle: '提示',
   userBlocked: '此账号已被暂停。',
   zwipostLoginFailed: 'Zwipost 登录失败。',
+  entryHeroNetworkBuilt: '大家共建的网络',
 };

@@ -84,4 +84,5 @@ export const accounts: Translation<typeof english> = {
   profileDisabledTitle: 'Aviso',
   userBlocked: 'Esta cuenta se ha suspendido.',
   zwipostLoginFailed: 'No se pudo iniciar sesión con Zwipost.',
+  entryHeroNetworkBuilt: 'Una red construida',
 };

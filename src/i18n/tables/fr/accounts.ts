@@ -84,4 +84,5 @@ export const accounts: Translation<typeof english> = {
   profileDisabledTitle: 'Alerte',
   userBlocked: 'Ce compte a été suspendu.',
   zwipostLoginFailed: 'Échec de la connexion avec Zwipost.',
+  entryHeroNetworkBuilt: 'Un réseau construit',
 };

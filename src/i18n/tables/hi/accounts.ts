@@ -82,4 +82,5 @@ export const accounts: Translation<typeof english> = {
   profileDisabledTitle: 'चेतावनी',
   userBlocked: 'यह खाता निलंबित है।',
   zwipostLoginFailed: 'Zwipost से लॉग इन नहीं हुआ।',
+  entryHeroNetworkBuilt: 'लोगों का बनाया नेटवर्क',
 };

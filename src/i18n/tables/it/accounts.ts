@@ -84,4 +84,5 @@ export const accounts: Translation<typeof english> = {
   profileDisabledTitle: 'Avviso',
   userBlocked: 'Questo account è stato sospeso.',
   zwipostLoginFailed: 'Accesso con Zwipost non riuscito.',
+  entryHeroNetworkBuilt: 'Una rete costruita',
 };

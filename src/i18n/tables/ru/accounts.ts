@@ -83,4 +83,5 @@ export const accounts: Translation<typeof english> = {
   profileDisabledTitle: 'Внимание',
   userBlocked: 'Этот аккаунт приостановлен.',
   zwipostLoginFailed: 'Не удалось войти через Zwipost.',
+  entryHeroNetworkBuilt: 'Сеть, созданная людьми',
 };

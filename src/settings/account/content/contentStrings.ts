@@ -32,4 +32,25 @@ export const contentStrings = definePack({
     postSettingsFailed: 'Failed to save post settings',
     storySettingsFailed: 'Failed to save stories settings',
   },
+  it: {
+    visFollowers: 'Follower',
+  },
+  es: {
+    visFollowers: 'Seguidores',
+  },
+  fr: {
+    visFollowers: 'Abonnés',
+  },
+  ru: {
+    visFollowers: 'Подписчики',
+  },
+  hi: {
+    visFollowers: 'फ़ॉलोअर',
+  },
+  cn: {
+    visFollowers: '粉丝',
+  },
+  ar: {
+    visFollowers: 'المتابعون',
+  },
 });

@@ -28,4 +28,39 @@ export const editProfileStrings = definePack({
     epCoverSaved: 'Cover photo updated successfully',
     epPhotoPermission: 'Allow access to photos in the phone settings, then try again.',
   },
+  it: {
+    epFirstName: 'Nome',
+    epLastName: 'Cognome',
+    epUsername: 'Nome utente',
+  },
+  es: {
+    epFirstName: 'Nombre',
+    epLastName: 'Apellidos',
+    epUsername: 'Nombre de usuario',
+  },
+  fr: {
+    epFirstName: 'Prénom',
+    epLastName: 'Nom',
+    epUsername: 'Nom d’utilisateur',
+  },
+  ru: {
+    epFirstName: 'Имя',
+    epLastName: 'Фамилия',
+    epUsername: 'Имя пользователя',
+  },
+  hi: {
+    epFirstName: 'पहला नाम',
+    epLastName: 'उपनाम',
+    epUsername: 'यूज़रनेम',
+  },
+  cn: {
+    epFirstName: '名',
+    epLastName: '姓',
+    epUsername: '用户名',
+  },
+  ar: {
+    epFirstName: 'الاسم الأول',
+    epLastName: 'اسم العائلة',
+    epUsername: 'اسم المستخدم',
+  },
 });
