@@ -13,9 +13,9 @@ test('a private account opens once its owner accepts the request', async ({
 }) => {
   await app.start();
   await app.open('ProfileHubView', { userId: 6 });
-  await button(app, 'Segui').click();
+  await button(app, 'Follow').click();
   await expect(page.getByText('Request sent')).toBeVisible();
-  await expect(button(app, 'Richiesto')).toBeVisible();
+  await expect(button(app, 'Requested')).toBeVisible();
   await button(app, /Followers$/).click();
   await expect(page.getByText('Private account', { exact: true })).toBeVisible();
 
@@ -29,7 +29,7 @@ test('a private account opens once its owner accepts the request', async ({
 
   await app.home();
   await app.open('ProfileHubView', { userId: 6 });
-  await expect(button(app, 'Seguito ✓')).toBeVisible();
+  await expect(button(app, 'Following ✓')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Reposts' })).toBeVisible();
 });
 
