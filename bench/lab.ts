@@ -6,7 +6,7 @@ import { createSandboxControls } from '../sandbox/controls/client.ts';
 import { startSandbox } from '../sandbox/server.ts';
 import { BENCH_DIR } from './builds.ts';
 
-const RUNS = 5;
+const RUNS = 3;
 
 export interface Phone {
   app: App;

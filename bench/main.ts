@@ -5,6 +5,7 @@ import { build } from './builds.ts';
 import { openLab } from './lab.ts';
 import { measureLeaks } from './measures/leaks.ts';
 import { measureLongLists } from './measures/longLists.ts';
+import { measureRedraws } from './measures/redraws.ts';
 import { measureStartUp } from './measures/startUp.ts';
 import { measureVideoPlayers } from './measures/videoPlayers.ts';
 import { printBundleSize } from './printBundleSize.ts';
@@ -13,6 +14,7 @@ import type { Row } from './Row.ts';
 const MEASURES = {
   start: measureStartUp,
   lists: measureLongLists,
+  redraws: measureRedraws,
   video: measureVideoPlayers,
   leaks: measureLeaks,
 };
@@ -26,7 +28,9 @@ const rows: Row[] = [];
 for (const [name, measure] of Object.entries(MEASURES)) {
   if (wanted.length > 0 && !wanted.includes(name)) continue;
   step(`Measuring: ${name}`);
-  rows.push(...(await measure(lab)));
+  const measured = await measure(lab);
+  for (const row of measured) console.log(`  ${row.measure}: ${row.result}`);
+  rows.push(...measured);
 }
 await lab.close();
 

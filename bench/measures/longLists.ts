@@ -13,7 +13,12 @@ interface List {
   path: RegExp;
 }
 
-const LISTS: List[] = [{ title: 'Product grid', route: 'FilteredProducts', path: /^\/market\/products\/?$/ }];
+const LISTS: List[] = [
+  { title: 'Feed', route: 'Fennik', path: /^\/api\/post\/?$/ },
+  { title: 'Chat room', route: 'ChatMessages', path: /^\/api\/conversation\/\d+\/message\/?$/ },
+  { title: 'Product grid', route: 'FilteredProducts', path: /^\/market\/products\/?$/ },
+  { title: 'Comments', route: 'Comments', path: /^\/api\/post\/\d+\/comment\/?$/ },
+];
 const SHORT = 100;
 const LONG = 5000;
 const LIMIT = 1.2;
@@ -22,7 +27,9 @@ const LIMIT = 1.2;
 function findLongList(): HTMLElement | undefined {
   return [...document.querySelectorAll('div')].find(
     (element) =>
-      element.scrollHeight > 5000 &&
+      element.scrollHeight > 2 * element.clientHeight &&
+      element.clientHeight > 300 &&
+      element.dataset.testid !== 'video-pager' &&
       element.checkVisibility() &&
       !element.closest('[aria-hidden="true"]') &&
       /auto|scroll/.test(getComputedStyle(element).overflowY),

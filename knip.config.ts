@@ -1,0 +1,23 @@
+import type { KnipConfig } from 'knip';
+
+// The Expo configuration, which knip loads, asks a release build for its settings.
+process.env.EXPO_PUBLIC_SANDBOX = '1';
+
+export default {
+  entry: [
+    'index.ts',
+    'src/**/*.web.{ts,tsx}',
+    'src/**/routes.samples.ts',
+    'sandbox/{main,chain/compileToken,topics/**/*}.ts',
+    'sandbox/page/page.js',
+    'scripts/**/*.{ts,mjs}',
+    'bench/{main.ts,floor/index.tsx}',
+    'e2e/**/*.{journey,sweep}.ts',
+    'public/*.js',
+    '*.config.mts',
+  ],
+  ignoreExportsUsedInFile: true,
+  // Started by path or by the Babel preset, so no import names them.
+  ignoreDependencies: ['@foundry-rs/anvil', 'babel-plugin-react-compiler'],
+  ignoreBinaries: ['adb', 'ffmpeg'],
+} satisfies KnipConfig;
