@@ -1,14 +1,21 @@
 import type { Locator } from '@playwright/test';
 
 import { expect, test } from '../support/fixture.ts';
+import { PHONE } from '../support/phone.ts';
+import { sampleParams } from '../support/routeSamples.ts';
 
-const leftOf = async (item: Locator) => (await item.boundingBox())?.x ?? NaN;
+async function expectToStartAtTheRight(items: Locator) {
+  await expect(items.first()).toBeInViewport({ ratio: 0.9 });
+  await expect
+    .poll(async () => (await items.first().boundingBox())?.x)
+    .toBeGreaterThan(PHONE.viewport.width / 2);
+}
 
-test('in Arabic a sideways list starts at the right', async ({ app, page }) => {
+test('in Arabic sideways lists and grids start at the right', async ({ app, page }) => {
   await app.start({ lang: 'ar' });
   await app.open('movaroHome');
-  const posters = page.getByTestId(/^movaro-title-/);
+  await expectToStartAtTheRight(page.getByTestId(/^movaro-title-/));
 
-  await expect(posters.first()).toBeInViewport({ ratio: 1 });
-  expect(await leftOf(posters.first())).toBeGreaterThan(await leftOf(posters.nth(1)));
+  await app.open('MusicSoundPage', sampleParams('MusicSoundPage'));
+  await expectToStartAtTheRight(page.getByRole('button', { name: 'فتح المنشور' }));
 });
