@@ -39,6 +39,7 @@ const NATIVE_MODULES = {
     '@react-native-google-signin/**',
     '@react-native-community/datetimepicker',
     '@sentry/**',
+    '@shopify/flash-list',
     '@stripe/**',
     'react-native-compressor',
     'react-native-google-cast',

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { xor } from 'es-toolkit';
 import { type ReactElement, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +6,7 @@ import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
 import type { Load } from '@/lib/useLoad';
 import { CommonTitle } from '@/notifications/CommonTitle';
+import { FlashList } from '@/platform/FlashList';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { CustomLoader } from '@/ui/states/CustomLoader';

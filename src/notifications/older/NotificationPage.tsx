@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useEffect, useRef } from 'react';
 
 import { getNotificationListAction } from '@/core/store/listThunks';
@@ -10,6 +9,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { CommonTitle } from '@/notifications/CommonTitle';
 import { inboxStrings } from '@/notifications/inbox/inboxStrings';
+import { FlashList } from '@/platform/FlashList';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ConfirmModal, type ConfirmModalHandle } from '@/ui/overlays/ConfirmModal';
 import { BrandScreen } from '@/ui/screen/BrandScreen';

@@ -1,8 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState, type ReactElement } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useAppState } from '@/platform/appState';
+import { FlashList } from '@/platform/FlashList';
 import { discoverStrings } from '@/social/discover/discoverStrings';
 import { SectionTitle } from '@/social/discover/SectionTitle';
 import { COLUMNS, GRID_PADDING } from '@/social/discover/useTileSize';

@@ -1,8 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { FlashList } from '@/platform/FlashList';
 import { discoverStrings } from '@/social/discover/discoverStrings';
 import { SectionTitle } from '@/social/discover/SectionTitle';
 import { StyleSheet, View } from '@/ui/primitives';

@@ -1,7 +1,7 @@
-import { FlashList } from '@shopify/flash-list';
 import { useWindowDimensions } from 'react-native';
 
 import type { Member } from '@/core/user/Member';
+import { FlashList } from '@/platform/FlashList';
 import { PersonTile } from '@/social/discover/people/PersonTile';
 import { openProfile } from '@/social/post/postNavigation';
 import { StyleSheet, View } from '@/ui/primitives';
