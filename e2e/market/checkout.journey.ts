@@ -72,6 +72,13 @@ test('a buyer tidies the cart, types an address and pays once from the balance',
     { body: { specialInstruction: 'Ring twice' } },
   ]);
   expect(await sandbox.actAs('ava', 'GET', '/market/cart')).toMatchObject({ cartdata: [] });
+  expect(await sandbox.actAs('ava', 'GET', '/api/wallet-offline/balances')).toMatchObject({
+    data: { rAVUD: 134.74 },
+  });
+
+  await app.back();
+  await app.expectRoute('Checkout');
+  await expect(page.getByText('Order confirmed', { exact: true })).toBeVisible();
 });
 
 test('an e-book is paid on the hosted card page, and only on the provider’s host', async ({
@@ -117,4 +124,26 @@ test('a card payment that only reached the balance confirms no order', async ({ 
   await button('Done').click();
   await expect(page.getByText('Your cart is empty or already paid.')).toBeVisible();
   await expect(page.getByText('Order confirmed')).toBeHidden();
+});
+
+test('an order paid in bitcoin is confirmed, and no longer offers to be paid', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const button = buttonsOf(page);
+  await openCart(app, sandbox, [523]);
+  await button('Checkout').click();
+  await button(/^Bitcoin/).click();
+  await page
+    .getByRole('alertdialog')
+    .getByRole('button', { name: /Lightning/ })
+    .click();
+  await expect(page.getByRole('timer')).toBeVisible();
+  await sandbox.run('btc/state', { state: 'credited' });
+  await expect(page.getByText('Your purchase is confirmed.')).toBeVisible();
+  await button('Done').click();
+
+  await expect(page.getByText('Order confirmed')).toBeVisible();
+  await expect(button(/^Pay [\d.]+ rAVUD$/)).toBeHidden();
 });

@@ -1,7 +1,7 @@
 import { ago } from '../../kit/time.ts';
 import { getListing, priceOf } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
-import { clip, photo, track } from '../../world/media.ts';
+import { clip, photo, productPhoto, track } from '../../world/media.ts';
 import { idOf } from '../../world/members.ts';
 import type { Username } from '../../world/people.ts';
 import { seedPosts, type StoredPost } from '../../world/posts.ts';
@@ -88,6 +88,7 @@ seedPosts(() => [
     venue: { id: 1, name: 'Café Lumen', city: 'Lisbon', lat: 38.71, lng: -9.14 },
   }),
   post(322, 'sofia', 4, 'Back on the shelf since this morning. #handmade', {
+    files: [productPhoto('mug')],
     linkedProduct: productLink(501),
   }),
   post(323, 'priya', 6, 'Everything on this shelf came from small shops. #handmade', {

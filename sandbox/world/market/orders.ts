@@ -105,7 +105,7 @@ export function bookOrder(memberId: number, priced: PricedOrder, paidWith: strin
 
 /** An order paid from outside the balance. When it can no longer be booked, the money goes to the balance and nothing is delivered. */
 export function orderPurchase(memberId: number, input: Fields): Purchase {
-  const { totalUsd } = checkOrder(memberId, input);
+  const { lines, totalUsd } = checkOrder(memberId, input);
   function deliver() {
     try {
       return bookOrder(memberId, checkOrder(memberId, input), 'OUTSIDE');
@@ -115,5 +115,6 @@ export function orderPurchase(memberId: number, input: Fields): Purchase {
       return undefined;
     }
   }
-  return { itemName: 'Zibbo order', amountEur: inEuro(totalUsd), deliver };
+  const itemName = lines.map(({ productId }) => getListing(productId).name).join(', ');
+  return { itemName, amountEur: inEuro(totalUsd), deliver };
 }

@@ -26,15 +26,22 @@ export function codeOf(error: unknown): string {
   return readText(code) ?? readText(message) ?? readText(error) ?? '';
 }
 
+/** How one service words its refusals. */
+export type RefusalReader = (cause: unknown) => { code?: string; status?: number; args?: unknown };
+
+const readCodedRefusal: RefusalReader = (cause) => {
+  const { body, message, status } = readFailure(cause);
+  return { code: readText(body.error) ?? readText(body.code) ?? readText(message), status, args: body.args };
+};
+
 /** Calls under `root` of the main API. They answer the body's `data`, and reject with a `Failure` only. */
-export function createCodedApi(root: string, Failure: typeof CodedError = CodedError) {
+export function createCodedApi(root: string, Failure = CodedError, readRefusal = readCodedRefusal) {
   const answerOf = (request: Promise<unknown>) =>
     request.then(
       (body) => (readRecord(body).data === null ? null : unwrapData(body)),
       (cause: unknown) => {
-        const { body, message, status } = readFailure(cause);
-        const code = readText(body.error) ?? readText(body.code) ?? readText(message) ?? 'ERROR';
-        throw new Failure(code, status, body.args);
+        const { code = 'ERROR', status, args } = readRefusal(cause);
+        throw new Failure(code, status, args);
       },
     );
   const options = { timeoutMs: DEFAULT_TIMEOUT_MS };

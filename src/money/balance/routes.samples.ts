@@ -2,6 +2,7 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
   CorvantaPayHome: {},
+  MyWallet: {},
   BankingHome: {},
   WalletStatement: {},
 };

@@ -7,6 +7,7 @@ declare module '@/navigation/RouteParams' {
   interface RouteParams {
     /** `action` is what the member came for: the top-up sheet or the token packs. */
     CorvantaPayHome: { action?: 'topup' | 'packages' } | undefined;
+    MyWallet: undefined;
     BankingHome: undefined;
     WalletStatement: undefined;
   }
@@ -14,13 +15,14 @@ declare module '@/navigation/RouteParams' {
 
 export const BANKING_ROUTE = extraScreens.bankingHome;
 
+const loadWalletHome = async () =>
+  isOfflineWalletEnabled()
+    ? (await import('./wallet/OfflineWalletScreen')).OfflineWalletScreen
+    : (await import('@/money/wallet/home/CorvantaPayHome')).CorvantaPayHome;
+
 export const routes: Routes = {
-  [screens.corvantaPayHome]: {
-    load: async () =>
-      isOfflineWalletEnabled()
-        ? (await import('./wallet/OfflineWalletScreen')).OfflineWalletScreen
-        : (await import('@/money/wallet/home/CorvantaPayHome')).CorvantaPayHome,
-  },
+  [screens.corvantaPayHome]: { load: loadWalletHome },
+  [screens.myWallet]: { load: loadWalletHome },
   [BANKING_ROUTE]: { load: async () => (await import('./activity/BankingScreen')).BankingScreen },
   [screens.walletStatement]: {
     load: async () => (await import('./statement/WalletStatementScreen')).WalletStatementScreen,

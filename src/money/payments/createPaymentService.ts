@@ -1,55 +1,29 @@
-import { mainApi } from '@/core/http/apiClient';
+import { createCodedApi, type CodedError, type RefusalReader } from '@/core/http/createCodedApi';
 import { readFailure } from '@/core/http/readFailure';
-import { readRecord, readText, unwrapData } from '@/lib/read';
+import { readRecord, readText } from '@/lib/read';
 
-const OPTIONS = { timeoutMs: 30_000 };
+type Reader<Answer> = (data: unknown) => Answer | undefined;
 
-/** Its message and its `code` are one text: the service's code or words, or "UNREACHABLE". */
-export class PaymentError extends Error {
-  readonly code = this.message;
-  /** 0 when no answer came. */
-  readonly status: number;
-  readonly args: unknown;
+const readPaymentRefusal: RefusalReader = (cause) => {
+  const { status = 0, body } = readFailure(cause);
+  if (status === 0 || status >= 500) return { code: 'UNREACHABLE', status };
+  const said = body.error ?? body.message;
+  const code = readText(Array.isArray(said) ? said.join(', ') : said) ?? readText(readRecord(cause).message);
+  return { code, status, args: body.args ?? body.data };
+};
 
-  constructor(code: string, status = 0, args?: unknown) {
-    super(code);
-    this.status = status;
-    this.args = args;
-  }
-}
+/** A coded API whose answers must be readable: nobody may be asked to pay to details that were not. */
+export function createPaymentService(root: string, Failure: typeof CodedError) {
+  const api = createCodedApi(root, Failure, readPaymentRefusal);
 
-/** The code of anything that was thrown. */
-export function paymentErrorCode(error: unknown): string {
-  const { code, message } = readRecord(error);
-  return readText(code) ?? readText(message) ?? '';
-}
-
-/** The calls of one payment service under `root`. They reject with a `ServiceError` only. */
-export function createPaymentService(root: string, ServiceError: typeof PaymentError) {
-  function toServiceError(cause: unknown) {
-    const { status, body } = readFailure(cause);
-    if (status === undefined || status >= 500) return new ServiceError('UNREACHABLE', status);
-    const said = body.error ?? body.message;
-    const code =
-      readText(Array.isArray(said) ? said.join(', ') : said) ?? readText(readRecord(cause).message);
-    return new ServiceError(code ?? 'ERROR', status, body.args ?? body.data);
-  }
-
-  async function answerOf<Answer>(request: Promise<unknown>, read: Reader<Answer>): Promise<Answer> {
-    const body = await request.catch((cause: unknown) => {
-      throw toServiceError(cause);
-    });
-    const answer = read(unwrapData(body));
-    // Nobody may be asked to pay to details that could not be read.
-    if (answer === undefined) throw new ServiceError('ERROR', 200);
+  function required<Answer>(answer: Answer | undefined): Answer {
+    if (answer === undefined) throw new Failure('ERROR', 200);
     return answer;
   }
 
   return {
-    get: <Answer>(path: string, read: Reader<Answer>) => answerOf(mainApi.get(root + path, OPTIONS), read),
-    post: <Answer>(path: string, body: object, read: Reader<Answer>) =>
-      answerOf(mainApi.post(root + path, body, OPTIONS), read),
+    get: async <Answer>(path: string, read: Reader<Answer>) => required(read(await api.get(path))),
+    post: async <Answer>(path: string, body: object, read: Reader<Answer>) =>
+      required(read(await api.post(path, body))),
   };
 }
-
-type Reader<Answer> = (data: unknown) => Answer | undefined;

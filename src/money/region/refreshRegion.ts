@@ -13,6 +13,7 @@ import { deviceCountry, getRegion, regionOfDevice, regionStore } from './regionS
 
 const STORAGE_KEY = 'region:v1';
 const POSITION_TRUSTED_MS = 12 * 60 * 60_000;
+const ANSWER_FRESH_MS = 5 * 60_000;
 const TIMEOUT_MS = 10_000;
 
 const restore = once(async () => {
@@ -20,7 +21,10 @@ const restore = once(async () => {
   if (stored) regionStore.set(stored);
 });
 
+let publishedAt = 0;
+
 function publish(record: RegionRecord) {
+  publishedAt = Date.now();
   regionStore.set(record);
   void quietStorage.setJson(STORAGE_KEY, record);
 }
@@ -56,4 +60,9 @@ export async function refreshRegion({ force = false, prompt = false } = {}): Pro
   const isTrusted = source === 'location' && Date.now() - updatedAt < POSITION_TRUSTED_MS;
   if (force || !isTrusted) await askServer(prompt);
   return getRegion();
+}
+
+/** For what mounts: every price does, so a scrolling grid would otherwise keep asking. A prompt always goes ahead. */
+export async function refreshStaleRegion(prompt: boolean) {
+  if (prompt || Date.now() - publishedAt >= ANSWER_FRESH_MS) await refreshRegion({ prompt });
 }

@@ -4,7 +4,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 
 import { formatFiat, payAmounts, toUserFiat } from './fiat';
 import { getRates } from './getRates';
-import { refreshRegion } from './refreshRegion';
+import { refreshRegion, refreshStaleRegion } from './refreshRegion';
 
 const sandbox = setUpSandbox();
 
@@ -38,6 +38,12 @@ it.each([
   const region = await refreshRegion({ force: true });
   expect(region).toMatchObject({ country, currency, source: 'device' });
   expect(await storage.getItem('region:v1')).toBe(JSON.stringify(region));
+});
+
+it('does not ask again for each price that scrolls into view', async () => {
+  await refreshRegion({ force: true });
+  await refreshStaleRegion(false);
+  expect(await sandbox.requests('geo/region')).toHaveLength(1);
 });
 
 it('asks again after failed rates, shares one request, and fills each missing rate by itself', async () => {

@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 
 import { useStore } from '@/lib/useStore';
 
-import { refreshRegion } from './refreshRegion';
+import { refreshStaleRegion } from './refreshRegion';
 import { regionStore } from './regionStore';
 
 export function useRegion({ prompt = false } = {}) {
-  useEffect(() => void refreshRegion({ prompt }), [prompt]);
+  useEffect(() => void refreshStaleRegion(prompt), [prompt]);
   return useStore(regionStore);
 }

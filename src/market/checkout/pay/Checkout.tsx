@@ -35,7 +35,9 @@ export function Checkout() {
   const [outsidePayment, setOutsidePayment] = useState<OutsidePayment>();
   const { delivery, quote } = order;
   const items = cartData?.cartdata ?? [];
-  const isLocked = placing.paying || outsidePayment === 'paid';
+  // The screen stays below the thanks, so Back must not find it asking to be paid again.
+  const isPaid = placing.isPlaced || outsidePayment === 'paid';
+  const isLocked = placing.paying || isPaid;
 
   return (
     <View style={cs.screen}>
@@ -67,9 +69,19 @@ export function Checkout() {
           onApply={order.setCode}
           onRemove={() => order.setCode('')}
         />
-        <PayOptions order={order} disabled={isLocked || !quote} onOutsidePayment={setOutsidePayment} />
+        <PayOptions
+          order={order}
+          disabled={isLocked || !quote}
+          isPaid={isPaid}
+          onOutsidePayment={setOutsidePayment}
+        />
       </FormScrollView>
-      <PayBar order={order} outsidePayment={outsidePayment} onPay={placing.askToConfirm} />
+      <PayBar
+        order={order}
+        isPaid={isPaid}
+        isAwaiting={outsidePayment === 'awaiting'}
+        onPay={placing.askToConfirm}
+      />
       <ConfirmPaymentSheet order={order} placing={placing} />
     </View>
   );

@@ -8,20 +8,21 @@ import { AfterOrderButtons } from '@/market/checkout/done/AfterOrderButtons';
 import { BigButton } from '@/money/payments/kit/BigButton';
 import { Notice } from '@/ui/states/Notice';
 
-import type { OutsidePayment } from './PayOptions';
 import type { Order } from './useOrder';
 
 interface Props {
   order: Order;
-  outsidePayment: OutsidePayment | undefined;
+  isPaid: boolean;
+  /** A transfer or an invoice for the order is open. */
+  isAwaiting: boolean;
   onPay: () => void;
 }
 
-export function PayBar({ order: { quote, quoteError, token, refresh }, outsidePayment, onPay }: Props) {
+export function PayBar({ order: { quote, quoteError, token, refresh }, isPaid, isAwaiting, onPay }: Props) {
   const strings = usePack(checkoutStrings);
   const { retry } = useStrings();
 
-  if (outsidePayment === 'paid')
+  if (isPaid)
     return (
       <BottomBar>
         <Notice tone="success" message={strings.orderConfirmed} />
@@ -39,7 +40,7 @@ export function PayBar({ order: { quote, quoteError, token, refresh }, outsidePa
 
   return (
     <BottomBar>
-      {outsidePayment === 'awaiting' && <Notice message={strings.awaitingPayment} />}
+      {isAwaiting && <Notice message={strings.awaitingPayment} />}
       <BigButton
         label={quote ? fill(strings.payAmount, { amount: fmtToken(quote.totalToken, token) }) : strings.pay}
         icon="lock"

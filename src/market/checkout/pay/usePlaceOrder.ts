@@ -24,6 +24,7 @@ export function usePlaceOrder({ body, quote, token, delivery: { drive, shippo },
   const { coUnavailable } = usePack(deliveryStrings);
   const sheet = useSheet();
   const [error, setError] = useState<string>();
+  const [isPlaced, setPlaced] = useState(false);
 
   async function recover(failure: unknown) {
     if (drive.productIds.length > 0 && isDriveError(failure)) {
@@ -44,6 +45,7 @@ export function usePlaceOrder({ body, quote, token, delivery: { drive, shippo },
 
   function complete({ totalToken, totalUsd }: Quote) {
     sheet.close();
+    setPlaced(true);
     void getCartItems();
     navigate(screens.orderComplete, { paid: totalToken, payWith: token, totalUsd });
   }
@@ -59,5 +61,5 @@ export function usePlaceOrder({ body, quote, token, delivery: { drive, shippo },
     sheet.open();
   }
 
-  return { sheet, askToConfirm, pay, paying, error };
+  return { sheet, askToConfirm, pay, paying, isPlaced, error };
 }

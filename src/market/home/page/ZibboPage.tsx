@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { blackFridayStrings } from '@/config/season/blackFridayStrings';
 import { usePack } from '@/i18n/usePack';
+import { useOnChange } from '@/lib/useOnChange';
 import type { Category } from '@/market/catalogue/Category';
 import { openCategory } from '@/market/catalogue/list/openCategory';
 import { ShopToolbar } from '@/market/home/header/ShopToolbar';
@@ -35,6 +36,7 @@ export function ZibboPage() {
   const view = useHomeView(day);
   const listings = useHomeListings(view.categoryId);
   const [likes] = useState(createHomeLikes);
+  useOnChange(listings.products, () => likes.catchUp(listings.products));
   const query = view.searchText.trim();
 
   function toggleCategory(category: Category) {

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { createContext } from 'react';
 
 import { createStore } from '@/lib/createStore';
@@ -19,7 +20,17 @@ export function createHomeLikes() {
     busyIds.delete(id);
   }
 
-  return { overrides, toggle };
+  /** Another screen may have changed a heart again, and a list loaded since then knows. */
+  function catchUp(loaded: ProductRecord[]) {
+    overrides.update((all) =>
+      mapValues(all, (isLiked, id) => {
+        const product = loaded.find((other) => other.id === id && !other.isBigBuy);
+        return product ? Boolean(product.isWishlist) : isLiked;
+      }),
+    );
+  }
+
+  return { overrides, toggle, catchUp };
 }
 
 export const HomeLikes = createContext(createHomeLikes());

@@ -1,11 +1,12 @@
+import { CodedError } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
-import { createPaymentService, PaymentError } from '@/money/payments/createPaymentService';
+import { createPaymentService } from '@/money/payments/createPaymentService';
 import { readPaymentQuote } from '@/money/payments/PaymentQuote';
 
 import { readBankAccount, readBankOrder, readBankOrderResult } from './BankOrder';
 
-export class BankOrderError extends PaymentError {
+export class BankOrderError extends CodedError {
   override name = 'BankOrderError';
 }
 

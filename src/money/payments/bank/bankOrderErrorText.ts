@@ -1,5 +1,5 @@
+import { codeOf } from '@/core/http/createCodedApi';
 import { couponError } from '@/money/balance/walletErrors';
-import { paymentErrorCode } from '@/money/payments/createPaymentService';
 
 import type { BankStrings } from './bankStrings';
 
@@ -23,7 +23,7 @@ const TEXTS: Record<string, keyof BankStrings> = {
 };
 
 export function bankOrderErrorText(error: unknown, s: BankStrings): string {
-  const code = paymentErrorCode(error);
+  const code = codeOf(error);
   const key = Object.entries(TEXTS).find(([known]) => code.includes(known))?.[1];
   return key ? s[key] : (couponError(code) ?? s.btoErrGeneric);
 }

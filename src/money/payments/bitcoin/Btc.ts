@@ -1,12 +1,13 @@
+import { CodedError } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
-import { createPaymentService, PaymentError } from '@/money/payments/createPaymentService';
+import { createPaymentService } from '@/money/payments/createPaymentService';
 import { readPaymentQuote } from '@/money/payments/PaymentQuote';
 
 import { readBtcConfig, type BtcMethod } from './BtcConfig';
 import { readBtcInvoice } from './BtcInvoice';
 
-export class BtcError extends PaymentError {
+export class BtcError extends CodedError {
   override name = 'BtcError';
 }
 

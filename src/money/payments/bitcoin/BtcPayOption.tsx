@@ -12,10 +12,22 @@ import { useBitcoin } from './useBitcoin';
 
 interface Props extends PayOptionProps<BtcInvoice> {
   title?: string;
+  /** Told each newer state of the invoice while it shows. */
+  onChange?: (invoice: BtcInvoice) => void;
 }
 
 /** Paying in bitcoin. Draws nothing where that is not available. */
-export function BtcPayOption({ kind, body, title, hint, inline, active, onCreated, ...row }: Props) {
+export function BtcPayOption({
+  kind,
+  body,
+  title,
+  hint,
+  inline,
+  active,
+  onCreated,
+  onChange,
+  ...row
+}: Props) {
   const s = usePack(btcStrings);
   const { available, cfg, busy, start, invoice, close } = useBitcoin(active);
 
@@ -29,7 +41,7 @@ export function BtcPayOption({ kind, body, title, hint, inline, active, onCreate
   if (inline && invoice)
     return (
       <InlinePayment>
-        <BtcInvoiceView invoice={invoice} onDone={close} />
+        <BtcInvoiceView invoice={invoice} onChange={onChange} onDone={close} />
       </InlinePayment>
     );
 
@@ -43,7 +55,7 @@ export function BtcPayOption({ kind, body, title, hint, inline, active, onCreate
         busy={busy}
         onPress={() => void order()}
       />
-      {!inline && <BtcInvoiceSheet invoice={invoice} onClose={close} />}
+      {!inline && <BtcInvoiceSheet invoice={invoice} onChange={onChange} onClose={close} />}
     </>
   );
 }

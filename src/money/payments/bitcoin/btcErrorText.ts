@@ -1,4 +1,4 @@
-import { paymentErrorCode } from '@/money/payments/createPaymentService';
+import { codeOf } from '@/core/http/createCodedApi';
 
 import type { BtcStrings } from './btcStrings';
 
@@ -16,7 +16,7 @@ const TEXTS = new Map<string, keyof BtcStrings>([
 
 /** Codes match exactly. A text with a blank in it is the server's own message. */
 export function btcErrorText(error: unknown, s: BtcStrings): string {
-  const code = paymentErrorCode(error);
+  const code = codeOf(error);
   const key = TEXTS.get(code);
   if (key) return s[key];
   return /\s/.test(code) ? code : s.btcErrGeneric;

@@ -6,12 +6,18 @@ import { btcStrings } from '@/money/payments/bitcoin/btcStrings';
 
 import { BtcInvoiceView } from './BtcInvoiceView';
 
-export function BtcInvoiceSheet({ invoice, onClose }: { invoice: BtcInvoice | null; onClose: () => void }) {
+interface Props {
+  invoice: BtcInvoice | null;
+  onChange?: (invoice: BtcInvoice) => void;
+  onClose: () => void;
+}
+
+export function BtcInvoiceSheet({ invoice, onChange, onClose }: Props) {
   const s = usePack(btcStrings);
   const shown = useLastPresent(invoice);
   return (
     <BankSheet visible={invoice !== null} label={s.btcEyebrow} onClose={onClose}>
-      {shown && <BtcInvoiceView key={shown.id} invoice={shown} onDone={onClose} />}
+      {shown && <BtcInvoiceView key={shown.id} invoice={shown} onChange={onChange} onDone={onClose} />}
     </BankSheet>
   );
 }
