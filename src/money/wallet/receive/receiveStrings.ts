@@ -10,4 +10,25 @@ export const receiveStrings = definePack({
     walletReceiveFriends:
       'To receive rAVUD or vCVQ from another Corvanta user, ask them to send it to your @username from their wallet.',
   },
+  it: {
+    walletReceiveTag: 'RICEVI',
+  },
+  es: {
+    walletReceiveTag: 'RECIBIR',
+  },
+  fr: {
+    walletReceiveTag: 'RECEVOIR',
+  },
+  ru: {
+    walletReceiveTag: 'ПОЛУЧИТЬ',
+  },
+  hi: {
+    walletReceiveTag: 'पाएँ',
+  },
+  cn: {
+    walletReceiveTag: '接收',
+  },
+  ar: {
+    walletReceiveTag: 'استلام',
+  },
 });

@@ -18,4 +18,32 @@ export const withdrawStrings = definePack({
       'We got no answer, so your request may have gone through. Check your wallet activity before you try again.',
     sendDone: 'Done',
   },
+  it: {
+    wdTitle: 'Ritira',
+    sendDone: 'Fatto',
+  },
+  es: {
+    wdTitle: 'Retirar',
+    sendDone: 'Listo',
+  },
+  fr: {
+    wdTitle: 'Retirer',
+    sendDone: 'Terminé',
+  },
+  ru: {
+    wdTitle: 'Отозвать',
+    sendDone: 'Готово',
+  },
+  hi: {
+    wdTitle: 'वापस लें',
+    sendDone: 'हो गया',
+  },
+  cn: {
+    wdTitle: '撤回',
+    sendDone: '完成',
+  },
+  ar: {
+    wdTitle: 'سحب',
+    sendDone: 'تم',
+  },
 });

@@ -20,4 +20,32 @@ export const polSwapStrings = definePack({
     swapHowToGetPol: 'How to get POL',
     swapAddressCopied: 'Address copied',
   },
+  it: {
+    swapGoBack: 'Indietro',
+    swapAddressCopied: 'Indirizzo copiato',
+  },
+  es: {
+    swapGoBack: 'Volver',
+    swapAddressCopied: 'Dirección copiada',
+  },
+  fr: {
+    swapGoBack: 'Retour',
+    swapAddressCopied: 'Adresse copiée',
+  },
+  ru: {
+    swapGoBack: 'Назад',
+    swapAddressCopied: 'Адрес скопирован',
+  },
+  hi: {
+    swapGoBack: 'वापस जाएँ',
+    swapAddressCopied: 'पता कॉपी हुआ',
+  },
+  cn: {
+    swapGoBack: '返回',
+    swapAddressCopied: '地址已复制',
+  },
+  ar: {
+    swapGoBack: 'رجوع',
+    swapAddressCopied: 'تم نسخ العنوان',
+  },
 });
