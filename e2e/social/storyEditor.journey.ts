@@ -51,6 +51,16 @@ async function inspectPicture({ url, rows }: { url: string; rows: number[] }) {
   return { width, height, white };
 }
 
+/** Runs in the page: storage is full when the drafts are next written. */
+function refuseNextDraft() {
+  const write = Storage.prototype.setItem.bind(localStorage);
+  Storage.prototype.setItem = (key, value) => {
+    if (!key.includes('storyDrafts')) return write(key, value);
+    Storage.prototype.setItem = write;
+    throw new Error('Storage is full');
+  };
+}
+
 test('a photo with a text, a stroke and a poll is shared, and plays', async ({ app, page, sandbox }) => {
   await app.start({ member: 'noah' });
   await app.open('CreateStory');
@@ -98,7 +108,11 @@ test('a photo with a text, a stroke and a poll is shared, and plays', async ({ a
   await expect(page.getByText('Beach or hills?')).toBeHidden({ timeout: 20_000 });
 });
 
-test('a collage kept as a draft outlasts a restart and a refused publish', async ({ app, page, sandbox }) => {
+test('a collage kept as a draft outlasts a failed save, a restart and a refused publish', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   async function openProfileStories() {
     await app.open('ProfileHubView', { userId: '1' });
     await page.getByRole('tab', { name: /Stories/ }).click();
@@ -118,6 +132,10 @@ test('a collage kept as a draft outlasts a restart and a refused publish', async
   await button(page, /Link/i).click();
   await expect(page.getByText('Verified accounts only', { exact: true })).toBeVisible();
   await button(page.getByRole('alertdialog'), 'Cancel').click();
+  await page.evaluate(refuseNextDraft);
+  await app.back();
+  await button(page, 'Save draft').click();
+  await expect(toast(page, "Couldn't save the draft.")).toBeVisible();
   await app.back();
   await button(page, 'Save draft').click();
   await expect(toast(page, 'Draft saved')).toBeVisible();
