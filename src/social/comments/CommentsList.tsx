@@ -6,6 +6,7 @@ import { onForegroundPush } from '@/core/push/foregroundPushes';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { useOnPostEdited } from '@/social/post/actions/editedPosts';
 import { PostListItem } from '@/social/post/older/PostListItem';
 import { View } from '@/ui/primitives';
 import { BrandHeader } from '@/ui/screen/BrandHeader';
@@ -36,6 +37,10 @@ export function CommentsList() {
     openThreadId: item.commentId ? item.replyToCommentId : undefined,
     onPosted: updateData,
     onDeleted: updateData,
+  });
+
+  useOnPostEdited(({ id }) => {
+    if (id === post.data?.id) updateData();
   });
 
   const reloadAll = useEffectEvent(() => void Promise.all([post.refresh(), thread.comments.reload()]));

@@ -27,33 +27,37 @@ const CHOICES = [
   { value: 'ppv', title: 'faAccessPpv', hint: 'faAccessPpvSub' },
 ] as const;
 
-type Props = {
+interface Props {
   visible: boolean;
   lock?: Partial<FansAccessChoice> | null;
   onClose: () => void;
-} & ({ postId: string } | { onPick: (choice: FansAccessChoice | null) => void });
+  /** The post to save the choice for. The server then judges the price. */
+  postId?: string;
+  onPick: (choice: FansAccessChoice | null) => void;
+}
 
-/** Chooses who can see a post. It saves the choice for `postId`, or only hands it to `onPick`. */
+/** Chooses who can see a post. */
 export function AccessSheet(props: Props) {
   return <AccessForm key={useOpeningKey(props.visible)} {...props} />;
 }
 
-function AccessForm(props: Props) {
-  const { visible, lock, onClose } = props;
+function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
   const strings = usePack(fansStrings);
   const settings = useFansSettings(visible);
   const [access, setAccess] = useState(lock?.access ?? null);
   const [price, setPrice] = useState(String(lock?.priceEur ?? FIRST_PRICE_EUR));
 
   const { submit, busy, error } = useSubmit(async () => {
-    if ('postId' in props) {
-      await Fans.lock(props.postId, access, access === 'ppv' ? typedEuros(price) : undefined);
+    let priceEur: number | undefined;
+    if (access === 'ppv') priceEur = postId ? typedEuros(price) : validPostPrice(price, settings);
+
+    if (postId) {
+      await Fans.lock(postId, access, priceEur);
       notifyFansChanged();
-    } else {
-      const priceEur = access === 'ppv' ? validPostPrice(price, settings) : null;
-      if (priceEur === undefined) throw new FansFailure('FANS_PRICE_RANGE');
-      props.onPick(access && { access, priceEur });
+    } else if (access === 'ppv' && priceEur === undefined) {
+      throw new FansFailure('FANS_PRICE_RANGE');
     }
+    onPick(access && { access, priceEur: priceEur ?? null });
     onClose();
   });
 

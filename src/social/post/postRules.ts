@@ -1,4 +1,5 @@
 import { sameId } from '@/lib/sameId';
+import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
 
 import type { Post } from './Post';
 import { isPhotoFile } from './PostFile';
@@ -21,6 +22,17 @@ export const withLikeToggled = (post: Post): Post => ({
   isLike: !post.alreadyLiked,
   numberOfLikes: Math.max(0, post.numberOfLikes + (post.alreadyLiked ? -1 : 1)),
 });
+
+/** The post as its author sees it after choosing who can see it. */
+export function withAccess(post: Post, choice: FansAccessChoice | null): Post {
+  if (!choice) return { ...post, fanLock: undefined };
+  const { access, priceEur } = choice;
+  const creatorId = post.fanLock?.creatorId ?? post.createByUserId;
+  return {
+    ...post,
+    fanLock: { ...post.fanLock, access, priceEur: priceEur ?? undefined, creatorId, locked: false },
+  };
+}
 
 export const withSaveToggled = (post: Post): Post => ({ ...post, alreadySaved: !post.alreadySaved });
 

@@ -1,8 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { readFailure } from '@/core/http/readFailure';
-import { updatePostById } from '@/core/store/slices/postListActions';
-import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useLocale } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -16,6 +14,7 @@ import { isDraftEmpty } from '@/social/compose/form/PostFields';
 import { PostFormScreen } from '@/social/compose/form/PostFormScreen';
 import { usePostForm } from '@/social/compose/form/usePostForm';
 import { fmtWhen } from '@/social/compose/schedule/scheduleTime';
+import { markPostEdited } from '@/social/post/actions/editedPosts';
 import { CustomLoader } from '@/ui/states/CustomLoader';
 import { toast } from '@/ui/toast';
 
@@ -27,7 +26,6 @@ export function EditPostPage() {
   const { save: saveTitle } = useStrings();
   const strings = usePack(composeStrings);
   const locale = useLocale();
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { form, fields } = usePostForm(() => editableFields(post));
 
@@ -35,7 +33,7 @@ export function EditPostPage() {
     async (scheduledTime?: string) => {
       if (isDraftEmpty(fields) && !editedLink(post, fields)) return toast.show(strings.pdEmpty);
       const edited = await savePostEdit(post, fields, scheduledTime);
-      dispatch(updatePostById(edited));
+      markPostEdited(edited);
 
       if (!navigation.isFocused()) return;
       if (viewFullPost) returnTo(screens.viewFullPost, { data: edited });

@@ -9,29 +9,19 @@ import { mediaWithMusic, type PostFields } from '@/social/compose/form/PostField
 import { feedRatio } from '@/social/compose/media/formMedia';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
 import type { Post } from '@/social/post/Post';
+import { withAccess } from '@/social/post/postRules';
 import { readPost } from '@/social/post/readPost';
 import { toast } from '@/ui/toast';
 
 import { postEditBody } from './postEditBody';
 
 /** Answers the lock that the post has afterwards: the old one when nothing changed or the call failed. */
-async function updateLock(
-  { id, fanLock, createByUserId }: Post,
-  choice: FansAccessChoice | null,
-): Promise<Post['fanLock']> {
+async function updateLock(post: Post, choice: FansAccessChoice | null): Promise<Post['fanLock']> {
+  const { id, fanLock } = post;
   const isChanged =
     choice?.access !== fanLock?.access || (choice?.access === 'ppv' && choice.priceEur !== fanLock?.priceEur);
-  if (!isChanged || !(await applyFansAccess(id, choice, getPack(composeStrings).faLockEditFail)))
-    return fanLock;
-  if (!choice) return undefined;
-  const creatorId = fanLock?.creatorId ?? createByUserId;
-  return {
-    ...fanLock,
-    access: choice.access,
-    priceEur: choice.priceEur ?? undefined,
-    creatorId,
-    locked: false,
-  };
+  const isApplied = isChanged && (await applyFansAccess(id, choice, getPack(composeStrings).faLockEditFail));
+  return isApplied ? withAccess(post, choice).fanLock : fanLock;
 }
 
 /** Uploads what is new, saves the edit and answers the post as it now stands. */

@@ -8,9 +8,8 @@ import { usePostActions, type PostCopyHandlers } from '@/social/post/actions/use
 import { ProductLinkCard } from '@/social/post/attachments/ProductLinkCard';
 import { StoreTags } from '@/social/post/attachments/StoreTags';
 import type { Post } from '@/social/post/Post';
-import { openLikers, openProfile } from '@/social/post/postNavigation';
+import { openProfile } from '@/social/post/postNavigation';
 import { isLocked, isOwnPost, isRepost } from '@/social/post/postRules';
-import { BottomActionPost } from '@/social/post/reactions/BottomActionPost';
 import { RepostedByLine } from '@/social/post/repost/RepostedByLine';
 import { View } from '@/ui/primitives';
 
@@ -18,6 +17,7 @@ import { AuthorOverlay } from './AuthorOverlay';
 import { cardStyles } from './cardStyles';
 import { HiddenPostItem } from './HiddenPostItem';
 import { MusicPill } from './MusicPill';
+import { PostActionBar } from './PostActionBar';
 import { PostCaption } from './PostCaption';
 import { PostHeader } from './PostHeader';
 import { PostMedia } from './PostMedia';
@@ -132,20 +132,11 @@ export function FeedPostCard({
           {isAuthorOnMedia && <AuthorOverlay post={post} onFollow={follow} onPressMore={onPressMore} />}
           {isMediaFirst && <MusicPill preview={post.linkPreview} />}
         </PostMedia>
-        <BottomActionPost
-          postId={post.id}
-          repostPost={post}
-          alreadyLiked={post.alreadyLiked}
-          alreadySaved={post.alreadySaved}
-          numberOfLikes={post.numberOfLikes}
-          numberOfComments={post.numberOfComments}
-          numberOfShares={post.numberOfShares}
-          onPressLike={actions.toggleLike}
-          onReact={actions.react}
-          onPressUsersLike={() => openLikers(post)}
+        <PostActionBar
+          post={post}
+          actions={actions}
           onPressComment={onPressComment}
           onPressShare={onPressShare}
-          onPressSave={actions.toggleSave}
         />
         <PostCaption post={post} active={active} isHomepage={isHomepage} isMediaFirst={isMediaFirst} />
       </View>

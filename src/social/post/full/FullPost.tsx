@@ -2,17 +2,16 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import type { ViewInstance } from 'react-native';
 
-import { LockedMedia } from '@/social/fans/LockedMedia';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
 import { usePostActions } from '@/social/post/actions/usePostActions';
 import { cardStyles } from '@/social/post/card/cardStyles';
+import { PostActionBar } from '@/social/post/card/PostActionBar';
+import { Paywall } from '@/social/post/card/PostNotices';
 import { MediaComponent } from '@/social/post/media/MediaComponent';
 import { UserProfile } from '@/social/post/older/UserProfile';
 import type { Post } from '@/social/post/Post';
 import type { PostFile } from '@/social/post/PostFile';
-import { openLikers } from '@/social/post/postNavigation';
 import { withLikeToggled, withMoreShares, withSaveToggled } from '@/social/post/postRules';
-import { BottomActionPost } from '@/social/post/reactions/BottomActionPost';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { PostContent } from '@/social/post/text/PostContent';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -53,14 +52,7 @@ export function FullPost({ post, onChange, onPressMore, onPressComment }: Props)
           style={cardStyles.block}
         />
       ) : null}
-      {post.fanLock?.locked && (
-        <LockedMedia
-          postId={post.id}
-          lock={post.fanLock}
-          creatorName={post.createByUser?.username}
-          style={cardStyles.block}
-        />
-      )}
+      <Paywall post={post} />
       <MediaComponent
         media={post.files}
         postId={post.id}
@@ -71,20 +63,11 @@ export function FullPost({ post, onChange, onPressMore, onPressComment }: Props)
         onPressLike={actions.toggleLike}
         onViewFullImage={zoom}
       />
-      <BottomActionPost
-        postId={post.id}
-        repostPost={post}
-        alreadyLiked={post.alreadyLiked}
-        alreadySaved={post.alreadySaved}
-        numberOfLikes={post.numberOfLikes}
-        numberOfComments={post.numberOfComments}
-        numberOfShares={post.numberOfShares}
-        onPressLike={actions.toggleLike}
-        onReact={actions.react}
-        onPressUsersLike={() => openLikers(post)}
+      <PostActionBar
+        post={post}
+        actions={actions}
         onPressComment={onPressComment}
         onPressShare={share.open}
-        onPressSave={actions.toggleSave}
       />
       <PostShareSheet
         visible={share.visible}

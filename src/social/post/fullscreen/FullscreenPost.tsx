@@ -6,6 +6,7 @@ import { useTimeout } from '@/lib/useTimeout';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { useOnPostEdited } from '@/social/post/actions/editedPosts';
 import { HeartBurst } from '@/social/post/media/HeartBurst';
 import { MediaPager } from '@/social/post/media/MediaPager';
 import { useOlderLike } from '@/social/post/older/useOlderLike';
@@ -20,11 +21,12 @@ import { FullscreenPage } from './FullscreenPage';
 const LEAVE_AFTER_DELETE_MS = 400;
 
 export function FullscreenPost() {
-  const { post, onLikeChange } = useRouteParams(screens.fullscreenPost);
+  const { post: opened, onLikeChange } = useRouteParams(screens.fullscreenPost);
+  const [post, setPost] = useState(opened);
   const { top, bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const sheets = useRef<PostSheetsHandle>(null);
-  const like = useOlderLike(post, {
+  const like = useOlderLike(opened, {
     useRedux: true,
     changeLikeByPostId: (_id, liked) => onLikeChange?.(liked),
   });
@@ -32,6 +34,20 @@ export function FullscreenPost() {
   const [showsHeart, setShowsHeart] = useState(false);
   const [commentCount, setCommentCount] = useState(post.numberOfComments);
   const [isDeleted, setDeleted] = useState(false);
+
+  // What the menu edits goes on to the feed, so it carries the like and the comments made here.
+  const current = {
+    ...post,
+    alreadyLiked: like.liked,
+    numberOfLikes: like.count,
+    numberOfComments: commentCount,
+  };
+
+  useOnPostEdited((edited) => {
+    if (edited.id !== post.id) return;
+    setPost(edited);
+    setPage(0);
+  });
 
   function onPressLike(byDoubleTap: boolean) {
     if (byDoubleTap && like.liked) return;
@@ -57,7 +73,7 @@ export function FullscreenPost() {
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
       {isFocused && <StatusBar barStyle="light-content" />}
-      <FullscreenHeader author={post.createByUser} onPressMore={() => sheets.current?.onPressMore(post)} />
+      <FullscreenHeader author={post.createByUser} onPressMore={() => sheets.current?.onPressMore(current)} />
       <View style={styles.stage}>
         {post.files.length > 0 && (
           <MediaPager

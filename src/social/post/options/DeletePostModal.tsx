@@ -9,7 +9,9 @@ import { navigate } from '@/navigation/navigate';
 import { AccessSheet } from '@/social/fans/AccessSheet';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { useFansCreatorActive } from '@/social/fans/useFansCreatorActive';
+import { markPostEdited } from '@/social/post/actions/editedPosts';
 import type { Post } from '@/social/post/Post';
+import { withAccess } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
 import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
 import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
@@ -123,6 +125,7 @@ export function DeletePostModal({
           visible
           postId={accessTarget.id}
           lock={accessTarget.fanLock}
+          onPick={(choice) => markPostEdited(withAccess(accessTarget, choice))}
           onClose={() => setAccessTarget(undefined)}
         />
       )}

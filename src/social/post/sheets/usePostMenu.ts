@@ -8,6 +8,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useOnPostEdited } from '@/social/post/actions/editedPosts';
 import { changeFollow } from '@/social/post/actions/followUser';
 import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
@@ -21,7 +22,7 @@ import type { PostOptionHandlers } from './PostOptions';
 export interface PostMenuOptions {
   /** Tells the editor which page to hand its edit to. */
   editorParams?: { snapingPost: true } | { viewFullPost: true };
-  /** Gets the post as the server has it, on the way back from the editor. */
+  /** Gets any post that was changed: at once, and after the editor again as the server has it. */
   onEdited: (post: Post) => void;
   onDeleted: (postId: string) => void;
   onHidden?: (postId: string) => void;
@@ -44,6 +45,8 @@ export function usePostMenu({
   const sheet = useSheet();
   const isFocused = useIsFocused();
   const editedId = useRef<string>(undefined);
+
+  useOnPostEdited(onEdited);
 
   const readEditedPost = useEffectEvent(async () => {
     const postId = editedId.current;

@@ -4,6 +4,7 @@ import { usePack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import type { Post } from '@/social/post/Post';
+import { openInVideoFeed } from '@/social/post/postNavigation';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { PagedList } from '@/ui/list/PagedList';
 import { StyleSheet } from '@/ui/primitives';
@@ -34,10 +35,10 @@ interface Props {
 
 /** Opens the first of `posts`, with the others after it. */
 function openFrom(posts: Post[]) {
-  const file = posts[0]?.files[0];
-  if (file && !isVideoFile(file))
-    navigate(screens.profilePostsFeed, { posts, username: posts[0]?.createByUser?.username });
-  else navigate(screens.videoFeed, { feedPosts: posts, openedAt: Date.now() });
+  const [first] = posts;
+  // The video feed passes over a post without media, so a text or a paywall opens as a card.
+  if (isVideoFile(first?.files[0])) openInVideoFeed(posts);
+  else navigate(screens.profilePostsFeed, { posts, username: first?.createByUser?.username });
 }
 
 /** The hub's one scroll area. It outlives a change of tab, so the sections in its header do too. */
