@@ -66,4 +66,6 @@ module.exports = {
   testTimeout: 30_000,
   maxWorkers: process.env.CI ? '75%' : 2,
   workerIdleMemoryLimit: '1GB',
+  // A worker with nothing left open still takes about a second to free a heap of that size.
+  workerGracefulExitTimeout: 5000,
 };

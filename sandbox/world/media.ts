@@ -72,8 +72,4 @@ export const voiceNote = () => ({
   durationMs: VOICE_NOTE_DURATION_MS,
 });
 export const pdf = () => seedFile('weekend-plan.pdf', 'application/pdf');
-export const svgPicture = () => seedFile('drawing.svg', 'image/svg+xml');
 export const hlsStream = () => seedFile('stream/sailing.m3u8', 'application/vnd.apple.mpegurl');
-
-/** Answers 404. */
-export const missingFileUrl = () => seedUrl('missing.jpg');

@@ -13,7 +13,6 @@ export function followLanguageSlice(code: unknown) {
 }
 
 export const getLanguage = appLanguage.get;
-export const onLanguageChange = appLanguage.subscribe;
 
 export function useLanguage(): Language {
   return useStore(appLanguage);

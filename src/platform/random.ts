@@ -5,10 +5,6 @@ export function randomUuid(): string {
   return randomUUID();
 }
 
-export function randomBytes(count: number): Uint8Array {
-  return getRandomValues(new Uint8Array(count));
-}
-
 /** Hermes has no `crypto`, which the cipher and chain libraries draw their randomness from. */
 export function installRandomSource(): void {
   if (typeof globalThis.crypto?.getRandomValues === 'function') return;

@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 
 import { App } from '@/app/App';
 import { hasBooted } from '@/app/boot/bootState';
@@ -8,9 +8,8 @@ import { setAuthToken } from '@/core/session/authToken';
 import { storage } from '@/platform/storage';
 
 import type { SandboxControls } from '../../sandbox/controls/client';
+import { PATIENCE, settle } from './settle';
 import { signInAs } from './signInAs';
-
-const PATIENCE = { timeout: 20_000, interval: 100 };
 
 /** Mounts the whole app on the faked Android phone and waits for its first screen. `null` starts signed out. */
 export async function renderApp(sandbox: SandboxControls, member: string | null = 'ava') {
@@ -22,24 +21,7 @@ export async function renderApp(sandbox: SandboxControls, member: string | null 
   await waitFor(() => expect(hasBooted.get()).toBe(true), PATIENCE);
 }
 
-/** Opens a route and waits until no request is new and no loader shows. */
 export async function openAndSettle(sandbox: SandboxControls, name: string, params?: object) {
   await act(async () => testHandle.open(name, params));
-
-  let requestsBefore = -1;
-  await waitFor(async () => {
-    const { length } = await sandbox.requests();
-    const isQuiet = length === requestsBefore;
-    requestsBefore = length;
-    const loaders = screen
-      .queryAllByRole('progressbar')
-      .filter(
-        ({ props }) => props['aria-valuenow'] === undefined && props.accessibilityValue?.now === undefined,
-      );
-    expect({ route: name, isQuiet, loaders: loaders.length }).toEqual({
-      route: name,
-      isQuiet: true,
-      loaders: 0,
-    });
-  }, PATIENCE);
+  await settle(sandbox, name);
 }

@@ -11,6 +11,5 @@ export {
   Pressable,
   RefreshControl,
   ScrollView,
-  TouchableOpacity,
   View,
 } from './basics/views';

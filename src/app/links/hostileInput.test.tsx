@@ -12,6 +12,7 @@ import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 
 import { handleUrl } from './handleUrl';
 
@@ -165,6 +166,7 @@ it(
       await openAndSettle(sandbox, screen, params);
       await act(async () => testHandle.home());
     }
+    await settle(sandbox);
     await expectNothingSteered();
   },
   TIMEOUT_MS,

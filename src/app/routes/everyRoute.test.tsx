@@ -4,6 +4,7 @@ import { testHandle } from '@/app/sandbox/testHandle';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { groupByStart, readSampledRoutes } from '@/testing/routeSamples';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 
 const TOPIC_TIMEOUT_MS = 240_000;
 
@@ -22,6 +23,7 @@ it.each(groupByStart(readSampledRoutes(require)))(
       });
       await act(async () => testHandle.home());
     }
+    await settle(sandbox);
   },
   TOPIC_TIMEOUT_MS,
 );

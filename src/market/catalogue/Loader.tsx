@@ -1,35 +1,24 @@
 import { noop } from 'es-toolkit';
-import { useEffect } from 'react';
-import {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
+import { Easing, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useStrings } from '@/i18n/useStrings';
 import { AppLogo } from '@/ui/marks/AppLogo';
+import { bob, useLoop } from '@/ui/motion/useLoop';
 import { AnimatedView, Modal, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 import { t } from '@/ui/theme/t';
 
 const PULSE_SCALE = 1.05;
 const PULSE_STEP_MS = 550;
+const PULSE = bob(PULSE_STEP_MS, Easing.bezierFn(...t.brandMotion.bezier));
 
 /** Covers the whole screen for as long as it is mounted. The member cannot close it. */
 export function Loader() {
   const strings = useStrings();
-  const scale = useSharedValue(1);
-  const pulse = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
-
-  useEffect(() => {
-    const step = { duration: PULSE_STEP_MS, easing: Easing.bezier(...t.brandMotion.bezier) };
-    scale.set(withRepeat(withSequence(withTiming(PULSE_SCALE, step), withTiming(1, step)), -1));
-    return () => cancelAnimation(scale);
-  }, [scale]);
+  const swell = useLoop(PULSE);
+  const pulse = useAnimatedStyle(() => ({
+    transform: [{ scale: interpolate(swell.get(), [0, 1], [1, PULSE_SCALE]) }],
+  }));
 
   return (
     <Modal transparent animationType="fade" onRequestClose={noop}>

@@ -3,6 +3,7 @@ import { invariant } from 'es-toolkit';
 
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
@@ -21,6 +22,7 @@ async function open(id: string) {
   const onSaved = jest.fn();
   await render(<CommentPageComponent id={id} close={jest.fn()} onSaved={onSaved} />, { wrapper: withStore });
   await waitFor(() => expect(onSaved).toHaveBeenCalledWith());
+  await settle(sandbox);
   return onSaved;
 }
 
@@ -48,6 +50,7 @@ test('two taps on send post once, untrimmed', async () => {
   await press('Send');
 
   await waitFor(() => expect(onSaved).toHaveBeenCalledWith('101'));
+  await settle(sandbox);
   expect(await bodiesOf(POST_COMMENT)).toEqual([{ content: ' Lovely ' }]);
 });
 
@@ -83,6 +86,7 @@ test('a photo is posted only once it has been uploaded', async () => {
 
   await choosePhoto();
   await waitFor(() => expect(onSaved).toHaveBeenCalledWith('101'));
+  await settle(sandbox);
   expect(await bodiesOf(POST_COMMENT)).toMatchObject([
     { files: [{ kind: 'image', mimetype: 'image/jpeg', filename: 'photo.jpg' }] },
   ]);

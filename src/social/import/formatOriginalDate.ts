@@ -1,22 +1,13 @@
-import { lookUp } from '@/i18n/lookUp';
+import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
+import type { Language } from '@/i18n/languages';
 import { readTime } from '@/lib/readTime';
 
-const LOCALES = {
-  it: 'it-IT',
-  es: 'es-ES',
-  fr: 'fr-FR',
-  ru: 'ru-RU',
-  hi: 'hi-IN',
-  cn: 'zh-CN',
-  ar: 'ar-u-nu-latn',
-};
-
 /** "5 Mar 2024", or null for what is no date. */
-export function formatOriginalDate(value: string | number | undefined, language: string): string | null {
+export function formatOriginalDate(value: string | number | undefined, language: Language): string | null {
   const time = readTime(value);
   if (!time) return null;
   try {
-    return new Date(time).toLocaleDateString(lookUp(LOCALES, language) ?? 'en-GB', {
+    return new Date(time).toLocaleDateString(DATE_LOCALES[language], {
       day: 'numeric',
       month: 'short',
       year: 'numeric',

@@ -1,22 +1,15 @@
 import { clamp } from 'es-toolkit';
-import { useEffect } from 'react';
-import {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
 
 import { Avatar } from '@/ui/images/Avatar';
+import { bob, QUAD, useLoop } from '@/ui/motion/useLoop';
 import { AnimatedView, StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
-const SPIN_MS = 1100;
-const PULSE_MS = 700;
+const SPIN = [{ to: 360, ms: 1100 }];
+const PULSE = bob(700, QUAD);
 const STROKE = 4;
 const ARC_SHARE = 0.68;
 const YELLOW = '#FABE00';
@@ -48,19 +41,12 @@ export function StoryLoader({ variant = 'overlay', avatarUrl, label, sub, progre
 }
 
 function SpinningRing({ size, avatarUrl }: { size: number; avatarUrl?: string }) {
-  const degrees = useSharedValue(0);
-  const scale = useSharedValue(0.96);
+  const degrees = useLoop(SPIN);
+  const swell = useLoop(PULSE);
   const spinning = useAnimatedStyle(() => ({ transform: [{ rotate: `${degrees.get()}deg` }] }));
-  const pulsing = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
-
-  useEffect(() => {
-    degrees.set(withRepeat(withTiming(360, { duration: SPIN_MS, easing: Easing.linear }), -1));
-    scale.set(withRepeat(withTiming(1.02, { duration: PULSE_MS }), -1, true));
-    return () => {
-      cancelAnimation(degrees);
-      cancelAnimation(scale);
-    };
-  }, [degrees, scale]);
+  const pulsing = useAnimatedStyle(() => ({
+    transform: [{ scale: interpolate(swell.get(), [0, 1], [0.96, 1.02]) }],
+  }));
 
   const circle = { cx: size / 2, cy: size / 2, r: size / 2 - STROKE, strokeWidth: STROKE, fill: 'none' };
   const circumference = 2 * Math.PI * circle.r;

@@ -4,7 +4,6 @@ import {
   Pressable as NativePressable,
   RefreshControl as NativeRefreshControl,
   ScrollView as NativeScrollView,
-  TouchableOpacity as NativeTouchableOpacity,
   View as NativeView,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -18,10 +17,6 @@ export const AnimatedView = themed('AnimatedView', Animated.View);
 export const Image = themed('Image', NativeImage);
 export const Pressable = themed('Pressable', NativePressable, () => ({
   accessibilityRole: 'button' as const,
-}));
-export const TouchableOpacity = themed('TouchableOpacity', NativeTouchableOpacity, () => ({
-  accessibilityRole: 'button' as const,
-  activeOpacity: 0.7,
 }));
 export const ScrollView = themed('ScrollView', NativeScrollView, () => ({
   keyboardShouldPersistTaps: 'handled' as const,

@@ -12,7 +12,7 @@ export interface Tab<Key extends string> {
   badge?: number;
 }
 
-export interface TabStripProps<Key extends string> {
+interface TabStripProps<Key extends string> {
   tabs: readonly Tab<Key>[];
   selected: Key;
   onSelect: (key: Key) => void;

@@ -11,7 +11,7 @@ import { Chat } from '@/core/api/Chat';
 import { plainMentions } from '@/core/format/mentions';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
-import { clipboard } from '@/platform/clipboard';
+import { copyWithToast } from '@/ui/copyWithToast';
 import { toast } from '@/ui/toast';
 
 const HIGHLIGHT_MS = 1600;
@@ -92,7 +92,4 @@ export async function edit(
 }
 
 export const copy = ({ content }: ChatMessage) =>
-  clipboard.write(plainMentions(content)).then(
-    () => say('chatCopied'),
-    () => toast.show(getStrings().somethingWrong),
-  );
+  copyWithToast(plainMentions(content), getPack(roomStrings).chatCopied, getStrings().somethingWrong);

@@ -7,16 +7,15 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { clipboard } from '@/platform/clipboard';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Card } from '@/ui/Card';
+import { copyWithToast } from '@/ui/copyWithToast';
 import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-import { toast } from '@/ui/toast';
 
 import { buyerStrings } from './buyerStrings';
 
@@ -35,13 +34,7 @@ export function UserHeader({
   const [avatarFailed, setAvatarFailed] = useState(false);
   const username = user?.username ?? '';
   const uri = cleanProfileUrl(user?.avatarUrl);
-
-  function copyUsername() {
-    clipboard.write(username).then(
-      () => toast.show(strings.copied),
-      () => toast.show(common.wsecCopyFailed),
-    );
-  }
+  const copyUsername = () => copyWithToast(username, strings.copied, common.wsecCopyFailed);
 
   return (
     <Card style={[styles.card, containerStyles]}>

@@ -1,6 +1,7 @@
 import { compact } from 'es-toolkit';
 
 import { useLanguage } from '@/i18n/appLanguage';
+import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
 import { fill } from '@/i18n/fill';
 import type { Language } from '@/i18n/languages';
 import { usePack } from '@/i18n/usePack';
@@ -11,17 +12,6 @@ import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-
-const DATE_LOCALES: Record<Language, string> = {
-  en: 'en-GB',
-  it: 'it-IT',
-  es: 'es-ES',
-  fr: 'fr-FR',
-  ru: 'ru-RU',
-  hi: 'hi-IN',
-  cn: 'zh-CN',
-  ar: 'ar-u-nu-latn',
-};
 
 function dateText(time: string | undefined, language: Language): string | undefined {
   const date = new Date(time ?? Number.NaN);

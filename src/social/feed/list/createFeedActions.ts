@@ -13,8 +13,6 @@ import { toast } from '@/ui/toast';
 
 import type { Feed } from './createFeed';
 
-export type FeedActions = ReturnType<typeof createFeedActions>;
-
 const shownPosts = () => store.getState().appReducer.postList;
 
 function markFollowed(isFollowed: boolean, applies: (post: Post) => boolean) {

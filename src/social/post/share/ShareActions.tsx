@@ -1,6 +1,6 @@
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { clipboard } from '@/platform/clipboard';
+import { copyWithToast } from '@/ui/copyWithToast';
 import { Icon } from '@/ui/icons/Icon';
 import { ScrollView, StyleSheet } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -22,7 +22,7 @@ export function ShareActions({ link, closeThen, onShowQr, onShareExternal }: Pro
   const common = useStrings();
   const strings = usePack(shareStrings);
   const sayFailed = () => toast.show(strings.shareFailed);
-  const copy = () => clipboard.write(link).then(() => toast.show(common.linkCopied), sayFailed);
+  const copy = () => copyWithToast(link, common.linkCopied, strings.shareFailed);
 
   return (
     <ScrollView

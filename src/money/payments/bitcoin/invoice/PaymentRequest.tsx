@@ -1,5 +1,6 @@
 import QRCode from 'react-native-qrcode-svg';
 
+import { formatDuration } from '@/core/format/formatDuration';
 import { shortenAddress } from '@/core/format/walletAddresses';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -18,8 +19,6 @@ import { P } from '@/ui/theme/P';
 
 const HURRY_SECONDS = 120;
 
-const clockText = (seconds: number) => `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
-
 // Without a wallet app, the QR code and the copy buttons still serve.
 const openWallet = (link: string) => void links.open(link).catch(() => undefined);
 
@@ -37,7 +36,7 @@ export function PaymentRequest({ invoice, secondsLeft }: { invoice: BtcInvoice; 
         <QRCode value={isLightning ? paymentLink.toUpperCase() : paymentLink} size={210} quietZone={10} />
       </View>
       <Typography role="timer" variant="mono" center color={secondsLeft < HURRY_SECONDS ? 'redText' : 'ink'}>
-        {fill(s.btcExpiresIn, { time: clockText(secondsLeft) })}
+        {fill(s.btcExpiresIn, { time: formatDuration(secondsLeft * 1000) })}
       </Typography>
       <Card>
         {isLightning ? (

@@ -1,0 +1,25 @@
+import { screen, waitFor } from '@testing-library/react-native';
+
+import type { SandboxControls } from '../../sandbox/controls/client';
+
+export const PATIENCE = { timeout: 20_000, interval: 100 };
+
+/** Waits until no request is new and no loader shows. `route` only names the screen in a failure. */
+export async function settle(sandbox: SandboxControls, route?: string) {
+  let requestsBefore = -1;
+  await waitFor(async () => {
+    const { length } = await sandbox.requests();
+    const isQuiet = length === requestsBefore;
+    requestsBefore = length;
+    const loaders = screen
+      .queryAllByRole('progressbar')
+      .filter(
+        ({ props }) => props['aria-valuenow'] === undefined && props.accessibilityValue?.now === undefined,
+      );
+    expect({ route, isQuiet, loaders: loaders.length }).toEqual({
+      route,
+      isQuiet: true,
+      loaders: 0,
+    });
+  }, PATIENCE);
+}
