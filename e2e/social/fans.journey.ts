@@ -1,8 +1,9 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from '../support/fixture.ts';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
 
 test('a member becomes a creator, and is paid once by a fan whose first answer is lost', async ({
   app,
@@ -99,4 +100,28 @@ test('a creator puts a price on a new post', async ({ app, page, sandbox }) => {
   await button(page, 'Save').click();
   await expect(button(page, 'Who can see this post: Pay-per-view · 5.00 €')).toBeVisible();
   expect(await sandbox.requests('POST fans/posts/:id/lock')).toEqual([]);
+});
+
+test('an edit and a price set from the menu both stay on the card', async ({ app, page, sandbox }) => {
+  await app.start({ member: 'maya' });
+  await app.open('ProfileHubView', { userId: 4 });
+  await button(page, /^Up at 4:30/).click();
+  const card = page.getByTestId('post-101');
+  const choose = async (option: RegExp) => {
+    await button(card, 'Post options').click();
+    await button(page, option).click();
+  };
+
+  await choose(/^Who can see this post/);
+  await page.getByRole('radio', { name: 'Pay-per-view' }).click();
+  await page.getByLabel('Price in €').fill('2.5');
+  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByLabel('Price in €')).toBeHidden();
+
+  await choose(/^Edit/);
+  await expect(page.getByText('Pay-per-view · 2.50 € · Corvanta Fans')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Post text' }).fill('Worth the alarm');
+  await sandbox.fail('GET post/101');
+  await button(page, 'Save').click();
+  await expect(card).toContainText('Worth the alarm');
 });

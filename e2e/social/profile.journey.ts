@@ -101,3 +101,11 @@ test('the tick is paid once when the first answer is lost', async ({ app, page, 
   await expect(page.getByText('Verification active')).toBeVisible();
   await expect(page.getByText('39.22')).toBeVisible();
 });
+
+test('a tile without media opens its own post', async ({ app, page }) => {
+  await app.start();
+  await app.open('ProfileHubView', { userId: 7 });
+  await button(app, 'Locked post').click();
+  await app.expectRoute('ProfilePostsFeed');
+  await expect(page.getByTestId(/^post-47/)).toBeInViewport();
+});
