@@ -17,5 +17,6 @@ test('in Arabic sideways lists and grids start at the right', async ({ app, page
   await expectToStartAtTheRight(page.getByTestId(/^movaro-title-/));
 
   await app.open('MusicSoundPage', sampleParams('MusicSoundPage'));
-  await expectToStartAtTheRight(page.getByRole('button', { name: 'فتح المنشور' }));
+  const heading = page.getByRole('heading', { name: 'منشورات بهذا الصوت' });
+  await expectToStartAtTheRight(heading.locator('xpath=following::*[@role="button"]'));
 });

@@ -14,6 +14,8 @@ import { Raleway_700Bold } from '@expo-google-fonts/raleway/700Bold';
 import Feather from '@expo/vector-icons/Feather';
 import { loadAsync, type FontSource } from 'expo-font';
 
+import { lendCyrillic } from '@/platform/lendCyrillic';
+
 import type { FontFace } from './fonts';
 
 const FONT_FILES: Record<FontFace, FontSource> = {
@@ -32,8 +34,11 @@ const FONT_FILES: Record<FontFace, FontSource> = {
   'Raleway-Bold': Raleway_700Bold,
 };
 
+const LACKS_CYRILLIC = /^(Anton|Poppins)-/;
+
 /** Loads the text faces and the main icon font; the other icon fonts load on first use. Never rejects. */
 export async function loadFonts(): Promise<void> {
   // A face that fails to load falls back to the system font, which beats not starting.
   await Promise.allSettled([loadAsync(FONT_FILES), Feather.loadFont()]);
+  for (const face of Object.keys(FONT_FILES)) if (LACKS_CYRILLIC.test(face)) lendCyrillic(face);
 }
