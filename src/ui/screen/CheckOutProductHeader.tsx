@@ -46,7 +46,7 @@ export function CheckOutProductHeader({
     <View style={[styles.row, containerStyle, styles.background]}>
       <BrandBackButton onPress={isBackData} />
       <HeaderTitle title={title?.trim()} titleStyle={[styles.title, titleStyle]} />
-      {showSaveText && <BrandHeaderAction title="Save" onPress={onSavePress} />}
+      {showSaveText && <BrandHeaderAction title={strings.save} onPress={onSavePress} />}
       {showSearch && (
         <IconButton
           icon={isSearchOpen ? 'x' : 'search'}

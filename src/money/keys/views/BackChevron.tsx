@@ -1,4 +1,5 @@
 import { rtlFlip } from '@/i18n/rtlFlip';
+import { useStrings } from '@/i18n/useStrings';
 import { goBack } from '@/navigation/navigate';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text } from '@/ui/primitives';
@@ -13,11 +14,13 @@ interface Props {
   onPress?: () => void;
 }
 
-export function BackChevron({ label = 'Back', onPress = goBack }: Props) {
+export function BackChevron({ label, onPress = goBack }: Props) {
+  const { back } = useStrings();
+  const text = label ?? back;
   return (
-    <Touchable accessibilityLabel={label || 'Back'} hitSlop={12} onPress={() => onPress()} style={styles.row}>
+    <Touchable accessibilityLabel={text || back} hitSlop={12} onPress={() => onPress()} style={styles.row}>
       <Text style={[styles.glyph, rtlFlip]}>{GLYPH}</Text>
-      {label ? <Text style={styles.label}>{label}</Text> : null}
+      {text ? <Text style={styles.label}>{text}</Text> : null}
     </Touchable>
   );
 }
