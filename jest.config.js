@@ -12,7 +12,6 @@ const TRANSFORMED_PACKAGES = [
   '@expo',
   '@sentry/react-native',
   '@shopify',
-  '@gorhom',
   '@stripe',
   '@formatjs',
   '@noble',

@@ -18,6 +18,7 @@ const LISTS: List[] = [
   { title: 'Chat room', route: 'ChatMessages', path: /^\/api\/conversation\/\d+\/message\/?$/ },
   { title: 'Product grid', route: 'FilteredProducts', path: /^\/market\/products\/?$/ },
   { title: 'Comments', route: 'Comments', path: /^\/api\/post\/\d+\/comment\/?$/ },
+  { title: 'Notifications', route: 'notificationScreens', path: /^\/api\/notification\/?$/ },
 ];
 const SHORT = 100;
 const LONG = 5000;
@@ -40,11 +41,7 @@ function findLongList(): HTMLElement | undefined {
 async function scrollThrough(list: HTMLElement): Promise<number> {
   const step = list.scrollTop > list.scrollHeight / 2 ? -100 : 100;
   const countRows = () =>
-    Math.max(
-      ...[...list.querySelectorAll('div')].map(
-        (parent) => parent.querySelectorAll(':scope > [style*="position: absolute"]').length,
-      ),
-    );
+    Math.max(...[...list.querySelectorAll('div')].map((parent) => parent.childElementCount));
   let mostRows = 0;
   for (let frame = 0; frame < 40; frame += 1) {
     list.scrollTop += step;
