@@ -1,3 +1,5 @@
+import { isolateHandles } from './isolateHandles';
+
 export type PlaceholderValues = Readonly<Record<string, string | number>>;
 
 export const PLACEHOLDER = /\{\{(\w+)\}\}|\{(\w+)\}/g;
@@ -7,7 +9,7 @@ export const PLACEHOLDER = /\{\{(\w+)\}\}|\{(\w+)\}/g;
  * It makes a single pass, so braces in a member's own words are never filled in turn.
  */
 export function fill(text: string, values: PlaceholderValues = {}): string {
-  return text.replace(PLACEHOLDER, (placeholder, double?: string, single?: string) => {
+  return isolateHandles(text).replace(PLACEHOLDER, (placeholder, double?: string, single?: string) => {
     const name = double ?? single ?? '';
     return Object.hasOwn(values, name) ? String(values[name]) : placeholder;
   });

@@ -3,6 +3,7 @@ import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { plainMentions } from '@/core/format/mentions';
+import { useStrings } from '@/i18n/useStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AnimatedView, Modal, StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
@@ -24,9 +25,15 @@ interface Props<Item> {
 }
 
 export function MediaViewer<Item extends ViewerItem>({ message, ...props }: Props<Item>) {
+  const strings = useStrings();
   if (!message) return null;
   return (
-    <Modal transparent animationType="fade" aria-label="Media viewer" onRequestClose={() => props.onClose()}>
+    <Modal
+      transparent
+      animationType="fade"
+      aria-label={strings.mediaViewer}
+      onRequestClose={() => props.onClose()}
+    >
       <Gallery key={message.id} first={message} {...props} />
     </Modal>
   );

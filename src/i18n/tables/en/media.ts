@@ -1,3 +1,4 @@
 export const media = {
   music: 'Music',
+  mediaViewer: 'Media viewer',
 };

@@ -3,4 +3,5 @@ import type { media as english } from '@/i18n/tables/en/media';
 
 export const media: Translation<typeof english> = {
   music: 'Музыка',
+  mediaViewer: 'Просмотр медиа',
 };

@@ -1,3 +1,4 @@
+import { isolateHandles } from '@/i18n/isolateHandles';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import { phoneTime } from '@/money/balance/phoneDates';
 import type { IconName } from '@/ui/icons/Icon';
@@ -33,7 +34,7 @@ export function describeMove(move: WalletActivityRow, s: MoveStrings) {
   const refundedEuro = move.bankActivationRefund?.eur;
   return {
     icon: iconOf(move),
-    title: moveTitle(move, s),
+    title: isolateHandles(moveTitle(move, s)),
     subtitle: dotted(
       typeText(move, s),
       phoneTime(move.createdAt),

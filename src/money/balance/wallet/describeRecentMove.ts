@@ -1,3 +1,4 @@
+import { isolateHandles } from '@/i18n/isolateHandles';
 import {
   dotted,
   FANS_BRAND,
@@ -39,7 +40,7 @@ function detailOf({ sale, fans, note }: WalletActivityRow, s: MoveStrings) {
 export function describeRecentMove(move: WalletActivityRow, s: MoveStrings) {
   return {
     icon: iconOf(move),
-    title: titleOf(move, s),
+    title: isolateHandles(titleOf(move, s)),
     subtitle: dotted(
       phoneDateTime(move.createdAt, { dateStyle: 'short', timeStyle: 'short' }),
       detailOf(move, s),

@@ -1,7 +1,11 @@
 import QRCode from 'react-native-qrcode-svg';
 
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
+
+import { receiveStrings } from './receiveStrings';
 
 const SIDE = 232;
 const MARK_WIDTH = 3;
@@ -15,8 +19,14 @@ const CORNERS = [
 
 /** Dark on white in every theme, or scanners would not read it. */
 export function FramedQrCode({ payload }: { payload: string }) {
+  const strings = usePack(receiveStrings);
   return (
-    <View accessible role="img" aria-label={`QR code of ${payload}`} style={styles.frame}>
+    <View
+      accessible
+      role="img"
+      aria-label={fill(strings.walletReceiveQrCode, { payload })}
+      style={styles.frame}
+    >
       <View style={styles.paper}>
         <QRCode value={payload} size={SIDE} />
       </View>

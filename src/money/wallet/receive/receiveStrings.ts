@@ -2,6 +2,7 @@ import { definePack } from '@/i18n/definePack';
 
 export const receiveStrings = definePack({
   en: {
+    walletReceiveQrCode: 'QR code of {payload}',
     walletReceiveTag: 'RECEIVE',
     walletReceiveTitle: 'ADD FUNDS',
     walletReceiveNoAddress:
@@ -11,6 +12,7 @@ export const receiveStrings = definePack({
       'To receive rAVUD or vCVQ from another Corvanta user, ask them to send it to your @username from their wallet.',
   },
   it: {
+    walletReceiveQrCode: 'Codice QR di {payload}',
     walletReceiveTag: 'RICEVI',
     walletReceiveTitle: 'AGGIUNGI FONDI',
     walletReceiveNoAddress:
@@ -20,6 +22,7 @@ export const receiveStrings = definePack({
       'Per ricevere rAVUD o vCVQ da un altro utente Corvanta, chiedigli di inviarli al tuo @nomeutente dal suo wallet.',
   },
   es: {
+    walletReceiveQrCode: 'Código QR de {payload}',
     walletReceiveTag: 'RECIBIR',
     walletReceiveTitle: 'AÑADIR FONDOS',
     walletReceiveNoAddress:
@@ -29,6 +32,7 @@ export const receiveStrings = definePack({
       'Para recibir rAVUD o vCVQ de otro usuario de Corvanta, pídele que los envíe a tu @usuario desde su monedero.',
   },
   fr: {
+    walletReceiveQrCode: 'Code QR de {payload}',
     walletReceiveTag: 'RECEVOIR',
     walletReceiveTitle: 'AJOUTER DES FONDS',
     walletReceiveNoAddress:
@@ -38,6 +42,7 @@ export const receiveStrings = definePack({
       'Pour recevoir des rAVUD ou des vCVQ d’un autre membre, demande-lui de les envoyer à ton @utilisateur depuis son portefeuille.',
   },
   ru: {
+    walletReceiveQrCode: 'QR-код: {payload}',
     walletReceiveTag: 'ПОЛУЧИТЬ',
     walletReceiveTitle: 'ПОПОЛНЕНИЕ',
     walletReceiveNoAddress:
@@ -47,6 +52,7 @@ export const receiveStrings = definePack({
       'Чтобы получить rAVUD или vCVQ от другого пользователя Corvanta, попросите отправить их из кошелька на ваше @имя.',
   },
   hi: {
+    walletReceiveQrCode: '{payload} का QR कोड',
     walletReceiveTag: 'पाएँ',
     walletReceiveTitle: 'पैसे जोड़ें',
     walletReceiveNoAddress:
@@ -55,6 +61,7 @@ export const receiveStrings = definePack({
     walletReceiveFriends: 'दूसरे Corvanta यूज़र से rAVUD या vCVQ पाने के लिए उनसे अपने @यूज़रनेम पर वॉलेट से भेजने को कहें।',
   },
   cn: {
+    walletReceiveQrCode: '{payload} 的二维码',
     walletReceiveTag: '接收',
     walletReceiveTitle: '添加资金',
     walletReceiveNoAddress:
@@ -63,6 +70,7 @@ export const receiveStrings = definePack({
     walletReceiveFriends: '如需接收其他 Corvanta 用户的 rAVUD 或 vCVQ，请对方从钱包发送到你的 @用户名。',
   },
   ar: {
+    walletReceiveQrCode: 'رمز QR لـ {payload}',
     walletReceiveTag: 'استلام',
     walletReceiveTitle: 'إضافة أموال',
     walletReceiveNoAddress:
