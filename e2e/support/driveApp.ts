@@ -57,7 +57,10 @@ export function driveApp(page: Page, sandboxUrl: string) {
     plainStorage: () =>
       page.evaluate(() => Object.entries<string>(localStorage).filter(([key]) => !key.startsWith('device:'))),
     expectRoute: (name: RouteName) => expect.poll(route).toBe(name),
-    /** The phone's back button. */
-    back: () => page.keyboard.press('Escape'),
+    /** The phone's back button. A sheet that is sliding out would take the press, so it is let go first. */
+    async back() {
+      await expect(page.getByTestId('leaving-overlay')).toHaveCount(0);
+      await page.keyboard.press('Escape');
+    },
   };
 }

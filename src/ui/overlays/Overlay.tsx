@@ -50,7 +50,10 @@ export function Overlay({
     <Modal transparent aria-label={label} onRequestClose={onBack ?? close}>
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
         <Backdrop color={backdropColor} progress={progress} onPress={closeOnBackdrop ? close : undefined} />
-        <View style={[styles.fill, styles[align], visible ? styles.shown : styles.leaving]}>
+        <View
+          testID={visible ? undefined : 'leaving-overlay'}
+          style={[styles.fill, styles[align], visible ? styles.shown : styles.leaving]}
+        >
           {children(progress)}
         </View>
       </KeyboardAvoidingView>
