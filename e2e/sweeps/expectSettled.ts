@@ -22,13 +22,21 @@ function findFault(): string | undefined {
   return undefined;
 }
 
+/** Runs in the page. A loader under the phone's own prompt waits for the member, not for the back end. */
+function touchSensorIfAsked() {
+  [...document.querySelectorAll('button')].find((button) => button.textContent === 'Touch sensor')?.click();
+}
+
 /** Advances the installed clock until the screen has come to rest on something to see. */
 export async function expectSettled(page: Page) {
   await expect
     .poll(
       async () => {
         const fault = await page.evaluate(findFault);
-        if (fault) await page.clock.fastForward(STEP_MS);
+        if (fault) {
+          await page.evaluate(touchSensorIfAsked);
+          await page.clock.fastForward(STEP_MS);
+        }
         return fault;
       },
       { intervals: [250, 500, 1000] },
