@@ -51,7 +51,8 @@ async function settle() {
 }
 
 for (const [member, routes] of Map.groupBy(targets, (route) => values.member ?? route.member)) {
-  await app.start({ member, theme, lang: values.lang });
+  const start = () => app.start({ member, theme, lang: values.lang });
+  await start();
   for (const { name, params } of routes) {
     await app.open(name, values.params ? (JSON.parse(values.params) as object) : params);
     await settle();
@@ -67,7 +68,8 @@ for (const [member, routes] of Map.groupBy(targets, (route) => values.member ?? 
     const file = `shots/${[name, theme, values.lang, ...values.tap].join('-').replaceAll(/[^\w-]/g, '_')}.png`;
     await page.screenshot({ path: file });
     console.log(file);
-    await app.home();
+    // An alert outlives the screen that raised it, and would lie over every later picture.
+    await ((await page.getByRole('alertdialog').count()) > 0 ? start() : app.home());
   }
 }
 
