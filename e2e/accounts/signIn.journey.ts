@@ -95,6 +95,11 @@ test('a revoked session offers a new link to the same address', async ({ app, pa
   await button(page, 'SEND ME A NEW LINK').click();
   await app.expectRoute('CheckInbox');
   expect(await sandbox.mailbox('ava@example.com')).toHaveLength(1);
+
+  await button(page, 'Back').click();
+  await app.expectRoute('SessionExpired');
+  await button(page, 'Back').click();
+  await app.expectRoute('Landing');
 });
 
 test('a resent six-digit code confirms the address', async ({ app, page, sandbox }) => {

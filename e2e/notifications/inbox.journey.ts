@@ -41,3 +41,17 @@ test('an announcement links into the app and stays dismissed; a store notice ope
   await app.open('notificationScreens', { openNotificationId: 2001 });
   await app.expectRoute('Stores');
 });
+
+test('a slow tab does not fill the one chosen after it', async ({ app, page, sandbox }) => {
+  await app.start();
+  await app.open('notificationScreens');
+  const sendMarketList = await sandbox.hold('GET notification/zibbo');
+  await page.getByRole('button', { name: 'Zibbo', exact: true }).click();
+  await page.getByRole('button', { name: 'Bank', exact: true }).click();
+  await expect(page.getByText('You received 25 USDC from @liam')).toBeVisible();
+
+  await sendMarketList();
+  await app.idle();
+  await expect(page.getByText('You received 25 USDC from @liam')).toBeVisible();
+  await expect(page.getByText('You have been outbid')).toBeHidden();
+});

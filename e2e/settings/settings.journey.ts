@@ -35,7 +35,12 @@ test('a private account stays private, and a refused switch rolls back', async (
   await expectText(page, 'Something went wrong');
   await expect(toggle(page, 'Personalized suggestions')).toBeChecked();
 
-  await tap(page, 'Notification preferences', 'Mute all Fennik notifications');
+  const sendPrefs = await sandbox.hold('GET user-setting/notification');
+  await tap(page, 'Notification preferences');
+  await expect(toggle(page, 'Mute all Fennik notifications')).toBeDisabled();
+  await expect(toggle(page, 'Mute all Fennik notifications')).not.toBeChecked();
+  await sendPrefs();
+  await tap(page, 'Mute all Fennik notifications');
   await app.idle();
   await tap(page, 'Back', 'Notification preferences');
   await expect(toggle(page, 'Mute all Fennik notifications')).toBeChecked();
@@ -167,7 +172,9 @@ test('the password and then the e-mail address change with their codes', async (
   await typeAddress('second@example.com');
   await expect(field(page, 'OTP code')).toBeHidden();
   await enterOtp('second@example.com');
-  await tap(page, 'Change email', 'Back to login');
+  await button(page, 'Change email').dblclick();
+  await tap(page, 'Back to login');
+  expect(await sandbox.requests('PUT user/change-email')).toHaveLength(1);
   await app.expectRoute('Landing');
 });
 

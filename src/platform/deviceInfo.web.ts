@@ -4,7 +4,7 @@ import type { DeviceInfo } from './deviceInfo';
 
 export const deviceInfo: DeviceInfo = {
   os: 'web',
-  osVersion: 'unknown',
+  osVersion: 'web',
   model: 'Browser',
   packageId: 'com.corvanta.app',
   version: Constants.expoConfig?.version ?? 'unknown',

@@ -1,15 +1,17 @@
-import { BIOMETRY_ON, getEnabledBiometry, getSecurityPin } from '@/core/storage/appLock';
+import { closeAccountSwitcher } from '@/accounts/saved/accountUi';
 import { store } from '@/core/store/store';
 import { createStore } from '@/lib/createStore';
 import { enterApp, resetRoot } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 
+import { readPhoneLock } from './flow/readPhoneLock';
+
 const hasPassed = createStore(false);
 
 /** A lock that cannot be read counts as set up: a failing store must not open the app. */
 export async function isLockSetUp(): Promise<boolean> {
-  const [pin, biometry] = await Promise.all([getSecurityPin(), getEnabledBiometry()]);
-  return pin === undefined || biometry === undefined || Boolean(pin) || biometry === BIOMETRY_ON;
+  const lock = await readPhoneLock();
+  return !lock || lock.pin !== undefined || lock.hasBiometricUnlock;
 }
 
 /** The one check on every way into the app: a lock is set up and has not been passed in this run. */
@@ -25,6 +27,8 @@ export function markLockPassed() {
 /** Shows the security flow with nothing below it, so that the back button leaves the app. */
 export function lockApp() {
   hasPassed.set(false);
+  // The switcher lives above every screen, so the reset alone would leave it open over the lock.
+  closeAccountSwitcher();
   resetRoot(screens.SecurityFlow, { email: store.getState().appReducer.user?.email });
 }
 

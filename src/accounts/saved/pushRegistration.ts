@@ -1,20 +1,17 @@
 import { Fennik } from '@/core/api/Fennik';
 import { Notification } from '@/core/api/Notification';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
+import { getFCMToken } from '@/core/push/getFCMToken';
 import { isUsableToken } from '@/core/session/jwt';
 import { apiPath } from '@/lib/apiPath';
-import { push } from '@/platform/push';
 
 import { rawFetch } from './rawFetch';
 
 const WITHDRAWAL_TIMEOUT_MS = 8000;
 
-// A phone without push services has no token, and so nothing to register or withdraw.
-export const readDeviceToken = () => push.getToken().catch(() => null);
-
 /** A failure is made up for at the next start, which registers again. */
 export async function registerFcmForActive() {
-  const token = await readDeviceToken();
+  const token = await getFCMToken();
   if (token)
     await Promise.allSettled([
       Notification.setFcmToken({ devicetoken: token }),
@@ -24,7 +21,7 @@ export async function registerFcmForActive() {
 
 /** Stops the main API's pushes to this phone for the account that `token` belongs to. */
 export async function unregisterFcmFor(token: string | null) {
-  const deviceToken = isUsableToken(token) && (await readDeviceToken());
+  const deviceToken = isUsableToken(token) && (await getFCMToken());
   if (!deviceToken) return;
   await rawFetch(FennikBaseUrl + apiPath`fcm-token/${deviceToken}`, {
     method: 'DELETE',

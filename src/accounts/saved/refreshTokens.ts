@@ -1,7 +1,7 @@
 import { FennikBaseUrl } from '@/core/http/baseUrls';
-import { isTokenExpired, isUsableToken, readToken } from '@/core/session/jwt';
+import { isTokenExpired, isUsableToken } from '@/core/session/jwt';
+import { readRenewedTokens } from '@/core/session/readRenewedTokens';
 import type { SessionTokens } from '@/core/session/storedSession';
-import { readRecord } from '@/lib/read';
 
 import { rawFetch } from './rawFetch';
 
@@ -24,9 +24,7 @@ export async function refreshTokens({
   });
   if (!answer?.ok) return answer && isRefusal(answer.status) ? 'refused' : 'unreachable';
 
-  const body = readRecord(answer.body);
-  const data = readRecord(body.data);
-  const fresh = readToken(data.accessToken ?? body.accessToken);
-  if (!fresh || isTokenExpired(fresh)) return 'unreachable';
-  return { token: fresh, refreshToken: readToken(data.refreshToken ?? body.refreshToken) ?? refreshToken };
+  const fresh = readRenewedTokens(answer.body);
+  if (!fresh.token || isTokenExpired(fresh.token)) return 'unreachable';
+  return { token: fresh.token, refreshToken: fresh.refreshToken ?? refreshToken };
 }

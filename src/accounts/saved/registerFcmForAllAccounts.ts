@@ -1,11 +1,11 @@
 import { FennikBaseUrl, StoreBaseUrl } from '@/core/http/baseUrls';
+import { getFCMToken } from '@/core/push/getFCMToken';
 import { quietly, quietStorage } from '@/core/storage/quietStorage';
 import { readRecord } from '@/lib/read';
 
 import { findAccount, withAccountChanged } from './AccountArchive';
 import { loadArchive, updateArchive } from './archiveStore';
 import { markNeedsReauth } from './markNeedsReauth';
-import { readDeviceToken } from './pushRegistration';
 import { rawFetch } from './rawFetch';
 import { refreshTokens } from './refreshTokens';
 import { isReady, type SavedAccount } from './SavedAccount';
@@ -41,7 +41,7 @@ async function register(account: SavedAccount, deviceToken: string, mayRefresh =
 
 async function registerOthers(force: boolean) {
   const { accounts } = await loadArchive();
-  const deviceToken = accounts.length > 1 && (await readDeviceToken());
+  const deviceToken = accounts.length > 1 && (await getFCMToken());
   if (!deviceToken) return;
 
   const memo = readRecord(await quietStorage.getJson(MEMO_KEY));

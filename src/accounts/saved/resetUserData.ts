@@ -1,4 +1,3 @@
-import { resetAnalyticsSession } from '@/config/analytics/analyticsSession';
 import { ACCOUNT_SWITCH_RESET, bumpAccountEpoch } from '@/core/session/accountEpoch';
 import { store } from '@/core/store/store';
 import { notifyAccountChange } from '@/lib/accountChange';
@@ -8,5 +7,4 @@ export function resetUserData() {
   bumpAccountEpoch();
   notifyAccountChange();
   store.dispatch({ type: ACCOUNT_SWITCH_RESET });
-  resetAnalyticsSession();
 }

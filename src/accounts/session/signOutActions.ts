@@ -2,7 +2,6 @@ import { authLogOut } from '@/accounts/presence/chatPresence';
 import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
 import { logoutActiveAccount } from '@/accounts/saved/handOver';
 import { removeProviderKeys } from '@/accounts/saved/providerKeys';
-import { resetAnalyticsSession } from '@/config/analytics/analyticsSession';
 import { endSession } from '@/core/session/endSession';
 import { removeAppLock } from '@/core/storage/appLock';
 import { quietly } from '@/core/storage/quietStorage';
@@ -44,7 +43,6 @@ async function signOutFully(showToast: boolean, onDone?: () => void) {
 
   onDone?.();
   if (showToast) toast.show(getStrings().logoutSuccess, toast.LONG);
-  resetAnalyticsSession();
   // These need the network, so the member does not wait for them.
   await Promise.all([stopPushes(), leaveGoogle()]);
 }

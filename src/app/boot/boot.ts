@@ -66,7 +66,9 @@ async function welcomeBack(user: User) {
   const hasLocalWallet = Boolean(cachedAddress) || everCreated;
   const hasServerBind = Boolean(user.smartAccountAddress);
 
-  if (!hasLocalWallet && !hasServerBind && !isOfflineWalletEnabled()) {
+  const needsWallet = !hasLocalWallet && !hasServerBind && !isOfflineWalletEnabled();
+  // The onboarding shows a recovery phrase and leads into the app, so it never comes before the lock.
+  if (needsWallet && !(await isLockWaiting())) {
     track('INITIAL_PAGE_NAVIGATE_TO_WALLET_ONBOARDING');
     resetRoot(screens.walletOnboardingWelcome);
     return;

@@ -1,13 +1,16 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { lockApp, markLockPassed } from '@/accounts/lock/enterAppOrLock';
+import { openAccountSwitcher } from '@/accounts/saved/accountUi';
 import { App } from '@/app/App';
 import { hasBooted } from '@/app/boot/bootState';
 import { completeSignIn } from '@/app/links/signInLinks';
 import { SocketUtil } from '@/chat/core/SocketUtil';
+import { overrideBuildSwitches } from '@/config/buildSwitches';
 import { setSecurityPin } from '@/core/storage/appLock';
 import { constants } from '@/core/storage/constants';
 import { setTutorialDisabled } from '@/core/storage/preferences';
+import { setUser } from '@/core/storage/storedUser';
 import { setUnseenChat } from '@/core/store/slices/appActions';
 import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
@@ -45,6 +48,7 @@ beforeEach(async () => {
 });
 
 afterEach(() => {
+  overrideBuildSwitches({ isOfflineWalletEnabled: true });
   SocketUtil.disconnect();
   jest.restoreAllMocks();
 });
@@ -70,6 +74,14 @@ test('a lock that cannot be read keeps the app shut, and links wait behind it', 
   await waitFor(() => expect(currentRoute()).toBe(screens.connectSocials), { timeout: 5000 });
 });
 
+test('the wallet onboarding does not come before the lock', async () => {
+  overrideBuildSwitches({ isOfflineWalletEnabled: false });
+  await setUser({ id: '1', username: 'ava' });
+  await setSecurityPin('1234');
+  await startApp();
+  expect(currentRoute()).toBe(screens.SecurityFlow);
+});
+
 test('after five minutes away, a refused prompt locks the app', async () => {
   const prompt = jest.spyOn(biometrics, 'prompt').mockResolvedValue('cancelled');
   await setSecurityPin('1234');
@@ -86,8 +98,11 @@ test('after five minutes away, a refused prompt locks the app', async () => {
 
   await stayAway(299_999);
   expect(prompt).not.toHaveBeenCalled();
+  await act(async () => openAccountSwitcher());
+  expect(await screen.findByText('Add account')).toBeOnTheScreen();
   await stayAway(300_000);
   await waitFor(() => expect(currentRoute()).toBe(screens.SecurityFlow));
+  await waitFor(() => expect(screen.queryByText('Add account')).toBeNull());
   expect(canGoBack()).toBe(false);
 });
 

@@ -1,13 +1,15 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { httpClient } from '@/core/http/httpClient';
+import { endSession } from '@/core/session/endSession';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 
 import type { AnalyticsEvent } from './AnalyticsEvent';
-import { flush, renewSession, resetAnalyticsSession } from './analyticsSession';
+import { flush, renewSession } from './analyticsSession';
 import { loadAnalyticsChoice, setAnalyticsEnabled } from './analyticsSwitch';
 import { analyticsChoice, clearQueue, hasQueuedEvents } from './eventQueue';
+import { __stopAnalytics, startAnalytics } from './startAnalytics';
 import { track, trackScreen } from './track';
 
 const sandbox = setUpSandbox();
@@ -76,14 +78,16 @@ test('switching analytics off drops the retry', async () => {
   expect(await attempts()).toBe(1);
 });
 
-test('a reset keeps the accounts apart, even behind a request that never ends', async () => {
+test('a lost session takes its events with it, even behind a request that never ends', async () => {
+  await startAnalytics();
+  __stopAnalytics();
   const release = await sandbox.hold('analytics/events');
   track('stuck');
   const stuck = flush();
   await waitFor(async () => expect(await attempts()).toBe(1));
 
   track('old');
-  resetAnalyticsSession();
+  await endSession('USER_DISABLED');
   track('new');
 
   await waitFor(async () => expect((await received()).sort()).toEqual(['session-1: old', 'session-2: new']));

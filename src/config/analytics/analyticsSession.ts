@@ -57,7 +57,7 @@ export async function renewSession() {
   if (session.id) await flush();
 }
 
-/** For a sign-out or a switch: no event of this member may go out under the next one's session. */
+/** When the account changes: no event of this member may go out under the next one's session. */
 export function resetAnalyticsSession() {
   if (maySend() && current.id && hasQueuedEvents()) void sendBatch(current.id);
   clearQueue();

@@ -1,9 +1,10 @@
 import { once } from 'es-toolkit';
 
 import { httpClient } from '@/core/http/httpClient';
+import { onAccountChange } from '@/lib/accountChange';
 import { appState } from '@/platform/appState';
 
-import { flush, renewSession } from './analyticsSession';
+import { flush, renewSession, resetAnalyticsSession } from './analyticsSession';
 import { loadAnalyticsChoice } from './analyticsSwitch';
 import { eventOfRequest } from './eventOfRequest';
 import { onQueueFilled } from './eventQueue';
@@ -38,6 +39,7 @@ function trackOwnRequests() {
 export const startAnalytics = once(async () => {
   followAppState();
   trackOwnRequests();
+  onAccountChange(resetAnalyticsSession);
   onQueueFilled(() => void flush());
   flushTimer = setInterval(() => void flush(), FLUSH_PERIOD_MS);
   await loadAnalyticsChoice();

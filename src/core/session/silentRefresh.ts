@@ -2,11 +2,11 @@ import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
 import { plainHttp } from '@/core/http/plainHttp';
 import { readFailure } from '@/core/http/readFailure';
-import { readRecord } from '@/lib/read';
 
 import { getAccountEpoch } from './accountEpoch';
-import { isTokenExpired, readToken } from './jwt';
+import { isTokenExpired } from './jwt';
 import { leaveAuthBreadcrumb } from './leaveAuthBreadcrumb';
+import { readRenewedTokens } from './readRenewedTokens';
 import { forgetReportedAuthFailures } from './reportAuthFailure';
 import { getUserToken, peekAuthToken, setSessionToken } from './sessionTokens';
 import type { SessionTokens } from './storedSession';
@@ -31,16 +31,10 @@ async function requestFreshTokens({ token, refreshToken }: SessionTokens): Promi
         transitional: { silentJSONParsing: false },
       },
     );
-    const body = readRecord(answer.data);
-    const data = readRecord(body.data);
-    const fresh = readToken(data.accessToken ?? body.accessToken);
+    const { token: fresh, refreshToken: freshRefreshToken } = readRenewedTokens(answer.data);
     const verdict = { usable: fresh !== null, expired: isTokenExpired(fresh), sameAsSent: fresh === token };
-    if (fresh && !verdict.expired && !verdict.sameAsSent) {
-      return {
-        token: fresh,
-        refreshToken: readToken(data.refreshToken ?? body.refreshToken) ?? refreshToken,
-      };
-    }
+    if (fresh && !verdict.expired && !verdict.sameAsSent)
+      return { token: fresh, refreshToken: freshRefreshToken ?? refreshToken };
     leaveAuthBreadcrumb('silentRefresh:no-op', 'warning', verdict);
   } catch (error) {
     const { status = 0, message } = readFailure(error);

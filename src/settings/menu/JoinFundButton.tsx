@@ -26,7 +26,7 @@ export function JoinFundButton() {
 const styles = StyleSheet.create({
   pill: {
     ...generateShadow(FUND_BLUE, 0, 4, 0.3, 8, 4),
-    marginTop: 8,
+    marginVertical: 8,
     borderRadius: 999,
     backgroundColor: FUND_BLUE,
   },

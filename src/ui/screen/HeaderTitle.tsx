@@ -4,6 +4,9 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 import { GradientText } from '@/ui/text/GradientText';
 import { brand } from '@/ui/theme/brand';
 
+// The display face has no Cyrillic, and the system face that stands in for it is half as wide again.
+const CYRILLIC = /[\u0400-\u04FF]/;
+
 interface Props {
   title?: string;
   eyebrow?: string;
@@ -20,7 +23,11 @@ export function HeaderTitle({ title, eyebrow, titleStyle }: Props) {
         </Text>
       ) : null}
       {title ? (
-        <GradientText role="heading" numberOfLines={1} style={[brand.headerTitle, titleStyle]}>
+        <GradientText
+          role="heading"
+          numberOfLines={1}
+          style={[brand.headerTitle, titleStyle, CYRILLIC.test(title) && styles.wideFace]}
+        >
           {title}
         </GradientText>
       ) : null}
@@ -30,4 +37,5 @@ export function HeaderTitle({ title, eyebrow, titleStyle }: Props) {
 
 const styles = StyleSheet.create({
   block: { flex: 1, minHeight: 44, alignItems: 'flex-start', justifyContent: 'center' },
+  wideFace: { fontSize: 18, lineHeight: 26, letterSpacing: 0 },
 });

@@ -5,6 +5,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { getPendingRefCode } from '@/core/referral/pendingRefCode';
 import { updateFennikProfile } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
+import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { readUser, type User } from '@/core/user/User';
 import { getPack } from '@/i18n/usePack';
 import { readRecord, unwrapData } from '@/lib/read';
@@ -13,7 +14,6 @@ import { crashReporter } from '@/platform/crashReporter';
 import { toast } from '@/ui/toast';
 
 import { completeProfileStrings } from './completeProfileStrings';
-import { mergeIntoUser } from './mergeIntoUser';
 import { type ProfileUpdate, submitFailureText, toProfileUpdate } from './profileForm';
 import { updateProfileFetch } from './updateProfileFetch';
 

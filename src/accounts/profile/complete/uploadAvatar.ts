@@ -7,12 +7,11 @@ import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { updateFennikProfilePicture } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
+import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { readUser } from '@/core/user/User';
 import { readRecord } from '@/lib/read';
 import type { PickedFile } from '@/platform/pickers';
 import { transfer } from '@/platform/transfer';
-
-import { mergeIntoUser } from './mergeIntoUser';
 
 const NO_TIME_LIMIT = 0;
 

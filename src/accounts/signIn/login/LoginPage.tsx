@@ -3,12 +3,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAddAccountRequest } from '@/accounts/saved/addAccountMode';
 import { cancelAddAccount } from '@/accounts/saved/startAddAccount';
+import { backOrWelcome } from '@/accounts/signIn/form/backOrWelcome';
 import { EmailField } from '@/accounts/signIn/form/EmailField';
-import { getFCMToken } from '@/accounts/signIn/providers/getFCMToken';
 import { ProviderButtons } from '@/accounts/signIn/providers/ProviderButtons';
 import { ScreenLoader } from '@/components/ScreenLoader';
 import { useTrackView } from '@/config/analytics/useTrackView';
 import { sectionTag } from '@/config/buildSwitches';
+import { getFCMToken } from '@/core/push/getFCMToken';
 import { hideLoader } from '@/core/store/slices/loaderSlice';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useStrings } from '@/i18n/useStrings';
@@ -44,7 +45,7 @@ export function LoginPage() {
         tag={sectionTag('OWNED BY YOU')}
         headline={strings.entryContinue}
         subhead="We'll email you a magic link — no passwords."
-        onBackPress={isAddingAccount ? cancelAddAccount : undefined}
+        onBackPress={isAddingAccount ? cancelAddAccount : backOrWelcome}
       >
         <EmailField
           label={strings.entryEmailLabel}

@@ -1,11 +1,11 @@
 import { APPLE_NAME_KEY, AUTH_PROVIDER_KEY } from '@/accounts/saved/providerKeys';
 import { appleLoginAction, type AppleLoginRequest } from '@/accounts/session/providerLoginActions';
 import { track } from '@/config/analytics/track';
+import { getFCMToken } from '@/core/push/getFCMToken';
 import { quietStorage } from '@/core/storage/quietStorage';
 import { readRecord } from '@/lib/read';
 import { appleSignIn } from '@/platform/appleSignIn';
 
-import { getFCMToken } from './getFCMToken';
 import type { ProviderFlow, ProviderProof } from './ProviderFlow';
 
 /** Apple gives the name at the first sign-in only, and the profile form needs it later. */

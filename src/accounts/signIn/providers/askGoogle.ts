@@ -1,5 +1,6 @@
 import { googleLoginAction } from '@/accounts/session/providerLoginActions';
 import { track } from '@/config/analytics/track';
+import { getFCMToken } from '@/core/push/getFCMToken';
 import { hideLoader, showLoader } from '@/core/store/slices/loaderSlice';
 import { store } from '@/core/store/store';
 import { getStrings } from '@/i18n/useStrings';
@@ -8,7 +9,6 @@ import { showAlert } from '@/platform/alert';
 import { googleSignIn } from '@/platform/googleSignIn';
 import { toast } from '@/ui/toast';
 
-import { getFCMToken } from './getFCMToken';
 import type { ProviderFlow, ProviderProof } from './ProviderFlow';
 
 const OBSTACLES = { inProgress: 'entrySignInInProgress', noPlayServices: 'entryNoPlayServices' } as const;

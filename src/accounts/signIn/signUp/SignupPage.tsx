@@ -1,3 +1,4 @@
+import { backOrWelcome } from '@/accounts/signIn/form/backOrWelcome';
 import { EmailField } from '@/accounts/signIn/form/EmailField';
 import { ProviderButtons } from '@/accounts/signIn/providers/ProviderButtons';
 import { ScreenLoader } from '@/components/ScreenLoader';
@@ -24,6 +25,7 @@ export function SignupPage() {
         tag={sectionTag('JOIN')}
         headline={cryptoWord('JOIN $vCVQ', 'JOIN CORVANTA')}
         subhead="One email — that's it."
+        onBackPress={backOrWelcome}
       >
         <EmailField label={strings.entryEmailLabel} value={form.email} onChangeText={form.setEmail} />
         <InviteField value={form.inviteText} onChangeText={form.setInviteText} />

@@ -1,3 +1,4 @@
+import { backOrWelcome } from '@/accounts/signIn/form/backOrWelcome';
 import { CaptionAction } from '@/accounts/signIn/form/CaptionAction';
 import { env } from '@/env';
 import { fill } from '@/i18n/fill';
@@ -18,7 +19,12 @@ function mailSupport() {
 export function AccountSuspended() {
   const strings = useStrings();
   return (
-    <AuthScaffold tag={strings.suspTag} headline={strings.suspTitle} subhead={strings.suspText}>
+    <AuthScaffold
+      tag={strings.suspTag}
+      headline={strings.suspTitle}
+      subhead={strings.suspText}
+      onBackPress={backOrWelcome}
+    >
       <Notice
         tone="neutral"
         icon="mail"

@@ -1,4 +1,5 @@
 import { requestMagicLink } from '@/accounts/magicLink/requestMagicLink';
+import { backOrWelcome } from '@/accounts/signIn/form/backOrWelcome';
 import { CaptionAction } from '@/accounts/signIn/form/CaptionAction';
 import { LinkRecipient } from '@/accounts/signIn/form/LinkRecipient';
 import { reportLinkNotSent } from '@/accounts/signIn/form/reportLinkNotSent';
@@ -33,6 +34,7 @@ export function SessionExpired() {
       tag={sectionTag('SESSION EXPIRED')}
       headline="SIGN IN AGAIN"
       subhead="Your session expired. Nothing was lost — your group, your balance and your invites are all still there."
+      onBackPress={backOrWelcome}
     >
       <LinkRecipient caption="WE'LL SEND A NEW LINK TO" email={email} />
       {email ? (

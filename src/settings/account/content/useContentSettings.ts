@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { mergeIntoUser } from '@/accounts/profile/complete/mergeIntoUser';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { getPack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
-import { mergeIntoUser } from '@/accounts/profile/complete/mergeIntoUser';
 import { readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { readText } from '@/lib/read';

@@ -1,4 +1,3 @@
-import { mergeIntoUser } from '@/accounts/profile/complete/mergeIntoUser';
 import { updateImageUserFirebase } from '@/chat/documents/chatProfiles';
 import { mainApi } from '@/core/http/apiClient';
 import { quietly } from '@/core/storage/quietStorage';
@@ -8,6 +7,7 @@ import { bumpMediaBust } from '@/core/upload/mediaBust';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { multipartHeaders, uploadMediaApi } from '@/core/upload/uploadMediaApi';
 import { startUploadRun } from '@/core/upload/uploadRun';
+import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { readUser, type User } from '@/core/user/User';
 import { readRecord, readText, unwrapData } from '@/lib/read';
 import type { PickedFile } from '@/platform/pickers';

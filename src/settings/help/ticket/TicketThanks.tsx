@@ -1,5 +1,4 @@
-import { SELLER_MODE } from '@/core/store/slices/modeSlice';
-import { useAppSelector } from '@/core/store/useAppSelector';
+import { useIsSeller } from '@/core/store/useIsSeller';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { extraScreens } from '@/navigation/extraScreens';
@@ -14,7 +13,7 @@ import { ticketStrings } from './ticketStrings';
 
 export function TicketThanks({ ticket, email }: { ticket: string; email: string }) {
   const strings = usePack(ticketStrings);
-  const isSeller = useAppSelector((state) => state.modeChanageReducer.mode === SELLER_MODE);
+  const isSeller = useIsSeller();
 
   return (
     <View style={styles.page}>

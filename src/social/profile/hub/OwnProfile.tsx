@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 
-import { mergeIntoUser } from '@/accounts/profile/complete/mergeIntoUser';
 import { GetProfileMe } from '@/core/api/App';
 import type { Member } from '@/core/user/Member';
+import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { readUser } from '@/core/user/User';
 import { readRecord, unwrapData } from '@/lib/read';
 import { useLoadWhile } from '@/lib/useLoadWhile';
