@@ -286,6 +286,7 @@ export const OUTDOORS = {
     band(0, 760, '#5a72c0', '#e7b5d0', '#ffe3cf'),
     peak(-300, 760, 0.95, '#c3bfe6', '#7c7cbb'),
     peak(70, 780, 1.45, '#aeb0de', '#4f5599', '#fff1ee'),
+    band(755, 1000, '#8f93c9', '#bcc6ee'),
     pines(790, 0.55, '#3c4a80'),
     hills(2, 815, 22, '#ffffff', '#bcc6ee'),
     at(-70, 880, [
