@@ -48,3 +48,11 @@ export function readFailure(error: unknown): Failure {
     body,
   };
 }
+
+const FIRST_SERVER_FAULT = 500;
+
+/** The server said no. After any other failure, a gateway's timeout included, it may have done the work. */
+export function isRefusal(error: unknown): boolean {
+  const { status = FIRST_SERVER_FAULT } = readFailure(error);
+  return status < FIRST_SERVER_FAULT;
+}

@@ -1,5 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 import { fieldsOfPost } from '@/social/compose/form/fieldsOfPost';
@@ -10,7 +10,6 @@ import { newDraftId, type PostDraft, toDraft } from './PostDraft';
 import { deleteDraft, saveDraft } from './postDrafts';
 
 const OPTIONS = { timeoutMs: 20_000 };
-const FIRST_SERVER_FAULT = 500;
 
 const schedulePath = (postId: string) => apiPath`post/${postId}/schedule`;
 
@@ -29,8 +28,7 @@ export async function cancelToDraft(userId: string, post: Post): Promise<PostDra
     return draft;
   } catch (error) {
     // Short of a plain refusal the server may have cancelled it, and the draft is all that is left.
-    const { status = FIRST_SERVER_FAULT } = readFailure(error);
-    if (status < FIRST_SERVER_FAULT) await deleteDraft(userId, draft.id);
+    if (isRefusal(error)) await deleteDraft(userId, draft.id);
     throw error;
   }
 }

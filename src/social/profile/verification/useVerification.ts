@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { useRequestId } from '@/core/useRequestId';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -53,9 +53,9 @@ export function useVerification() {
   }
 
   function reportFailure(error: unknown) {
-    const { kind, body, message } = readFailure(error);
-    // Without an answer the payment may have gone through, so the next press must repeat its id.
-    if (kind === 'refused') startOver(weeks);
+    const { body, message } = readFailure(error);
+    // Short of a refusal the payment may have gone through, so the next press must repeat its id.
+    if (isRefusal(error)) startOver(weeks);
     const reason = readText(body.error) ?? message;
     if (reason.includes('INSUFFICIENT_BALANCE')) void offerTopUp();
     else showAlert({ title: strings.walletError, message: reason || strings.walletError });
