@@ -84,7 +84,11 @@ test('a removed following and an unblocked member leave their lists', async ({ a
   await expect(page.getByText('You haven’t blocked anyone.')).toBeVisible();
 });
 
-test('the tick is paid once when the first answer is lost', async ({ app, page, sandbox }) => {
+test('the tick is paid once when an answer is lost and the next one is a gateway timeout', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 50 });
   await app.start();
   await app.open('ProfileVerification');
@@ -95,6 +99,10 @@ test('the tick is paid once when the first answer is lost', async ({ app, page, 
   await confirm(app, 'Pay');
   await confirm(app, 'OK');
   await sandbox.restore();
+  await sandbox.fail('POST verification/pay-ravud', { status: 504 });
+  await button(app, 'Pay 10.78 rAVUD').click();
+  await confirm(app, 'Pay');
+  await confirm(app, 'OK');
   await button(app, 'Pay 10.78 rAVUD').click();
   await confirm(app, 'Pay');
 
@@ -102,10 +110,18 @@ test('the tick is paid once when the first answer is lost', async ({ app, page, 
   await expect(page.getByText('39.22')).toBeVisible();
 });
 
-test('a tile without media opens its own post', async ({ app, page }) => {
+test('a text or locked tile opens its own post, and a block made there reaches the profile', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   await app.start();
   await app.open('ProfileHubView', { userId: 7 });
   await button(app, 'Locked post').click();
   await app.expectRoute('ProfilePostsFeed');
   await expect(page.getByTestId(/^post-47/)).toBeInViewport();
+
+  await sandbox.actAs('ava', 'POST', '/api/user/block/7');
+  await app.back();
+  await expect(page.getByText('You blocked this account')).toBeVisible();
 });

@@ -17,7 +17,7 @@ import { OwnTopBar } from './OwnTopBar';
 import { ProfileName } from './ProfileName';
 import { ProfilePicture } from './ProfilePicture';
 
-const COVER_HEIGHT = 150;
+export const COVER_HEIGHT = 150;
 
 export function ProfileIdentityCard({ user, isOwn }: { user: Member; isOwn: boolean }) {
   const strings = useStrings();

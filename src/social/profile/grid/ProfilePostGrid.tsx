@@ -31,6 +31,7 @@ interface Props {
   /** Without one, only the header is drawn. */
   shelf: Shelf | undefined;
   header: ReactElement;
+  onScroll: (offset: number) => void;
 }
 
 /** Opens the first of `posts`, with the others after it. */
@@ -42,7 +43,7 @@ function openFrom(posts: Post[]) {
 }
 
 /** The hub's one scroll area. It outlives a change of tab, so the sections in its header do too. */
-export function ProfilePostGrid({ userId, shelf, header }: Props) {
+export function ProfilePostGrid({ userId, shelf, header, onScroll }: Props) {
   const strings = usePack(profileStrings);
   const source = useShelf(userId, shelf);
   const empty = <EmptyGrid text={strings[EMPTY_TEXTS[shelf ?? 'posts']]} />;
@@ -56,6 +57,7 @@ export function ProfilePostGrid({ userId, shelf, header }: Props) {
       skeleton={<LoadingState style={styles.loading} />}
       empty={empty}
       failed={empty}
+      onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
       onEndReachedThreshold={LOAD_AHEAD_POINTS / HEIGHT_SCREEN}
       contentContainerStyle={styles.content}
       renderItem={({ item, index }) =>

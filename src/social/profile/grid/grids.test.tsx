@@ -3,6 +3,7 @@ import { act, render, renderHook, screen, waitFor } from '@testing-library/react
 import type { PropsWithChildren } from 'react';
 
 import { env } from '@/env';
+import { notifyFansChanged } from '@/social/fans/fansCache';
 import { markPostDeleted } from '@/social/post/actions/deletedPosts';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -52,6 +53,16 @@ test('the post shelf leaves out reposts and deleted posts, and outlasts a failed
   await sandbox.fail('post/media-files/:id');
   await act(() => result.current.reload());
   expect(ids()).toEqual(['1']);
+});
+
+test('a payment to a creator loads the shelf again', async () => {
+  await answerPosts([{ id: 1, fanLock: { access: 'subscribers', locked: true } }]);
+  const { result } = await renderHook(() => useShelf('7', 'posts'), { wrapper });
+  await waitFor(() => expect(result.current.items).toMatchObject([{ fanLock: { locked: true } }]));
+
+  await answerPosts([{ id: 1, fanLock: { access: 'subscribers', locked: false } }]);
+  await act(async () => notifyFansChanged());
+  await waitFor(() => expect(result.current.items).toMatchObject([{ fanLock: { locked: false } }]));
 });
 
 test('a saved text post shows its mentions and hashtags as they read', async () => {

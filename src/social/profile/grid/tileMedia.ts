@@ -3,10 +3,10 @@ import { compression } from '@/platform/compression';
 import type { Post } from '@/social/post/Post';
 import type { PostFile } from '@/social/post/PostFile';
 
-const VIDEO_ADDRESS = /\.(mp4|mov|m4v|webm|m3u8)(\?|$)/i;
+const VIDEO_ADDRESS = /\.(mp4|mov|m4v|webm|m3u8)([?#]|$)/i;
 
-export const isVideoFile = (file: PostFile | undefined) =>
-  file !== undefined && (/video/i.test(file.mimetype) || VIDEO_ADDRESS.test(file.url));
+export const isVideoFile = (file: { mimetype: string; url?: string } | undefined) =>
+  file !== undefined && (/video/i.test(file.mimetype) || VIDEO_ADDRESS.test(file.url ?? ''));
 
 export const tilePicture = (file: PostFile | undefined) =>
   normalizeMediaUrl(file?.thumbnailUrl ?? (isVideoFile(file) ? undefined : file?.url));

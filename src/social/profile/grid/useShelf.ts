@@ -4,6 +4,7 @@ import { useEffect, useRef } from 'react';
 import type { Page } from '@/lib/createPager';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
+import { onFansChanged } from '@/social/fans/fansCache';
 import { filterDeleted, subscribePostDeleted } from '@/social/post/actions/deletedPosts';
 import type { Post } from '@/social/post/Post';
 
@@ -47,10 +48,12 @@ export function useShelf(userId: string, shelf: Shelf | undefined) {
     return { items: filterDeleted(items), hasMore };
   });
 
-  const { setItems } = source;
+  const { setItems, reload } = source;
   useEffect(() => subscribePostDeleted(() => setItems(filterDeleted)), [setItems]);
+  // A subscription or an unlock opens tiles that came locked.
+  useEffect(() => onFansChanged(() => void reload()), [reload]);
   useOnReturn(useIsFocused(), () => {
-    if (Date.now() - progress.current.firstPageAt >= freshForMs) void source.reload();
+    if (Date.now() - progress.current.firstPageAt >= freshForMs) void reload();
   });
 
   return { ...source, lastPageLoaded: () => progress.current.page };

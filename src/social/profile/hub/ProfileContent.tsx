@@ -6,7 +6,8 @@ import { ProfileExtrasSection } from '@/family/ProfileExtrasSection';
 import { usePack } from '@/i18n/usePack';
 import { DraftsPanel } from '@/social/compose/drafts/DraftsPanel';
 import { CreatorBox } from '@/social/fans/box/CreatorBox';
-import { ProfileIdentityCard } from '@/social/profile/card/ProfileIdentityCard';
+import { COVER_HEIGHT, ProfileIdentityCard } from '@/social/profile/card/ProfileIdentityCard';
+import { NAME_BAR_HEIGHT, ScrolledNameBar } from '@/social/profile/card/ScrolledNameBar';
 import { LevelChip } from '@/social/profile/engagement/LevelChip';
 import { ProfilePostGrid } from '@/social/profile/grid/ProfilePostGrid';
 import type { Shelf } from '@/social/profile/grid/useShelf';
@@ -35,6 +36,7 @@ const SHELVES: Partial<Record<TabKey, Shelf>> = { post: 'posts', repost: 'repost
 export function ProfileContent({ user, isOwn }: { user: Member; isOwn: boolean }) {
   const strings = usePack(profileStrings);
   const [tab, setTab] = useState<TabKey>('post');
+  const [isPastCover, setPastCover] = useState(false);
   const isClosed = Boolean(user.contentLocked);
   const tabs = TABS.filter(({ ownOnly }) => isOwn || !ownOnly).map(({ key, label, icon }) => ({
     key,
@@ -58,7 +60,17 @@ export function ProfileContent({ user, isOwn }: { user: Member; isOwn: boolean }
     </>
   );
 
-  return <ProfilePostGrid userId={user.id} shelf={isClosed ? undefined : SHELVES[tab]} header={header} />;
+  return (
+    <>
+      <ProfilePostGrid
+        userId={user.id}
+        shelf={isClosed ? undefined : SHELVES[tab]}
+        header={header}
+        onScroll={(offset) => setPastCover(offset > COVER_HEIGHT - NAME_BAR_HEIGHT)}
+      />
+      <ScrolledNameBar name={getName(user)} visible={isPastCover} />
+    </>
+  );
 }
 
 const styles = StyleSheet.create({ sections: { gap: 10, paddingHorizontal: 16, paddingVertical: 8 } });

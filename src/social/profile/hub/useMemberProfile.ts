@@ -23,7 +23,8 @@ export function useMemberProfile(userId: Id) {
   useLayoutEffect(() => {
     dispatch(getUserProfileById({ user_id: userId }));
   }, [dispatch, userId]);
-  useOnReturn(isFocused, () => held ?? reload());
+  // A screen above may have taken the store's place, or followed or blocked the member.
+  useOnReturn(isFocused, reload);
 
   function setBlocked(blockedByMe: boolean) {
     dispatch(updateFennikProfile({ id: String(userId), blockedByMe }));

@@ -42,40 +42,49 @@ export function FollowRequestRow({ request: { id, notificationId, user }, onSett
   );
 
   return (
-    <ListRow
-      title={nameOf(user)}
-      subtitle={handle}
-      accessibilityLabel={handle ?? nameOf(user)}
-      leading={<Avatar uri={user.avatarThumbnailUrl ?? user.avatarUrl ?? user.avatar} size={48} />}
-      badges={<MemberBadges member={user} />}
-      onPress={() => openProfile(user.id)}
-      style={styles.row}
-      action={
-        act.busy ? (
-          <LoadingState style={styles.busy} />
-        ) : (
-          <View style={styles.buttons}>
-            <BrandButton
-              small
-              variant="secondary"
-              title={strings.pvAccept}
-              onPress={() => act.submit(acceptFollowRequest)}
-            />
-            <BrandButton
-              small
-              variant="ghost"
-              title={strings.pvReject}
-              onPress={() => act.submit(rejectFollowRequest)}
-            />
-          </View>
-        )
-      }
-    />
+    <View style={styles.row}>
+      <ListRow
+        title={nameOf(user)}
+        subtitle={handle}
+        accessibilityLabel={handle ?? nameOf(user)}
+        leading={<Avatar uri={user.avatarThumbnailUrl ?? user.avatarUrl ?? user.avatar} size={48} />}
+        badges={<MemberBadges member={user} />}
+        onPress={() => openProfile(user.id)}
+        style={styles.person}
+      />
+      {act.busy ? (
+        <LoadingState style={styles.busy} />
+      ) : (
+        <View style={styles.buttons}>
+          <BrandButton
+            small
+            variant="secondary"
+            title={strings.pvAccept}
+            onPress={() => act.submit(acceptFollowRequest)}
+          />
+          <BrandButton
+            small
+            variant="ghost"
+            title={strings.pvReject}
+            onPress={() => act.submit(rejectFollowRequest)}
+          />
+        </View>
+      )}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 16 },
-  buttons: { flexDirection: 'row', gap: 6 },
+  // Long labels move under the name rather than cut it.
+  row: {
+    paddingHorizontal: 16,
+    columnGap: 10,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
+  person: { flexGrow: 1, flexBasis: 170 },
+  buttons: { flexDirection: 'row', gap: 6, paddingVertical: 4 },
   busy: { flexGrow: 0, padding: 0 },
 });
