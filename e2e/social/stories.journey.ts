@@ -64,6 +64,19 @@ test('the owner sees the viewers, and a story waits under a refused deletion', a
   await expect(button(page, '3 Views')).toBeVisible();
 });
 
+test('a story deleted from the profile leaves its tab', async ({ app, page }) => {
+  await app.start();
+  await app.open('ProfileHub');
+  await page.getByRole('tab', { name: 'Stories' }).click();
+  await button(page, 'Story 2').click();
+  await button(page, 'Story options').click();
+  await button(page, 'Delete story').click();
+  await expect(page.getByText('Do you want to delete your story?')).toBeVisible();
+  await button(page, 'Delete story').click();
+  await expect(button(page, 'Story 1')).toBeVisible();
+  await expect(button(page, 'Story 2')).toBeHidden();
+});
+
 test('two stories become a highlight, whose edits outlast a failed save', async ({ app, page, sandbox }) => {
   await app.start();
   await app.open('ProfileHubView', { userId: '1' });

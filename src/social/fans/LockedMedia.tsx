@@ -6,6 +6,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
 import type { FansLock } from '@/social/post/Post';
+import { openProfile } from '@/social/post/postNavigation';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/icons/Icon';
@@ -16,7 +17,6 @@ import { P } from '@/ui/theme/P';
 
 import { fansStrings } from './fansStrings';
 import { eur, FANS_NAME, lockedCount } from './fansTexts';
-import { openCreator } from './openCreator';
 import { PaySheet } from './pay/PaySheet';
 import { unlockedPosts, unlockPost } from './unlockedPosts';
 
@@ -55,7 +55,7 @@ export function LockedMedia({ postId, lock, creatorName, style }: Props) {
             small
             title={strings.faSubscribe}
             variant={isPpv ? 'ghost' : 'primary'}
-            onPress={() => openCreator(lock.creatorId)}
+            onPress={() => openProfile(lock.creatorId)}
           />
         </View>
       )}

@@ -2,6 +2,8 @@ import { codeOf } from '@/core/http/createCodedApi';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
+import { money } from '@/money/balance/money';
+import { phoneDate } from '@/money/balance/phoneDates';
 import type { FansLock } from '@/social/post/Post';
 
 import { fansStrings } from './fansStrings';
@@ -40,11 +42,9 @@ export function fansError(error: unknown, strings: FansStrings = getPack(fansStr
 }
 
 /** In the device's number form, as the dates are. */
-export const eur = (amount?: number | null): string =>
-  `${(amount || 0).toLocaleString(undefined, { minimumFractionDigits: 2, maximumFractionDigits: 2 })} €`;
+export const eur = (amount?: number | null): string => `${money(amount)} €`;
 
-export const deviceDate = (time: Date | string | undefined): string =>
-  time ? new Date(time).toLocaleDateString() : '—';
+export const deviceDate = (time: Date | string | undefined): string => (time ? phoneDate(time) : '—');
 
 export const monthsLabel = (strings: FansStrings, n: number): string =>
   n === 1 ? strings.faMonth1 : fill(strings.faMonthsN, { n });

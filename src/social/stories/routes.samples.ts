@@ -7,7 +7,7 @@ const story = (id: string, photo: string): StoryItem => ({
   content: 'Planning the weekend',
   files: [{ url: `/files/seed/photos/${photo}.jpg`, mimetype: 'image/jpeg', filename: `${photo}.jpg` }],
   viewedUsers: [
-    { id: '2', username: 'liam', fullName: 'Liam Novak' },
+    { id: '2', username: 'liam', fullName: 'Liam Carter' },
     { id: '3', username: 'sofia' },
   ],
   viewedUsersCount: 2,

@@ -4,6 +4,7 @@ import { signInAs } from '@/testing/signInAs';
 import { fetchWeather } from './stickers/fetchWeather';
 import { checkLink, errorCode } from './stickers/stickerApi';
 import { fetchStory, fetchStoryUsers, storyRefusalOf } from './storiesApi';
+import { isVideoStory } from './StoryItem';
 
 const sandbox = setUpSandbox();
 
@@ -17,6 +18,14 @@ it('reads one story as a list, and tells why another is refused', async () => {
   await signInAs(sandbox, 'ava');
   expect(await fetchStory('703')).toMatchObject({ id: '2', story: [{ id: '703' }] });
   expect(await fetchStory('712').catch(storyRefusalOf)).toBe('private');
+});
+
+it('knows the owner of a linked story by `user_id`, and a video of any type', async () => {
+  await signInAs(sandbox, 'ava');
+  const story = { id: 9, files: [{ url: 'https://cdn.test/a.mov', mimetype: 'video/quicktime' }] };
+  await sandbox.answer('GET story/:id', { data: { user_id: 5, story } });
+  const owner = await fetchStory('9');
+  expect([owner.id, owner.story.map(isVideoStory)]).toEqual(['5', [true]]);
 });
 
 it.each([

@@ -5,14 +5,14 @@ import { generateShortLinkCustom, Link } from '@/core/links/shareLinks';
 import { share } from '@/platform/share';
 
 // None of these rejects: a failure changes nothing for the member, and the story plays on.
-const quietly = (call: Promise<unknown>) => call.then(noop, noop);
+const ignoreFailure = (call: Promise<unknown>) => call.then(noop, noop);
 
-export const reportSeen = (storyId: string) => quietly(Fennik.viewStory({ storyId }));
+export const reportSeen = (storyId: string) => ignoreFailure(Fennik.viewStory({ storyId }));
 
 /** The server counts the reaction and does not ask which emoji it was. */
-export const reportReaction = (storyId: string) => quietly(Fennik.reactStory(storyId));
+export const reportReaction = (storyId: string) => ignoreFailure(Fennik.reactStory(storyId));
 
 export function shareStory(ownerId: string, storyId: string, title?: string) {
   const link = generateShortLinkCustom(`${Link.userId}=${ownerId}&${Link.story}=${storyId}`);
-  return quietly(share.text({ message: link, title }));
+  return ignoreFailure(share.text({ message: link, title }));
 }

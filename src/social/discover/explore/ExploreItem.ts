@@ -1,4 +1,5 @@
 import { readId, readNumber, readRecord, readText } from '@/lib/read';
+import { isVideoFile } from '@/social/profile/grid/tileMedia';
 
 export interface ExploreItem {
   id: string;
@@ -6,8 +7,6 @@ export interface ExploreItem {
   file: { url?: string; thumbnailUrl?: string; mimetype: string; sensitive: boolean };
   views: number;
 }
-
-const VIDEO_ADDRESS = /\.(mp4|mov|m3u8|webm|m4v)([?#]|$)/i;
 
 /** Reads an explore post, or an item of the stored copy. */
 export function readExploreItem(value: unknown): ExploreItem | undefined {
@@ -41,5 +40,4 @@ export function readReelItem(value: unknown): ExploreItem | undefined {
   return item && pictureOf(item) ? item : undefined;
 }
 
-export const hasVideo = ({ file }: ExploreItem) =>
-  /video/i.test(file.mimetype) || VIDEO_ADDRESS.test(file.url ?? '');
+export const hasVideo = ({ file }: ExploreItem) => isVideoFile(file);

@@ -3,9 +3,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { discoverStrings } from '@/social/discover/discoverStrings';
 import type { Hashtag } from '@/social/discover/hashtag/hashtagApi';
-import { Icon } from '@/ui/icons/Icon';
 import { ListRow } from '@/ui/rows/ListRow';
-import { P } from '@/ui/theme/P';
 
 export function HashtagRow({ hashtag }: { hashtag: Hashtag }) {
   const strings = usePack(discoverStrings);
@@ -14,7 +12,6 @@ export function HashtagRow({ hashtag }: { hashtag: Hashtag }) {
     <ListRow
       title={hashTagName}
       subtitle={`${numberOfPosts} ${numberOfPosts > 1 ? strings.title_posts : strings.title_post}`}
-      leading={<Icon name="hash" size={20} color={P.accent} />}
       chevron
       onPress={() => navigate(screens.hashtagScr, { data: hashtag })}
     />

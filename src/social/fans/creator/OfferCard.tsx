@@ -7,7 +7,6 @@ import { fansStyles } from '@/social/fans/fansStyles';
 import { monthsLabel } from '@/social/fans/fansTexts';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
-import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
@@ -31,18 +30,18 @@ export function OfferCard({ creator, onSaved }: { creator: CreatorProfile; onSav
         onChangeText={(priceEur) => edit({ priceEur })}
         containerStyle={fansStyles.field}
       />
-      <View style={styles.discounts}>
-        {PLAN_MONTHS.map((months) => (
-          <BrandField
-            key={months}
-            label={fill(strings.faDiscountFor, { months: monthsLabel(strings, months) })}
-            keyboardType="number-pad"
-            value={fields[`discount${months}`]}
-            onChangeText={(typed) => edit({ [`discount${months}`]: typed.replace(/\D/g, '') })}
-            containerStyle={[fansStyles.field, fansStyles.fill]}
-          />
-        ))}
-      </View>
+
+      {PLAN_MONTHS.map((months) => (
+        <BrandField
+          key={months}
+          label={fill(strings.faDiscountFor, { months: monthsLabel(strings, months) })}
+          keyboardType="number-pad"
+          value={fields[`discount${months}`]}
+          onChangeText={(typed) => edit({ [`discount${months}`]: typed.replace(/\D/g, '') })}
+          containerStyle={fansStyles.field}
+        />
+      ))}
+
       <Typography variant="caption">{fill(strings.faDiscountNote, { pct: vcvqDiscountPct })}</Typography>
       <BrandField
         multiline
@@ -58,5 +57,3 @@ export function OfferCard({ creator, onSaved }: { creator: CreatorProfile; onSav
     </TitledCard>
   );
 }
-
-const styles = StyleSheet.create({ discounts: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 } });

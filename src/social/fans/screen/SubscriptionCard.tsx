@@ -6,7 +6,7 @@ import { Fans } from '@/social/fans/Fans';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { fansStyles } from '@/social/fans/fansStyles';
 import { deviceDate, eur, type FansStrings } from '@/social/fans/fansTexts';
-import { openCreator } from '@/social/fans/openCreator';
+import { openProfile } from '@/social/post/postNavigation';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { Avatar } from '@/ui/images/Avatar';
@@ -27,7 +27,7 @@ function termsOf({ active, autoRenew, periodEnd, priceEur, token }: FanSubscript
 export function SubscriptionCard({ subscription, onChanged }: Props) {
   const strings = usePack(fansStrings);
   const { creatorId, avatar, name, username, active, autoRenew, status } = subscription;
-  const open = () => openCreator(creatorId);
+  const open = () => openProfile(creatorId);
   const renewal = useSubmit(() => Fans.autoRenew(creatorId, !autoRenew).then(onChanged));
 
   return (

@@ -8,13 +8,15 @@ import { BrandSection } from '@/ui/rows/BrandSection';
 
 interface Props {
   isVisible: boolean;
+  /** For something other than a post. */
+  title?: string;
   onClose: () => void;
   onPressOffencive: () => void;
   onPressSpam: () => void;
 }
 
 /** Asks why a post is reported. The report and the closing are the caller's. */
-export function BlockUserModal({ isVisible, onClose, onPressOffencive, onPressSpam }: Props) {
+export function BlockUserModal({ isVisible, title, onClose, onPressOffencive, onPressSpam }: Props) {
   const common = useStrings();
   const strings = usePack(postStrings);
   return (
@@ -22,7 +24,7 @@ export function BlockUserModal({ isVisible, onClose, onPressOffencive, onPressSp
       visible={isVisible}
       onClose={onClose}
       insistent
-      title={strings.ReportPost}
+      title={title ?? strings.ReportPost}
       footer={<BrandButton variant="ghost" title={common.cancel} onPress={() => onClose()} />}
     >
       <BrandSection>

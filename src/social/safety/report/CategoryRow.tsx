@@ -21,7 +21,7 @@ export function CategoryRow({ category: { label, urgent }, isChosen, onChoose, o
   return (
     <View style={[styles.row, isChosen && styles.chosen]}>
       <Checkbox radio label={strings[label]} checked={isChosen} onChange={onChoose} style={styles.fill}>
-        <Typography color={urgent ? 'redText' : 'ink'} numberOfLines={2} style={styles.fill}>
+        <Typography color={urgent ? 'redText' : 'ink'} style={styles.fill}>
           {strings[label]}
         </Typography>
         {urgent && <Tag tone="danger" label={strings.reportUrgent} />}

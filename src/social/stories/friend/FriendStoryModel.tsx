@@ -19,6 +19,7 @@ export function FriendStoryModel({ isVisible, onClose }: { isVisible: boolean; o
       <BrandSheetRow icon="flag" label={common.report} last onPress={onClose} />
       <BlockUserModal
         isVisible={reasons.visible}
+        title={strings.reportStory}
         onClose={reasons.close}
         onPressOffencive={reasons.close}
         onPressSpam={reasons.close}

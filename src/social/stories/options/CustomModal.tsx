@@ -2,6 +2,7 @@ import type { User } from '@/core/user/User';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { blockAuthor } from '@/social/post/actions/blockAuthor';
 import { changeFollow } from '@/social/post/actions/followUser';
 import { openProfile } from '@/social/post/postNavigation';
 import { storyStrings } from '@/social/stories/storyStrings';
@@ -10,8 +11,7 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { useAfterHidden } from '@/ui/overlays/useAfterHidden';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandSection } from '@/ui/rows/BrandSection';
-
-import { confirmBlock } from './confirmBlock';
+import { toast } from '@/ui/toast';
 
 interface Props {
   isVisible: boolean;
@@ -44,6 +44,10 @@ export function CustomModal({
   // After a failure the sheet stays open for another try.
   const unfollow = useSubmit(() => changeFollow(useritem.id, 'DELETE').then(onClose));
 
+  async function block() {
+    if (await blockAuthor(useritem, strings.blockFailed)) toast.show(strings.blocked);
+  }
+
   return (
     <Sheet
       visible={isVisible}
@@ -68,12 +72,7 @@ export function CustomModal({
           <BrandRow icon="flag" label={titleReport ?? strings.reportPost} danger onPress={reportPost} />
         )}
         {blockUser && (
-          <BrandRow
-            icon="slash"
-            label={strings.blockUser}
-            danger
-            onPress={() => closeThen(() => confirmBlock(useritem))}
-          />
+          <BrandRow icon="slash" label={strings.blockUser} danger onPress={() => closeThen(block)} />
         )}
       </BrandSection>
     </Sheet>

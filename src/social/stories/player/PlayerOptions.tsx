@@ -97,6 +97,7 @@ export function PlayerOptions({ owner, storyId, canReport, onBusy, onLeave, onRe
       />
       <BlockUserModal
         isVisible={reasons.visible}
+        title={strings.reportStory}
         onClose={() => dismiss(reasons)}
         onPressOffencive={() => quickReport.submit(OFFENSIVE)}
         onPressSpam={() => quickReport.submit(SPAM)}

@@ -5,6 +5,7 @@ import { fetchStickerState } from '@/social/stories/stickers/stickerApi';
 import { fetchStory } from '@/social/stories/storiesApi';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
@@ -36,7 +37,8 @@ it('takes a refused vote back, so that it can be cast again', async () => {
   await watch('703');
   await fireEvent.press(screen.getByRole('button', { name: 'Yes' }));
   await fireEvent.press(await screen.findByRole('button', { name: 'Yes' }));
-  expect(await screen.findByText('75%')).toBeOnTheScreen();
+  await settle(sandbox);
+  expect(screen.getByText('75%')).toBeOnTheScreen();
 });
 
 it('keeps a vote when the state arrives after it', async () => {

@@ -9,6 +9,7 @@ import type { LayerFields } from '@/social/stories/layers/StoryLayer';
 import { textLook } from '@/social/stories/layers/views/textLook';
 import { stickerStrings } from '@/social/stories/stickers/stickerStrings';
 import { Modal, Pressable, StyleSheet, Text, TextInput, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
 
 import { ColorRow, FontRow, TextTool, type FontChoice } from './textTools';
 
@@ -86,7 +87,7 @@ export function TextComposerFrame({ visible, form, fonts, tools, onChange, onCan
             </View>
           </View>
         </Pressable>
-        <View style={{ paddingBottom: insets.bottom + 8 }}>
+        <View style={[styles.choices, { paddingBottom: insets.bottom + 8 }]}>
           <FontRow choices={fonts} value={form.font} onChange={(font) => onChange({ font })} />
           <ColorRow value={form.color} onChange={(color) => onChange({ color })} />
         </View>
@@ -100,6 +101,8 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', gap: 8, paddingHorizontal: 12 },
   space: { flex: 1 },
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 12 },
+  // Hides the editor's own controls, which lie at the same place.
+  choices: { paddingTop: 6, backgroundColor: P.black },
   box: { maxHeight: '100%', overflow: 'hidden' },
   words: { flexShrink: 1 },
   sizer: { opacity: 0, paddingHorizontal: 2 },
