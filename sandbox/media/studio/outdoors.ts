@@ -329,7 +329,7 @@ export const OUTDOORS = {
     ),
   ],
   'desert-night': (time) => [
-    band(0, 760, '#070a26', '#252a6b', '#b3628a'),
+    band(0, 790, '#070a26', '#252a6b', '#b3628a'),
     blurred(45, line('M-380 620L330 20', '#b9a4ff55', 170) + line('M-380 620L330 20', '#ffe1f066', 45)),
     stars(time, 700),
     line('M-260 130l130 55', '#ffffffaa', 2.5),
