@@ -2,6 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { addAccountRequest, leaveAddAccountMode } from '@/accounts/saved/addAccountMode';
 import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
+import { App } from '@/core/api/App';
 import { Auth } from '@/core/api/Auth';
 import { endSession } from '@/core/session/endSession';
 import { getUserToken, peekAuthToken, resetAuthTokenCache } from '@/core/session/sessionTokens';
@@ -186,12 +187,13 @@ describe('leaving', () => {
   test('a record that arrives after the sign-out does not bring the member back', async () => {
     await login('ava');
     const release = await sandbox.hold('GET user/me');
-    const reload = store.dispatch(getUserAction(onDone));
+    void store.dispatch(getUserAction(onDone));
     await waitFor(async () => expect(await sandbox.requests('GET user/me')).toHaveLength(1));
 
     await run(logoutAction());
     await release();
-    await reload;
+    // The dropped answer settles nothing, so a later one stands for it.
+    await App.user().catch(() => undefined);
     expect([app().user, await getUser()]).toEqual([null, null]);
   });
 });

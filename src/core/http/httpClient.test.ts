@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { Auth } from '@/core/api/Auth';
 import { bumpAccountEpoch, setAccountSwitching } from '@/core/session/accountEpoch';
 import { setAuthToken } from '@/core/session/authToken';
-import { resetAuthTokenCache } from '@/core/session/sessionTokens';
+import { resetAuthTokenCache, clearSessionToken } from '@/core/session/sessionTokens';
 import { setLanguage } from '@/core/storage/preferences';
 import { readRecord, unwrapData } from '@/lib/read';
 import { device } from '@/testing/device';
@@ -66,9 +66,11 @@ test('during a switch only a request with a token of its own goes out', async ()
 });
 
 test.each([
-  ['answer', () => Promise.resolve()],
-  ['failure', () => sandbox.expireTokens()],
-])("an earlier account's %s never reaches its caller", async (_name, prepare) => {
+  ['answer after a switch', () => Promise.resolve(), bumpAccountEpoch],
+  ['failure after a switch', () => sandbox.expireTokens(), bumpAccountEpoch],
+  ['answer after a sign-out', () => Promise.resolve(), () => clearSessionToken('test')],
+  ['failure after the next sign-in', () => sandbox.expireTokens(), () => signInAs(sandbox, 'liam')],
+])("an earlier account's %s never reaches its caller", async (_name, prepare, leave: () => unknown) => {
   await signInAs(sandbox);
   await prepare();
   const release = await sandbox.hold('user/me');
@@ -76,7 +78,7 @@ test.each([
   mainApi.get('user/me').then(settled, settled);
   await waitFor(async () => expect(await sandbox.requests('user/me')).toHaveLength(1));
 
-  bumpAccountEpoch();
+  await leave();
   await release();
   await signInAs(sandbox, 'liam');
   await mainApi.get('user/me');

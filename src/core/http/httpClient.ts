@@ -1,7 +1,8 @@
-import axios, { isAxiosError, type InternalAxiosRequestConfig } from 'axios';
+import axios, { isAxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { getAccountEpoch, isAccountSwitching } from '@/core/session/accountEpoch';
-import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { tokenUserId } from '@/core/session/jwt';
+import { getAuthTokenAsync, peekAuthToken } from '@/core/session/sessionTokens';
 
 import { FennikBaseUrl } from './baseUrls';
 import { bearerHeader, readBearerToken } from './bearerHeader';
@@ -12,16 +13,33 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** The account epoch in which the request was made. */
     __acctEpoch?: number;
+    /** The member whose session token it carries. */
+    __senderId?: string;
   }
 }
 
 const DEFAULT_TIMEOUT_MS = 15_000;
 
-/** A switch resets the screens that were waiting, so their requests neither succeed nor fail. */
+/** A switch or a sign-out resets the screens that were waiting, so their requests neither succeed nor fail. */
 const abandon = () => new Promise<never>(() => {});
 
 function isOfEarlierAccount(request: InternalAxiosRequestConfig | undefined) {
   return request?.__acctEpoch !== undefined && request.__acctEpoch !== getAccountEpoch();
+}
+
+function hasSenderLeft(request: InternalAxiosRequestConfig | undefined) {
+  return request?.__senderId !== undefined && request.__senderId !== tokenUserId(peekAuthToken());
+}
+
+function receiveAnswer(answer: AxiosResponse) {
+  return isOfEarlierAccount(answer.config) || hasSenderLeft(answer.config) ? abandon() : answer;
+}
+
+function receiveFailure(error: unknown) {
+  const request = isAxiosError(error) ? error.config : undefined;
+  // Until somebody else signs in a failure goes through: an eviction fails every request under way, the boot's too.
+  const isStale = isOfEarlierAccount(request) || (hasSenderLeft(request) && peekAuthToken() !== null);
+  return isStale ? abandon() : Promise.reject(error);
 }
 
 async function prepareRequest(request: InternalAxiosRequestConfig) {
@@ -38,6 +56,7 @@ async function prepareRequest(request: InternalAxiosRequestConfig) {
   // After a switch that ran during the waits, this would go out in the next member's name.
   if (isAccountSwitching() || isOfEarlierAccount(request)) return abandon();
   headers.set(bearerHeader(token));
+  request.__senderId = tokenUserId(token);
   return request;
 }
 
@@ -45,8 +64,4 @@ async function prepareRequest(request: InternalAxiosRequestConfig) {
 export const httpClient = axios.create({ baseURL: FennikBaseUrl, timeout: DEFAULT_TIMEOUT_MS });
 
 httpClient.interceptors.request.use(prepareRequest);
-httpClient.interceptors.response.use(
-  (answer) => (isOfEarlierAccount(answer.config) ? abandon() : answer),
-  (error: unknown) =>
-    isAxiosError(error) && isOfEarlierAccount(error.config) ? abandon() : Promise.reject(error),
-);
+httpClient.interceptors.response.use(receiveAnswer, receiveFailure);
