@@ -8,6 +8,7 @@ import {
   erc20Abi,
   getAddress,
   isHex,
+  keccak256,
   RpcRequestError,
   TransactionReceiptNotFoundError,
   type Hash,
@@ -59,10 +60,11 @@ interface RpcAnswer {
   error?: { code: number; message: string };
 }
 
-function transportTo(rpcUrl?: string) {
+function transportTo(rpcUrl?: string, onSubmit?: (hash: Hash) => void) {
   const url = rpcUrl || env.polygonRpcUrl;
   return custom({
-    async request({ method, params }: { method: string; params?: unknown }) {
+    async request({ method, params }: { method: string; params?: unknown[] }) {
+      if (method === 'eth_sendRawTransaction' && isHex(params?.[0])) onSubmit?.(keccak256(params[0]));
       const body = { jsonrpc: '2.0', id: 1, method, params };
       const { data } = await plainHttp.post<RpcAnswer>(url, body, { timeout: RPC_TIMEOUT_MS });
       if (data.error) throw new RpcRequestError({ body, error: data.error, url });
@@ -97,6 +99,13 @@ export function createChainReader(rpcUrl?: string) {
       return pending > latest;
     },
 
+    /** Mined or waiting to be. */
+    async isKnown(hash: string): Promise<boolean> {
+      return (
+        isHex(hash) && (await client.request({ method: 'eth_getTransactionByHash', params: [hash] })) !== null
+      );
+    },
+
     /** False for a transaction that reverted or is not mined. */
     async hasSucceeded(hash: Hash): Promise<boolean> {
       try {
@@ -119,9 +128,16 @@ export function createChainReader(rpcUrl?: string) {
   };
 }
 
-/** Signs on the phone. Each send answers the hash once the node has accepted the transaction. */
-export function createChainSender(account: PrivateKeyAccount, rpcUrl?: string) {
-  const client = createWalletClient({ account, chain: polygon, transport: transportTo(rpcUrl) });
+/**
+ * Signs on the phone. Each send answers the hash once the node has accepted the transaction. `onSubmit` hears
+ * it before that, because a send whose answer is lost rejects although the money has left.
+ */
+export function createChainSender(
+  account: PrivateKeyAccount,
+  rpcUrl?: string,
+  onSubmit?: (hash: Hash) => void,
+) {
+  const client = createWalletClient({ account, chain: polygon, transport: transportTo(rpcUrl, onSubmit) });
 
   return {
     sendPol: (to: string, value: bigint) => client.sendTransaction({ to: getAddress(to), value }),

@@ -38,6 +38,20 @@ it('deposits once, through a double tap, a record that cannot be stored and a fa
   expect(await loadPendingSwap()).toBeNull();
 }, 60_000);
 
+it('forgets a deposit in doubt only when the node says that it never arrived', async () => {
+  await signInAs(sandbox, 'ava');
+  const txHash = `0x${'ab'.repeat(32)}`;
+  await savePendingSwap({ txHash, amountPOLWei: '1', smartAccountAddress: address, ts: 0, isInDoubt: true });
+  await sandbox.drop(REPORT);
+  await sandbox.drop('POST /chain', { times: Infinity });
+  await createPolSwap().load();
+  expect(await loadPendingSwap()).toMatchObject({ txHash });
+
+  await sandbox.restore();
+  await createPolSwap().load();
+  expect(await loadPendingSwap()).toBeNull();
+}, 60_000);
+
 it.each([
   ['DISPENSE_FAILED', true],
   ['WRONG_SENDER', true],

@@ -3,6 +3,7 @@ import { TimeoutError, withTimeout } from 'es-toolkit';
 import { createStore } from '@/lib/createStore';
 import { readRecord } from '@/lib/read';
 import { assertSufficientPolForGas } from '@/money/keys/chain/assertSufficientPolForGas';
+import { loadChain } from '@/money/keys/chain/loadChain';
 import { friendlyWalletErrorRich } from '@/money/keys/errors/friendlyWalletError';
 import { signedInMember } from '@/money/keys/signedInMember';
 import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
@@ -55,6 +56,18 @@ const feeShortfall = (address: string, valueWei: bigint) =>
         ? friendlyWalletErrorRich(error, ERROR_CONTEXT)
         : undefined,
   );
+
+/** The deposit on record. One in doubt is forgotten only on the node's word that it never arrived. */
+async function findOpenDeposit(): Promise<PendingSwap | null> {
+  const swap = await loadPendingSwap();
+  if (!swap?.isInDoubt) return swap;
+  const hasLeft = await loadChain()
+    .then(({ createChainReader }) => createChainReader().isKnown(swap.txHash))
+    .catch(() => true);
+  if (hasLeft) return swap;
+  await clearPendingSwap();
+  return null;
+}
 
 function announce({ amountCVQ }: PolSwapResult, alreadySwapped: boolean) {
   const amount = `${weiToHumanLocal(amountCVQ)} vCVQ on-chain`;
@@ -118,20 +131,29 @@ export function createPolSwap() {
           : "Couldn't load swap. Tap to retry.",
       );
     }
-    const pending = await loadPendingSwap();
+    const pending = await findOpenDeposit();
     if (pending && isOpen) await resume(pending);
     else patch({ phase: 'ready' });
   }
 
   async function deposit(treasury: string, address: string, wei: bigint) {
     patch({ phase: 'signing' });
+    const recordOf = (txHash: string) => ({
+      txHash,
+      amountPOLWei: String(wei),
+      smartAccountAddress: address,
+      ts: Date.now(),
+    });
+    let submitted: string | undefined;
     try {
-      const txHash = await sendPolToTreasury({ treasury, amountPOLWei: wei });
-      const swap = { txHash, amountPOLWei: String(wei), smartAccountAddress: address, ts: Date.now() };
+      const swap = recordOf(
+        await sendPolToTreasury({ treasury, amountPOLWei: wei, onSubmit: (txHash) => (submitted = txHash) }),
+      );
       patch({ phase: 'broadcasting' });
       await savePendingSwap(swap);
       await report(swap);
     } catch (error) {
+      if (submitted) await savePendingSwap({ ...recordOf(submitted), isInDoubt: true });
       fail(friendlyWalletErrorRich(error, ERROR_CONTEXT).body);
     }
   }
@@ -141,7 +163,7 @@ export function createPolSwap() {
     if (!config || !address || !isAtRest(state.get())) return;
     patch({ phase: 'checking', message: undefined });
 
-    const pending = await loadPendingSwap();
+    const pending = await findOpenDeposit();
     if (pending) return resume(pending);
 
     waits = 0;

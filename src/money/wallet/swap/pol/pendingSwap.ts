@@ -8,6 +8,8 @@ export interface PendingSwap {
   amountPOLWei: string;
   smartAccountAddress: string;
   ts: number;
+  /** The node did not acknowledge it, so it may never have left. */
+  isInDoubt?: boolean;
 }
 
 function readPendingSwap(json: unknown): PendingSwap | undefined {
@@ -19,6 +21,7 @@ function readPendingSwap(json: unknown): PendingSwap | undefined {
     amountPOLWei: readText(swap.amountPOLWei) ?? '',
     smartAccountAddress: readText(swap.smartAccountAddress) ?? '',
     ts: readNumber(swap.ts) ?? 0,
+    ...(swap.isInDoubt === true && { isInDoubt: true }),
   };
 }
 

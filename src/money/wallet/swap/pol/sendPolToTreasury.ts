@@ -5,12 +5,19 @@ interface Deposit {
   treasury: string;
   amountPOLWei: bigint;
   rpcUrl?: string;
+  /** Hears the hash as the transfer goes to the node, whatever becomes of it. */
+  onSubmit?: (txHash: string) => void;
 }
 
 /** Signs on the phone, and answers the hash once the node has accepted the transfer: it may not be mined yet. */
-export async function sendPolToTreasury({ treasury, amountPOLWei, rpcUrl }: Deposit): Promise<string> {
+export async function sendPolToTreasury({
+  treasury,
+  amountPOLWei,
+  rpcUrl,
+  onSubmit,
+}: Deposit): Promise<string> {
   const privateKey = await exportPrivateKey('Conferma per firmare la transazione di acquisto vCVQ on-chain');
   if (!privateKey) throw new Error('PRIVATE_KEY_UNAVAILABLE');
   const { createChainSender, privateKeyToAccount } = await loadChain();
-  return createChainSender(privateKeyToAccount(privateKey), rpcUrl).sendPol(treasury, amountPOLWei);
+  return createChainSender(privateKeyToAccount(privateKey), rpcUrl, onSubmit).sendPol(treasury, amountPOLWei);
 }
