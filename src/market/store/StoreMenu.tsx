@@ -37,9 +37,8 @@ export function StoreMenu({ store: { id, name, description } }: { store: StoreRe
     else report.open();
   }
 
-  function send(text: string) {
-    report.close();
-    void reportSubmit(Product.reportStore, id, text);
+  async function send(text: string) {
+    if (await reportSubmit(Product.reportStore, id, text)) report.close();
   }
 
   return (

@@ -22,9 +22,8 @@ export function ProductMenu({ product: { id, storeId } }: { product: ProductReco
       ]
     : [];
 
-  function send(text: string) {
-    report.close();
-    void reportSubmit(Product.reportProduct, id, text);
+  async function send(text: string) {
+    if (await reportSubmit(Product.reportProduct, id, text)) report.close();
   }
 
   return (

@@ -1,6 +1,7 @@
 import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
+import { useSubmit } from '@/lib/useSubmit';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
@@ -33,8 +34,8 @@ const KEYS = {
 interface Props {
   isVisible: boolean;
   onPressCancle: () => void;
-  /** Gets the reason and the member's words as one text. The caller hides the sheet. */
-  onPress: (report: string) => void;
+  /** Gets the reason and the member's words as one text. The caller hides the sheet once it is filed. */
+  onPress: (report: string) => Promise<void>;
 }
 
 export function ZibboReportSheet({
@@ -54,10 +55,10 @@ export function ZibboReportSheet({
     setText('');
   }
 
-  function send() {
+  const sending = useSubmit(async () => {
     // A sheet that is sliding away has sent its report already.
-    if (isVisible) onPress(compact([reason, text.trim()]).join(' — '));
-  }
+    if (isVisible) await onPress(compact([reason, text.trim()]).join(' — '));
+  });
 
   return (
     <Sheet
@@ -70,7 +71,13 @@ export function ZibboReportSheet({
       footer={
         <View style={styles.buttons}>
           <BrandButton title={strings.cancel} variant="ghost" onPress={onPressCancle} style={styles.cancel} />
-          <BrandButton title={strings.submit} disabled={!canSend} onPress={send} style={styles.send} />
+          <BrandButton
+            title={strings.submit}
+            disabled={!canSend}
+            loading={sending.busy}
+            onPress={() => sending.submit()}
+            style={styles.send}
+          />
         </View>
       }
     >

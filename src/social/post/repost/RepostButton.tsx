@@ -30,8 +30,11 @@ export function RepostButton({ post, variant = 'bar' }: Props) {
   };
 
   function repost(comment?: string) {
-    sheet.close();
-    toggle(comment);
+    // A sheet that is sliding away has made its choice, and another toggle would take it back.
+    if (!sheet.visible) return;
+    // A quote stays in its field until the server has it.
+    if (!comment) sheet.close();
+    toggle(comment, sheet.close);
   }
 
   return (
@@ -41,7 +44,7 @@ export function RepostButton({ post, variant = 'bar' }: Props) {
       ) : (
         <ActionButton {...button} icon="repeat" color={reposted ? P.redText : P.ink} />
       )}
-      <RepostComposeSheet {...sheet.props} onRepost={repost} />
+      <RepostComposeSheet {...sheet.props} busy={busy} onRepost={repost} />
     </>
   );
 }

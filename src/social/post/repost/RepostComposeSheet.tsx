@@ -15,11 +15,12 @@ const MAX_COMMENT_LENGTH = 2200;
 
 interface Props {
   visible: boolean;
+  busy: boolean;
   onClose: () => void;
   onRepost: (comment?: string) => void;
 }
 
-export function RepostComposeSheet({ visible, onClose, onRepost }: Props) {
+export function RepostComposeSheet({ visible, busy, onClose, onRepost }: Props) {
   const { cancel } = useStrings();
   return (
     <Sheet
@@ -27,13 +28,13 @@ export function RepostComposeSheet({ visible, onClose, onRepost }: Props) {
       onClose={onClose}
       footer={<BrandButton variant="ghost" title={cancel} onPress={() => onClose()} />}
     >
-      <RepostChoice onRepost={onRepost} />
+      <RepostChoice busy={busy} onRepost={onRepost} />
     </Sheet>
   );
 }
 
 /** Mounted only while the sheet shows, so every opening starts at the choice. */
-function RepostChoice({ onRepost }: Pick<Props, 'onRepost'>) {
+function RepostChoice({ busy, onRepost }: Pick<Props, 'busy' | 'onRepost'>) {
   const strings = usePack(repostStrings);
   const [comment, setComment] = useState<string>();
 
@@ -62,7 +63,7 @@ function RepostChoice({ onRepost }: Pick<Props, 'onRepost'>) {
         value={comment}
         onChangeText={setComment}
       />
-      <BrandButton title={strings.repostComposeQuote} onPress={quote} />
+      <BrandButton title={strings.repostComposeQuote} loading={busy} onPress={quote} />
     </>
   );
 }

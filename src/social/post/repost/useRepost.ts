@@ -9,7 +9,7 @@ import { setRepostState, useRepostState, type RepostState } from './repostStore'
 import { repostStrings } from './repostStrings';
 import { toggleRepostApi } from './toggleRepostApi';
 
-async function toggleRepost(target: string, before: RepostState, comment?: string) {
+async function toggleRepost(target: string, before: RepostState, comment?: string, onDone?: () => void) {
   setRepostState(target, {
     reposted: !before.reposted,
     count: Math.max(0, before.count + (before.reposted ? -1 : 1)),
@@ -21,6 +21,7 @@ async function toggleRepost(target: string, before: RepostState, comment?: strin
     );
     setRepostState(target, { reposted, count: numberOfReposts });
     toast.show(getPack(postStrings)[reposted ? 'shareRepostDone' : 'repostRemoved']);
+    onDone?.();
   } catch (error) {
     setRepostState(target, before);
     toast.show(getPack(repostStrings)[repostErrorKey(error)]);
@@ -31,6 +32,8 @@ async function toggleRepost(target: string, before: RepostState, comment?: strin
 export function useRepost(post: Post) {
   const target = repostTargetOf(post);
   const state = useRepostState(target) ?? { reposted: post.alreadyReposted, count: post.numberOfReposts };
-  const { submit: toggle, busy } = useSubmit((comment?: string) => toggleRepost(target, state, comment));
+  const { submit: toggle, busy } = useSubmit((comment?: string, onDone?: () => void) =>
+    toggleRepost(target, state, comment, onDone),
+  );
   return { ...state, target, busy, toggle };
 }
