@@ -15,8 +15,8 @@ import { roomStrings } from '@/chat/room/roomStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
-import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { pickers } from '@/platform/pickers';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -78,6 +78,7 @@ export function WallpaperPickerScreen() {
   const { chatSettingFailed } = useStrings();
   const strings = usePack(roomStrings);
   const { roomId, current } = useRouteParams(screens.chatWallpaper);
+  const leave = useLeaveScreen();
   const [selection, setSelection] = useState(current || DEFAULT_WALLPAPER.id);
   const reportFailure = () => toast.show(chatSettingFailed);
   const upload = useSubmit(async () => {
@@ -86,7 +87,7 @@ export function WallpaperPickerScreen() {
   }, reportFailure);
   const save = useSubmit(async () => {
     await setWallpaper(roomId, selection === DEFAULT_WALLPAPER.id ? null : selection);
-    goBack();
+    leave();
   }, reportFailure);
   const isPhoto = isPhotoWallpaper(selection);
 

@@ -8,8 +8,9 @@ import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { readRefusal } from '@/market/checkout/client/CheckoutError';
 import type { SavedAddress } from '@/market/checkout/client/SavedAddress';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
-import { goBack, navigate } from '@/navigation/navigate';
+import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 
 import {
   type AddressForm,
@@ -29,6 +30,7 @@ import { missing } from './missing';
 export function useAddressForm(cartData: CartRecord | undefined) {
   const strings = usePackWithoutArabic(addressStrings);
   const countries = useLoad(['countries'], fetchCountries);
+  const leave = useLeaveScreen();
   const [form, setForm] = useState(EMPTY_FORM);
   const known = countries.data ?? [];
 
@@ -37,7 +39,7 @@ export function useAddressForm(cartData: CartRecord | undefined) {
     if (problem) throw new Error(problem);
     if (!cartData) {
       await CheckoutApi.saveMyAddress(toAddressBody(form));
-      goBack();
+      leave();
       return;
     }
     const delivery = await CheckoutApi.saveAddress(toCartAddressBody(form, cartData.cartdata[0]?.cartId));

@@ -9,6 +9,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack } from '@/navigation/navigate';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { newStoryDraftId, type StoryDraftData } from '@/social/stories/drafts/StoryDraft';
 import { deleteStoryDraft, saveStoryDraft } from '@/social/stories/drafts/storyDrafts';
 import { storyErrorText } from '@/social/stories/editor/errorTexts';
@@ -24,6 +25,7 @@ import { publishStory } from './publishStory';
 export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: CreateStoryParams) {
   const strings = usePack(storyEditorStrings);
   const me = useCurrentUser();
+  const leave = useLeaveScreen();
   const [draftId] = useState(() => draft?.id ?? newStoryDraftId());
   const [sound, setSound] = useState<PostMusic | null>(null);
   /** The first is in the editor, and the others follow it one at a time. */
@@ -49,7 +51,7 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
       // A draft that stays behind can still be deleted by hand.
       if (draft) deleteStoryDraft(me.id, draftId).then(() => onRefreshDrafts?.(), noop);
       if (queue.length > 1) setQueue(queue.slice(1));
-      else goBack();
+      else leave();
     },
     (error) => toast.show(storyErrorText(errorCode(error)), toast.LONG),
   );
@@ -61,7 +63,7 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
         toast.show(strings.seDraftSaved);
         onRefreshDrafts?.();
       }
-      goBack();
+      leave();
     },
     () => toast.show(strings.seDraftSaveError),
   );
