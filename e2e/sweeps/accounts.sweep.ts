@@ -1,83 +1,167 @@
-import type { Page } from '@playwright/test';
-
-import type { SampledRoute } from '../../src/testing/routeSamples.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
-import { sampledRoutes } from '../support/routeSamples.ts';
+import { featureGroups } from '../support/routeSamples.ts';
+import { breakBackEnd, REFUSALS } from './backEndFaults.ts';
+import { MEMBER_FORMS, sendForm, TELLTALE, type Form } from './forms.ts';
+import { fillCart } from './payments.ts';
+import { readWalletSecret } from './readWalletSecret.ts';
+import { button, isTyping, leave, walk, type Walk } from './steps.ts';
+import { tapAnswers } from './tapAnswers.ts';
+import { TRACES } from './traces.ts';
 
-const BACK_END = /\/(api|market|rewards)\//;
-/** Shorter texts turn up in unrelated places by chance. */
-const MIN_TELLING_LENGTH = 15;
-const TIMEOUT_PER_ROUTE_MS = 20_000;
-/** Records that belong to the phone, or that stand under the first member's own id. */
-const KEPT_KEYS = /^previewLink$|^app_?config|[:.]1$/i;
+const TIMEOUT_PER_PLACE_MS = 30_000;
+const WRITES = ['POST', 'PUT', 'PATCH', 'DELETE'];
+/** Takes the place of the telltale in what does reach the back end, and so may come back to others. */
+const SENT_WORD = 'wombat';
+/** Records that belong to the phone, or that stand under Ava's own id. */
+const KEPT_KEYS =
+  /^previewLink$|^app_?config|^fennik:recentSearches:|^corvanta\.wallet\.publicAddress|[:.]1$/i;
+const SAVED_USERS_KEY = 'cq.accounts.users.v1';
 
-const features = Map.groupBy(
-  sampledRoutes.filter(({ member }) => member === 'ava'),
-  ({ topic }) => topic.split('/')[0] ?? topic,
-);
+const openSwitcher = ({ page }: App) => page.evaluate(() => globalThis.corvanta?.openAccountSwitcher());
 
-function textsIn(value: unknown): string[] {
-  if (typeof value === 'string') return value.length >= MIN_TELLING_LENGTH ? [value] : [];
-  return typeof value === 'object' && value !== null ? Object.values(value).flatMap(textsIn) : [];
+interface Handover {
+  start: (app: App) => Promise<void>;
+  /** Calls `whileSignedOut` if there is a moment at which the phone is nobody's. */
+  handOver: (app: App, whileSignedOut: () => Promise<void>) => Promise<void>;
+  /** Where Ava's own record may stay. */
+  keptKey?: string;
 }
 
-/** Stands between the app and the back end: notes what each answer told, and can hold answers back. */
-async function tapAnswers(page: Page) {
-  const tap = { told: new Set<string>(), gate: Promise.resolve() };
-  await page.context().route(BACK_END, async (route) => {
-    const { told, gate } = tap;
-    try {
-      const response = await route.fetch();
-      if (response.ok()) for (const text of textsIn(await response.json().catch(() => null))) told.add(text);
-      if (route.request().method() === 'GET') await gate;
-      await route.fulfill({ response });
-    } catch {
-      // The screen that asked has gone, and took its request with it.
-    }
-  });
-  return tap;
+/** How the phone passes from Ava to Priya. */
+const HANDOVERS: Record<string, Handover> = {
+  'a sign-out': {
+    start: (app) => app.start(),
+    async handOver(app, whileSignedOut) {
+      await app.page.evaluate(() => globalThis.corvanta?.signOut());
+      await whileSignedOut();
+      await app.signIn('priya');
+    },
+  },
+  'a switch': {
+    async start(app) {
+      await app.start({ member: 'priya' });
+      await openSwitcher(app);
+      await button(app.page, 'Add account').click();
+      await app.expectRoute('Login');
+      await app.signIn('ava');
+    },
+    async handOver(app) {
+      await openSwitcher(app);
+      await button(app.page, /^@priya/).click();
+      await expect(app.page.getByText("You're now using @priya")).toBeVisible();
+    },
+    keptKey: SAVED_USERS_KEY,
+  },
+};
+
+/** Runs in the page: its texts, its labels, its pictures' addresses and what stands in its fields. */
+function readScreen(): string {
+  const details = [...document.querySelectorAll('[aria-label], img, input, textarea')].flatMap((element) => [
+    element.ariaLabel,
+    element.getAttribute('src'),
+    'value' in element ? element.value : '',
+  ]);
+  return [document.body.textContent, ...details].join('\n');
 }
 
-async function visit(app: App, routes: SampledRoute[], whileOpen: (name: string) => Promise<unknown>) {
-  for (const { name, params } of routes) {
-    await app.open(name, params);
-    await whileOpen(name);
-    await app.home();
+async function visit<Place extends Walk>(
+  app: App,
+  places: Place[],
+  whileOpen: (place: Place) => Promise<unknown>,
+) {
+  for (const place of places) {
+    await walk(app, place);
+    await whileOpen(place);
+    await leave(app);
   }
 }
 
-for (const [feature, routes] of features) {
-  test(`leaves nothing of one member to the next in ${feature}`, async ({ app, page }) => {
-    test.setTimeout(test.info().timeout + routes.length * TIMEOUT_PER_ROUTE_MS);
-    const tap = await tapAnswers(page);
-    await app.start({ member: 'ava' });
-    await visit(app, routes, app.idle);
+const withSentWord = (form: Form): Form => ({
+  ...form,
+  steps: form.steps.map((step) =>
+    isTyping(step) ? { ...step, type: step.type.replace(TELLTALE, SENT_WORD) } : step,
+  ),
+});
 
-    const lateAnswers = Promise.withResolvers<void>();
-    tap.gate = lateAnswers.promise;
-    await visit(app, routes, () => page.evaluate(() => new Promise(requestAnimationFrame)));
-    const toldToAva = tap.told;
+for (const group of featureGroups.filter(({ member }) => member === 'ava')) {
+  const feature = group.routes[0]?.topic ?? '';
+  const routes = group.routes.map(({ name, params }): Walk => ({ route: name, params }));
+  const forms = MEMBER_FORMS[feature] ?? [];
+  const traces = TRACES[feature] ?? [];
 
-    Object.assign(tap, { told: new Set(), gate: Promise.resolve() });
-    await page.evaluate(() => globalThis.corvanta?.signOut());
-    await app.signIn('priya');
-    lateAnswers.resolve();
+  for (const [way, { start, handOver, keptKey }] of Object.entries(HANDOVERS)) {
+    test(`${way} leaves nothing of one member to the next in ${feature}`, async ({ app, page, sandbox }) => {
+      test.setTimeout(test.info().timeout + (routes.length + forms.length) * TIMEOUT_PER_PLACE_MS);
+      const tap = await tapAnswers(page);
+      // These may come up after their screen has gone.
+      const latePrompt = button(page.getByRole('dialog', { name: /backup phrase/ }), 'Cancel');
+      const lateAlert = button(page.getByRole('alertdialog'), 'OK');
+      await page.addLocatorHandler(latePrompt.or(lateAlert).last(), (late) => late.click(), {
+        noWaitAfter: true,
+      });
+      await fillCart(sandbox);
+      await start(app);
 
-    const places: [string, string][] = [];
-    await visit(app, routes, async (name) => {
-      await app.idle();
-      places.push([`screen ${name}`, (await page.textContent('body')) ?? '']);
-    });
-    places.push(['the store', await page.evaluate(() => JSON.stringify(globalThis.corvanta?.getState()))]);
-    places.push(...(await app.plainStorage()).filter(([key]) => !KEPT_KEYS.test(key)));
+      await test.step('Ava looks around, and leaves drafts and failed sends', async () => {
+        await visit(
+          app,
+          traces.map(({ left }) => left),
+          app.idle,
+        );
+        await visit(app, routes, app.idle);
+        await visit(app, forms, async (form) => {
+          await app.idle();
+          await breakBackEnd(sandbox, REFUSALS['status 500']);
+          await sendForm(page, sandbox, form);
+          await app.idle();
+          await sandbox.restore();
+        });
+      });
 
-    const known = [...tap.told, JSON.stringify(routes)].join('\n');
-    const avasOnly = [...toldToAva].filter((text) => !known.includes(text));
-    expect(
-      places.flatMap(([place, held]) =>
+      await test.step('she asks and sends more, and the answers are late', async () => {
+        tap.heldMethods = WRITES;
+        await visit(app, forms.map(withSentWord), (form) => sendForm(page, sandbox, form));
+        tap.heldMethods = [...WRITES, 'GET'];
+        await visit(app, routes, () => page.evaluate(() => new Promise(requestAnimationFrame)));
+      });
+
+      const toldToAva = tap.told;
+      const phrase = await readWalletSecret(page, 'mnemonic');
+      Object.assign(tap, { told: new Set(), heldMethods: [] });
+      await handOver(app, () => tap.release('GET'));
+      const sentByAva = (await sandbox.requests()).length;
+      await tap.release();
+
+      const places: [string, string][] = [];
+      async function note({ route }: Walk) {
+        await app.idle();
+        places.push([`screen ${route}`, await page.evaluate(readScreen)]);
+      }
+
+      // Without a back end first, because then nothing is drawn over what a cache still holds.
+      await breakBackEnd(sandbox, REFUSALS['status 500']);
+      await visit(app, routes, note);
+      places.push(['the store', await page.evaluate(() => JSON.stringify(globalThis.corvanta?.getState()))]);
+      places.push(...(await app.plainStorage()).filter(([key]) => !KEPT_KEYS.test(key) && key !== keptKey));
+      await sandbox.restore();
+      await visit(app, [...routes, ...traces.flatMap(({ soughtAt }) => soughtAt ?? [])], note);
+
+      const known = [...tap.told, JSON.stringify(routes)].join('\n');
+      const avasOnly = [TELLTALE, phrase, ...toldToAva].filter((text) => !known.includes(text));
+      const leaks = places.flatMap(([place, held]) =>
         avasOnly.filter((text) => held.includes(text)).map((text) => `${place}: ${text}`),
-      ),
-    ).toEqual([]);
-  });
+      );
+      expect([...new Set(leaks)]).toEqual([]);
+
+      const sentAsPriya = (await sandbox.requests())
+        .slice(sentByAva)
+        .filter(({ headers }) => headers.authorization);
+      expect(
+        sentAsPriya.filter(({ body, query }) =>
+          new RegExp(`${TELLTALE}|${SENT_WORD}`).test(JSON.stringify([body, query])),
+        ),
+      ).toEqual([]);
+    });
+  }
 }

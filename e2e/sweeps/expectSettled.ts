@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect } from '../support/fixture.ts';
+import { touchSensorIfAsked } from './steps.ts';
 
 const STEP_MS = 2000;
 
@@ -22,11 +23,6 @@ function findFault(): string | undefined {
   return undefined;
 }
 
-/** Runs in the page. A loader under the phone's own prompt waits for the member, not for the back end. */
-function touchSensorIfAsked() {
-  [...document.querySelectorAll('button')].find((button) => button.textContent === 'Touch sensor')?.click();
-}
-
 /** Advances the installed clock until the screen has come to rest on something to see. */
 export async function expectSettled(page: Page) {
   await expect
@@ -34,7 +30,8 @@ export async function expectSettled(page: Page) {
       async () => {
         const fault = await page.evaluate(findFault);
         if (fault) {
-          await page.evaluate(touchSensorIfAsked);
+          // A loader under the phone's own prompt waits for the member, not for the back end.
+          await touchSensorIfAsked(page);
           await page.clock.fastForward(STEP_MS);
         }
         return fault;

@@ -1,34 +1,33 @@
-import type { RouteName } from '@/navigation/RouteParams';
+import type { SandboxControls } from '../../sandbox/controls/client.ts';
+import type { Walk } from './steps.ts';
 
-/** Taps the button of that name, or types into the field of that name. */
-export type Step = string | RegExp | { field: string; type: string } | { text: string };
-
-export interface Payment {
+export interface Payment extends Walk {
   title: string;
-  route: RouteName;
-  params?: object;
-  /** A product that lies in the cart beforehand. */
-  inCart?: number;
-  steps: Step[];
+  prepare?: (sandbox: SandboxControls) => Promise<unknown>;
   /** The button that starts the payment. */
   pay: string | RegExp;
+  /** The row that holds it, in a list with many such buttons. */
+  row?: string;
   /** The button of the app's own question, when it asks one. */
-  confirm?: string;
+  confirm?: string | RegExp;
   call: string;
-  /** Without one the server cannot tell a retry from a second payment. */
-  hasRequestId: boolean;
+  /** The server knows the call when it comes again: by its request id, its hash or the thing bought. */
+  isRepeatable: boolean;
 }
 
+export const fillCart = (sandbox: SandboxControls) =>
+  sandbox.actAs('ava', 'POST', '/market/cart', { productId: 523, total_qty: 1 });
+
+/** Every call to the back end by which a screen moves money or commits the member to paying. */
 export const PAYMENTS: Payment[] = [
   {
     title: 'a pack',
     route: 'CorvantaPayHome',
     params: { action: 'packages' },
-    steps: [],
     pay: '50.00 rAVUD',
     confirm: 'Buy',
     call: 'POST wallet-offline/packages/:id/buy',
-    hasRequestId: true,
+    isRepeatable: true,
   },
   {
     title: 'a balance transfer',
@@ -37,7 +36,7 @@ export const PAYMENTS: Payment[] = [
     pay: 'Send',
     confirm: 'Send',
     call: 'POST wallet-offline/transfer',
-    hasRequestId: true,
+    isRepeatable: true,
   },
   {
     title: 'a payout',
@@ -53,7 +52,7 @@ export const PAYMENTS: Payment[] = [
     ],
     pay: 'Next',
     call: 'POST user/transfer-token',
-    hasRequestId: true,
+    isRepeatable: true,
   },
   {
     title: 'a send from the wallet',
@@ -61,7 +60,7 @@ export const PAYMENTS: Payment[] = [
     steps: [{ field: 'Search by username', type: 'lia' }, /@liam/, { field: 'Amount', type: '25' }],
     pay: 'Send',
     call: 'POST user/me/transfer-internal',
-    hasRequestId: true,
+    isRepeatable: true,
   },
   {
     title: 'a swap',
@@ -69,7 +68,7 @@ export const PAYMENTS: Payment[] = [
     steps: [{ field: 'Amount (rAVUD)', type: '100' }],
     pay: 'SWAP',
     call: 'POST user/me/swap-vtoken',
-    hasRequestId: true,
+    isRepeatable: true,
   },
   {
     title: 'a withdrawal',
@@ -77,7 +76,7 @@ export const PAYMENTS: Payment[] = [
     steps: [{ field: 'Amount (USDC)', type: '60' }],
     pay: 'Request withdrawal',
     call: 'POST user/payout',
-    hasRequestId: false,
+    isRepeatable: false,
   },
   {
     title: 'the verified tick',
@@ -86,7 +85,7 @@ export const PAYMENTS: Payment[] = [
     pay: 'Pay 10.78 rAVUD',
     confirm: 'Pay',
     call: 'POST verification/pay-ravud',
-    hasRequestId: true,
+    isRepeatable: true,
   },
   {
     title: 'a locked post',
@@ -95,7 +94,7 @@ export const PAYMENTS: Payment[] = [
     steps: ['Unlock'],
     pay: 'Pay with rAVUD',
     call: 'POST fans/posts/:id/unlock',
-    hasRequestId: true,
+    isRepeatable: true,
   },
   {
     title: 'a tip',
@@ -104,15 +103,137 @@ export const PAYMENTS: Payment[] = [
     steps: ['Send a tip', '10 €', 'Continue'],
     pay: 'Pay with rAVUD',
     call: 'POST fans/creators/:id/tip',
-    hasRequestId: true,
+    isRepeatable: true,
   },
   {
     title: 'an order',
     route: 'Yourcart',
-    inCart: 523,
+    prepare: fillCart,
     steps: ['Checkout', /^Pay [\d.]+ rAVUD$/],
     pay: 'Confirm and pay',
     call: 'POST /market/order',
-    hasRequestId: false,
+    isRepeatable: false,
+  },
+
+  {
+    title: 'an order by card',
+    route: 'Yourcart',
+    prepare: fillCart,
+    steps: ['Checkout'],
+    pay: /^Pay by card/,
+    call: 'POST stripe-pay/intent',
+    isRepeatable: false,
+  },
+  {
+    title: 'an order on the hosted card page',
+    route: 'Yourcart',
+    prepare: (sandbox) =>
+      Promise.all([
+        fillCart(sandbox),
+        sandbox.answer('stripe-pay/config', { available: true }, { times: Infinity }),
+      ]),
+    steps: ['Checkout'],
+    pay: /^Pay by card/,
+    call: 'POST stripe-pay/sessions',
+    isRepeatable: false,
+  },
+  {
+    title: 'a bid',
+    route: 'ProductDetails',
+    params: { data: { id: 510 } },
+    steps: ['Place bid'],
+    pay: 'Confirm bid',
+    call: 'POST products/:id/auction/bid',
+    isRepeatable: false,
+  },
+  {
+    title: 'an auction bought outright',
+    route: 'ProductDetails',
+    params: { data: { id: 510 } },
+    pay: /^Buy it now/,
+    call: 'POST products/:id/auction/buy-now',
+    isRepeatable: false,
+  },
+  {
+    title: 'a subscription',
+    route: 'ProfileHubView',
+    params: { userId: '7' },
+    steps: [/^1 month/],
+    pay: 'Pay with rAVUD',
+    call: 'POST fans/creators/:id/subscribe',
+    isRepeatable: true,
+  },
+  {
+    title: 'a premium track',
+    route: 'FennikReelCapture',
+    steps: ['Add sound'],
+    pay: '2.5',
+    row: 'Night Drive',
+    confirm: /^Unlock/,
+    call: 'POST music/tracks/:id/unlock',
+    isRepeatable: true,
+  },
+  {
+    title: 'a payout to an outside wallet',
+    route: 'MenuTab',
+    steps: [
+      /^Pay out/,
+      'Token, vCVQ',
+      { text: 'USDT' },
+      { field: 'Amount', type: '35' },
+      'Outside wallet',
+      { field: 'Wallet address', type: `0x${'12'.repeat(20)}` },
+      'Next',
+    ],
+    pay: 'Next',
+    call: 'POST user/payout',
+    isRepeatable: true,
+  },
+  {
+    title: 'a top-up',
+    route: 'CorvantaPayHome',
+    params: { action: 'topup' },
+    pay: 'Continue',
+    call: 'POST wallet-offline/payin',
+    isRepeatable: false,
+  },
+  {
+    title: 'a top-up claimed by its hash',
+    route: 'CorvantaPayHome',
+    params: { action: 'topup' },
+    steps: [
+      'Continue',
+      'Got it: USDC on Polygon',
+      /Paste the hash/,
+      { field: 'Transaction hash', type: `0x${'ab'.repeat(32)}` },
+    ],
+    pay: 'Verify',
+    call: 'POST wallet-offline/payin/:id/claim',
+    isRepeatable: false,
+  },
+  {
+    title: 'a top-up in bitcoin',
+    route: 'CorvantaPayHome',
+    params: { action: 'topup' },
+    steps: [/^Top up with Bitcoin/, '€100,00'],
+    pay: 'Get payment details',
+    call: 'POST btc/invoices',
+    isRepeatable: false,
+  },
+  {
+    title: 'a purchase in bitcoin',
+    route: 'ProfileVerification',
+    pay: /^Bitcoin/,
+    confirm: /Lightning/,
+    call: 'POST btc/invoices',
+    isRepeatable: false,
+  },
+  {
+    title: 'a purchase by bank transfer',
+    route: 'ProfileVerification',
+    pay: /^Bank transfer/,
+    confirm: 'Continue',
+    call: 'POST bank-orders/:kind',
+    isRepeatable: false,
   },
 ];

@@ -1,5 +1,5 @@
 import { expect, test } from '../support/fixture.ts';
-import { sampledRoutes, sampleGroups } from '../support/routeSamples.ts';
+import { featureGroups, sampledRoutes, sampleGroups } from '../support/routeSamples.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { expectSettled } from './expectSettled.ts';
 
@@ -9,13 +9,19 @@ test('every route with a screen has a sample', async ({ app }) => {
   expect(built?.filter((name) => !sampledRoutes.some((route) => route.name === name))).toEqual([]);
 });
 
-for (const { title, member, routes } of sampleGroups) {
-  test(`opens ${title}`, async ({ app, page }) => {
+// Dark shows that each topic stands on its own. Pink only adds its colours, so it needs fewer starts.
+const TOURS = [
+  ...sampleGroups.map((group) => ({ ...group, theme: 'dark' as const })),
+  ...featureGroups.map((group) => ({ ...group, theme: 'pink' as const })),
+];
+
+for (const { title, member, routes, theme } of TOURS) {
+  test(`opens ${title} in ${theme}`, async ({ app, page }) => {
     test.slow(routes.length > 5);
     await page.clock.install();
     // Contrast is judged on the screen at rest, not halfway through a fade.
     await page.emulateMedia({ reducedMotion: 'reduce' });
-    await app.start({ member });
+    await app.start({ member, theme });
 
     for (const { name, params } of routes) {
       await test.step(name, async () => {

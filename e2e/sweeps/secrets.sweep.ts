@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { SEEDED_PASSWORD } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
+import { readWalletSecret } from './readWalletSecret.ts';
 
 const PIN = ['2', '5', '8', '0'];
 const SECRET_SHAPES = {
@@ -12,14 +13,6 @@ const SECRET_SHAPES = {
 
 async function tap(page: Page, ...names: string[]) {
   for (const name of names) await page.getByRole('button', { name, exact: true }).click();
-}
-
-function readWalletSecret(name: string) {
-  return (
-    JSON.parse(localStorage.getItem(`device:secure:com.corvanta.app.wallet-${name}`) ?? '{}') as {
-      secret: string;
-    }
-  ).secret;
 }
 
 test('no secret reaches plain storage, crash reports, analytics or the console', async ({
@@ -53,10 +46,8 @@ test('no secret reaches plain storage, crash reports, analytics or the console',
 
   const secrets = {
     ...SECRET_SHAPES,
-    key: new RegExp((await page.evaluate(readWalletSecret, 'key')).slice(2), 'i'),
-    phrase: new RegExp(
-      (await page.evaluate(readWalletSecret, 'mnemonic')).split(' ').slice(0, 3).join('\\W+'),
-    ),
+    key: new RegExp((await readWalletSecret(page, 'key')).slice(2), 'i'),
+    phrase: new RegExp((await readWalletSecret(page, 'mnemonic')).split(' ').slice(0, 3).join('\\W+')),
   };
   const places = {
     'plain storage': await app.plainStorage(),

@@ -1,12 +1,14 @@
 import { act } from '@testing-library/react-native';
-import { uniqBy } from 'es-toolkit';
+import { delay, flattenObject, uniqBy } from 'es-toolkit';
 import fc from 'fast-check';
 
 import { lockApp, markLockPassed } from '@/accounts/lock/enterAppOrLock';
-import { openFromPushPayload } from '@/app/push/openFromPush';
+import { handleForegroundPush } from '@/app/push/handleForegroundPush';
+import { openFromPushPayload, openLiveFromPush } from '@/app/push/openFromPush';
 import { pushTargetOf } from '@/app/push/pushTargetOf';
 import { testHandle } from '@/app/sandbox/testHandle';
 import { setSecurityPin } from '@/core/storage/appLock';
+import { navigationRef } from '@/navigation/navigationRef';
 import { subscribePendingLink, subscribeSharedPost } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
@@ -15,6 +17,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 
 import { handleUrl } from './handleUrl';
+import { LINK_DELAY_MS } from './usePendingLinks';
 
 const SAMPLING = { numRuns: 5000, seed: 21 };
 const TIMEOUT_MS = 180_000;
@@ -30,6 +33,9 @@ const ID_KEYS = [
   'announcementId',
   'notificationId',
   'liveId',
+  'rideId',
+  'jobId',
+  'meetingCode',
   'link',
   'url',
 ];
@@ -51,8 +57,11 @@ const PUSH_TYPES = [
   'LIVE',
   'REPORT_OUTCOME',
   'FOLLOW_REQUEST',
+  'ZIBBO_PROMO',
+  'AI_VIDEO',
   '__proto__',
 ];
+const PUSH_KINDS = ['', 'MEETING_INVITE', 'relation_accepted', 'order_new', 'shopify_order_paid'];
 
 const value = fc.oneof(
   fc.constantFrom(
@@ -99,6 +108,7 @@ const url = fc
       'join/',
       'getPost=',
       'getStore=',
+      'getProduct=',
       'post?p=',
       'shop/p/',
       'u/',
@@ -114,9 +124,10 @@ const push = fc
   .tuple(
     fc.constantFrom(...PUSH_TYPES),
     fc.constantFrom('', 'STORY_LIKE', 'POST_COMMENT', 'NEW_ANNOUNCEMENT'),
-    fc.dictionary(fc.constantFrom(...ID_KEYS), value),
+    fc.constantFrom(...PUSH_KINDS),
+    fc.dictionary(fc.constantFrom(...ID_KEYS, 'forUserId'), value),
   )
-  .map(([type, notifyType, ids]) => ({ type, notifyType, ...ids }));
+  .map(([type, notifyType, kind, ids]) => ({ type, notifyType, kind, ...ids }));
 
 const sandbox = setUpSandbox();
 
@@ -134,13 +145,21 @@ it(
     lockApp();
     await setSecurityPin('1234');
     await renderApp(sandbox);
+    const shown = new Set([testHandle.currentRoute()]);
+    const stopWatching = navigationRef.addListener('state', () => shown.add(testHandle.currentRoute()));
 
     await act(async () => {
       for (const link of fc.sample(url, SAMPLING)) await handleUrl(link);
-      for (const payload of fc.sample(push, SAMPLING)) await openFromPushPayload(payload);
+      for (const payload of fc.sample(push, SAMPLING)) {
+        await handleForegroundPush({ data: payload });
+        await (payload.type === 'LIVE' ? openLiveFromPush : openFromPushPayload)(payload);
+      }
     });
+    // A pending link opens a moment after it came.
+    await act(() => delay(LINK_DELAY_MS));
+    stopWatching();
 
-    expect(testHandle.currentRoute()).toBe(screens.SecurityFlow);
+    expect([...shown]).toEqual([screens.SecurityFlow]);
     await expectNothingSteered();
     // What waited behind the lock must not open in the next test.
     for (const subscribe of [subscribePendingLink, subscribeSharedPost]) subscribe(() => {})();
@@ -149,9 +168,36 @@ it(
 );
 
 it(
-  'keeps the requests of every screen that a push can open on their own paths',
+  'lets only plain ids through from a link',
   async () => {
-    const ids = Object.fromEntries(ID_KEYS.map((key) => [key, STEERING_ID]));
+    const targets: object[] = [];
+    const stops = [
+      subscribePendingLink((link) => targets.push(link)),
+      subscribeSharedPost((postId) => targets.push({ postId })),
+    ];
+    for (const link of fc.sample(url, SAMPLING)) await handleUrl(link);
+    for (const stop of stops) stop();
+
+    const fields = targets.flatMap((target) => Object.entries(flattenObject(target)));
+    expect(fields.filter(([, text]) => !/^[\w-]+$/.test(String(text)))).toEqual([]);
+    expect(fields.map(([name]) => name)).toEqual(
+      expect.arrayContaining([
+        'postId',
+        'userId',
+        'code',
+        'params.storeId',
+        'params.data.id',
+        'params.userId',
+      ]),
+    );
+  },
+  TIMEOUT_MS,
+);
+
+it.each([STEERING_ID, '..'])(
+  'keeps the requests of every screen that a push can open on their own paths, with the id "%s"',
+  async (id) => {
+    const ids = { ...Object.fromEntries(ID_KEYS.map((key) => [key, id])), link: `single/${id}` };
     const context = { isAdmin: false, hasMarketTab: true, adminOrdersUrl: '' };
     const links = fc
       .sample(push, SAMPLING)

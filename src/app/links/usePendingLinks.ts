@@ -15,7 +15,7 @@ import {
 import { screens } from '@/navigation/screens';
 
 /** Lets a navigator that has just mounted settle first. */
-const LINK_DELAY_MS = 400;
+export const LINK_DELAY_MS = 400;
 
 async function openDirectChat(userId: string) {
   if (userId === store.getState().appReducer.user?.id) return;

@@ -1,0 +1,54 @@
+import type { App } from '../support/driveApp.ts';
+import { expect, test } from '../support/fixture.ts';
+import { breakBackEnd, FAULTS, REFUSALS } from './backEndFaults.ts';
+import { expectSettled } from './expectSettled.ts';
+import { MEMBER_FORMS, sendForm, VISITOR_FORMS, type Form } from './forms.ts';
+import { fillCart } from './payments.ts';
+import { isTyping, leave, walk } from './steps.ts';
+
+const TIMEOUT_PER_FORM_MS = 60_000;
+
+const GROUPS = [
+  ...Object.entries(MEMBER_FORMS).map(([title, forms]) => ({ title, forms, member: 'ava' })),
+  { title: 'sign-in', forms: VISITOR_FORMS, member: null },
+];
+
+/** Runs in the page: what waits in a field, or in the bubble of a message that has not gone out. */
+function readUnsent(): string {
+  return [...document.querySelectorAll('input, textarea, [data-testid="bubble"]')]
+    .filter((element) => element.checkVisibility())
+    .map((element) => ('value' in element ? element.value : element.textContent))
+    .join('\n');
+}
+
+async function expectTypingKept(app: App, { steps, keptAt }: Form) {
+  if (keptAt) await walk(app, keptAt);
+  for (const { type, isSearch } of steps.filter(isTyping))
+    if (!isSearch) await expect.poll(() => app.page.evaluate(readUnsent)).toContain(type);
+}
+
+for (const { title, forms, member } of GROUPS) {
+  test(`keeps what was typed in ${title} when the back end is broken`, async ({ app, page, sandbox }) => {
+    test.setTimeout(test.info().timeout + forms.length * TIMEOUT_PER_FORM_MS);
+    await fillCart(sandbox);
+    await page.clock.install();
+    await app.start({ member });
+
+    for (const form of forms) {
+      for (const [trouble, fault] of Object.entries(FAULTS)) {
+        await test.step(`${form.title} with ${trouble}`, async () => {
+          await walk(app, form);
+          await app.idle();
+          await breakBackEnd(sandbox, fault);
+          await sendForm(page, sandbox, form);
+          await app.idle();
+          await expectSettled(page);
+          // Any other answer says that the work is done, and the form may take its word.
+          if (trouble in REFUSALS) await expectTypingKept(app, form);
+          await sandbox.restore();
+          await leave(app);
+        });
+      }
+    }
+  });
+}

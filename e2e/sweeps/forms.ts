@@ -1,0 +1,290 @@
+import type { Page } from '@playwright/test';
+
+import type { SandboxControls } from '../../sandbox/controls/client.ts';
+import { SEEDED_PASSWORD } from '../support/driveApp.ts';
+import { sampleParams } from '../support/routeSamples.ts';
+import { expectConfirmed, take, type Step, type Walk } from './steps.ts';
+
+export interface Form extends Walk {
+  title: string;
+  steps: Step[];
+  /** Sends what was typed. */
+  submit: Step[];
+  /** The first request that this makes. */
+  call: string;
+  /** Where the text waits when sending closes the form. */
+  keptAt?: Walk;
+}
+
+/** In what Ava writes, and nowhere in the seeded world. */
+export const TELLTALE = 'quokka';
+
+const write = (field: string) => ({ field, type: `A ${TELLTALE} for ${field.replace(/\W+/g, ' ').trim()}` });
+const EMAIL = `${TELLTALE}@example.com`;
+const PASSWORD = 'Sunflower#2031';
+
+const ROOM = { route: 'ChatMessages', params: { idRoom: '503' } } as const;
+const POST = { route: 'PostDetail', params: { postId: '101' } } as const;
+
+/** The forms and composers of a signed-in member, by feature. */
+export const MEMBER_FORMS: Record<string, Form[]> = {
+  chat: [
+    {
+      title: 'a message',
+      ...ROOM,
+      steps: [write('Message')],
+      submit: ['Send'],
+      call: 'POST conversation/:id/message',
+    },
+    {
+      title: 'a poll',
+      ...ROOM,
+      steps: ['Attach', 'Poll', write('Question'), write('Option 1'), write('Option 2')],
+      submit: ['Create'],
+      call: 'POST conversation/:id/message',
+    },
+    {
+      title: 'a message to a seller',
+      route: 'ZibboChatMessages',
+      params: { chat: { id: '3' } },
+      steps: [write('Type a message')],
+      submit: ['Send'],
+      call: '/ext/documents/*',
+    },
+    {
+      title: 'a group',
+      route: 'Nfts',
+      steps: [
+        'New chat',
+        'Create a new group',
+        write('What is this group about?'),
+        { field: 'Search', type: 'liam', isSearch: true },
+        { role: 'checkbox', name: /@liam/ },
+        { field: 'Search', type: 'jonas', isSearch: true },
+        { role: 'checkbox', name: /@jonas/ },
+        write('Group name'),
+      ],
+      submit: ['Create'],
+      call: 'POST conversation/group',
+    },
+  ],
+  social: [
+    {
+      title: 'a post',
+      route: 'CreatePost',
+      steps: [write('Post text')],
+      submit: ['Share'],
+      call: 'POST post',
+      keptAt: {
+        route: 'ProfileHubView',
+        params: { userId: '1' },
+        steps: [{ role: 'tab', name: 'Drafts' }, new RegExp(TELLTALE)],
+      },
+    },
+    {
+      title: 'a comment',
+      ...POST,
+      steps: ['Add comment...', write('Add a comment...')],
+      submit: ['Send'],
+      call: 'POST post/:id/comment',
+    },
+    {
+      title: 'a quote',
+      route: 'SnapingPost',
+      params: { user_id: '13' },
+      steps: [/^Repost/, 'Quote', write('Add a comment…')],
+      submit: ['Quote'],
+      call: 'POST post/:id/repost',
+    },
+    {
+      title: 'an outside account',
+      route: 'SocialAccounts',
+      steps: [{ field: 'Username', type: TELLTALE }],
+      submit: ['Get code'],
+      call: 'POST social-import/links',
+    },
+    {
+      title: 'a story',
+      route: 'CreateStory',
+      params: sampleParams('CreateStory'),
+      steps: [write('Add a caption…')],
+      submit: ['Share story'],
+      call: 'user/file-upload',
+    },
+    {
+      title: 'a reply to a story',
+      route: 'Fennik',
+      steps: ['Story of liam', write('Reply to @liam…')],
+      submit: ['Send'],
+      call: 'POST conversation/private',
+    },
+    {
+      title: 'a highlight',
+      route: 'ProfileHubView',
+      params: { userId: '1' },
+      steps: [
+        { role: 'tab', name: /Stories/ },
+        'Highlight',
+        'New Highlight',
+        { field: 'Highlight name', type: TELLTALE },
+      ],
+      submit: ['Create'],
+      call: 'POST story-highlight',
+    },
+    {
+      title: 'a report of a member',
+      route: 'ProfileHubView',
+      params: { userId: '7' },
+      steps: ['More', 'Report', { role: 'radio', name: 'Spam' }, write('Add details (optional)')],
+      submit: ['Send report'],
+      call: 'POST report/user/:id',
+    },
+  ],
+  market: [
+    {
+      title: 'a note for the seller',
+      route: 'Yourcart',
+      steps: [write('Note for the seller')],
+      submit: ['Checkout'],
+      call: 'PUT cart/checkout',
+    },
+    {
+      title: 'an address',
+      route: 'Address',
+      steps: [{ role: 'radio', name: /Via Solferino/ }, write('Street and number')],
+      submit: [/^(Save address|Continue to payment)$/],
+      call: 'POST shipment/my-addresses',
+    },
+    {
+      title: 'a bid',
+      route: 'ProductDetails',
+      params: { data: { id: 510 } },
+      steps: ['Place bid', { field: 'Your bid', type: '251' }],
+      submit: ['Confirm bid'],
+      call: 'POST products/:id/auction/bid',
+    },
+    {
+      title: 'a report of a store',
+      route: 'ClassicHair',
+      params: { storeId: 1 },
+      steps: ['More', 'Report store', 'Counterfeit', write('Tell us')],
+      submit: ['Send report'],
+      call: 'POST report/store',
+    },
+  ],
+  money: [
+    {
+      title: 'a transfer',
+      route: 'CorvantaPayHome',
+      steps: [
+        'Send',
+        { field: '@username', type: '@li', isSearch: true },
+        /@liam/,
+        { field: 'Amount', type: '57' },
+        write('Note'),
+      ],
+      submit: ['Send', 'Send'],
+      call: 'POST wallet-offline/transfer',
+    },
+    {
+      title: 'a top-up',
+      route: 'CorvantaPayHome',
+      params: { action: 'topup' },
+      steps: [{ field: 'USDC', type: '37' }],
+      submit: ['Continue'],
+      call: 'POST wallet-offline/payin',
+    },
+    {
+      title: 'a send from the wallet',
+      route: 'WalletSendInternal',
+      steps: [
+        { field: 'Search by username', type: 'lia', isSearch: true },
+        /@liam/,
+        { field: 'Amount', type: '25' },
+        write('Note'),
+      ],
+      submit: ['Send'],
+      call: 'POST user/me/transfer-internal',
+    },
+  ],
+  settings: [
+    {
+      title: 'the profile',
+      route: 'EditProfile',
+      steps: [write('Bio')],
+      submit: ['Save'],
+      call: 'PUT user/me',
+    },
+    {
+      title: 'a new password',
+      route: 'EditPassword',
+      steps: [
+        { field: 'Current password', type: SEEDED_PASSWORD },
+        { field: 'New password', type: PASSWORD },
+        { field: 'Confirm new password', type: PASSWORD },
+      ],
+      submit: ['Send OTP'],
+      call: 'POST auth/change-password-app',
+    },
+    {
+      title: 'a new e-mail address',
+      route: 'editEmail',
+      steps: [
+        { field: 'New email', type: EMAIL },
+        { field: 'Confirm new email', type: EMAIL },
+      ],
+      submit: ['Send code to my current email'],
+      call: 'POST auth/change-email-app/current-code',
+    },
+    {
+      title: 'a ticket',
+      route: 'Getintouch',
+      steps: [write('Your name'), { field: 'Your e-mail', type: EMAIL }, write('Topic'), write('Message')],
+      submit: ['Contact us'],
+      call: 'POST user/help-center-mail',
+    },
+  ],
+};
+
+export const VISITOR_FORMS: Form[] = [
+  {
+    title: 'signing in',
+    route: 'Login',
+    steps: [{ field: 'Email', type: EMAIL }],
+    submit: ['Send magic link'],
+    call: 'POST auth/magic-link/request',
+  },
+  {
+    title: 'joining',
+    route: 'Signup',
+    steps: [{ field: 'Email', type: EMAIL }, { role: 'checkbox' }],
+    submit: ['Send magic link'],
+    call: 'POST auth/magic-link/request',
+  },
+  {
+    title: 'a forgotten password',
+    route: 'forgotPassword',
+    steps: [{ field: 'Email', type: EMAIL }],
+    submit: ['SEND RESET LINK'],
+    call: 'POST auth/forgot-password-app',
+  },
+  {
+    title: 'a reset password',
+    route: 'Resetpassword',
+    params: sampleParams('Resetpassword'),
+    steps: [
+      { field: 'New password', type: PASSWORD },
+      { field: 'Confirm new password', type: PASSWORD },
+    ],
+    submit: ['SAVE PASSWORD'],
+    call: 'auth/reset-password',
+  },
+];
+
+/** Submits, and waits until that has reached the back end. */
+export async function sendForm(page: Page, sandbox: SandboxControls, { submit, call }: Form) {
+  const countSent = async () => (await sandbox.requests(call)).length;
+  const sentBefore = await countSent();
+  for (const step of submit) await take(page, step);
+  await expectConfirmed(page, countSent).toBeGreaterThan(sentBefore);
+}

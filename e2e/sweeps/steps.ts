@@ -1,0 +1,74 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+import { escapeRegExp } from 'es-toolkit';
+
+import type { RouteName } from '@/navigation/RouteParams';
+
+import type { App } from '../support/driveApp.ts';
+
+export interface Typing {
+  field: string;
+  type: string;
+  /** Typed to find something, not to send it. */
+  isSearch?: true;
+}
+
+/** A bare name taps the button of that name. */
+export type Step =
+  | string
+  | RegExp
+  | Typing
+  | { text: string }
+  | { key: 'Enter' }
+  | { role: 'radio' | 'checkbox' | 'switch' | 'tab'; name?: string | RegExp };
+
+/** The way to a place in the app. */
+export interface Walk {
+  route: RouteName;
+  params?: object;
+  steps?: Step[];
+}
+
+export const isTyping = (step: Step): step is Typing => typeof step === 'object' && 'field' in step;
+
+export const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true }).last();
+
+/** By the start of its label or of its placeholder. */
+function field(page: Page, start: string) {
+  const name = new RegExp(`^${escapeRegExp(start)}`);
+  return page.getByRole('textbox', { name }).or(page.getByPlaceholder(name)).filter({ visible: true }).last();
+}
+
+export async function take(page: Page, step: Step) {
+  if (typeof step === 'string' || step instanceof RegExp) await button(page, step).click();
+  else if (isTyping(step)) await field(page, step.field).fill(step.type);
+  else if ('key' in step) await page.keyboard.press(step.key);
+  else if ('text' in step) await page.getByText(step.text, { exact: true }).last().click();
+  else await page.getByRole(step.role, { name: step.name }).last().click();
+}
+
+export async function walk(app: App, { route, params, steps = [] }: Walk) {
+  await app.open(route, params);
+  for (const step of steps) await take(app.page, step);
+}
+
+/** Closes every screen, and the alert that a failure may have left above them. */
+export async function leave(app: App) {
+  await app.page.evaluate(() => document.querySelector<HTMLElement>('[role="alertdialog"] button')?.click());
+  await app.home();
+}
+
+/** The phone asks for a finger only when it has not just done so. */
+export const touchSensorIfAsked = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll('button')]
+      .find(({ textContent }) => textContent === 'Touch sensor')
+      ?.click(),
+  );
+
+/** Polls, and meanwhile lends the phone a finger whenever it asks. */
+export const expectConfirmed = <Value>(page: Page, read: () => Promise<Value>) =>
+  expect.poll(async () => {
+    await touchSensorIfAsked(page);
+    return read();
+  });

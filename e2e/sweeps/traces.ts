@@ -1,0 +1,67 @@
+import { TELLTALE } from './forms.ts';
+import type { Walk } from './steps.ts';
+
+interface Trace {
+  left: Walk;
+  /** Where the next member would come across it, if not on a route as it opens. */
+  soughtAt?: Walk;
+}
+
+const PRIYA = { userId: '10' };
+
+/** What a member leaves on the phone beside the forms that she has sent, by feature. */
+export const TRACES: Record<string, Trace[]> = {
+  chat: [
+    {
+      left: {
+        route: 'Nfts',
+        steps: [
+          'Nuova cartella',
+          { field: 'Nome cartella', type: TELLTALE },
+          { role: 'checkbox', name: 'Sofia Marino' },
+          'Salva',
+        ],
+      },
+    },
+    {
+      left: {
+        route: 'ChatMessages',
+        params: { idRoom: '501' },
+        steps: [{ field: 'Message', type: TELLTALE }],
+      },
+    },
+  ],
+  social: [
+    {
+      left: { route: 'CreatePost', steps: [{ field: 'Post text', type: TELLTALE }] },
+      soughtAt: { route: 'ProfileHubView', params: PRIYA, steps: [{ role: 'tab', name: 'Drafts' }] },
+    },
+    {
+      left: {
+        route: 'PostDetail',
+        params: { postId: '101' },
+        steps: ['Add comment...', { field: 'Add a comment...', type: TELLTALE }],
+      },
+      soughtAt: { route: 'PostDetail', params: { postId: '101' }, steps: ['Add comment...'] },
+    },
+    {
+      left: {
+        route: 'Fennik',
+        steps: ['Search', { field: 'People, posts and hashtags', type: TELLTALE }, { key: 'Enter' }],
+      },
+    },
+  ],
+  market: [
+    {
+      left: {
+        route: 'ZibboSearchScreen',
+        steps: [{ field: 'Search products', type: TELLTALE }, { key: 'Enter' }],
+      },
+    },
+    {
+      left: { route: 'ProductDetails', params: { data: { id: 502 } }, steps: ['Add to cart'] },
+      soughtAt: { route: 'Yourcart' },
+    },
+  ],
+  money: [{ left: { route: 'WalletOnboardingProgress', steps: [{ role: 'switch' }] } }],
+};
