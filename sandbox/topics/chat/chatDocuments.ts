@@ -81,7 +81,7 @@ seedDocuments(() => ({
   ...conversation('ava', 'sofia', [
     ['ava', 1600, 'Hello! Could you make a cup like this one?', attached('Image', photo('latte'))],
     ['sofia', 1580, 'Gladly. Six of them would take about two weeks.'],
-    ['sofia', 1575, '', attached('PDF', pdf())],
+    ['sofia', 1575, '', attached('PDF', { ...pdf(), filename: 'glazes-and-prices.pdf' })],
     ['ava', 95, 'Six it is, in the sea-green glaze.', { isEdited: true }],
     ['sofia', 12, 'They go into the kiln on Friday.'],
   ]),

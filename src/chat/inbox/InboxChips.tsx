@@ -1,13 +1,13 @@
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { ChipRow } from '@/ui/list/ChipRow';
 import { CountBadge } from '@/ui/marks/CountBadge';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 import { moderateScale } from '@/ui/theme/scaling';
 
-import { ChipRow } from './ChipRow';
 import { inboxStrings } from './inboxStrings';
 
 export type InboxPage = 'chat' | 'zibbo' | 'group' | 'archived';
@@ -27,7 +27,7 @@ export function InboxChips({ pages, current, groupUnread, onSelect }: Props) {
 
   return (
     <View role="tablist" style={styles.bar}>
-      <ChipRow>
+      <ChipRow align="start">
         {pages.map((page) => (
           <Touchable
             key={page}
@@ -55,7 +55,7 @@ export function InboxChips({ pages, current, groupUnread, onSelect }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { paddingTop: 6 },
+  bar: { paddingTop: 4 },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -10,6 +10,7 @@ import { DocumentGroupRoom } from '@/chat/direct/room/DocumentGroupRoom';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
+import { useOnUnmount } from '@/lib/useOnUnmount';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -44,9 +45,7 @@ function ChatRoom({ isGroup }: { isGroup: boolean }) {
   const meId = useCurrentUser()?.id;
   const isLocked = useLoad([roomId], async () => (await lockedRooms()).has(roomId));
 
-  // On unmounting, so that the phone's back button and gesture count too.
-  const onLeft = useEffectEvent(() => callback?.());
-  useEffect(() => () => onLeft(), []);
+  useOnUnmount(callback);
 
   return (
     <View style={styles.screen}>

@@ -20,7 +20,12 @@ export type Panel =
   | { kind: 'poll' | 'scheduled' | 'stickers' | 'place' | 'live' | 'store' };
 
 /** The message that the composer is about: it answers one or edits one, never both. */
-export type Subject = { mode: 'reply' | 'edit'; message: ChatMessage };
+export interface Subject {
+  mode: 'reply' | 'edit';
+  message: ChatMessage;
+  /** What a refused edit had made of the text. */
+  unsavedText?: string;
+}
 
 export type RoomCore = ReturnType<typeof createRoomCore>;
 export type Room = ReturnType<typeof createRoom>;

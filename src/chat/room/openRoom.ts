@@ -19,7 +19,7 @@ async function loadDetail({ history, meId, isGroup }: Room) {
   if (onlineAt) history.patch({ isPeerOnline: checkUserOnline(onlineAt) });
 }
 
-function catchUp(room: Room) {
+export function catchUp(room: Room) {
   const { history, extras } = room;
   void Promise.all([
     history.refreshLatest(),
@@ -34,8 +34,9 @@ function catchUp(room: Room) {
 /** Joins a room to its cache and to the socket, until the returned function is called. */
 export function openRoom(room: Room): Unsubscribe {
   const isSameAccount = watchAccount();
-  const stopCaching = room.history.state.subscribe(({ messages, detail, isLoading }) => {
-    if (!isLoading && isSameAccount()) writeRoomCache(room.roomId, messages, detail);
+  const stopCaching = room.history.state.subscribe(({ messages, detail, isLoading, hasFailed }) => {
+    const isKnown = !isLoading && !(hasFailed && messages.length === 0);
+    if (isKnown && isSameAccount()) writeRoomCache(room.roomId, messages, detail);
   });
   const stops = [stopCaching, ...listenToRoom(room)];
   void room.history.showCached();

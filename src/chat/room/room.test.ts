@@ -6,7 +6,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { actionsOf, isBrowsable } from './actions/actionsOf';
-import { react, remove } from './actions/messageActions';
+import { edit, react, remove } from './actions/messageActions';
 import { createRoom, type Room } from './createRoom';
 import { mergePage, restartFrom, upsert, withReaction } from './history/messageList';
 import { forgetRoomCache, readRoomCache, writeRoomCache } from './history/roomCache';
@@ -143,6 +143,15 @@ it("undoes only the member's own refused reaction", async () => {
   room.history.changeMessage(target.id, (entry) => withReaction(entry, '3', '😂'));
   await refused;
   expect(listOf(room)[0]?.reactions).toEqual({ 3: '😂' });
+});
+
+it('undoes a refused edit, and hands its text back to the composer', async () => {
+  const room = await open();
+  const target = listOf(room)[0]!;
+  await sandbox.fail('PUT conversation/:id/message/:messageId');
+  await edit(room, target, 'Three mugs');
+  expect(listOf(room)[0]?.content).toBe(target.content);
+  expect(room.subject.get()).toEqual({ mode: 'edit', message: target, unsavedText: 'Three mugs' });
 });
 
 it.each<[Partial<ChatMessage>, string]>([

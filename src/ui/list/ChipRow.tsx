@@ -2,15 +2,21 @@ import type { ReactNode } from 'react';
 
 import { ScrollView, StyleSheet } from '@/ui/primitives';
 
-/** One line of chips or swatches: centred while they fit, scrolling when they do not. */
-export function ChipRow({ children }: { children: ReactNode }) {
+interface Props {
+  /** Where they stand while they fit. */
+  align?: 'center' | 'start';
+  children: ReactNode;
+}
+
+/** One line of chips or swatches, which scrolls when they do not fit. */
+export function ChipRow({ align = 'center', children }: Props) {
   return (
     <ScrollView
       horizontal
       keyboardShouldPersistTaps="always"
       showsHorizontalScrollIndicator={false}
       style={styles.row}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, align === 'start' && styles.atStart]}
     >
       {children}
     </ScrollView>
@@ -27,4 +33,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
+  atStart: { justifyContent: 'flex-start' },
 });

@@ -2,10 +2,10 @@ import { type ReactNode, useState } from 'react';
 
 import { ChatTab } from '@/chat/core/chatKinds';
 import { directStrings } from '@/chat/direct/directStrings';
-import { ChipRow } from '@/chat/inbox/ChipRow';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { Chip } from '@/ui/buttons/Chip';
+import { ChipRow } from '@/ui/list/ChipRow';
 import { View } from '@/ui/primitives';
 
 import { Chat } from './Chat';
@@ -26,7 +26,7 @@ export function MarketplaceChats({ searchText, children }: { searchText: string;
     <>
       {(direct.total + archive.total > 0 || shown !== 'stores') && (
         <View>
-          <ChipRow>
+          <ChipRow align="start">
             <Chip {...chip('stores')} label={strings.storeChats} />
             <Chip
               {...chip('direct')}

@@ -1,5 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
-
 import { NewChatBubble } from '@/chat/direct/bubbles/NewChatBubble';
 import { InvertedList } from '@/chat/direct/messages/InvertedList';
 import { usePinedZibboDMs } from '@/chat/direct/messages/messageQueries';
@@ -7,6 +5,7 @@ import type { PinnedInRoom } from '@/chat/direct/routes';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { useOnUnmount } from '@/lib/useOnUnmount';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { Loaded } from '@/ui/states/Loaded';
@@ -29,9 +28,7 @@ function OfRoom({ idRoom, pinedMessages, callback }: PinnedInRoom) {
   const strings = usePack(roomStrings);
   const { items, status, total, reload, loadMore, remove } = usePinnedMessages(idRoom, pinedMessages);
 
-  // On unmounting, so that the phone's back button and gesture count too.
-  const onLeft = useEffectEvent(() => callback?.());
-  useEffect(() => () => onLeft(), []);
+  useOnUnmount(callback);
 
   return (
     <PinnedFrame title={`${total} ${strings.pinned}`}>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { DeteleMessageTypeEnum } from '@/chat/core/chatKinds';
 import { type ChatMessage, messageOfEvent } from '@/chat/core/ChatMessage';
+import { DELETE_MESSAGE } from '@/chat/core/socketEvents';
 import { useSocketEvent } from '@/chat/core/useSocketEvent';
 import { fetchPinnedPage, type PinnedPage } from '@/chat/room/history/historyApi';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -20,7 +21,7 @@ export function usePinnedMessages(roomId: string, firstPage?: PinnedPage) {
     return { items: page === 1 ? list : list.filter(isShown), hasMore: page < pagination.lastPage };
   });
 
-  useSocketEvent('DELETE_MESSAGE', (payload) => {
+  useSocketEvent(DELETE_MESSAGE, (payload) => {
     const deleted = messageOfEvent(payload);
     if (deleted?.conversationId !== roomId) return;
     const { id, deleteType, deleteForUserIds } = deleted;

@@ -1,5 +1,5 @@
 import { MessageType } from '@/chat/core/chatKinds';
-import { DOCUMENT_TYPES } from '@/chat/room/attachments/attachActions';
+import { DOCUMENT_TYPES, documentKindOf } from '@/chat/core/documentKinds';
 import { type PickedFile, pickers } from '@/platform/pickers';
 
 export type AttachmentSource = 'camera' | 'gallery' | 'document';
@@ -14,7 +14,7 @@ const IMAGE_NAME = /\.(jpe?g|png|gif|webp|heic|heif)$/i;
 export function documentTypeOf({ mimeType, name }: Pick<PickedFile, 'mimeType' | 'name'>): MessageType {
   if (mimeType ? mimeType.includes('image/') : IMAGE_NAME.test(name)) return MessageType.Image;
   if (mimeType.includes('video/')) return MessageType.Video;
-  return mimeType.includes('pdf') || /\.pdf$/i.test(name) ? MessageType.PDF : MessageType.DOC;
+  return documentKindOf({ mimeType, name });
 }
 
 /** Nothing when the member cancels. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
-import { ChipRow } from '@/chat/inbox/ChipRow';
+import { ChipRow } from '@/ui/list/ChipRow';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useSheet } from '@/ui/overlays/useSheet';
 
@@ -36,7 +36,7 @@ export function ChatFolderBar({ folders, rooms, selected, onSelect, savedLabel, 
 
   return (
     <>
-      <ChipRow>
+      <ChipRow align="start">
         {onOpenSaved && <FolderChip isRed icon="bookmark" label={savedLabel} onPress={() => onOpenSaved()} />}
         <FolderChip label={folderTexts.all} selected={selected === null} onPress={() => onSelect(null)} />
         {folders.map((folder) => (

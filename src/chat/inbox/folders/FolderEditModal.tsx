@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
-import { ChipRow } from '@/chat/inbox/ChipRow';
 import { useSubmit } from '@/lib/useSubmit';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSwitch } from '@/ui/inputs/BrandSwitch';
+import { ChipRow } from '@/ui/list/ChipRow';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Typography } from '@/ui/text/Typography';
@@ -49,7 +49,7 @@ export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
 
   return (
     <>
-      <ChipRow>
+      <ChipRow align="start">
         {EMOJI.map((choice) => (
           <FolderChip
             key={choice}

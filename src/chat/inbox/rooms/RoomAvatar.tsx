@@ -8,6 +8,7 @@ import { Avatar } from '@/ui/images/Avatar';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
+const SIZE = 52;
 const PRESENCE_CHECK_MS = 15_000;
 
 interface Props {
@@ -39,7 +40,7 @@ export function RoomAvatar({ uri, person }: Props) {
     <View>
       <Avatar
         uri={uri}
-        size={52}
+        size={SIZE}
         standIn={person ? 'user' : 'group'}
         style={person && storyUsers.has(person.id) ? styles.storyRing : styles.edge}
       />
@@ -50,5 +51,6 @@ export function RoomAvatar({ uri, person }: Props) {
 
 const styles = StyleSheet.create({
   edge: { borderWidth: 1, borderColor: P.line },
-  storyRing: { borderWidth: 2.5, borderColor: P.red },
+  // Without a radius of its own, the theme would give so thick a border a card's corners.
+  storyRing: { borderWidth: 2.5, borderRadius: SIZE / 2, borderColor: P.red },
 });

@@ -1,10 +1,12 @@
 import { botText } from '@/chat/core/botText';
 import { type ChatMessage, isDeletedFor, kindOf } from '@/chat/core/ChatMessage';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { daysSince } from '@/chat/core/daysSince';
 import { quoteLabel } from '@/chat/core/quoteLabel';
 import { getName } from '@/core/format/names';
 import { localDate } from '@/i18n/localDate';
 import type { Strings } from '@/i18n/mainStrings';
+import { direction } from '@/platform/direction';
 
 const DAYS_IN_WEEK = 7;
 
@@ -32,6 +34,9 @@ function summaryOf(message: ChatMessage, strings: Strings): string {
   return `${kind === 'POLL' ? '📊 ' : ''}${quoteLabel(message, strings)}`;
 }
 
+/** After an Arabic "You:", the closing mark of a Latin sentence would be drawn at its start. */
+const ownDirection = (text: string) => (direction.isRTL ? `\u2068${text}\u2069` : text);
+
 /** The last message, on one line. */
 export function roomPreview(
   { type, name, lastMessage }: ChatRoomSummary,
@@ -45,15 +50,15 @@ export function roomPreview(
   const groupMember = type === 'GROUP' ? lastMessage.sender?.username : undefined;
   const author = lastMessage.senderId === meId ? strings.chatYou : groupMember;
   const summary = summaryOf(lastMessage, strings).replace(/\s+/g, ' ');
-  return author ? `${author}: ${summary}` : summary;
+  return author ? `${author}: ${ownDirection(summary)}` : summary;
 }
 
 /** The time of day for today, the weekday within a week, else the date. */
 export function roomTime(time: string | undefined, locale: string, strings: Strings): string {
   if (!time) return '';
   const date = localDate(time, locale);
-  const daysAgo = localDate(Date.now(), locale).startOf('day').diff(date.startOf('day'), 'day');
-  if (daysAgo <= 0) return date.format('LT');
+  const daysAgo = daysSince(time);
+  if (daysAgo <= 0) return date.format('HH:mm');
   if (daysAgo === 1) return strings.chatYesterday;
-  return date.format(daysAgo < DAYS_IN_WEEK ? 'ddd' : 'D MMM');
+  return date.format(daysAgo < DAYS_IN_WEEK ? 'dddd' : 'D MMM');
 }

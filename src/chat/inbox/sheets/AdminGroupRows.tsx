@@ -6,6 +6,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
 import { ActivityIndicator, StyleSheet } from '@/ui/primitives';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { Typography } from '@/ui/text/Typography';
 
 const MAX_GROUPS = 50;
@@ -25,9 +26,10 @@ export function AdminGroupRows({
 }) {
   const strings = useStrings();
   const texts = usePack(inboxStrings);
-  const { status, data: groups = [] } = useLoad(['admin-groups', userId], () => loadGroups(userId));
+  const { status, data: groups = [], reload } = useLoad(['admin-groups', userId], () => loadGroups(userId));
 
   if (status === 'loading') return <ActivityIndicator aria-label={strings.loading} style={styles.note} />;
+  if (status === 'failed') return <ErrorState onRetry={reload} />;
   if (groups.length === 0)
     return (
       <Typography center color="mute" style={styles.note}>

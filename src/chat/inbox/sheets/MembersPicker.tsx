@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { ChatEmpty } from '@/chat/core/ChatEmpty';
-import { ChipRow } from '@/chat/inbox/ChipRow';
 import { inboxStrings } from '@/chat/inbox/inboxStrings';
 import { getName } from '@/core/format/names';
 import { fetchChatUsers } from '@/core/store/sagas/socialListsApi';
@@ -11,6 +10,7 @@ import { usePack } from '@/i18n/usePack';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { usePagedList } from '@/lib/usePagedList';
 import { Chip } from '@/ui/buttons/Chip';
+import { ChipRow } from '@/ui/list/ChipRow';
 import { PagedList } from '@/ui/list/PagedList';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -50,7 +50,7 @@ export function MembersPicker({ members, onAdd, onRemove, onSearching }: Props) 
         />
       </View>
       {members.length > 0 && (
-        <ChipRow>
+        <ChipRow align="start">
           {members.map((user) => {
             const name = `@${user.username ?? getName(user)}`;
             return (

@@ -9,6 +9,7 @@ import { withReaction } from '@/chat/room/history/messageList';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { Chat } from '@/core/api/Chat';
 import { plainMentions } from '@/core/format/mentions';
+import type { StringsOf } from '@/i18n/definePack';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { copyWithToast } from '@/ui/copyWithToast';
@@ -16,7 +17,7 @@ import { toast } from '@/ui/toast';
 
 const HIGHLIGHT_MS = 1600;
 
-const say = (key: keyof ReturnType<typeof roomStrings.in>) => toast.show(getPack(roomStrings)[key]);
+const say = (key: keyof StringsOf<typeof roomStrings>) => toast.show(getPack(roomStrings)[key]);
 
 export function jumpTo({ history, scrolls, highlightedId }: Room, messageId: string): void {
   const index = history.state.get().messages.findIndex(({ id }) => id === messageId);
@@ -40,7 +41,8 @@ export async function react(
     await reactToMessage(roomId, id, emoji);
   } catch (error) {
     show(before);
-    toast.show(blockErrorText(error, getStrings()) ?? '');
+    const refusal = blockErrorText(error, getStrings());
+    if (refusal) toast.show(refusal);
   }
 }
 
@@ -87,6 +89,7 @@ export async function edit(
     await Chat.UpdateMessage(roomId, message.id, { content });
   } catch (error) {
     show({ content: message.content, updatedAt: message.updatedAt });
+    subject.update((now) => now ?? { mode: 'edit', message, unsavedText: content });
     toast.show(blockErrorText(error, getStrings()) ?? getPack(roomStrings).chatEditFailed);
   }
 }

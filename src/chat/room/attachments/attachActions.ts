@@ -1,3 +1,4 @@
+import { DOCUMENT_TYPES } from '@/chat/core/documentKinds';
 import type { Room } from '@/chat/room/createRoom';
 import { outgoing } from '@/chat/room/queue/outgoing';
 import { MAX_FILE_BYTES } from '@/chat/room/queue/uploadAttachment';
@@ -12,11 +13,6 @@ import type { PendingMedia } from './createTray';
 
 const MAX_PICKED = 10;
 const MEDIA = { kind: 'mixed', quality: 0.9 } as const;
-export const DOCUMENT_TYPES = [
-  'application/pdf',
-  'application/msword',
-  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
-];
 
 function toPending({ uri, mimeType, name, kind, width, height }: PickedAsset): PendingMedia {
   const isVideo = kind === 'video';

@@ -10,6 +10,7 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
 
 /** The paper clip and its sheet. */
 export function AttachButton({ onPick }: { onPick: (action: AttachAction) => void }) {
@@ -64,7 +65,7 @@ const styles = StyleSheet.create({
     borderRadius: 29,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: chatTheme.input,
+    backgroundColor: P.surfaceAlt,
   },
   label: { fontSize: 13, textAlign: 'center' },
 });

@@ -1,11 +1,17 @@
 import { useState } from 'react';
 
-import type { ChatMessage } from '@/chat/core/ChatMessage';
+import type { Subject } from '@/chat/room/createRoom';
+
+const startOf = (subject: Subject | null) => ({
+  subject,
+  text: subject?.unsavedText ?? subject?.message.content ?? '',
+});
 
 /** The composer's text. An edit has a text of its own, so what was being written comes back after it. */
-export function useDraft(editing: ChatMessage | undefined): [string, (text: string) => void] {
+export function useDraft(subject: Subject | null): [string, (text: string) => void] {
   const [draft, setDraft] = useState('');
-  const [edit, setEdit] = useState({ editing, text: editing?.content ?? '' });
-  if (edit.editing !== editing) setEdit({ editing, text: editing?.content ?? '' });
-  return editing ? [edit.text, (text) => setEdit({ editing, text })] : [draft, setDraft];
+  const [edit, setEdit] = useState(startOf(subject));
+  if (edit.subject !== subject) setEdit(startOf(subject));
+
+  return subject?.mode === 'edit' ? [edit.text, (text) => setEdit({ subject, text })] : [draft, setDraft];
 }

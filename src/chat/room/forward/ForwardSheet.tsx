@@ -19,7 +19,7 @@ import { useMountedSheet } from '@/ui/overlays/useMountedSheet';
 import { StyleSheet } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { EmptyState } from '@/ui/states/EmptyState';
-import { LoadingState } from '@/ui/states/LoadingState';
+import { Loaded } from '@/ui/states/Loaded';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
@@ -100,7 +100,7 @@ export function ForwardSheet({
         keyboardShouldPersistTaps="handled"
         maintainVisibleContentPosition={{ disabled: true }}
         ListEmptyComponent={
-          rooms.status === 'loading' ? <LoadingState /> : <EmptyState icon="search" title={strings.fwEmpty} />
+          <Loaded source={rooms}>{() => <EmptyState icon="search" title={strings.fwEmpty} />}</Loaded>
         }
         renderItem={({ item }) => (
           <ListRow

@@ -16,10 +16,10 @@ interface HistoryState {
   peerSeenAt?: string;
   isPeerOnline: boolean;
   isLoading: boolean;
+  /** The newest page has never come, so an empty list says nothing about the room. */
+  hasFailed: boolean;
   isLoadingOlder: boolean;
 }
-
-export type History = ReturnType<typeof createHistory>;
 
 /** A room's messages and detail. A load that fails is silent: the list keeps what it shows. */
 export function createHistory(roomId: string, onNewestLoaded: () => void) {
@@ -27,6 +27,7 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
     messages: [],
     isPeerOnline: false,
     isLoading: true,
+    hasFailed: false,
     isLoadingOlder: false,
   });
   const patch = (fields: Partial<HistoryState>) => state.update((now) => ({ ...now, ...fields }));
@@ -62,7 +63,7 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
     isRefreshing = true;
     const page = await fetchMessagePage(roomId, 1).catch(noop);
     isRefreshing = false;
-    if (!page) return patch({ isLoading: false });
+    if (!page) return patch({ isLoading: false, hasFailed: !cursor });
 
     let { messages } = state.get();
     const paged = messages.filter(({ id, localStatus }) => !localStatus && !arrivedIds.has(id));
@@ -75,7 +76,7 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
       messages = restartFrom(messages, page.list, arrivedIds);
     }
     arrivedIds.clear();
-    patch({ messages, peerSeenAt: page.peerSeenAt, isLoading: false });
+    patch({ messages, peerSeenAt: page.peerSeenAt, isLoading: false, hasFailed: false });
     onNewestLoaded();
   }
 

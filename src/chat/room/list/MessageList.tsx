@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { FlatList } from 'react-native';
 
-import { SystemNotice } from '@/chat/bubbles/SystemNotice';
 import { BRAND } from '@/chat/core/BRAND';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { chatTheme } from '@/chat/core/chatTheme';
@@ -14,6 +13,7 @@ import { useStore } from '@/lib/useStore';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 
 import { bubbleHandlersOf } from './bubbleHandlersOf';
+import { EmptyRoom } from './EmptyRoom';
 import { MessageRow, placeAfter } from './MessageRow';
 
 /** Within this distance of the newest end, the list follows new messages. */
@@ -36,8 +36,7 @@ function Typing({ room: { roomId, meId, isGroup } }: { room: Room }) {
 
 /** Not a FlashList: inverted, that one mismeasures in the browser and goes blank once scrolled. */
 export function MessageList({ room }: { room: Room }) {
-  const strings = useStrings();
-  const { messages, isLoading, isLoadingOlder } = useStore(room.history.state);
+  const { messages, isLoadingOlder } = useStore(room.history.state);
   const [handlers] = useState(() => bubbleHandlersOf(room));
   const list = useRef<FlatList<ChatMessage>>(null);
 
@@ -54,11 +53,7 @@ export function MessageList({ room }: { room: Room }) {
     return (
       <View style={styles.list}>
         <View style={styles.blank}>
-          {isLoading ? (
-            <ActivityIndicator aria-hidden color={BRAND.red} />
-          ) : (
-            <SystemNotice text={strings.chatEmpty} />
-          )}
+          <EmptyRoom room={room} />
         </View>
         <Typing room={room} />
       </View>

@@ -6,6 +6,7 @@ import { MessageBubble } from '@/chat/bubbles/MessageBubble';
 import { SystemNotice } from '@/chat/bubbles/SystemNotice';
 import { botText } from '@/chat/core/botText';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { daysSince } from '@/chat/core/daysSince';
 import type { Room } from '@/chat/room/createRoom';
 import { timeOf } from '@/chat/room/history/messageList';
 import { roomStrings } from '@/chat/room/roomStrings';
@@ -37,10 +38,10 @@ export function placeAfter(older: ChatMessage | undefined, message: ChatMessage)
 function DayChip({ time }: { time: string }) {
   const { chatYesterday } = useStrings();
   const { chatToday } = usePack(roomStrings);
-  const daysAgo = dayjs().startOf('day').diff(dayjs(time).startOf('day'), 'day');
+
   return (
     <SystemNotice
-      text={time && ([chatToday, chatYesterday][daysAgo] ?? localDate(time).format('DD MMM YYYY'))}
+      text={time && ([chatToday, chatYesterday][daysSince(time)] ?? localDate(time).format('DD MMM YYYY'))}
     />
   );
 }

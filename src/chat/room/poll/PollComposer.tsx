@@ -12,6 +12,7 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { useMountedSheet } from '@/ui/overlays/useMountedSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
 
 import { checkPoll, POLL_LIMITS } from './checkPoll';
 
@@ -74,6 +75,7 @@ export function PollComposer({
             <IconButton
               icon="minus-circle"
               label={common.remove}
+              style={styles.remove}
               size={20}
               onPress={() => change({ options: options.filter((_, index) => index !== place) })}
             />
@@ -81,7 +83,7 @@ export function PollComposer({
         </View>
       ))}
       {hasDuplicates && (
-        <Typography role="alert" variant="caption" color="redText">
+        <Typography role="alert" variant="caption" color="redText" style={styles.below}>
           {common.pollDuplicate}
         </Typography>
       )}
@@ -90,6 +92,7 @@ export function PollComposer({
           small
           variant="ghost"
           icon="plus"
+          style={styles.below}
           title={strings.pollAddOption}
           onPress={() => change({ options: [...options, ''] })}
         />
@@ -109,8 +112,10 @@ export function PollComposer({
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 6 },
-  option: { flexDirection: 'row', alignItems: 'flex-start' },
+  label: { marginTop: 18, marginBottom: -8, color: P.ink },
+  option: { flexDirection: 'row', alignItems: 'flex-end' },
+  remove: { marginBottom: 3 },
+  below: { marginTop: 12 },
   fill: { flex: 1 },
   switch: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
 });

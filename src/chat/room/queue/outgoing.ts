@@ -1,6 +1,7 @@
 import { round } from 'es-toolkit';
 
 import type { ChatPoll } from '@/chat/core/ChatPoll';
+import { documentKindOf } from '@/chat/core/documentKinds';
 import type { MessageLocation, MessageMeta } from '@/chat/core/MessageMeta';
 import type { PendingMedia } from '@/chat/room/attachments/createTray';
 import type { VoiceNote } from '@/chat/room/composer/voice/createVoiceRecorder';
@@ -42,7 +43,7 @@ export const outgoing = {
   viewOnce: (item: PendingMedia) => media(item, { meta: { viewOnce: true } }, false),
 
   document({ uri, name, mimeType }: PickedFile): Outgoing {
-    const mediaType = mimeType.includes('pdf') || /\.pdf$/i.test(name) ? 'PDF' : 'DOC';
+    const mediaType = documentKindOf({ mimeType, name });
     return {
       body: { mediaType },
       upload: {

@@ -1,5 +1,4 @@
-import { type ReactNode, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { useState } from 'react';
 
 import { chatTheme } from '@/chat/core/chatTheme';
 import { uploadGroupFile } from '@/chat/core/chatUploads';
@@ -20,7 +19,6 @@ import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { pickers } from '@/platform/pickers';
 import { BrandButton } from '@/ui/buttons/BrandButton';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -28,6 +26,7 @@ import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { FadeFromBottom } from './FadeFromBottom';
+import { TILE_GAP, WallpaperTile } from './WallpaperTile';
 
 async function pickPhotoWallpaper(): Promise<string | undefined> {
   const [photo] = (await pickers.pickFromLibrary({ quality: 0.9 })) ?? [];
@@ -40,38 +39,6 @@ async function pickPhotoWallpaper(): Promise<string | undefined> {
   });
   if (!url) throw new Error('The upload gave no address');
   return makePhotoWallpaperId(url);
-}
-
-function Tile({
-  label,
-  selected,
-  onPress,
-  children,
-}: {
-  label: string;
-  selected: boolean;
-  onPress: () => void;
-  children: ReactNode;
-}) {
-  const width = Math.floor((useWindowDimensions().width - 32 - 24) / 3);
-  return (
-    <Touchable
-      aria-label={label}
-      selected={selected}
-      onPress={onPress}
-      style={[styles.tile, { width, height: width * 1.5 }, selected && styles.selected]}
-    >
-      {children}
-      {selected && (
-        <View style={styles.check}>
-          <Icon name="check" size={14} color={P.onRed} />
-        </View>
-      )}
-      <Text numberOfLines={1} style={styles.label}>
-        {label}
-      </Text>
-    </Touchable>
-  );
 }
 
 export function WallpaperPickerScreen() {
@@ -105,7 +72,11 @@ export function WallpaperPickerScreen() {
           <Text style={[styles.sample, styles.mine]}>{strings.chatWallpaperSample2}</Text>
         </View>
         <View style={styles.grid}>
-          <Tile label={strings.chatWallpaperPhoto} selected={isPhoto} onPress={() => upload.submit()}>
+          <WallpaperTile
+            label={strings.chatWallpaperPhoto}
+            selected={isPhoto}
+            onPress={() => upload.submit()}
+          >
             {isPhoto && !upload.busy ? (
               <ChatWallpaper id={selection} />
             ) : (
@@ -117,11 +88,16 @@ export function WallpaperPickerScreen() {
                 )}
               </View>
             )}
-          </Tile>
+          </WallpaperTile>
           {WALLPAPERS.map(({ id, label }) => (
-            <Tile key={id} label={label} selected={id === selection} onPress={() => setSelection(id)}>
+            <WallpaperTile
+              key={id}
+              label={label}
+              selected={id === selection}
+              onPress={() => setSelection(id)}
+            >
               <ChatWallpaper id={id} />
-            </Tile>
+            </WallpaperTile>
           ))}
         </View>
       </BrandScreen>
@@ -143,20 +119,6 @@ const styles = StyleSheet.create({
   sample: { paddingHorizontal: 12, paddingVertical: 8, borderRadius: 18, fontSize: 15 },
   theirs: { alignSelf: 'flex-start', color: chatTheme.theirsText, backgroundColor: chatTheme.theirs },
   mine: { alignSelf: 'flex-end', color: chatTheme.mineText, backgroundColor: chatTheme.mine },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 16 },
-  tile: { borderWidth: 2, borderRadius: 14, borderColor: P.line, overflow: 'hidden' },
-  selected: { borderColor: P.red },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: TILE_GAP, marginTop: 16 },
   photo: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: P.red },
-  check: { position: 'absolute', top: 8, end: 8, padding: 4, borderRadius: 11, backgroundColor: P.red },
-  label: {
-    position: 'absolute',
-    start: 0,
-    end: 0,
-    bottom: 0,
-    padding: 5,
-    fontSize: 12,
-    textAlign: 'center',
-    color: P.white,
-    backgroundColor: 'rgba(0,0,0,0.62)',
-  },
 });
