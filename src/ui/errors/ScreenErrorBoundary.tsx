@@ -10,6 +10,8 @@ interface Props {
   /** Names the guarded part in crash reports. */
   label?: string;
   inScreen?: boolean;
+  /** Shown in place of the usual notice with its buttons. */
+  fallback?: ReactNode;
   children: ReactNode;
 }
 
@@ -37,11 +39,8 @@ export class ScreenErrorBoundary extends Component<Props, { hasFailed: boolean }
   };
 
   override render() {
-    const { inScreen = true, children } = this.props;
-    return this.state.hasFailed ? (
-      <ScreenErrorFallback inScreen={inScreen} onRetry={this.retry} onLeave={this.leave} />
-    ) : (
-      children
-    );
+    const { inScreen = true, fallback, children } = this.props;
+    if (!this.state.hasFailed) return children;
+    return fallback ?? <ScreenErrorFallback inScreen={inScreen} onRetry={this.retry} onLeave={this.leave} />;
   }
 }

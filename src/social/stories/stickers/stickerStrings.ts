@@ -253,7 +253,7 @@ export const stickerStrings = definePack({
     seWeatherAsk: 'Температура',
     seStickersEmoji: 'Стикеры и эмодзи',
     seLocation: 'Место',
-    seMention: 'Упоминание',
+    seMention: 'Отметить',
     seMusic: 'Музыка',
     seSpotify: 'Spotify',
     seGif: 'GIF',

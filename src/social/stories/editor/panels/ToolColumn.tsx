@@ -1,7 +1,6 @@
 import { omit } from 'es-toolkit';
 
 import { usePack } from '@/i18n/usePack';
-import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import type { SheetName } from '@/social/stories/editor/sheets/useEditorSheets';
@@ -23,7 +22,6 @@ interface Props {
 export function ToolColumn({ work, edit, onOpen, onDraw, onDownload }: Props) {
   const strings = usePack(storyEditorStrings);
   const { seMusic, seMention } = usePack(stickerStrings);
-  const { filtersTitle } = useStrings();
   const { media, music } = work;
 
   const openFilters = () =>
@@ -53,7 +51,7 @@ export function ToolColumn({ work, edit, onOpen, onDraw, onDownload }: Props) {
       />
       <ToolButton
         icon="aperture"
-        label={filtersTitle}
+        label={strings.filtersTitle}
         selected={Boolean(media.filterParams)}
         onPress={openFilters}
       />
