@@ -37,7 +37,7 @@ test('a member sets up a wallet through a server error and a failed quiz', async
     timeout: 20_000,
   });
   await tap(page, 'Retry');
-  await expect(page.getByText('🎁 25 welcome vCVQ sent to your wallet')).toBeVisible();
+  await expect(page.getByText('🎁 10 welcome vCVQ sent to your wallet')).toBeVisible();
 
   const words = await shownWords(page);
   await answerQuiz(words, { rightly: false });

@@ -63,6 +63,15 @@ test('a bitcoin top-up credited on screen raises the balance; one that runs out 
   await sandbox.run('btc/state', { state: 'open', secondsLeft: 0 });
   await expect(qrCode).toBeHidden({ timeout: 20_000 });
   await expect(page.getByText('Expired', { exact: true })).toBeVisible();
+
+  // A credited invoice that is left by closing the sheet raises the balance too.
+  await button(page, 'Done').click();
+  await button(page, 'Get payment details').click();
+  await expect(qrCode).toBeVisible();
+  await sandbox.run('btc/state', { state: 'credited' });
+  await expect(page.getByText('+108 rAVUD on your Corvanta balance.')).toBeVisible({ timeout: 20_000 });
+  await button(page, 'Close').click();
+  await expect(page.getByLabel('Zwiventa Black card')).toContainText('464.50');
 });
 
 test('a payout goes to the member who was picked, once, even after a lost answer', async ({

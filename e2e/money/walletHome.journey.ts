@@ -61,7 +61,7 @@ test('the coin market charts the chosen range and outlives its price service', a
   page,
   sandbox,
 }) => {
-  const coinInfo = { id: 'corvanta-coin', name: 'Corvanta', symbol: 'qvr', amount: 1234.5 };
+  const coinInfo = { id: 'corvanta-coin', name: 'Corvanta', symbol: 'qvr', amount: 12_345 };
   const line = page.getByRole('img', { name: 'Chart' }).locator('path').last();
   await app.start();
   await app.open('Market', { coinInfo });

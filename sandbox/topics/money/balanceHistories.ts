@@ -26,6 +26,7 @@ function passesFilters(move: Move, query: Fields): boolean {
 
 function toHistoryRow(move: Move) {
   const other = findMember(move.counterpart);
+  const isExternal = !other && (move.kind === 'topup' || move.txType === 'PAY_OUT');
   const isIncoming = move.direction === 'in';
   const incomingType = move.isZibbo ? 'EXTERNAL_PAYMENT' : 'PAY_IN';
   const outgoingType = other ? 'INTERNAL_TRANSFER' : 'PAY_OUT';
@@ -34,8 +35,10 @@ function toHistoryRow(move: Move) {
     txType: move.txType ?? (isIncoming ? incomingType : outgoingType),
     changeType: isIncoming ? 'INCREASE' : 'DECREASE',
     type: isIncoming ? 'PAY_IN' : 'PAY_OUT',
-    isExternal: !other,
-    userInfo: other && { username: other.username, avatarUrl: other.avatarUrl },
+    isExternal,
+    userInfo: isExternal
+      ? undefined
+      : { username: other?.username ?? 'Corvanta', avatarUrl: other?.avatarUrl },
     amount: move.amount,
     txFees: move.fee ?? 0,
     txAt: move.createdAt,

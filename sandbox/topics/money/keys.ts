@@ -8,7 +8,7 @@ import { vcvqText } from '../../world/ledger.ts';
 import type { Member } from '../../world/members.ts';
 import { walletEvents } from '../../world/walletEvents.ts';
 
-const WELCOME_CVQ = '25';
+const WELCOME_CVQ = '10';
 
 const welcomed = createState(() => new Set<number>());
 

@@ -1,7 +1,8 @@
 import { api, ext } from '../../kit/routes.ts';
+import { RATES } from '../../world/ledger.ts';
 
 const DOLLAR_PRICES: Record<string, number> = {
-  'corvanta-coin': 0.1,
+  'corvanta-coin': RATES.VCVQ,
   'polygon-ecosystem-token': 0.42,
   'usd-coin': 1,
   tether: 1,

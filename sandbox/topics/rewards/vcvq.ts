@@ -7,6 +7,12 @@ const signedAmount = ({ direction, amount }: Move) => (direction === 'in' ? amou
 
 const total = (moves: Move[]) => moves.reduce((sum, move) => sum + signedAmount(move), 0);
 
+function eventTypeOf({ kind, label, counterpart, direction }: Move): string {
+  if (counterpart) return `internal:transfer_${direction}`;
+  if (label === 'vcvq_package') return 'pack_purchase';
+  return kind === 'reward' ? `${label ?? 'activity'}_reward` : (label ?? kind);
+}
+
 const vcvqMoves = (memberId: number) => ledger(memberId).moves.filter(({ token }) => token === 'vCVQ');
 
 rewards.get('me/vcvq', ({ me }) => ({
@@ -22,9 +28,9 @@ rewards.get('me/vcvq/ledger', ({ me, query }): { data: V3LedgerPage } => {
   const moves = vcvqMoves(me.id);
   const entries = moves.map((move, index) => ({
     id: String(move.id),
-    eventType: move.counterpart ? `internal:transfer_${move.direction}` : move.kind,
+    eventType: eventTypeOf(move),
     amount: String(signedAmount(move)),
-    sourceRef: move.counterpart ? `@${move.counterpart}` : `${move.kind}:${move.id}`,
+    sourceRef: move.counterpart ? `@${move.counterpart}` : '',
     balanceAfter: String(roundAmount(balanceOf(me.id, 'vCVQ') - total(moves.slice(0, index)))),
     createdAt: move.createdAt,
   }));

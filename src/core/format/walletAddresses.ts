@@ -1,5 +1,8 @@
 import { addressContract } from '@/core/api/addressContract';
 
+/** By its shape alone: the checksum in its capitals is not looked at. */
+export const isAddr = (text: string) => /^0x[\da-fA-F]{40}$/.test(text.trim());
+
 export function formatTokenAddress(address: string): string {
   const lower = address.toLowerCase();
   return `${lower.slice(0, 4)}...${lower.slice(-4)}`;

@@ -4,7 +4,6 @@ import { showAlert } from '@/platform/alert';
 
 import { balanceStrings, type BalanceStrings } from './balanceStrings';
 
-/** A code may stand anywhere in the service's text, and the first row that fits wins. */
 type ErrorTable = Record<string, keyof BalanceStrings>;
 
 const COUPON_ERRORS: ErrorTable = {
@@ -28,8 +27,12 @@ const TRANSFER_ERRORS: ErrorTable = {
   TRANSFERS_DISABLED: 'walletDisabledErr',
 };
 
+/** A code may stand anywhere in the service's text, and the first row that fits wins. */
+export const matchCode = <Key>(table: Record<string, Key>, code: string) =>
+  Object.entries(table).find(([known]) => code.includes(known))?.[1];
+
 function textIn(table: ErrorTable, code: string): string | undefined {
-  const key = Object.entries(table).find(([known]) => code.includes(known))?.[1];
+  const key = matchCode(table, code);
   return key && getPack(balanceStrings)[key];
 }
 

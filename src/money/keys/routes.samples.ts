@@ -11,7 +11,7 @@ export const samples: RouteSamples = {
   WalletOnboardingDone: {
     params: {
       smartAccountAddress: '0x58A57ed9d8d624cBD12e2C467D34787555bB1b25',
-      cvqAmount: 25,
+      cvqAmount: 10,
       txHash: '0x01',
     },
   },

@@ -45,7 +45,7 @@ it('asks for the airdrop only while it can be due', async () => {
   expect(await tryClaimOnboardingAirdrop(address, undefined)).toMatchObject({ reason: 'email not verified' });
   expect(await tryClaimOnboardingAirdrop(address, 'verified')).toEqual({
     status: 'dispensed',
-    data: { cvqToken: '25' },
+    data: { cvqToken: '10' },
   });
   expect(await tryClaimOnboardingAirdrop(address, 'verified')).toMatchObject({ status: 'skipped' });
   expect(await sandbox.requests(AIRDROP)).toHaveLength(1);

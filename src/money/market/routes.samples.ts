@@ -8,7 +8,7 @@ export const samples: RouteSamples = {
         id: 'corvanta-coin',
         name: 'Corvanta',
         symbol: 'qvr',
-        amount: 1234.5,
+        amount: 12_400,
         lineColor: '#E8142E',
       },
     },

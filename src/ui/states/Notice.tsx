@@ -16,7 +16,7 @@ const ICONS: Record<Tone, IconName> = {
 };
 
 interface Props {
-  message: string;
+  message?: string;
   title?: string;
   tone?: Tone;
   icon?: IconSource;
@@ -36,7 +36,7 @@ export function Notice({ message, title, tone = 'info', icon = ICONS[tone], chil
       <Icon {...toGlyph(icon)} size={18} color={ink} />
       <View style={styles.texts}>
         {title ? <Text style={styles.title}>{title}</Text> : null}
-        <Text style={styles.message}>{message}</Text>
+        {message ? <Text style={styles.message}>{message}</Text> : null}
         {children}
       </View>
     </View>

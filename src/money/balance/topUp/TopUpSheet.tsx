@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import { NetworkRules } from '@/money/balance/cards/NetworkRules';
@@ -35,6 +36,9 @@ export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
   const s = usePack(balanceStrings);
   const { btoTopupHint } = usePack(bankStrings);
   const [typed, setTyped] = useState('25');
+  // A bank order gets the sheet to itself: under the USDC form it would open out of sight.
+  const [showsOrder, setShowsOrder] = useState(false);
+  useOnChange(sheet.visible, () => sheet.visible && setShowsOrder(false));
   const bounds = { min: cfg.minAmount, max: cfg.maxAmount };
 
   /** Tells the member when the amount is out of range. */
@@ -62,31 +66,37 @@ export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
 
   return (
     <Sheet {...sheet} title={s.walletTopUpTitle} closeOnBackdrop={false} contentStyle={styles.content}>
-      <Typography color="mute">{s.walletTopUpText}</Typography>
-      <NetworkRules compact />
-      <BrandSegmented
-        options={PRESETS}
-        value={Number(typed)}
-        onChange={(amount) => setTyped(String(amount))}
-      />
-      <BrandInput
-        label="USDC"
-        hint={fill(s.walletTopUpBounds, bounds)}
-        keyboardType="decimal-pad"
-        value={typed}
-        onChangeText={setTyped}
-        style={styles.field}
-      />
-      <BrandButton title={s.walletContinue} loading={creation.busy} onPress={() => creation.submit()} />
+      {!showsOrder && (
+        <>
+          <Typography color="mute">{s.walletTopUpText}</Typography>
+          <NetworkRules compact />
+          <BrandSegmented
+            options={PRESETS}
+            value={Number(typed)}
+            onChange={(amount) => setTyped(String(amount))}
+          />
+          <BrandInput
+            label="USDC"
+            hint={fill(s.walletTopUpBounds, bounds)}
+            keyboardType="decimal-pad"
+            value={typed}
+            onChangeText={setTyped}
+            style={styles.field}
+          />
+          <BrandButton title={s.walletContinue} loading={creation.busy} onPress={() => creation.submit()} />
+        </>
+      )}
       <BankPayOption
         inline
         kind="topup"
         active={sheet.visible}
         hint={btoTopupHint}
         body={bankOrderBody}
+        onCreated={() => setShowsOrder(true)}
+        onDone={() => setShowsOrder(false)}
         onLeave={sheet.onClose}
       />
-      {onBitcoin && <BtcTopUpRow active={sheet.visible} onPress={onBitcoin} />}
+      {onBitcoin && !showsOrder && <BtcTopUpRow active={sheet.visible} onPress={onBitcoin} />}
     </Sheet>
   );
 }

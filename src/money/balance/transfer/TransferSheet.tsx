@@ -6,6 +6,7 @@ import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
 import { Sheet } from '@/ui/overlays/Sheet';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 
 import { TransferForm } from './TransferForm';
 import { sendableBalances } from './transferRules';
@@ -24,8 +25,7 @@ export function TransferSheet({ visible, balances, initialUsername, onClose, onS
   const vesting = useLoadWhile(visible, getVcvqBalance);
 
   // Reopened while it still slides away, the sheet would keep its form, and with it a spent request id.
-  const [openings, setOpenings] = useState({ visible, count: 0 });
-  if (openings.visible !== visible) setOpenings({ visible, count: openings.count + Number(visible) });
+  const opening = useOpeningKey(visible);
 
   function finish() {
     onSent();
@@ -35,7 +35,7 @@ export function TransferSheet({ visible, balances, initialUsername, onClose, onS
   return (
     <Sheet visible={visible} onClose={onClose} title={s.walletSendTitle}>
       <TransferForm
-        key={openings.count}
+        key={opening}
         token={token}
         onTokenChange={setToken}
         sendable={sendableBalances(balances, vesting)}

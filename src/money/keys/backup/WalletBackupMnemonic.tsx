@@ -2,6 +2,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { copySecret } from '@/money/keys/secrets/copySecret';
 import { BackChevron } from '@/money/keys/views/BackChevron';
 import { PhraseGrid } from '@/money/keys/views/PhraseGrid';
+import { PointsNotice } from '@/money/keys/views/PointsNotice';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { Working } from '@/money/keys/views/Working';
 import { goBack } from '@/navigation/navigate';
@@ -10,7 +11,6 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandOutlineButton } from '@/ui/buttons/BrandOutlineButton';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
 import { EmptyState } from '@/ui/states/EmptyState';
-import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
 import { FirstBackupActions } from './FirstBackupActions';
@@ -23,10 +23,10 @@ const MODES = {
 };
 
 const HOUSE_RULES = [
-  '• NEVER share with anyone (Corvanta will never ask).',
-  "• Don't save in photos, email, or unencrypted cloud.",
-  '• Anyone with these 12 words can drain your wallet.',
-].join('\n');
+  'NEVER share with anyone (Corvanta will never ask).',
+  "Don't save in photos, email, or unencrypted cloud.",
+  'Anyone with these 12 words can drain your wallet.',
+];
 
 export function WalletBackupMnemonic() {
   const strings = useStrings();
@@ -53,7 +53,7 @@ export function WalletBackupMnemonic() {
       title={MODES[mode].title}
       lead="These 12 words are the ONLY way to recover your wallet if you lose your phone or uninstall the app. Write them on paper, in order, keep them offline."
     >
-      <Notice tone="warning" title={strings.wsecHouseRules} message={HOUSE_RULES} />
+      <PointsNotice title={strings.wsecHouseRules} points={HOUSE_RULES} />
       <PhraseGrid words={wordsOf(phrase)} />
       <BrandOutlineButton
         label={strings.wsecCopyAll}

@@ -1,12 +1,12 @@
 import { useStrings } from '@/i18n/useStrings';
 import { BackChevron } from '@/money/keys/views/BackChevron';
+import { PointsNotice } from '@/money/keys/views/PointsNotice';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { Working } from '@/money/keys/views/Working';
 import { goBack } from '@/navigation/navigate';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Card } from '@/ui/Card';
-import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -15,11 +15,11 @@ import { MigrationSummary } from './MigrationSummary';
 import { useMigration } from './useMigration';
 
 const WHAT_TO_KNOW = [
-  '• The migration costs a small POL fee for the on-chain transactions.',
-  '• 0.05 POL stays on the old wallet as a gas reserve.',
-  '• Other tokens, such as USDC, stay on the old address. Only an exported private key can reach them.',
-  '• Once complete, the old wallet is no longer recoverable from the app — only from the private key you exported earlier (if you did).',
-].join('\n');
+  'The migration costs a small POL fee for the on-chain transactions.',
+  '0.05 POL stays on the old wallet as a gas reserve.',
+  'Other tokens, such as USDC, stay on the old address. Only an exported private key can reach them.',
+  'Once complete, the old wallet is no longer recoverable from the app — only from the private key you exported earlier (if you did).',
+];
 
 function MigrationStage() {
   const strings = useStrings();
@@ -35,7 +35,7 @@ function MigrationStage() {
             phrase. The migration generates a new wallet with a backup phrase, moves all your funds to the new
             address, and removes the old wallet from this device.
           </Typography>
-          <Notice tone="warning" title={strings.migWhatToKnow} message={WHAT_TO_KNOW} />
+          <PointsNotice title={strings.migWhatToKnow} points={WHAT_TO_KNOW} />
           <BrandPrimaryButton label={strings.migGenerate} loading={generate.busy} onPress={generate.submit} />
         </>
       );

@@ -25,11 +25,13 @@ export function RevealedKey({ privateKey, onHide }: { privateKey: string; onHide
           {privateKey}
         </Typography>
       </View>
-      <BrandPrimaryButton
-        label={strings.wsecCopyClears10}
-        onPress={() => void copySecret(privateKey, strings.wsecKeyCopied)}
-      />
-      <BrandOutlineButton label={strings.wsecHideNow} onPress={onHide} />
+      <View>
+        <BrandPrimaryButton
+          label={strings.wsecCopyClears10}
+          onPress={() => void copySecret(privateKey, strings.wsecKeyCopied)}
+        />
+        <BrandOutlineButton label={strings.wsecHideNow} onPress={onHide} />
+      </View>
     </>
   );
 }

@@ -16,10 +16,22 @@ import { useBankTransfer } from './useBankTransfer';
 interface Props extends PayOptionProps<BankOrderResult> {
   /** Called before an inline order's link opens the list, so that the host sheet can close. */
   onLeave?: () => void;
+  /** Called when the member is done with an inline order, and the row is back. */
+  onDone?: () => void;
 }
 
 /** Paying by bank transfer. Draws nothing where that is not available. */
-export function BankPayOption({ kind, body, hint, inline, active, onCreated, onLeave, ...row }: Props) {
+export function BankPayOption({
+  kind,
+  body,
+  hint,
+  inline,
+  active,
+  onCreated,
+  onLeave,
+  onDone,
+  ...row
+}: Props) {
   const s = usePack(bankStrings);
   const { available, busy, start, result, close } = useBankTransfer(active);
 
@@ -27,6 +39,11 @@ export function BankPayOption({ kind, body, hint, inline, active, onCreated, onL
     const input = body();
     const created = input && (await start(kind, input));
     if (created) onCreated?.(created);
+  }
+
+  function putAway() {
+    close();
+    onDone?.();
   }
 
   function leaveForList() {
@@ -39,7 +56,7 @@ export function BankPayOption({ kind, body, hint, inline, active, onCreated, onL
   if (inline && result)
     return (
       <InlinePayment>
-        <BankOrderView result={result} onDone={close} onOpenList={leaveForList} />
+        <BankOrderView result={result} onDone={putAway} onOpenList={leaveForList} />
       </InlinePayment>
     );
 

@@ -1,9 +1,8 @@
 import { codeOf } from '@/core/http/createCodedApi';
-import { couponError } from '@/money/balance/walletErrors';
+import { couponError, matchCode } from '@/money/balance/walletErrors';
 
 import type { BankStrings } from './bankStrings';
 
-/** A code may stand anywhere in the service's text, and the first row that fits wins. */
 const TEXTS: Record<string, keyof BankStrings> = {
   UNREACHABLE: 'btoErrUnreachable',
   BANK_TRANSFER_UNAVAILABLE: 'btoErrUnavailable',
@@ -24,6 +23,6 @@ const TEXTS: Record<string, keyof BankStrings> = {
 
 export function bankOrderErrorText(error: unknown, s: BankStrings): string {
   const code = codeOf(error);
-  const key = Object.entries(TEXTS).find(([known]) => code.includes(known))?.[1];
+  const key = matchCode(TEXTS, code);
   return key ? s[key] : (couponError(code) ?? s.btoErrGeneric);
 }

@@ -9,7 +9,7 @@ import { LoadingState } from '@/ui/states/LoadingState';
 
 import { PayoutForm } from './PayoutForm';
 import type { PayoutProgressItem } from './PayoutProgressItem';
-import { feeOf, payoutRefusal, STANDARD_TYPE, TO_WALLET, tokenName, type PayoutDraft } from './payoutRules';
+import { outsideFeeOf, payoutRefusal, STANDARD_TYPE, tokenName, type PayoutDraft } from './payoutRules';
 import { payoutStrings } from './payoutStrings';
 import { PayoutSummary } from './PayoutSummary';
 import { usePayoutTokens } from './usePayoutTokens';
@@ -55,7 +55,7 @@ export function PayoutBM({ visible, type = STANDARD_TYPE, onClose, onHidden, onS
           transferTo={checked.member}
           selectedWallet={checked.selectedWallet}
           externalAddress={checked.address}
-          fee={feeOf(checked.amount, TO_WALLET).toNumber()}
+          fee={outsideFeeOf(checked).toNumber()}
           sending={sending.busy}
           onClose={() => setConfirming(false)}
           onPressConfirm={() => sending.submit(checked)}

@@ -5,6 +5,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { cleanAmountInput } from '@/lib/amount';
+import { AddressField } from '@/money/wallet/forms/AddressField';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
@@ -60,13 +61,10 @@ export function PayoutForm({ tokens, initial, onNext }: Props) {
           setInternalSelectedUser={(member) => change({ member })}
         />
       ) : (
-        <BrandInput
+        <AddressField
           placeholder={s.enterAddress}
-          autoCapitalize="none"
-          autoCorrect={false}
           value={draft.address}
           onChangeText={(address) => change({ address: address.trim() })}
-          style={styles.field}
         />
       )}
       <BrandButton title={strings.next} onPress={() => onNext(draft)} />

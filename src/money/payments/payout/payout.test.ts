@@ -1,5 +1,12 @@
 import { pageMarks } from './pageMarks';
-import { payoutFigures, payoutRefusal, TO_MEMBER, TO_WALLET, type PayoutDraft } from './payoutRules';
+import {
+  outsideFeeOf,
+  payoutFigures,
+  payoutRefusal,
+  TO_MEMBER,
+  TO_WALLET,
+  type PayoutDraft,
+} from './payoutRules';
 import { payoutStrings } from './payoutStrings';
 
 const s = payoutStrings.in('en');
@@ -36,6 +43,11 @@ it('prints fees without floating-point noise', () => {
     fee: '0.00010000',
     total: '0.00090000',
   });
+});
+
+it('shows an outside fee and a total that add up to the amount', () => {
+  const fee = outsideFeeOf({ token: 'USDT', amount: '20.5' }).toNumber();
+  expect(payoutFigures('USDT', '20.5', TO_WALLET, fee)).toEqual({ fee: '0.21', total: '20.29' });
 });
 
 it.each([

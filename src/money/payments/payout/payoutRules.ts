@@ -1,5 +1,6 @@
 import Big from 'big.js';
 
+import { isAddr } from '@/core/format/walletAddresses';
 import type { CoinPrice } from '@/core/store/slices/bankingSlice';
 import { fill } from '@/i18n/fill';
 import { parseAmount, toDecimalText } from '@/lib/amount';
@@ -17,11 +18,11 @@ export const STANDARD_TYPE = 1;
 
 const MINIMUM_USD = 10;
 const MAX_DECIMALS = 8;
-const FEE_RATES = { [TO_MEMBER]: '0.005', [TO_WALLET]: '0.01' };
+const MEMBER_FEE_RATE = '0.005';
+const OUTSIDE_FEE_RATE = '0.01';
 const DOLLAR_TOKENS = new Set(['USDT', 'ZURED']);
 const PRICED_TOKENS = new Set(['QVR', 'ETH', 'PEPE', 'BTC']);
 const BITCOIN_ADDRESS = /^(bc1[a-z\d]{25,87}|BC1[A-Z\d]{25,87}|[13][a-km-zA-HJ-NP-Z1-9]{25,34})$/;
-const EVM_ADDRESS = /^0x[\da-fA-F]{40}$/;
 
 export interface PayoutDraft {
   /** In capitals, as the server names it. */
@@ -38,7 +39,11 @@ export const tokenName = (token: string) => (token === 'QVR' ? 'vCVQ' : token);
 /** 0 for what is no amount. */
 export const amountOf = (typed: string) => parseAmount(typed) ?? new Big(0);
 
-export const feeOf = (typed: string, recipient: RecipientKind) => amountOf(typed).times(FEE_RATES[recipient]);
+const decimalsOf = (token: string) => (token === 'BTC' ? MAX_DECIMALS : 2);
+
+/** Rounded as it is printed, so that the fee shown is the fee sent and adds up with the total. */
+export const outsideFeeOf = ({ token, amount }: Pick<PayoutDraft, 'token' | 'amount'>) =>
+  amountOf(amount).times(OUTSIDE_FEE_RATE).round(decimalsOf(token));
 
 /** Without a price there is no minimum to name, and the server decides. */
 function minimumOf(token: string, prices: readonly CoinPrice[]): number | undefined {
@@ -62,15 +67,14 @@ export function payoutRefusal(
     return fill(s.belowMinimum, { token, minimum: new Big(minimum).toFixed() });
 
   if (draft.selectedWallet === TO_MEMBER) return draft.member ? undefined : s.noMember;
-  return (token === 'BTC' ? BITCOIN_ADDRESS : EVM_ADDRESS).test(draft.address)
-    ? undefined
-    : fill(s.badAddress, { token });
+  const isAddress = token === 'BTC' ? BITCOIN_ADDRESS.test(draft.address) : isAddr(draft.address);
+  return isAddress ? undefined : fill(s.badAddress, { token });
 }
 
 /** The fee and what arrives, as the summary prints them. `outsideFee` counts for a wallet only. */
 export function payoutFigures(token: string, typed: string, recipient: RecipientKind, outsideFee: number) {
-  const decimals = token === 'BTC' ? MAX_DECIMALS : 2;
-  const fee = recipient === TO_MEMBER ? feeOf(typed, TO_MEMBER) : new Big(outsideFee);
+  const decimals = decimalsOf(token);
+  const fee = recipient === TO_MEMBER ? amountOf(typed).times(MEMBER_FEE_RATE) : new Big(outsideFee);
   return {
     fee: recipient === TO_MEMBER ? toDecimalText(fee, MAX_DECIMALS) : fee.toFixed(decimals),
     total: amountOf(typed).minus(fee).toFixed(decimals),

@@ -6,7 +6,7 @@ import { getUserBalances } from '@/money/banking/balanceThunks';
 import { externalPayOut, internalPayOut } from '@/money/banking/payoutThunks';
 
 import { PAYOUT_STATUS, type PayoutProgressItem } from './PayoutProgressItem';
-import { amountOf, feeOf, TO_MEMBER, tokenName, type PayoutDraft } from './payoutRules';
+import { amountOf, outsideFeeOf, TO_MEMBER, tokenName, type PayoutDraft } from './payoutRules';
 
 /** Sends a confirmed payout once. The thunks tell the member of a failure. */
 export function useSendPayout(onSent: (payout: PayoutProgressItem) => void) {
@@ -18,7 +18,7 @@ export function useSendPayout(onSent: (payout: PayoutProgressItem) => void) {
     const amount = toDecimalText(amountOf(typed));
     const recipient = isToMember
       ? { receiverId: member?.id }
-      : { address, fee: toDecimalText(feeOf(typed, selectedWallet)) };
+      : { address, fee: toDecimalText(outsideFeeOf({ token, amount })) };
     const body = { token, amount, ...recipient };
     const payOut = isToMember ? internalPayOut : externalPayOut;
 

@@ -1,13 +1,13 @@
-import { formatNumber } from '@/core/format/formatNumber';
 import type { StringsOf } from '@/i18n/definePack';
 import type { PortfolioAsset } from '@/money/keys/portfolio/PortfolioAsset';
+import { formatFiat } from '@/money/region/fiat';
 
 import type { portfolioStrings } from './portfolioStrings';
 
 const UNKNOWN = '—';
 
 export const dollarText = (value: number | null | undefined) =>
-  value == null ? UNKNOWN : `$${formatNumber(value, 'en-US', 2)}`;
+  value == null ? UNKNOWN : formatFiat(value, 'USD');
 
 export const balanceText = ({ available, balance }: PortfolioAsset) => (available ? balance : UNKNOWN);
 

@@ -26,7 +26,7 @@ export function useSendBalance(token: TransferToken) {
   function noteSent(amount: Big) {
     if (token === 'vCVQ' && user && balance !== undefined) {
       const qvrToken = amount.gt(balance) ? '0' : toDecimalText(new Big(balance).minus(amount));
-      dispatch(updateUser({ ...user, qvrToken }));
+      dispatch(updateUser({ qvrToken }));
     }
     void reload();
   }

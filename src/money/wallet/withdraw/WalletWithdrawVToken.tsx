@@ -1,19 +1,20 @@
+import { isAddr } from '@/core/format/walletAddresses';
 import { usePack } from '@/i18n/usePack';
 import { BackChevron } from '@/money/keys/views/BackChevron';
 import { WalletPage } from '@/money/keys/views/WalletPage';
+import { AddressField } from '@/money/wallet/forms/AddressField';
 import { AmountField } from '@/money/wallet/forms/AmountField';
 import { AvailableCard } from '@/money/wallet/forms/AvailableCard';
 import { FormError } from '@/money/wallet/forms/FormError';
 import { QuoteCard } from '@/money/wallet/forms/QuoteCard';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
-import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 
 import { useWithdrawal } from './useWithdrawal';
 import { WithdrawalFiled } from './WithdrawalFiled';
-import { isAddr, MIN_WITHDRAWAL } from './withdrawRules';
+import { MIN_WITHDRAWAL } from './withdrawRules';
 import { withdrawStrings } from './withdrawStrings';
 
 const MANUAL_REVIEW =
@@ -51,16 +52,13 @@ export function WalletWithdrawVToken() {
         editable={!form.busy}
       />
       <View>
-        <BrandField
+        <AddressField
           label={strings.wdDestinationAddress}
           placeholder="0x…"
-          autoCapitalize="none"
-          autoCorrect={false}
           editable={!form.busy}
           value={form.address}
           onChangeText={form.setAddress}
           hint={form.address && !isAddr(form.address) ? strings.wdInvalidAddress : undefined}
-          containerStyle={styles.field}
         />
         {form.ownAddress ? (
           <TextButton
@@ -81,4 +79,4 @@ export function WalletWithdrawVToken() {
   );
 }
 
-const styles = StyleSheet.create({ field: { marginTop: 0 }, link: { alignSelf: 'flex-start' } });
+const styles = StyleSheet.create({ link: { alignSelf: 'flex-start' } });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useAuthLock } from '@/accounts/lock/useAuthLock';
-import { shortenAddress } from '@/core/format/walletAddresses';
+import { isAddr, shortenAddress } from '@/core/format/walletAddresses';
 import { readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { cleanAmountInput, toDecimalText } from '@/lib/amount';
@@ -13,7 +13,7 @@ import { useOffchainAmount } from '@/money/wallet/forms/useOffchainAmount';
 import { toast } from '@/ui/toast';
 
 import { requestWithdraw } from './payoutApi';
-import { isAddr, MIN_WITHDRAWAL, refusalCode, withdrawFailureText } from './withdrawRules';
+import { MIN_WITHDRAWAL, refusalCode, withdrawFailureText } from './withdrawRules';
 
 export function useWithdrawal() {
   const { ensureFeatureAuth } = useAuthLock();

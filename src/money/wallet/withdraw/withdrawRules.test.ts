@@ -1,8 +1,9 @@
+import { isAddr } from '@/core/format/walletAddresses';
 import type { Failure } from '@/core/http/readFailure';
 import { cleanAmountInput } from '@/lib/amount';
 import { quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
 
-import { isAddr, MIN_WITHDRAWAL, withdrawFailureText } from './withdrawRules';
+import { MIN_WITHDRAWAL, withdrawFailureText } from './withdrawRules';
 
 it.each([
   ['49.99', undefined],

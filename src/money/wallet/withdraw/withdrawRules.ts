@@ -14,8 +14,6 @@ const REFUSAL_TEXTS = new Map([
   ['WITHDRAW_INVALID_TOKEN', ONLY_USDC],
 ]);
 
-export const isAddr = (text: string) => /^0x[\da-fA-F]{40}$/.test(text.trim());
-
 export const refusalCode = ({ serverMessage, code }: Failure) => serverMessage ?? code ?? '';
 
 export function withdrawFailureText(failure: Failure): string {

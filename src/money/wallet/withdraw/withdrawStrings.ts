@@ -19,7 +19,7 @@ export const withdrawStrings = definePack({
     sendDone: 'Done',
   },
   it: {
-    wdTitle: 'Ritira',
+    wdTitle: 'Preleva',
     sendDone: 'Fatto',
     wdIntro: 'Invia i tuoi USDC a un wallet esterno a Corvanta.',
     wdNotInstant: 'I prelievi non sono immediati.',
@@ -70,7 +70,7 @@ export const withdrawStrings = definePack({
     wdAvailable: 'Disponible',
   },
   ru: {
-    wdTitle: 'Отозвать',
+    wdTitle: 'Вывод средств',
     sendDone: 'Готово',
     wdIntro: 'Отправьте USDC на кошелёк вне Corvanta.',
     wdNotInstant: 'Вывод занимает время.',
@@ -86,7 +86,7 @@ export const withdrawStrings = definePack({
     wdAvailable: 'Доступно',
   },
   hi: {
-    wdTitle: 'वापस लें',
+    wdTitle: 'निकासी',
     sendDone: 'हो गया',
     wdIntro: 'अपने USDC Corvanta के बाहर के वॉलेट में भेजें।',
     wdNotInstant: 'निकासी तुरंत नहीं होती।',
@@ -102,7 +102,7 @@ export const withdrawStrings = definePack({
     wdAvailable: 'उपलब्ध',
   },
   cn: {
-    wdTitle: '撤回',
+    wdTitle: '提现',
     sendDone: '完成',
     wdIntro: '将 USDC 发送到 Corvanta 以外的钱包。',
     wdNotInstant: '提现不会即时到账。',

@@ -2,8 +2,6 @@ import { useState } from 'react';
 
 import { cryptoWord, isCryptoRewardsEnabled, isNetworkV3Enabled, sectionTag } from '@/config/buildSwitches';
 import { readFailure } from '@/core/http/readFailure';
-import { BackChevron } from '@/money/keys/views/BackChevron';
-import { WalletPage } from '@/money/keys/views/WalletPage';
 import { Working } from '@/money/keys/views/Working';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { StyleSheet } from '@/ui/primitives';
@@ -31,17 +29,18 @@ export function WalletTxHistory() {
   const { entries, items, ledger, reloadPayouts } = useWalletActivity();
   const [tab, setTab] = useState<(typeof TABS)[number]['value']>('onchain');
   const hasTokens = isCryptoRewardsEnabled();
+  const heading = { eyebrow: sectionTag('ACTIVITY'), title: 'WALLET ACTIVITY' };
 
   if (entries.status === 'loading' && !entries.refreshing) {
     return (
-      <WalletPage back={<BackChevron />}>
+      <BrandScreen {...heading}>
         <Working text="Loading activity…" />
-      </WalletPage>
+      </BrandScreen>
     );
   }
 
   return (
-    <BrandScreen eyebrow={sectionTag('ACTIVITY')} title="WALLET ACTIVITY" scroll={false}>
+    <BrandScreen {...heading} scroll={false}>
       {isNetworkV3Enabled() && (
         <BrandSegmented
           options={hasTokens ? TABS : [TABS[0]]}

@@ -10,7 +10,7 @@ import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
 
 import { counterpartName } from './describeMovement';
-import { BLANK_DRAFT, isOfAssets, toFilter } from './filter/FilterDraft';
+import { BLANK_DRAFT, countChoices, isOfAssets, toFilter } from './filter/FilterDraft';
 import { Filters } from './filter/Filters';
 import { monthSections } from './monthSections';
 import { MovementCard } from './MovementCard';
@@ -36,7 +36,14 @@ export function History() {
     <BrandScreen
       title={strings.title}
       scroll={false}
-      right={<IconButton icon="sliders" label={strings.filters} onPress={sheet.open} />}
+      right={
+        <IconButton
+          icon="sliders"
+          badge={countChoices(choices)}
+          label={strings.filters}
+          onPress={sheet.open}
+        />
+      }
     >
       <SearchInput
         placeholder={strings.searchUser}

@@ -3,7 +3,7 @@ import { usePagedList } from '@/lib/usePagedList';
 import { fetchHistoryPage, type TransactionHistoryFilter } from '@/money/banking/historyThunks';
 import type { PayTransaction } from '@/money/banking/PayTransaction';
 
-/** A month's title, or one of its movements. */
+/** A month, as "2026-03", or one of its movements. */
 export type PayHistoryRow = string | PayTransaction;
 
 async function fetchPage(page: number, filter: TransactionHistoryFilter) {
@@ -27,7 +27,7 @@ export function usePayHistory(
     movementKey,
   );
   const movements = history.items.filter(keeps);
-  const items = groupTransactionsByMonth(movements).flatMap<PayHistoryRow>(({ title, data }) => [
+  const items = groupTransactionsByMonth(movements, 'YYYY-MM').flatMap<PayHistoryRow>(({ title, data }) => [
     title,
     ...data,
   ]);

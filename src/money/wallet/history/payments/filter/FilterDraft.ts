@@ -25,6 +25,9 @@ export interface FilterDraft {
 
 export const BLANK_DRAFT: FilterDraft = { assets: [], from: '', to: '' };
 
+export const countChoices = ({ kind, startDate, endDate, member, assets, from, to }: FilterDraft) =>
+  [kind, startDate ?? endDate, member, assets.length, from || to].filter(Boolean).length;
+
 export const isUnreadable = (typed: string) => typed !== '' && !parseAmount(typed);
 
 export function amountRangeOf({ from, to }: FilterDraft) {
