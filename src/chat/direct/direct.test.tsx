@@ -4,13 +4,15 @@ import { Provider } from 'react-redux';
 
 import { ZIBBO } from '@/chat/documents/chatPaths';
 import { readStoredMessage } from '@/chat/documents/messageDocs';
+import { Link } from '@/core/links/shareLinks';
 import { store } from '@/core/store/store';
 import { documents } from '@/platform/documents';
+import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { captionOf, deletionOfStored } from './bubbles/bubbleRules';
-import { shareTargetOf } from './bubbles/openMessageLink';
+import { openMessageLink, shareTargetOf } from './bubbles/openMessageLink';
 import { useDirectChatsZibbo, useGroupChats } from './list/chatLists';
 import { useDeletedZibboDMs } from './messages/messageQueries';
 import { createDraft } from './room/createDraft';
@@ -44,6 +46,12 @@ test.each([
   [{ senderId: '1', isDeleteAll: false, deletedIds: ['2'] }, false, false],
 ])('member 1 reads the marks %j', (marks, isDeleted, isUserDelete) => {
   expect(deletionOfStored(marks, '1')).toEqual({ isDeleted, isUserDelete });
+});
+
+test('an address that only contains the share host is not taken for one of ours', async () => {
+  const lookalike = `${Link.BaseLink}.evil.example/getProfile=7`;
+  for (const url of ['intent://scan', `${Link.BaseLink}/getProfile=..`, lookalike]) openMessageLink(url);
+  await waitFor(() => expect(device.links.opened).toEqual([lookalike]));
 });
 
 test('the stock text is hidden only beside an attachment', () => {

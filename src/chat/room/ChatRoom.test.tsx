@@ -7,31 +7,38 @@ import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
+import { PATIENCE, settle } from '@/testing/settle';
 
 const sandbox = setUpSandbox();
-const PATIENCE = { timeout: 15_000 };
 const MESSAGES = 'GET conversation/:id/message';
 
 jest.setTimeout(60_000);
 
+async function start() {
+  await renderApp(sandbox);
+  await settle(sandbox);
+}
+
 const openRoom = (idRoom: number) => act(async () => navigate(screens.chatMessages, { idRoom }));
 
 it('loads and marks nothing of a locked room before the PIN', async () => {
-  await renderApp(sandbox);
+  await start();
   device.phone.hasBiometrics = false;
   await setSecurityPin('1234');
   await setRoomLocked('502', true);
   await openRoom(502);
   const pin = await screen.findByLabelText('Enter your app PIN', {}, PATIENCE);
+  await settle(sandbox);
   expect(await sandbox.requests(MESSAGES)).toEqual([]);
   expect(await sandbox.requests('POST conversation/:id/seen')).toEqual([]);
 
   await fireEvent.changeText(pin, '1234');
   expect(await screen.findByText('Up at four, and worth every minute', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
 });
 
 it('does not pass a room that failed to load off as an empty one', async () => {
-  await renderApp(sandbox);
+  await start();
   await sandbox.fail(MESSAGES, { times: 100 });
   await openRoom(503);
   const retry = await screen.findByRole('button', { name: /try again|retry/i }, PATIENCE);
@@ -40,4 +47,17 @@ it('does not pass a room that failed to load off as an empty one', async () => {
   await act(() => sandbox.restore());
   await fireEvent.press(retry);
   expect(await screen.findByText('Save me two mugs, please!', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+it('does not say that nothing is scheduled when the list failed to load', async () => {
+  await start();
+  const sendAt = new Date(Date.now() + 3_600_000).toISOString();
+  await sandbox.actAs('ava', 'POST', '/api/conversation/503/scheduled', { content: 'Later', sendAt });
+  await openRoom(503);
+  const bar = await screen.findByLabelText('1 scheduled message', {}, PATIENCE);
+  await act(() => sandbox.fail('GET conversation/:id/scheduled', { times: 100 }));
+  await fireEvent.press(bar);
+  expect(await screen.findByText('Something went wrong', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
 });

@@ -4,9 +4,9 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
+import { PATIENCE } from '@/testing/settle';
 
 const sandbox = setUpSandbox();
-const PATIENCE = { timeout: 15_000 };
 
 it('brings an idle room up to date when the line drops after the token has expired', async () => {
   await renderApp(sandbox);

@@ -52,7 +52,6 @@ function SharedPost({ message }: ContentProps) {
   );
 }
 
-// Rows are recycled, so whatever holds state is keyed by its message.
 const CONTENT: Record<string, ComponentType<ContentProps>> = {
   DELETED: Deleted,
   IMAGE: MediaContent,
@@ -61,16 +60,15 @@ const CONTENT: Record<string, ComponentType<ContentProps>> = {
   POST: SharedPost,
   CALL: CallRecord,
   STORY_REPLY: StoryReply,
-  PDF: (props) => <DocumentRow key={props.message.id} {...props} />,
-  DOC: (props) => <DocumentRow key={props.message.id} {...props} />,
-  POLL: (props) => <PollCard key={props.message.id} {...props} />,
-  VIEW_ONCE: (props) => <ViewOnceBubble key={props.message.id} {...props} />,
+  PDF: DocumentRow,
+  DOC: DocumentRow,
+  POLL: PollCard,
+  VIEW_ONCE: ViewOnceBubble,
   GIF: ({ message }) => (
     <UIImage source={{ uri: message.file }} label="GIF" standIn="picture" style={styles.gif} />
   ),
   AUDIO: ({ message, mine, fg, sub }) => (
     <AudioMessage
-      key={message.id}
       id={message.id}
       uri={mediaAddressOf(message)}
       durationMs={message.meta?.durationMs}

@@ -72,7 +72,7 @@ export const MessageRow = memo(function MessageRow({
   );
 
   return (
-    <SafeRender label="message" subject={id}>
+    <SafeRender label="message">
       <View>
         {startsDay && <DayChip time={message.createdAt} />}
         {message.isBotMessage ? (
