@@ -58,6 +58,19 @@ test('a member comments with a mention, replies, reacts, edits and deletes, and 
   await expect(button(page, 'Delete')).toHaveCount(0);
 });
 
+test('the list under a post follows what is written in the sheet over it', async ({ app, page }) => {
+  await app.start();
+  await app.open('Comments', { item: { id: '321' } });
+  await button(page, 'Comments').click();
+  await sheetOf(page).getByPlaceholder('Add a comment...').fill('Save me a seat');
+  await button(sheetOf(page), 'Send').click();
+  await expect(sheetOf(page).getByTestId('comment-100001')).toBeVisible();
+
+  await app.back();
+  await expect(sheetOf(page)).toBeHidden();
+  await expect(rowWith(page, 'Save me a seat')).toBeVisible();
+});
+
 test('a notification leads to its reply, and a GIF and a recording become comments', async ({
   app,
   page,

@@ -111,6 +111,28 @@ test('a draft outlives a restart and a refused publish, and goes once it is out'
   await expect(page.getByText('No drafts')).toBeVisible();
 });
 
+test('a post for one country takes its author from far down the feed to its top', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.start();
+  await app.open('Fennik');
+  await page.getByTestId('post-101').hover();
+  await page.mouse.wheel(0, 4000);
+  await expect(page.getByTestId('post-101')).not.toBeInViewport();
+
+  await app.open('CreatePost');
+  await textField(page).fill('Ciao a tutti');
+  await button(page, 'Countries').click();
+  await page.getByRole('checkbox', { name: 'Italy' }).click();
+  await button(page.getByRole('dialog'), 'Save').click();
+  await button(page, 'Share').click();
+
+  await expect(page.getByTestId('post-1001')).toBeInViewport();
+  expect(await sandbox.requests('POST post')).toMatchObject([{ body: { countries: ['Italy'] } }]);
+});
+
 test('a video with a cover is scheduled, moved and taken back', async ({ app, page, sandbox }) => {
   await app.start();
   await app.open('CreatePostGallery');

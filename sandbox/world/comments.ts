@@ -77,16 +77,23 @@ function seedShowcase(): StoredComment[] {
   );
 }
 
-function seedRemarks({ id: postId, postType, parentId, createdAt }: StoredPost): StoredComment[] {
+function seedRemarks({
+  id: postId,
+  postType,
+  parentId,
+  createdAt,
+  createByUserId,
+}: StoredPost): StoredComment[] {
   const isOpen = postType === 'public' && !parentId && ![SHOWCASE_POST_ID, CLOSED_POST_ID].includes(postId);
   if (!isOpen || postId >= FIRST_UNSEEDED_POST_ID) return [];
 
+  const readers = REGULARS.map(idOf).filter((id) => id !== createByUserId);
   return Array.from({ length: scatter(`comments ${postId}`, 0, 4) }, (_, place) => {
     const id = postId * 10 + place;
     return build({
       id,
       postId,
-      createByUserId: idOf(cycle(REGULARS, id)),
+      createByUserId: cycle(readers, id),
       content: cycle(REMARKS, id),
       createdAt: new Date(Date.parse(createdAt) + (place + 1) * 120_000).toISOString(),
       likedBy: fansOf(id),

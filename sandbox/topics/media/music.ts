@@ -64,6 +64,23 @@ api.post('music/tracks/:id/unlock', ({ me, params }) => {
   return { data: { unlocked: true, url: track.url } };
 });
 
+const songLink = (title: string) => `https://music.example/track/${title.toLowerCase().replaceAll(' ', '-')}`;
+const coverOf = (url: string | null | undefined) => url?.replace('.mp3', '.jpg');
+
+/** The preview of a link that the song search gave out. */
+export function songPreview(link: string) {
+  const song = tracks().find(({ title }) => songLink(title) === link);
+  return (
+    song && {
+      url: link,
+      provider: 'spotify',
+      title: song.title,
+      description: song.artist,
+      image: coverOf(song.url),
+    }
+  );
+}
+
 api.get('spotify/search', ({ query }) => {
   const songs = tracks()
     .filter(({ title, artist }) => matches(query.text('q'), title, artist))
@@ -73,8 +90,8 @@ api.get('spotify/search', ({ query }) => {
       name: title,
       artists: artist,
       album: `${genre} Sessions`,
-      image: url?.replace('.mp3', '.jpg'),
-      url: `https://music.example/track/${title.toLowerCase().replaceAll(' ', '-')}`,
+      image: coverOf(url),
+      url: songLink(title),
       durationMs: 180_000 + id * 1700,
       explicit: id % 5 === 0,
     }));

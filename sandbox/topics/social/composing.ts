@@ -21,6 +21,7 @@ import {
   visiblePosts,
 } from '../../world/posts.ts';
 import { PLACES } from '../maps/places.ts';
+import { songPreview } from '../media/music.ts';
 
 seedPosts(() => [
   {
@@ -69,6 +70,7 @@ function writtenFields(body: Fields): Partial<StoredPost> {
     content: body.text('content'),
     files: body.list('files') as StoredPost['files'],
     link: body.text('link'),
+    linkPreview: songPreview(body.text('link')),
     postType: body.oneOf('postType', ['public', 'friend', 'private']),
     tagUserIds: body.numbers('tagUserIds'),
     ...(scheduledTime && { scheduledTime: futureTime(scheduledTime) }),

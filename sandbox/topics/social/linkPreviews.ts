@@ -3,9 +3,10 @@ import type { LinkPreview } from '@/social/post/LinkPreview';
 import { sandboxUrl } from '../../kit/address.ts';
 import { api, ext } from '../../kit/routes.ts';
 import { scatter } from '../../kit/seeding.ts';
-import { gif, photo, track } from '../../world/media.ts';
+import { gif, photo } from '../../world/media.ts';
 import { findMember } from '../../world/members.ts';
 import { canSeePost, findPost } from '../../world/posts.ts';
+import { songPreview } from '../media/music.ts';
 
 type Preview = Omit<LinkPreview, 'url'>;
 
@@ -34,13 +35,6 @@ const sites = (): Partial<Record<string, Preview>> => ({
     title: 'A winter under the northern lights',
     description: 'Ninety nights in four minutes.',
     image: photo('aurora').url,
-  },
-  'music.example': {
-    kind: 'link',
-    provider: 'spotify',
-    title: track('night-drive').title,
-    description: track('night-drive').artist,
-    image: track('night-drive').coverUrl,
   },
   'newswire.example': {
     kind: 'article',
@@ -89,7 +83,7 @@ api.get('link-preview', ({ me, query }) => {
     const own = ownPreview(me.id, path, internalId);
     return { data: own && { url, domain, internalId, provider: 'corvanta', siteName: 'Corvanta', ...own } };
   }
-  const site = sites()[domain];
+  const site = songPreview(url) ?? sites()[domain];
   return {
     data: site && { url, domain, favicon: sandboxUrl(`/ext/favicons/s2/favicons?domain=${domain}`), ...site },
   };

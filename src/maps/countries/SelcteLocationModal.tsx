@@ -15,7 +15,7 @@ interface Props {
   onPressCancle: () => void;
 }
 
-/** @provisional Marks countries. It has no title or search yet. */
+/** @provisional Marks countries. It has no search yet. */
 export function SelcteLocationModal({ isVisible, selctedData, onPressSubmit, onPressCancle }: Props) {
   const strings = useStrings();
   const countries = useAppSelector(({ appReducer }) => appReducer.countryList);
@@ -32,6 +32,7 @@ export function SelcteLocationModal({ isVisible, selctedData, onPressSubmit, onP
       visible={isVisible}
       onClose={onPressCancle}
       onHidden={() => setToggled([])}
+      title={strings.Country}
       height="70%"
       footer={<BrandButton title={strings.save} onPress={save} />}
     >

@@ -3,7 +3,7 @@ import { invariant } from 'es-toolkit';
 
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
-import { settle } from '@/testing/settle';
+import { PATIENCE, settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
@@ -21,10 +21,14 @@ async function open(id: string) {
   await signInAs(sandbox, 'ava');
   const onSaved = jest.fn();
   await render(<CommentPageComponent id={id} close={jest.fn()} onSaved={onSaved} />, { wrapper: withStore });
-  await waitFor(() => expect(onSaved).toHaveBeenCalledWith());
   await settle(sandbox);
+  expect(onSaved).toHaveBeenCalledWith();
   return onSaved;
 }
+
+/** Until the list has been read again after a new comment. */
+const waitUntilPosted = (onSaved: jest.Mock) =>
+  waitFor(() => expect(onSaved.mock.calls).toEqual([[], ['101'], []]), PATIENCE);
 
 async function choosePhoto() {
   device.pickers.choose('IMG_1.png');
@@ -38,7 +42,8 @@ test('a failed load is not shown as a post without comments', async () => {
   await render(<CommentPageComponent id="310" close={jest.fn()} />, { wrapper: withStore });
 
   await screen.findByText("Couldn't load the comments");
-  await press('Try again');
+  // The press answers with the reload, which ends after the press's own `act`.
+  await act(() => press('Try again'));
   await screen.findByText('No comments yet');
 });
 
@@ -49,8 +54,7 @@ test('two taps on send post once, untrimmed', async () => {
   await press('Send');
   await press('Send');
 
-  await waitFor(() => expect(onSaved).toHaveBeenCalledWith('101'));
-  await settle(sandbox);
+  await waitUntilPosted(onSaved);
   expect(await bodiesOf(POST_COMMENT)).toEqual([{ content: ' Lovely ' }]);
 });
 
@@ -85,8 +89,7 @@ test('a photo is posted only once it has been uploaded', async () => {
   expect(await bodiesOf(POST_COMMENT)).toEqual([]);
 
   await choosePhoto();
-  await waitFor(() => expect(onSaved).toHaveBeenCalledWith('101'));
-  await settle(sandbox);
+  await waitUntilPosted(onSaved);
   expect(await bodiesOf(POST_COMMENT)).toMatchObject([
     { files: [{ kind: 'image', mimetype: 'image/jpeg', filename: 'photo.jpg' }] },
   ]);

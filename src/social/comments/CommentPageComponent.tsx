@@ -1,18 +1,14 @@
 import { useEffect, useRef } from 'react';
 
-import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import type { Id } from '@/lib/sameId';
 import { StyleSheet, View } from '@/ui/primitives';
-import { EmptyState } from '@/ui/states/EmptyState';
-import { ErrorState } from '@/ui/states/ErrorState';
-import { LoadingState } from '@/ui/states/LoadingState';
 import { Typography } from '@/ui/text/Typography';
 
-import { commentStrings } from './commentStrings';
 import { CommentComposerBar } from './composer/CommentComposerBar';
 import { CommentList, type CommentListRef } from './rows/CommentList';
-import { useCommentThread, type CommentThread } from './useCommentThread';
+import { NoComments } from './rows/NoComments';
+import { useCommentThread } from './useCommentThread';
 
 /** Lets the sheet finish rising. */
 const TARGET_SCROLL_DELAY_MS = 450;
@@ -102,23 +98,7 @@ function CommentPage({
   );
 }
 
-function NoComments({ comments }: Pick<CommentThread, 'comments'>) {
-  const strings = usePack(commentStrings);
-  if (comments.status === 'loading') return <LoadingState style={styles.state} />;
-  if (comments.error)
-    return <ErrorState title={strings.loadFailed} onRetry={comments.reload} style={styles.state} />;
-  return (
-    <EmptyState
-      icon="message-circle"
-      title={strings.no_comments_yet}
-      subtitle={strings.start_the_conversation}
-      style={styles.state}
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   title: { paddingBottom: 8, textTransform: 'uppercase' },
-  state: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
 });

@@ -64,7 +64,8 @@ export function CommentsList() {
       showBackIcon
       isCommentPage
       useRedux={false}
-      callBack={updateData}
+      // The card has a comments sheet of its own, whose changes the list under it must follow.
+      callBack={() => void Promise.all([post.reload(), thread.comments.reload()])}
     />
   ) : null;
 

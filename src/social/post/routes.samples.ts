@@ -5,7 +5,7 @@ import type { Post } from './Post';
 const post: Post = {
   id: '303',
   content: 'Our camp, with @[Liam](2). #camping',
-  createByUser: { id: '7', username: 'kenji' },
+  createByUser: { id: '7', username: 'kenji', avatarUrl: '/files/seed/avatars/kenji.jpg' },
   createByUserId: '7',
   files: [
     { url: '/files/seed/photos/misty-forest.jpg', mimetype: 'image/jpeg', filename: 'misty-forest.jpg' },
@@ -17,7 +17,7 @@ const post: Post = {
   taggedStores: [],
   taggedProducts: [],
   numberOfLikes: 12,
-  numberOfComments: 3,
+  numberOfComments: 0,
   numberOfShares: 0,
   numberOfReposts: 0,
   alreadyLiked: false,

@@ -5,6 +5,7 @@ import type { PostComment } from '@/social/comments/PostComment';
 import type { CommentThread } from '@/social/comments/useCommentThread';
 
 import { CommentItem } from './CommentItem';
+import { NoComments } from './NoComments';
 import type { CommentHandlers } from './useCommentMenu';
 
 export type CommentListRef = FlashListRef<PostComment>;
@@ -43,6 +44,7 @@ export function CommentList({ thread, header, highlightId, hideDivider, onCloseM
       // Holding the first row in place would push a post that loads later, or a new comment, out of sight.
       maintainVisibleContentPosition={{ disabled: header !== undefined }}
       ListHeaderComponent={header}
+      ListEmptyComponent={header ? <NoComments comments={thread.comments} /> : null}
       renderItem={({ item, index }) => (
         <CommentItem
           item={item}

@@ -1,15 +1,17 @@
 import { type ReactNode, useState } from 'react';
 
-import { useAppSelector } from '@/core/store/useAppSelector';
 import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
 import { SelcteLocationModal } from '@/maps/countries/SelcteLocationModal';
 import { StorePicker } from '@/maps/places/StorePicker';
 import { MusicPicker } from '@/media/music/picker/MusicPicker';
 import { SpotifyPicker } from '@/media/music/spotify/SpotifyPicker';
+import { loadCountries } from '@/settings/account/locale/countryApi';
 import { composeStrings } from '@/social/compose/composeStrings';
 import type { PostFields } from '@/social/compose/form/PostFields';
 import { Chip } from '@/ui/buttons/Chip';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { toast } from '@/ui/toast';
 
 import { ProductPicker } from './ProductPicker';
 
@@ -25,10 +27,18 @@ interface Props {
 /** The chips that add something to the post, and their sheets. */
 export function TagPickers({ fields, onChange, children }: Props) {
   const strings = usePack(composeStrings);
-  const hasCountries = useAppSelector(({ appReducer }) => appReducer.countryList.length > 0);
   const [open, setOpen] = useState<Picker>();
   const close = () => setOpen(undefined);
   const sheet = (picker: Picker) => ({ visible: open === picker, onClose: close });
+
+  // The sheet reads the shared country list and never loads it.
+  const countries = useSubmit(
+    async () => {
+      await loadCountries();
+      setOpen('countries');
+    },
+    () => toast.show(strings.pdActionFailed),
+  );
 
   function choose(changes: Partial<PostFields>) {
     onChange(changes);
@@ -50,14 +60,12 @@ export function TagPickers({ fields, onChange, children }: Props) {
         {fields.media.some(({ url }) => !url) && (
           <Chip icon="music" label={strings.addMusic} onPress={() => setOpen('music')} />
         )}
-        {hasCountries && (
-          <Chip
-            icon="flag"
-            label={strings.addCountries}
-            selected={fields.countries.length > 0}
-            onPress={() => setOpen('countries')}
-          />
-        )}
+        <Chip
+          icon="flag"
+          label={strings.addCountries}
+          selected={fields.countries.length > 0}
+          onPress={() => countries.submit()}
+        />
         {children}
       </ScrollView>
 
@@ -83,7 +91,7 @@ export function TagPickers({ fields, onChange, children }: Props) {
         isVisible={open === 'countries'}
         selctedData={fields.countries}
         onPressCancle={close}
-        onPressSubmit={(countries) => choose({ countries })}
+        onPressSubmit={(names) => choose({ countries: names })}
       />
     </View>
   );

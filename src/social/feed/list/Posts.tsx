@@ -22,6 +22,7 @@ import type { FeedOptions } from './createFeed';
 import { FeedList } from './FeedList';
 import { createFeedSession } from './FeedSession';
 import { useFeedRefresh } from './useFeedRefresh';
+import { useFeedRequests } from './useFeedRequests';
 
 /** The member's feed. It starts anew for another account or another audience. */
 export function Posts({ isHomepage = false }: { isHomepage?: boolean }) {
@@ -38,6 +39,8 @@ function MemberFeed(options: FeedOptions) {
   const [session] = useState(() => createFeedSession(options));
   const { feed, suggestions, actions, sheets, isHomepage } = session;
   const list = useRef<FlashListRef<string>>(null);
+  const isInView = useIsFocused() && !isHomepage;
+  const showTop = () => list.current?.scrollToOffset({ offset: 0, animated: false });
   const isUploading = useAppSelector((state) => state.fennikReducer.isLoading);
   const hasHeldPosts = useStore(feed.state, ({ held }) => held.length > 0);
   const isUploadOutOfSight = useStore(feed.state, ({ isScrolledDown }) => isUploading && isScrolledDown);
@@ -46,11 +49,12 @@ function MemberFeed(options: FeedOptions) {
     void feed.reload();
     return feed.cancel;
   }, [feed]);
-  useFeedRefresh(feed, suggestions, useIsFocused() && !isHomepage);
+  useFeedRefresh(feed, suggestions, isInView);
+  useFeedRequests(feed, isInView, showTop);
 
   function showHeldPosts() {
     feed.showHeld();
-    list.current?.scrollToOffset({ offset: 0, animated: false });
+    showTop();
   }
 
   const header = (
@@ -84,7 +88,6 @@ function MemberFeed(options: FeedOptions) {
         onChangeFollow={actions.onUnjoinProfile}
         onHide={actions.onHide}
         onBlocked={actions.onBlocked}
-        onForwarded={actions.onForwarded}
         onReported={() => void feed.reload()}
         onOpenFullscreen={(post) => navigate(screens.fullscreenPost, { post })}
       />

@@ -1,11 +1,11 @@
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
-import { Fennik } from '@/core/api/Fennik';
 import { readFailure } from '@/core/http/readFailure';
-import { actionIncreaseShare, setPostList, updateHidePost } from '@/core/store/slices/postListActions';
+import { setPostList } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { getPack } from '@/i18n/usePack';
 import type { Suggestions } from '@/social/feed/suggestions/createSuggestions';
 import { changeFollow, type FollowMethod } from '@/social/post/actions/followUser';
+import { toggleHidden } from '@/social/post/actions/toggleHidden';
 import type { Post } from '@/social/post/Post';
 import { openInVideoFeed } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
@@ -56,16 +56,8 @@ export function createFeedActions(feed: Feed, suggestions: Suggestions) {
       void feed.reload();
     },
 
-    onHide: ({ id }: Post) => {
-      store.dispatch(updateHidePost(id));
-      Fennik.hidePost(id).catch(() => {
-        store.dispatch(updateHidePost(id));
-        toast.show(getPack(postStrings).shareRepostError);
-      });
-    },
-
-    onForwarded: (postId: string, count: number) => {
-      for (let sent = 0; sent < count; sent += 1) store.dispatch(actionIncreaseShare(postId));
+    onHide: async ({ id }: Post) => {
+      if (!(await toggleHidden(id))) toast.show(getPack(postStrings).shareRepostError);
     },
 
     onOpenMedia: (index: number) => openInVideoFeed(shownPosts().slice(index)),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { CodedError } from '@/core/http/createCodedApi';
+import { scrollToTop } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
@@ -40,7 +41,8 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
     setError(undefined);
     await SocialImport.publish(preview.importId, caption.slice(0, MAX_CAPTION_LENGTH));
     socialImportChanged();
-    store.getState().fennikReducer.onRefreshPost?.();
+    store.getState().fennikReducer.onRefreshPost();
+    store.dispatch(scrollToTop(true));
     toast.show(strings.simPublished, toast.LONG);
     navigate(screens.fennik);
   }, setError);

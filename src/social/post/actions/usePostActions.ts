@@ -2,12 +2,13 @@ import { useEffect } from 'react';
 
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
 import { Fennik } from '@/core/api/Fennik';
-import { likePost, savePost, updateHidePost } from '@/core/store/slices/postListActions';
+import { likePost, savePost } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import type { Post } from '@/social/post/Post';
 import { clearLocalEmoji, setPostEmoji } from '@/social/post/reactions/emojiStore';
 
 import { createToggleSender } from './createToggleSender';
+import { toggleHidden } from './toggleHidden';
 
 /** For a screen that keeps its own copy of the post. Each only flips that copy: the call is made here. */
 export interface PostCopyHandlers {
@@ -56,10 +57,6 @@ export function usePostActions(
       onSave(id);
     },
 
-    unhide: () => {
-      const flipHidden = () => store.dispatch(updateHidePost(id));
-      flipHidden();
-      Fennik.hidePost(id).catch(flipHidden);
-    },
+    unhide: () => void toggleHidden(id),
   };
 }

@@ -14,12 +14,12 @@ import { openLikers } from '@/social/post/postNavigation';
 import { isOwnPost } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
 import { BottomActionPost } from '@/social/post/reactions/BottomActionPost';
+import { PostOptions } from '@/social/post/sheets/PostOptions';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { View } from '@/ui/primitives';
 
 import { FileViewer } from './FileViewer';
 import { OlderPostContent } from './OlderPostContent';
-import { OlderPostOptions } from './OlderPostOptions';
 import { useOlderActions, type OlderCardSetting } from './useOlderActions';
 import { useOlderLike } from './useOlderLike';
 import { UserProfile } from './UserProfile';
@@ -68,7 +68,7 @@ function OlderCard({
           isFollowed={post.isFollowed}
           unHide={actions.unhide}
           onHidePost={actions.seeFewer}
-          onUnjoinProfile={() => actions.changeFollow('DELETE')}
+          onUnjoinProfile={actions.unfollow}
         />
       ) : (
         <>
@@ -99,13 +99,7 @@ function OlderCard({
           )}
         </>
       )}
-      <OlderPostOptions
-        post={post}
-        isMine={isMine}
-        isProfilePage={setting.isProfilePage}
-        sheet={options}
-        actions={actions}
-      />
+      <PostOptions {...actions.options} post={post} sheet={options} isBrief />
       <CommentsSheet
         id={post.id}
         sheet={comments}

@@ -5,13 +5,11 @@ import { savePost } from '@/core/store/slices/postListActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
-import { goBack, navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
-import { blockAuthor } from '@/social/post/actions/blockAuthor';
-import { deleteOwnPost } from '@/social/post/actions/deleteOwnPost';
+import { goBack } from '@/navigation/navigate';
 import { changeFollow, type FollowMethod } from '@/social/post/actions/followUser';
 import type { Post } from '@/social/post/Post';
 import { postStrings } from '@/social/post/postStrings';
+import type { PostOptionHandlers } from '@/social/post/sheets/PostOptions';
 import { toast } from '@/ui/toast';
 
 export interface OlderCardSetting {
@@ -22,8 +20,6 @@ export interface OlderCardSetting {
   /** The card is on its author's profile, which is left after a block. */
   isProfilePage?: boolean;
 }
-
-export type OlderActions = ReturnType<typeof useOlderActions>;
 
 export function useOlderActions(post: Post, { callBack, isCommentPage, isProfilePage }: OlderCardSetting) {
   const dispatch = useAppDispatch();
@@ -43,21 +39,24 @@ export function useOlderActions(post: Post, { callBack, isCommentPage, isProfile
     callBack();
   });
 
-  const follow = useSubmit(async (method: FollowMethod) => {
+  async function follow(method: FollowMethod) {
     if (!author) return;
     await changeFollow(author.id, method);
     refreshAndLeave();
-  });
+  }
+  const unfollow = useSubmit(() => follow('DELETE'));
 
-  return {
-    isHidden,
-    save: save.submit,
-    changeFollow: follow.submit,
-    seeFewer: refreshAndLeave,
-    edit: () => navigate(screens.editpost, { post }),
-    report: () => navigate(screens.ReportPage, { postId: post.id, callBack }),
+  const options: PostOptionHandlers = {
+    onChangeFollow: isProfilePage ? undefined : follow,
+    onReported: () => callBack(),
+    onDeleted: refreshAndLeave,
 
-    hide: () => {
+    onBlocked: () => {
+      callBack();
+      if (isCommentPage || isProfilePage) goBack();
+    },
+
+    onHide: () => {
       setHidden(true);
       Fennik.hidePost(post.id).then(
         () => toast.show(strings.postHidden),
@@ -67,22 +66,18 @@ export function useOlderActions(post: Post, { callBack, isCommentPage, isProfile
         },
       );
     },
+  };
+
+  return {
+    isHidden,
+    save: save.submit,
+    unfollow: unfollow.submit,
+    seeFewer: refreshAndLeave,
+    options,
 
     unhide: () => {
       setHidden(false);
       Fennik.hidePost(post.id).catch(() => setHidden(true));
-    },
-
-    block: async () => {
-      if (!author || !(await blockAuthor(author))) return;
-      callBack();
-      if (isCommentPage || isProfilePage) goBack();
-    },
-
-    remove: async () => {
-      const isDeleted = await deleteOwnPost(post.id);
-      if (isDeleted) refreshAndLeave();
-      return isDeleted;
     },
   };
 }

@@ -1,8 +1,6 @@
-import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
-import { useStrings } from '@/i18n/useStrings';
 import { hasVideo } from '@/media/video/hasVideo';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
@@ -15,71 +13,38 @@ import { withAccess } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
 import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
 import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
-import { useAfterHidden } from '@/ui/overlays/useAfterHidden';
 
-import { useDownloadTile, type QuickTile } from './useDownloadTile';
+import { useOptionsFrame, type OptionsFrameProps } from './useOptionsFrame';
 
 const ACCESS_LABELS = { ppv: 'faAccessPpv', subscribers: 'faAccessSubs', everyone: 'faAccessAll' } as const;
 
-interface Props {
-  isVisible: boolean;
-  onClose: () => void;
-  onHidden?: () => void;
+interface Props extends OptionsFrameProps {
   /** The post. Without it there is no download, access or subtitles entry. */
   fansPost?: Post | null;
   /** These three run once the sheet has hidden. */
   onPressEdit: () => void;
   onPressDeletePost: () => void;
   onSponsor?: () => void;
-  /** Further tiles. Each closes the sheet itself. */
-  moreTiles?: QuickTile[];
-  isSharePost?: boolean;
-  /** Runs at once, and leaves the closing to the caller. */
-  onSharePost?: () => void;
 }
 
 /** The options of the member's own post. */
 export function DeletePostModal({
-  isVisible,
-  onClose,
-  onHidden,
   fansPost: post,
   onPressEdit,
   onPressDeletePost,
   onSponsor,
-  moreTiles = [],
-  isSharePost,
-  onSharePost,
+  ...frame
 }: Props) {
-  const common = useStrings();
   const strings = usePack(postStrings);
-  const { closeThen, onHidden: runPending } = useAfterHidden(onClose);
+  const { sheet, tiles, closeThen } = useOptionsFrame(frame, post, strings.share_post);
   const [accessTarget, setAccessTarget] = useState<Post>();
   const fans = usePack(fansStrings);
-  const isCreator = useFansCreatorActive(isVisible && Boolean(post));
-  const download = useDownloadTile(post, closeThen);
-
-  const quick = compact<QuickTile | false | undefined>([
-    { key: 'edit', icon: 'edit-2', label: strings.editPost, onPress: () => closeThen(onPressEdit) },
-    isSharePost && {
-      key: 'share',
-      icon: 'share-2',
-      label: strings.share_post,
-      onPress: () => onSharePost?.(),
-    },
-    download,
-    ...moreTiles,
-  ]);
+  const isCreator = useFansCreatorActive(frame.isVisible && Boolean(post));
 
   return (
     <>
       <BrandActionSheet
-        visible={isVisible}
-        onClose={onClose}
-        onHidden={() => {
-          runPending();
-          onHidden?.();
-        }}
+        {...sheet}
         eyebrow={strings.yourPost}
         highlight={
           onSponsor && {
@@ -89,7 +54,10 @@ export function DeletePostModal({
             onPress: () => closeThen(onSponsor),
           }
         }
-        quick={quick}
+        quick={[
+          { key: 'edit', icon: 'edit-2', label: strings.editPost, onPress: () => closeThen(onPressEdit) },
+          ...tiles,
+        ]}
         danger={
           <BrandSheetRow
             icon="trash-2"
@@ -99,7 +67,6 @@ export function DeletePostModal({
             onPress={() => closeThen(onPressDeletePost)}
           />
         }
-        cancelLabel={common.cancel}
       >
         {post && isCreator && (
           <BrandSheetRow

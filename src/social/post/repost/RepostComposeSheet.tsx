@@ -6,8 +6,8 @@ import { useStrings } from '@/i18n/useStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
-import { BrandSection } from '@/ui/rows/BrandSection';
 
 import { repostStrings } from './repostStrings';
 
@@ -40,10 +40,10 @@ function RepostChoice({ busy, onRepost }: Pick<Props, 'busy' | 'onRepost'>) {
 
   if (comment === undefined) {
     return (
-      <BrandSection>
+      <>
         <BrandRow icon="repeat" label={strings.repostAction} onPress={() => onRepost()} />
         <BrandRow icon="edit-3" label={strings.repostComposeQuote} onPress={() => setComment('')} />
-      </BrandSection>
+      </>
     );
   }
 
@@ -63,7 +63,9 @@ function RepostChoice({ busy, onRepost }: Pick<Props, 'busy' | 'onRepost'>) {
         value={comment}
         onChangeText={setComment}
       />
-      <BrandButton title={strings.repostComposeQuote} loading={busy} onPress={quote} />
+      <BrandButton title={strings.repostComposeQuote} loading={busy} onPress={quote} style={styles.quote} />
     </>
   );
 }
+
+const styles = StyleSheet.create({ quote: { marginTop: 12 } });

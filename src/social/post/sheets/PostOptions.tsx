@@ -10,7 +10,7 @@ import type { FollowMethod } from '@/social/post/actions/followUser';
 import { CustomModal } from '@/social/post/options/CustomModal';
 import { DeletePostModal } from '@/social/post/options/DeletePostModal';
 import { DeleteStory } from '@/social/post/options/DeleteStory';
-import type { QuickTile } from '@/social/post/options/useDownloadTile';
+import type { QuickTile } from '@/social/post/options/useOptionsFrame';
 import type { Post } from '@/social/post/Post';
 import { isOwnPost } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
@@ -20,7 +20,7 @@ export interface PostOptionHandlers {
   /** Makes the call, and rejects when it fails. Without it there is no follow tile. */
   onChangeFollow?: (method: FollowMethod, post: Post) => Promise<unknown>;
   /** Makes the call. Without it there is no hide row. */
-  onHide?: (post: Post) => void;
+  onHide?: (post: Post) => unknown;
   onOpenFullscreen?: (post: Post) => void;
   /** Opens the editor, for a screen that wants the edit back. */
   onEdit?: (post: Post) => void;
@@ -35,6 +35,8 @@ interface Props extends PostOptionHandlers {
   sheet: ReturnType<typeof useSheet>;
   /** Without it there is no share tile. */
   onSharePost?: () => void;
+  /** Leaves the author's name, the download and the repost out of the options of somebody else's post. */
+  isBrief?: boolean;
 }
 
 /** What stands behind a post's three dots, for its author and for everybody else. */
@@ -42,6 +44,7 @@ export function PostOptions({
   post,
   sheet,
   onSharePost,
+  isBrief,
   onChangeFollow,
   onHide,
   onOpenFullscreen,
@@ -112,7 +115,7 @@ export function PostOptions({
   ) : (
     <CustomModal
       {...shared}
-      post={post}
+      post={isBrief ? undefined : post}
       isFollowed={post.isFollowed}
       isProfilePage={!onChangeFollow}
       onJoinProfile={() => follow.submit('POST')}

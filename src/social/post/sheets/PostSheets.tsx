@@ -1,13 +1,12 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
-import { updateNumberOfComments } from '@/core/store/slices/postListActions';
+import { actionIncreaseShare, updateNumberOfComments } from '@/core/store/slices/postListActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
 import type { Post } from '@/social/post/Post';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
-import type { OnForwarded } from '@/social/post/share/sendPostToChats';
 import { useSheet } from '@/ui/overlays/useSheet';
 
 import { PostCommentsSheet } from './PostCommentsSheet';
@@ -21,13 +20,12 @@ export interface PostSheetsHandle {
 
 interface Props extends PostOptionHandlers {
   ref: Ref<PostSheetsHandle>;
-  onForwarded?: OnForwarded;
   /** For a screen with its own copy of the post. The store's is kept in step here. */
   onCommentCount?: (postId: string, count: number) => void;
 }
 
 /** The options, share and comments sheets, once for a whole screen. Opening one redraws none of its cards. */
-export function PostSheets({ ref, onForwarded, onCommentCount, ...handlers }: Props) {
+export function PostSheets({ ref, onCommentCount, ...handlers }: Props) {
   const dispatch = useAppDispatch();
   const user = useCurrentUser();
   const [post, setPost] = useState<Post>();
@@ -50,6 +48,10 @@ export function PostSheets({ ref, onForwarded, onCommentCount, ...handlers }: Pr
     if (requireCustomUsername(user)) void sharePostLink(post.id);
   };
 
+  function countShares(id: string, count: number) {
+    for (let sent = 0; sent < count; sent += 1) dispatch(actionIncreaseShare(id));
+  }
+
   function countComments(id: string, numberOfComments: number) {
     dispatch(updateNumberOfComments({ id, numberOfComments }));
     onCommentCount?.(id, numberOfComments);
@@ -63,7 +65,7 @@ export function PostSheets({ ref, onForwarded, onCommentCount, ...handlers }: Pr
         post={post}
         onClose={sharing.close}
         onShareExternal={onSharePost}
-        onForwarded={onForwarded}
+        onForwarded={countShares}
       />
       <PostCommentsSheet postId={post.id} sheet={comments} onCount={countComments} />
     </>

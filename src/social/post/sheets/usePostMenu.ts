@@ -1,15 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { Fennik } from '@/core/api/Fennik';
-import { updateHidePost } from '@/core/store/slices/postListActions';
-import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useOnPostEdited } from '@/social/post/actions/editedPosts';
 import { changeFollow } from '@/social/post/actions/followUser';
+import { toggleHidden } from '@/social/post/actions/toggleHidden';
 import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
 import { postStrings } from '@/social/post/postStrings';
@@ -39,7 +37,6 @@ export function usePostMenu({
   onFollowChange,
   onBlocked,
 }: PostMenuOptions) {
-  const dispatch = useAppDispatch();
   const common = useStrings();
   const strings = usePack(postStrings);
   const sheet = useSheet();
@@ -74,11 +71,9 @@ export function usePostMenu({
         onFollowChange(createByUserId, (await changeFollow(createByUserId, method)).followed);
     },
 
-    onHide: ({ id }) => {
-      const flipHidden = () => dispatch(updateHidePost(id));
-      flipHidden();
+    onHide: async ({ id }) => {
       onHidden?.(id);
-      Fennik.hidePost(id).then(() => toast.show(strings.postHidden), flipHidden);
+      if (await toggleHidden(id)) toast.show(strings.postHidden);
     },
   } satisfies PostOptionHandlers;
 
