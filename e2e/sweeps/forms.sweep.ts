@@ -2,7 +2,7 @@ import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
 import { breakBackEnd, FAULTS, REFUSALS } from './backEndFaults.ts';
 import { expectSettled } from './expectSettled.ts';
-import { MEMBER_FORMS, sendForm, VISITOR_FORMS, type Form } from './forms.ts';
+import { MEMBER_FORMS, sendForm, SPECIAL_FORMS, VISITOR_FORMS, type Form } from './forms.ts';
 import { fillCart } from './payments.ts';
 import { isTyping, leave, walk } from './steps.ts';
 
@@ -10,6 +10,7 @@ const TIMEOUT_PER_FORM_MS = 60_000;
 
 const GROUPS = [
   ...Object.entries(MEMBER_FORMS).map(([title, forms]) => ({ title, forms, member: 'ava' })),
+  ...Object.entries(SPECIAL_FORMS).map(([member, form]) => ({ title: form.title, forms: [form], member })),
   { title: 'sign-in', forms: VISITOR_FORMS, member: null },
 ];
 

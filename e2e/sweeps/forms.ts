@@ -26,7 +26,7 @@ const PASSWORD = 'Sunflower#2031';
 const ROOM = { route: 'ChatMessages', params: { idRoom: '503' } } as const;
 const POST = { route: 'PostDetail', params: { postId: '101' } } as const;
 
-/** The forms and composers of a signed-in member, by feature. */
+/** The forms and composers that Ava can reach, by feature. */
 export const MEMBER_FORMS: Record<string, Form[]> = {
   chat: [
     {
@@ -244,6 +244,43 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       call: 'POST user/help-center-mail',
     },
   ],
+};
+
+/** Those that need a member in a certain state, by username. */
+export const SPECIAL_FORMS: Record<string, Form> = {
+  fw_newcomer: {
+    title: 'a new profile',
+    route: 'CompleteProfile',
+    steps: [
+      { field: 'Your real name', type: 'Theo Berg' },
+      { field: 'yourhandle', type: TELLTALE },
+    ],
+    submit: [/^Continue/i],
+    call: 'PUT user/me',
+  },
+  maya: {
+    title: 'an edited post',
+    route: 'Editpost',
+    params: sampleParams('Editpost'),
+    steps: [write('Post text')],
+    submit: ['Save'],
+    call: 'PUT post/*',
+  },
+  amara: {
+    title: 'a link to import',
+    route: 'SocialImport',
+    steps: [{ field: 'Paste the link', type: 'https://tiktok.example/@amara/1' }],
+    submit: ['Preview'],
+    call: 'POST social-import/*',
+  },
+  diego: {
+    title: 'subtitles',
+    route: 'SubtitleEditor',
+    params: sampleParams('SubtitleEditor'),
+    steps: [write('(line removed)')],
+    submit: ['Save'],
+    call: 'PUT post/:id/subtitles',
+  },
 };
 
 export const VISITOR_FORMS: Form[] = [
