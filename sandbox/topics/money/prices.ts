@@ -54,8 +54,8 @@ prices.get('api/v3/coins/:id/market_chart', ({ params: { id }, query }) => {
   const days = query.number('days');
   const points = Array.from({ length: days + 1 }, (_, index) => {
     const age = days - index;
-    const swing =
-      0.16 * Math.sin(age / 23) + 0.05 * Math.sin(age * (0.5 + (hashOf(id) % 5) / 10)) - age / 1500;
+    const jitter = age && (hashOf(`${age * age * 7919}${id}`) % 100) / 2500 - 0.02;
+    const swing = 0.16 * Math.sin(age / 23) + 0.04 * Math.sin(age / 3.7) + jitter - age / 1500;
     return [Date.now() - age * DAY_MS, Number((dollarPriceOf(id) * (1 + swing)).toFixed(6))];
   });
   return { prices: points };

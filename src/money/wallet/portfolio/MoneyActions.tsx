@@ -25,12 +25,17 @@ type Action = keyof typeof OPENERS;
 
 const ORDER: Action[] = ['send', 'receive', 'swap', 'withdraw', 'seller'];
 
+/** As many letters as a quarter of a phone's width holds. */
+const SHORT_LABEL_LENGTH = 8;
+
 /** A row of equal buttons, one for each action that is turned on. */
 export function MoneyActions(offered: Partial<Record<Action, boolean>>) {
   const strings = usePack(portfolioStrings);
   const address = useCurrentUser()?.smartAccountAddress;
   const actions = ORDER.filter((action) => offered[action]);
   if (actions.length === 0) return null;
+  const isCrowded =
+    actions.length > 3 && actions.some((action) => strings[action].length > SHORT_LABEL_LENGTH);
 
   return (
     <View style={styles.row}>
@@ -41,7 +46,7 @@ export function MoneyActions(offered: Partial<Record<Action, boolean>>) {
             key={action}
             label={strings[action]}
             onPress={() => OPENERS[action](address)}
-            style={styles.button}
+            style={[styles.button, isCrowded && styles.half]}
           />
         );
       })}
@@ -50,6 +55,7 @@ export function MoneyActions(offered: Partial<Record<Action, boolean>>) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   button: { flex: 1, height: 46, marginBottom: 0, paddingHorizontal: 2, borderWidth: 1.5 },
+  half: { flexBasis: '40%' },
 });

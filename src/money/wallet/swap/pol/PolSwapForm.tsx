@@ -80,7 +80,8 @@ export function PolSwapForm({ swap, config, onProceed }: Props) {
         <Typography variant="strong">{`≈ ${estimate} vCVQ on-chain (rate ${rate}:1)`}</Typography>
         <Typography variant="caption">{`Allowed range: ${weiToPol(minPolWei)} – ${weiToPol(maxPolWei)} POL`}</Typography>
       </View>
-      <PolBalanceBox swap={swap} typed={typed} />
+      {/* The balance is from before the deposit. */}
+      {!isDone && <PolBalanceBox swap={swap} typed={typed} />}
       {lacksPol && !isDone && (
         <Notice
           tone="warning"
