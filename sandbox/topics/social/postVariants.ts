@@ -96,7 +96,7 @@ seedPosts(() => [
     taggedStores: [storeTag(1), storeTag(2)],
   }),
   post(324, 'hana', 8, 'Count me in for the next one.', { parentId: 301 }),
-  post(325, 'diego', 1.5, '', { parentId: 321, repostTargetId: 321 }),
+  post(325, 'diego', 13, '', { parentId: 332, repostTargetId: 332 }),
   post(326, 'noah', 19, 'Sponsored · Ten valleys to see from above this spring.', {
     files: [photo('balloon-valley')],
     promoKey: 'valleys',

@@ -367,7 +367,7 @@ export const composeStrings = definePack({
     gallery: 'Галерея',
     location: 'Место',
     scheduleTile: 'Отложить',
-    schedule: 'Отложить пост',
+    schedule: 'Отложить',
     scheduledFor: 'Запланировано на',
     removeSchedule: 'Убрать расписание',
     mediaFailed: 'Не удалось добавить файл',

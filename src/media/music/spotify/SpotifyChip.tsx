@@ -19,7 +19,7 @@ export function SpotifyChip({ track, onRemove }: Props) {
       <ListRow
         leading={<SongCover uri={track.image} />}
         title={track.name}
-        subtitle={`${track.artists} · Spotify`}
+        subtitle={track.artists ? `${track.artists} · Spotify` : undefined}
         action={<IconButton icon="x" label={strings.remove} onPress={onRemove} />}
       />
     </View>

@@ -10,8 +10,15 @@ type Tagged = readonly { id: string }[];
 const attachedLink = ({ link, content }: Post) => (content.includes(link) ? '' : link);
 
 /** A song in the text is edited there, and the coarse location cannot be changed at all. */
-export const editableFields = (post: Post): PostFields =>
-  fieldsOfPost({ ...post, link: attachedLink(post), location: undefined });
+export function editableFields(post: Post): PostFields {
+  const fields = fieldsOfPost({ ...post, link: attachedLink(post), location: undefined });
+  const { spotifyTrack: song } = fields;
+  const { title, description = '', image } = post.linkPreview ?? {};
+  // The post keeps only the song's address; its preview knows the name and the cover.
+  return song && title
+    ? { ...fields, spotifyTrack: { ...song, name: title, artists: description, image } }
+    : fields;
+}
 
 export function editedLink(post: Post, { spotifyTrack, content }: PostFields): string {
   const keptLink = editableFields(post).spotifyTrack ? '' : attachedLink(post);

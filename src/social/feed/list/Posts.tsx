@@ -76,6 +76,7 @@ function MemberFeed(options: FeedOptions) {
       {hasHeldPosts && (
         <BrandButton
           small
+          variant="secondary"
           icon="arrow-up"
           title={strings.newPosts}
           onPress={showHeldPosts}
