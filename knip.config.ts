@@ -5,9 +5,11 @@ process.env.EXPO_PUBLIC_SANDBOX = '1';
 
 export default {
   entry: [
-    'index.ts',
     'src/**/*.web.{ts,tsx}',
     'src/**/routes.samples.ts',
+    // Loaded by a `require` that a release build drops, or only for their effect.
+    'src/platform/{*/*Adapter,sandbox/seededGallery,dragIsNoTap}.ts',
+    'src/ui/gallery/routes.ts',
     'sandbox/{main,chain/compileToken,topics/**/*}.ts',
     'sandbox/page/page.js',
     'scripts/**/*.{ts,mjs}',

@@ -17,6 +17,7 @@ draw faqUser1 compass '#FF7A3D-#E8142E'
 draw faqUser2 users '#A142F4-#4285F4'
 draw faqUser3 credit-card '#34A853-#0B5F52'
 draw faqUser4 shopping-bag '#FABE00-#F7631E'
-draw faqHero help-circle '#E8142E-#5A0A2E' '#FFFFFF22'
+# The banner's title lies over its middle.
+draw faqHero help-circle '#E8142E-#5A0A2E' none
 draw emptyOrder package '#6B665E-#262421'
 draw btcVideoReference play-circle '#F7931A-#8A4300'

@@ -5,9 +5,12 @@ import { cardStrings } from './cards/cardStrings';
 import { groupByUser } from './inbox/groupByUser';
 import { readInboxNotification } from './inbox/InboxNotification';
 import { marketTarget } from './routing/marketTarget';
-import { notificationTarget, to, toSale } from './routing/notificationTarget';
+import { notificationTarget } from './routing/notificationTarget';
 
 const LIAM = { id: 2, username: 'liam' };
+
+const to = (screen: string, params?: object) => ({ type: 'screen', screen, params });
+const toSale = (id: string) => to('OrderDetails', { selectedOrder: { id }, isSeller: true });
 
 function notice(type: unknown, data: object = {}, more: object = {}) {
   const read = readInboxNotification({ id: 1, type, data, byUser: LIAM, ...more });
@@ -53,8 +56,8 @@ it.each([
 });
 
 it.each([
-  ['shopify_order_zibbo_shipped', false, to('MyOrder', { orderId: '8' })],
-  ['shopify_admin_paid', false, to('MyOrder', { shopifyOrderId: '8' })],
+  ['shopify_order_zibbo_shipped', false, { link: to('MyOrder', { orderId: '8' }) }],
+  ['shopify_admin_paid', false, { link: to('MyOrder', { shopifyOrderId: '8' }) }],
   ['shopify_admin_paid', true, { url: expect.stringContaining('/zibbo/shopify?tab=buy') }],
   ['store_approved', false, { asSeller: to('sellerHome', { screen: 'Stores' }) }],
   ['store_team_added', false, { asSeller: to('sellerHome', { screen: 'sellerHomepage' }) }],

@@ -198,7 +198,7 @@ it.each([STEERING_ID, '..'])(
   'keeps the requests of every screen that a push can open on their own paths, with the id "%s"',
   async (id) => {
     const ids = { ...Object.fromEntries(ID_KEYS.map((key) => [key, id])), link: `single/${id}` };
-    const context = { isAdmin: false, hasMarketTab: true, adminOrdersUrl: '' };
+    const context = { isAdmin: false, hasMarketTab: true };
     const links = fc
       .sample(push, SAMPLING)
       .flatMap((payload) => pushTargetOf({ ...payload, ...ids }, context).link ?? []);

@@ -13,5 +13,4 @@ export interface PushTarget {
 export interface PushContext {
   isAdmin: boolean;
   hasMarketTab: boolean;
-  adminOrdersUrl: string;
 }

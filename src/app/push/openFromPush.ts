@@ -7,7 +7,6 @@ import { store } from '@/core/store/store';
 import { isCorvantaAdmin } from '@/core/user/isCorvantaAdmin';
 import { navigateByName } from '@/navigation/navigate';
 import { setPendingLink } from '@/navigation/pendingLinks';
-import { SUPERADMIN_SHOPIFY_BUY } from '@/notifications/adminPages';
 
 import { createRepeatGuard } from './createRepeatGuard';
 import { trackStorePromoOpen } from './openReports';
@@ -23,7 +22,6 @@ export async function openFromPushPayload(push: PushPayload) {
   const { url, link, sellerMode, campaignId } = pushTargetOf(push, {
     isAdmin: isCorvantaAdmin(store.getState().appReducer.user),
     hasMarketTab: getFeature('zibboTab'),
-    adminOrdersUrl: SUPERADMIN_SHOPIFY_BUY,
   });
 
   void trackStorePromoOpen(campaignId);

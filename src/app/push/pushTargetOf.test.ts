@@ -5,7 +5,7 @@ import { holdsNavigator } from '@/navigation/routeLayout';
 import { createRepeatGuard } from './createRepeatGuard';
 import { pushTargetOf } from './pushTargetOf';
 
-const CONTEXT = { isAdmin: false, hasMarketTab: true, adminOrdersUrl: 'https://admin.example' };
+const CONTEXT = { isAdmin: false, hasMarketTab: true };
 const INBOX = 'notificationScreens';
 const SALE = { selectedOrder: { id: '4' }, isSeller: true };
 
@@ -71,7 +71,7 @@ test.each<[PushPayload, object]>([
     { campaignId: '901', link: { screen: INBOX } },
   ],
   [{ url: 'HTTPS://news.example' }, { url: 'HTTPS://news.example', link: { screen: INBOX } }],
-  [{ type: 'ZIBBO', kind: 'shopify_admin_paid' }, { url: CONTEXT.adminOrdersUrl }],
+  [{ type: 'ZIBBO', kind: 'shopify_admin_paid' }, { url: expect.stringContaining('/zibbo/shopify?tab=buy') }],
 ])('%j does more than open a screen', (push, target) => {
   expect(pushTargetOf(push, { ...CONTEXT, isAdmin: true })).toMatchObject(target);
 });

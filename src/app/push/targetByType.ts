@@ -1,3 +1,4 @@
+import { marketOrderTarget, saleLink } from '@/notifications/routing/marketOrderTarget';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { readNumber } from '@/lib/read';
 import { extraScreens } from '@/navigation/extraScreens';
@@ -103,10 +104,6 @@ function productLink(idText: string | undefined) {
   return id ? screenLink(screens.productDetails, { data: { id } }) : INBOX;
 }
 
-function saleLink(id: string) {
-  return screenLink(screens.orderDetails, { selectedOrder: { id }, isSeller: true });
-}
-
 function orderTarget({ role, orderId }: PushPayload): PushTarget {
   if (role !== 'seller') return { link: screenLink(screens.myOrder) };
   if (orderId) return { link: saleLink(orderId) };
@@ -121,22 +118,8 @@ function storePromotionTarget({ orderId = '' }: PushPayload): PushTarget {
   return { campaignId, link: kind === 'product' ? productLink(id) : INBOX };
 }
 
-function marketTarget({ kind = '', orderId, notificationId }: PushPayload, context: PushContext): PushTarget {
-  if (kind === 'shopify_order_zibbo_shipped')
-    return { link: screenLink(screens.myOrder, orderId ? { orderId } : {}) };
-  if (kind === 'shopify_admin_paid' && context.isAdmin) return { url: context.adminOrdersUrl };
-  if (kind === 'shopify_admin_paid' || kind.startsWith('shopify_order_')) {
-    return { link: screenLink(screens.myOrder, orderId ? { shopifyOrderId: orderId } : {}) };
-  }
-  if (orderId && kind === 'zibbo_drive_order')
-    return { link: screenLink(screens.zibboDriveOrder, { orderId }) };
-  if (orderId && (kind === 'order_new' || kind === 'zibbo_drive_seller')) return { link: saleLink(orderId) };
-
-  const tabIndex = context.hasMarketTab ? 2 : 0;
-  return {
-    link: screenLink(
-      screens.notificationScreens,
-      notificationId ? { tabIndex, openNotificationId: notificationId } : { tabIndex },
-    ),
-  };
+function marketTarget(push: PushPayload, { isAdmin, hasMarketTab }: PushContext): PushTarget {
+  const tabIndex = hasMarketTab ? 2 : 0;
+  const params = push.notificationId ? { tabIndex, openNotificationId: push.notificationId } : { tabIndex };
+  return marketOrderTarget(push, isAdmin) ?? { link: screenLink(screens.notificationScreens, params) };
 }

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useTrackView } from '@/config/analytics/useTrackView';
+import {  useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { track } from '@/config/analytics/track';
@@ -42,7 +43,7 @@ export function TutorialScreen() {
   const insets = useSafeAreaInsets();
   const steps = useFeature('zibboTab') ? [SOCIAL, MARKET, MONEY] : [SOCIAL, MONEY];
   const [reached, setReached] = useState(0);
-  useEffect(() => track('TUTORIAL_SCREEN_INIT'), []);
+  useTrackView('TUTORIAL_SCREEN_INIT');
 
   // The flag can shorten the list while the tour is open.
   const index = Math.min(reached, steps.length - 1);

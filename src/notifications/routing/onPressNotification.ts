@@ -1,3 +1,4 @@
+import type { ScreenLink } from '@/navigation/pendingLinks';
 import { openWebUrl } from '@/core/openWebUrl';
 import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
@@ -7,18 +8,18 @@ import type { InboxNotification, NotificationDetails } from '@/notifications/inb
 import { NotificationType } from '@/notifications/NotificationType';
 
 import { marketTarget } from './marketTarget';
-import { notificationTarget, type ScreenTarget } from './notificationTarget';
+import { notificationTarget } from './notificationTarget';
 
 /** The seller's tabs must be mounted before one of them can be opened. */
 const SELLER_TABS_DELAY_MS = 150;
 
 const currentUser = () => store.getState().appReducer.user;
-const open = ({ screen, params }: ScreenTarget) => navigateByName(screen, params);
+const open = ({ screen, params }: ScreenLink) => navigateByName(screen, params);
 
 function openZibboNotification(data: NotificationDetails) {
   const target = marketTarget(data, isCorvantaAdmin(currentUser()));
   if ('url' in target) void openWebUrl(target.url);
-  else if ('screen' in target) open(target);
+  else if ('link' in target) open(target.link);
   else {
     store.dispatch(switchMode(SELLER_MODE));
     setTimeout(() => open(target.asSeller), SELLER_TABS_DELAY_MS);

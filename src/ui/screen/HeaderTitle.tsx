@@ -15,6 +15,7 @@ interface Props {
 
 /** The middle of a header: it takes the width that the controls leave. */
 export function HeaderTitle({ title, eyebrow, titleStyle }: Props) {
+  const isWide = CYRILLIC.test(title ?? '');
   return (
     <View style={styles.block}>
       {eyebrow ? (
@@ -25,8 +26,8 @@ export function HeaderTitle({ title, eyebrow, titleStyle }: Props) {
       {title ? (
         <GradientText
           role="heading"
-          numberOfLines={1}
-          style={[brand.headerTitle, titleStyle, CYRILLIC.test(title) && styles.wideFace]}
+          numberOfLines={isWide && !eyebrow ? 2 : 1}
+          style={[brand.headerTitle, titleStyle, isWide && styles.wideFace]}
         >
           {title}
         </GradientText>
@@ -37,5 +38,5 @@ export function HeaderTitle({ title, eyebrow, titleStyle }: Props) {
 
 const styles = StyleSheet.create({
   block: { flex: 1, minHeight: 44, alignItems: 'flex-start', justifyContent: 'center' },
-  wideFace: { fontSize: 18, lineHeight: 26, letterSpacing: 0 },
+  wideFace: { fontSize: 18, lineHeight: 22, letterSpacing: 0 },
 });

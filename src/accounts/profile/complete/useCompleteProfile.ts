@@ -1,4 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
+import { useBackButton } from '@/navigation/useBackButton';
 import { useEffect, useState } from 'react';
 
 import { enterAppOrLock } from '@/accounts/lock/enterAppOrLock';
@@ -10,7 +11,6 @@ import {
 } from '@/accounts/profile/isProfileComplete';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useSubmit } from '@/lib/useSubmit';
-import { backButton } from '@/platform/backButton';
 
 import { createProfileSubmitter } from './createProfileSubmitter';
 import { isValidUsername } from './profileForm';
@@ -19,14 +19,13 @@ import { useNameField } from './useNameField';
 
 export function useCompleteProfile() {
   const user = useCurrentUser();
-  const isFocused = useIsFocused();
   const name = useNameField(getEffectiveFullName(user));
   const photo = useAvatarUpload();
   const [username, setUsername] = useState(usernameKind(user) === 'real' ? (user?.username ?? '') : '');
   const [submitProfile] = useState(createProfileSubmitter);
   const isComplete = isProfileComplete(user);
 
-  useEffect(() => (isFocused ? backButton.subscribe(() => true) : undefined), [isFocused]);
+  useBackButton(noop);
   useEffect(() => {
     if (isComplete) void enterAppOrLock();
   }, [isComplete]);

@@ -70,6 +70,41 @@ export const HELP_CONTENT: readonly HelpCategoryDef[] = [
         ],
         action: { label: ['Try it', 'Prova'], screen: extraScreens.corvAi },
       },
+      {
+        id: 'email',
+        q: ['How do I change my e-mail address?', 'Come cambio il mio indirizzo e-mail?'],
+        a: [
+          'We send one code to your current address and one to the new one. Enter both, then log in again.',
+          'Inviamo un codice all’indirizzo attuale e uno a quello nuovo. Inseriscili entrambi e accedi di nuovo.',
+        ],
+        action: { label: ['Open', 'Apri'], screen: screens.editEmail },
+      },
+      {
+        id: 'accounts',
+        q: ['Can I use more than one account?', 'Posso usare più di un account?'],
+        a: [
+          'Yes, up to five on one phone. Add them and switch between them in the menu.',
+          'Sì, fino a cinque su un telefono. Aggiungili e passa dall’uno all’altro dal menu.',
+        ],
+        action: { label: ['Open', 'Apri'], screen: screens.menuTab },
+      },
+      {
+        id: 'pin',
+        q: ['I forgot my PIN. What now?', 'Ho dimenticato il PIN. Cosa faccio?'],
+        a: [
+          'After three wrong tries you can ask for a code by e-mail. Set a new password with it, and the lock is removed.',
+          'Dopo tre tentativi errati puoi chiedere un codice via e-mail. Usalo per impostare una nuova password e il blocco viene rimosso.',
+        ],
+      },
+      {
+        id: 'delete',
+        q: ['How do I delete my account?', 'Come elimino il mio account?'],
+        a: [
+          'At the very end of the menu. Your profile, posts and stories are then no longer visible.',
+          'In fondo al menu. Profilo, post e storie non saranno più visibili.',
+        ],
+        action: { label: ['Open', 'Apri'], screen: screens.menuTab },
+      },
     ],
   },
   {
@@ -115,6 +150,47 @@ export const HELP_CONTENT: readonly HelpCategoryDef[] = [
         ],
         action: { label: ['Try it', 'Prova'], screen: extraScreens.aiVideoStudio },
       },
+      {
+        id: 'stories',
+        q: ['How long does a story last?', 'Quanto dura una storia?'],
+        a: [
+          '24 hours. Add it to a highlight to keep it on your profile.',
+          '24 ore. Mettila in evidenza per tenerla sul profilo.',
+        ],
+      },
+      {
+        id: 'report',
+        q: ['How do I report a post?', 'Come segnalo un post?'],
+        a: [
+          'Open the post’s menu, choose Report and pick a reason.',
+          'Apri il menu del post, scegli Segnala e indica il motivo.',
+        ],
+      },
+    ],
+  },
+  {
+    id: 'chat',
+    icon: 'message-circle',
+    title: ['Chats', 'Chat'],
+    sub: ['Messages and privacy', 'Messaggi e privacy'],
+    items: [
+      {
+        id: 'receipts',
+        q: ['Can others see that I read their message?', 'Gli altri vedono che ho letto il messaggio?'],
+        a: [
+          'Yes, unless you turn off read receipts in the settings.',
+          'Sì, a meno che tu non disattivi le conferme di lettura nelle impostazioni.',
+        ],
+        action: { label: ['Open', 'Apri'], screen: screens.Settings },
+      },
+      {
+        id: 'message',
+        q: ['How do I pin, edit or delete a message?', 'Come fisso, modifico o elimino un messaggio?'],
+        a: [
+          'Hold the message to see what you can do with it. To reply, swipe it sideways.',
+          'Tieni premuto il messaggio per vedere le azioni. Per rispondere, scorrilo di lato.',
+        ],
+      },
     ],
   },
   {
@@ -138,6 +214,24 @@ export const HELP_CONTENT: readonly HelpCategoryDef[] = [
           'Yes. Choose it at checkout when it covers the total.',
           'Sì. Sceglilo al pagamento se copre il totale.',
         ],
+      },
+      {
+        id: 'order',
+        q: ['How do I place an order?', 'Come faccio un ordine?'],
+        a: [
+          'Put products in your cart, choose an address and the shipping, then pay. You see the total before you confirm.',
+          'Metti i prodotti nel carrello, scegli indirizzo e spedizione, poi paga. Vedi il totale prima di confermare.',
+        ],
+        action: { label: ['Open', 'Apri'], screen: screens.yourcart },
+      },
+      {
+        id: 'invoices',
+        q: ['Where are my invoices?', 'Dove sono le mie fatture?'],
+        a: [
+          'At the end of the settings. Each one opens as a PDF that you can save or share.',
+          'In fondo alle impostazioni. Ognuna si apre in PDF, da salvare o condividere.',
+        ],
+        action: { label: ['Open', 'Apri'], screen: screens.Settings },
       },
     ],
   },
@@ -168,6 +262,23 @@ export const HELP_CONTENT: readonly HelpCategoryDef[] = [
           'The words that restore your wallet. Keep them on paper and tell nobody, not even us.',
           'Le parole che ripristinano il wallet. Conservale su carta e non dirle a nessuno, nemmeno a noi.',
         ],
+      },
+      {
+        id: 'send',
+        q: ['Can I take back money that I sent?', 'Posso annullare un invio di denaro?'],
+        a: [
+          'No. Check the recipient and the amount before you confirm.',
+          'No. Controlla destinatario e importo prima di confermare.',
+        ],
+      },
+      {
+        id: 'statement',
+        q: ['Where can I see what I paid and received?', 'Dove vedo cosa ho pagato e ricevuto?'],
+        a: [
+          'Your statement lists every movement of your balance, and you can export it.',
+          'L’estratto conto elenca ogni movimento del saldo e puoi esportarlo.',
+        ],
+        action: { label: ['Open', 'Apri'], screen: screens.walletStatement },
       },
     ],
   },

@@ -50,6 +50,42 @@ export const HELP_AR = {
   'Pick a brand and a value, then pay from your balance.': 'اختر العلامة والقيمة ثم ادفع من رصيدك.',
   'Gift cards': 'بطاقات الهدايا',
   'Buying a card': 'شراء بطاقة',
+  'How do I change my e-mail address?': 'كيف أغيّر بريدي الإلكتروني؟',
+  'We send one code to your current address and one to the new one. Enter both, then log in again.':
+    'نرسل رمزًا إلى بريدك الحالي وآخر إلى الجديد. أدخلهما ثم سجّل الدخول من جديد.',
+  'Can I use more than one account?': 'هل يمكنني استخدام أكثر من حساب؟',
+  'Yes, up to five on one phone. Add them and switch between them in the menu.':
+    'نعم، حتى خمسة على هاتف واحد. أضفها وبدّل بينها من القائمة.',
+  'I forgot my PIN. What now?': 'نسيت رمز PIN. ماذا أفعل؟',
+  'After three wrong tries you can ask for a code by e-mail. Set a new password with it, and the lock is removed.':
+    'بعد ثلاث محاولات خاطئة يمكنك طلب رمز بالبريد. عيّن به كلمة مرور جديدة فيُزال القفل.',
+  'How do I delete my account?': 'كيف أحذف حسابي؟',
+  'At the very end of the menu. Your profile, posts and stories are then no longer visible.':
+    'من أسفل القائمة. لن يظهر بعدها ملفك ولا منشوراتك ولا قصصك.',
+  'How long does a story last?': 'كم تدوم القصة؟',
+  '24 hours. Add it to a highlight to keep it on your profile.':
+    '24 ساعة. أضفها إلى المختارات لتبقى في ملفك.',
+  'How do I report a post?': 'كيف أبلغ عن منشور؟',
+  'Open the post’s menu, choose Report and pick a reason.': 'افتح قائمة المنشور واختر إبلاغ ثم حدّد السبب.',
+  'Can others see that I read their message?': 'هل يرى الآخرون أنني قرأت رسالتهم؟',
+  'Yes, unless you turn off read receipts in the settings.': 'نعم، ما لم توقف إشعارات القراءة من الإعدادات.',
+  'How do I pin, edit or delete a message?': 'كيف أثبّت رسالة أو أعدّلها أو أحذفها؟',
+  'Hold the message to see what you can do with it. To reply, swipe it sideways.':
+    'اضغط مطولًا على الرسالة لرؤية الخيارات. وللرد اسحبها جانبًا.',
+  'How do I place an order?': 'كيف أقدّم طلبًا؟',
+  'Put products in your cart, choose an address and the shipping, then pay. You see the total before you confirm.':
+    'أضف المنتجات إلى السلة واختر العنوان والشحن ثم ادفع. يظهر الإجمالي قبل التأكيد.',
+  'Where are my invoices?': 'أين فواتيري؟',
+  'At the end of the settings. Each one opens as a PDF that you can save or share.':
+    'في أسفل الإعدادات. تُفتح كل فاتورة بصيغة PDF للحفظ أو المشاركة.',
+  'Can I take back money that I sent?': 'هل يمكنني استرجاع مال أرسلته؟',
+  'No. Check the recipient and the amount before you confirm.': 'لا. تحقق من المستلم والمبلغ قبل التأكيد.',
+  'Where can I see what I paid and received?': 'أين أرى ما دفعته وما استلمته؟',
+  'Your statement lists every movement of your balance, and you can export it.':
+    'يعرض كشف الحساب كل حركات رصيدك، ويمكنك تصديره.',
+  Chats: 'المحادثات',
+  'Messages and privacy': 'الرسائل والخصوصية',
+  Open: 'فتح',
   'Help center': 'مركز المساعدة',
   'How can we help?': 'كيف نساعدك؟',
   'Search a question': 'ابحث عن سؤال',

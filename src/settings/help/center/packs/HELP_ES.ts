@@ -52,6 +52,45 @@ export const HELP_ES = {
   'Pick a brand and a value, then pay from your balance.': 'Elige marca e importe y paga con tu saldo.',
   'Gift cards': 'Tarjetas regalo',
   'Buying a card': 'Comprar una tarjeta',
+  'How do I change my e-mail address?': '¿Cómo cambio mi correo?',
+  'We send one code to your current address and one to the new one. Enter both, then log in again.':
+    'Enviamos un código a tu correo actual y otro al nuevo. Escribe ambos y vuelve a iniciar sesión.',
+  'Can I use more than one account?': '¿Puedo usar más de una cuenta?',
+  'Yes, up to five on one phone. Add them and switch between them in the menu.':
+    'Sí, hasta cinco en un teléfono. Añádelas y cambia entre ellas en el menú.',
+  'I forgot my PIN. What now?': 'Olvidé mi PIN. ¿Qué hago?',
+  'After three wrong tries you can ask for a code by e-mail. Set a new password with it, and the lock is removed.':
+    'Tras tres intentos fallidos puedes pedir un código por correo. Crea con él una contraseña nueva y se quitará el bloqueo.',
+  'How do I delete my account?': '¿Cómo elimino mi cuenta?',
+  'At the very end of the menu. Your profile, posts and stories are then no longer visible.':
+    'Al final del menú. Tu perfil, tus publicaciones y tus historias dejarán de verse.',
+  'How long does a story last?': '¿Cuánto dura una historia?',
+  '24 hours. Add it to a highlight to keep it on your profile.':
+    '24 horas. Destácala para conservarla en tu perfil.',
+  'How do I report a post?': '¿Cómo denuncio una publicación?',
+  'Open the post’s menu, choose Report and pick a reason.':
+    'Abre el menú de la publicación, elige Denunciar e indica el motivo.',
+  'Can others see that I read their message?': '¿Los demás ven que leí su mensaje?',
+  'Yes, unless you turn off read receipts in the settings.':
+    'Sí, salvo que desactives las confirmaciones de lectura en los ajustes.',
+  'How do I pin, edit or delete a message?': '¿Cómo fijo, edito o elimino un mensaje?',
+  'Hold the message to see what you can do with it. To reply, swipe it sideways.':
+    'Mantén pulsado el mensaje para ver las opciones. Para responder, deslízalo a un lado.',
+  'How do I place an order?': '¿Cómo hago un pedido?',
+  'Put products in your cart, choose an address and the shipping, then pay. You see the total before you confirm.':
+    'Añade productos al carrito, elige dirección y envío, y paga. Verás el total antes de confirmar.',
+  'Where are my invoices?': '¿Dónde están mis facturas?',
+  'At the end of the settings. Each one opens as a PDF that you can save or share.':
+    'Al final de los ajustes. Cada una se abre como PDF para guardar o compartir.',
+  'Can I take back money that I sent?': '¿Puedo recuperar el dinero que envié?',
+  'No. Check the recipient and the amount before you confirm.':
+    'No. Revisa el destinatario y el importe antes de confirmar.',
+  'Where can I see what I paid and received?': '¿Dónde veo lo que pagué y recibí?',
+  'Your statement lists every movement of your balance, and you can export it.':
+    'El extracto muestra cada movimiento de tu saldo y puedes exportarlo.',
+  Chats: 'Chats',
+  'Messages and privacy': 'Mensajes y privacidad',
+  Open: 'Abrir',
   'Help center': 'Centro de ayuda',
   'How can we help?': '¿Cómo podemos ayudarte?',
   'Search a question': 'Busca una pregunta',

@@ -53,6 +53,45 @@ export const HELP_FR = {
     'Choisis une marque et un montant, puis paie avec ton solde.',
   'Gift cards': 'Cartes cadeaux',
   'Buying a card': 'Acheter une carte',
+  'How do I change my e-mail address?': 'Comment changer mon adresse e-mail ?',
+  'We send one code to your current address and one to the new one. Enter both, then log in again.':
+    'Nous envoyons un code à ton adresse actuelle et un à la nouvelle. Saisis les deux, puis reconnecte-toi.',
+  'Can I use more than one account?': 'Puis-je utiliser plusieurs comptes ?',
+  'Yes, up to five on one phone. Add them and switch between them in the menu.':
+    'Oui, jusqu’à cinq par téléphone. Ajoute-les et passe de l’un à l’autre dans le menu.',
+  'I forgot my PIN. What now?': 'J’ai oublié mon PIN. Que faire ?',
+  'After three wrong tries you can ask for a code by e-mail. Set a new password with it, and the lock is removed.':
+    'Après trois erreurs, tu peux demander un code par e-mail. Choisis alors un nouveau mot de passe, et le verrou est retiré.',
+  'How do I delete my account?': 'Comment supprimer mon compte ?',
+  'At the very end of the menu. Your profile, posts and stories are then no longer visible.':
+    'Tout en bas du menu. Ton profil, tes publications et tes stories ne seront plus visibles.',
+  'How long does a story last?': 'Combien de temps dure une story ?',
+  '24 hours. Add it to a highlight to keep it on your profile.':
+    '24 heures. Mets-la à la une pour la garder sur ton profil.',
+  'How do I report a post?': 'Comment signaler une publication ?',
+  'Open the post’s menu, choose Report and pick a reason.':
+    'Ouvre le menu de la publication, choisis Signaler et indique un motif.',
+  'Can others see that I read their message?': 'Les autres voient-ils que j’ai lu leur message ?',
+  'Yes, unless you turn off read receipts in the settings.':
+    'Oui, sauf si tu désactives les confirmations de lecture dans les paramètres.',
+  'How do I pin, edit or delete a message?': 'Comment épingler, modifier ou supprimer un message ?',
+  'Hold the message to see what you can do with it. To reply, swipe it sideways.':
+    'Maintiens le message pour voir les actions. Pour répondre, fais-le glisser sur le côté.',
+  'How do I place an order?': 'Comment passer commande ?',
+  'Put products in your cart, choose an address and the shipping, then pay. You see the total before you confirm.':
+    'Mets les produits dans ton panier, choisis l’adresse et la livraison, puis paie. Le total s’affiche avant de confirmer.',
+  'Where are my invoices?': 'Où sont mes factures ?',
+  'At the end of the settings. Each one opens as a PDF that you can save or share.':
+    'En bas des paramètres. Chacune s’ouvre en PDF, à enregistrer ou à partager.',
+  'Can I take back money that I sent?': 'Puis-je annuler un envoi d’argent ?',
+  'No. Check the recipient and the amount before you confirm.':
+    'Non. Vérifie le destinataire et le montant avant de confirmer.',
+  'Where can I see what I paid and received?': 'Où voir ce que j’ai payé et reçu ?',
+  'Your statement lists every movement of your balance, and you can export it.':
+    'Ton relevé liste chaque mouvement de ton solde, et tu peux l’exporter.',
+  Chats: 'Discussions',
+  'Messages and privacy': 'Messages et confidentialité',
+  Open: 'Ouvrir',
   'Help center': 'Centre d’aide',
   'How can we help?': 'Comment t’aider ?',
   'Search a question': 'Rechercher une question',

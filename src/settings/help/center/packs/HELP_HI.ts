@@ -50,6 +50,42 @@ export const HELP_HI = {
   'Pick a brand and a value, then pay from your balance.': 'ब्रांड और रकम चुनें, फिर बैलेंस से भुगतान करें।',
   'Gift cards': 'गिफ़्ट कार्ड',
   'Buying a card': 'कार्ड खरीदना',
+  'How do I change my e-mail address?': 'ईमेल पता कैसे बदलें?',
+  'We send one code to your current address and one to the new one. Enter both, then log in again.':
+    'हम एक कोड मौजूदा पते पर और एक नए पते पर भेजते हैं। दोनों डालें, फिर दोबारा लॉग इन करें।',
+  'Can I use more than one account?': 'क्या एक से ज़्यादा खाते चला सकते हैं?',
+  'Yes, up to five on one phone. Add them and switch between them in the menu.':
+    'हाँ, एक फ़ोन पर पाँच तक। मेन्यू में उन्हें जोड़ें और बदलें।',
+  'I forgot my PIN. What now?': 'PIN भूल गए तो क्या करें?',
+  'After three wrong tries you can ask for a code by e-mail. Set a new password with it, and the lock is removed.':
+    'तीन ग़लत कोशिशों के बाद ईमेल पर कोड मँगा सकते हैं। उससे नया पासवर्ड बनाएँ, लॉक हट जाएगा।',
+  'How do I delete my account?': 'खाता कैसे हटाएँ?',
+  'At the very end of the menu. Your profile, posts and stories are then no longer visible.':
+    'मेन्यू में सबसे नीचे। फिर आपकी प्रोफ़ाइल, पोस्ट और स्टोरी नहीं दिखेंगी।',
+  'How long does a story last?': 'स्टोरी कितनी देर रहती है?',
+  '24 hours. Add it to a highlight to keep it on your profile.':
+    '24 घंटे। प्रोफ़ाइल पर रखने के लिए उसे हाइलाइट में जोड़ें।',
+  'How do I report a post?': 'पोस्ट की रिपोर्ट कैसे करें?',
+  'Open the post’s menu, choose Report and pick a reason.': 'पोस्ट का मेन्यू खोलें, रिपोर्ट करें चुनें और वजह बताएँ।',
+  'Can others see that I read their message?': 'क्या दूसरों को दिखता है कि मैंने संदेश पढ़ा?',
+  'Yes, unless you turn off read receipts in the settings.': 'हाँ, जब तक आप सेटिंग में पढ़ने की रसीद बंद न करें।',
+  'How do I pin, edit or delete a message?': 'संदेश को पिन करें, बदलें या हटाएँ कैसे?',
+  'Hold the message to see what you can do with it. To reply, swipe it sideways.':
+    'विकल्प देखने के लिए संदेश दबाए रखें। जवाब देने के लिए उसे बगल में स्वाइप करें।',
+  'How do I place an order?': 'ऑर्डर कैसे करें?',
+  'Put products in your cart, choose an address and the shipping, then pay. You see the total before you confirm.':
+    'प्रोडक्ट कार्ट में डालें, पता और शिपिंग चुनें, फिर भुगतान करें। पुष्टि से पहले कुल रकम दिखती है।',
+  'Where are my invoices?': 'मेरे इनवॉइस कहाँ हैं?',
+  'At the end of the settings. Each one opens as a PDF that you can save or share.':
+    'सेटिंग में सबसे नीचे। हर इनवॉइस PDF में खुलता है, जिसे सेव या शेयर कर सकते हैं।',
+  'Can I take back money that I sent?': 'क्या भेजे गए पैसे वापस ले सकते हैं?',
+  'No. Check the recipient and the amount before you confirm.': 'नहीं। पुष्टि से पहले पाने वाले और रकम की जाँच करें।',
+  'Where can I see what I paid and received?': 'भुगतान और मिली रकम कहाँ देखें?',
+  'Your statement lists every movement of your balance, and you can export it.':
+    'स्टेटमेंट में बैलेंस का हर लेन-देन दिखता है और उसे एक्सपोर्ट कर सकते हैं।',
+  Chats: 'चैट',
+  'Messages and privacy': 'संदेश और निजता',
+  Open: 'खोलें',
   'Help center': 'सहायता केंद्र',
   'How can we help?': 'हम कैसे मदद करें?',
   'Search a question': 'सवाल खोजें',

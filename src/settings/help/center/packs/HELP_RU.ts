@@ -52,6 +52,45 @@ export const HELP_RU = {
   'Pick a brand and a value, then pay from your balance.': 'Выберите бренд и номинал и оплатите с баланса.',
   'Gift cards': 'Подарочные карты',
   'Buying a card': 'Покупка карты',
+  'How do I change my e-mail address?': 'Как изменить адрес почты?',
+  'We send one code to your current address and one to the new one. Enter both, then log in again.':
+    'Мы отправим один код на текущий адрес и один на новый. Введите оба и войдите заново.',
+  'Can I use more than one account?': 'Можно ли использовать несколько аккаунтов?',
+  'Yes, up to five on one phone. Add them and switch between them in the menu.':
+    'Да, до пяти на одном телефоне. Добавляйте и переключайте их в меню.',
+  'I forgot my PIN. What now?': 'Не помню PIN. Что делать?',
+  'After three wrong tries you can ask for a code by e-mail. Set a new password with it, and the lock is removed.':
+    'После трёх ошибок можно запросить код по почте. Задайте с ним новый пароль, и блокировка снимется.',
+  'How do I delete my account?': 'Как удалить аккаунт?',
+  'At the very end of the menu. Your profile, posts and stories are then no longer visible.':
+    'В самом низу меню. Профиль, посты и истории перестанут быть видны.',
+  'How long does a story last?': 'Сколько живёт история?',
+  '24 hours. Add it to a highlight to keep it on your profile.':
+    '24 часа. Добавьте её в актуальное, чтобы оставить в профиле.',
+  'How do I report a post?': 'Как пожаловаться на пост?',
+  'Open the post’s menu, choose Report and pick a reason.':
+    'Откройте меню поста, выберите «Пожаловаться» и укажите причину.',
+  'Can others see that I read their message?': 'Видно ли, что сообщение прочитано?',
+  'Yes, unless you turn off read receipts in the settings.':
+    'Да, если не отключить отчёты о прочтении в настройках.',
+  'How do I pin, edit or delete a message?': 'Как закрепить, изменить или удалить сообщение?',
+  'Hold the message to see what you can do with it. To reply, swipe it sideways.':
+    'Удерживайте сообщение, чтобы увидеть действия. Для ответа смахните его в сторону.',
+  'How do I place an order?': 'Как оформить заказ?',
+  'Put products in your cart, choose an address and the shipping, then pay. You see the total before you confirm.':
+    'Добавьте товары в корзину, выберите адрес и доставку и оплатите. Итог виден до подтверждения.',
+  'Where are my invoices?': 'Где мои счета?',
+  'At the end of the settings. Each one opens as a PDF that you can save or share.':
+    'В конце настроек. Каждый открывается в PDF: его можно сохранить или отправить.',
+  'Can I take back money that I sent?': 'Можно ли отменить перевод?',
+  'No. Check the recipient and the amount before you confirm.':
+    'Нет. Проверьте получателя и сумму перед подтверждением.',
+  'Where can I see what I paid and received?': 'Где посмотреть платежи и поступления?',
+  'Your statement lists every movement of your balance, and you can export it.':
+    'В выписке есть все операции по балансу, её можно выгрузить.',
+  Chats: 'Чаты',
+  'Messages and privacy': 'Сообщения и приватность',
+  Open: 'Открыть',
   'Help center': 'Справка',
   'How can we help?': 'Чем помочь?',
   'Search a question': 'Найти вопрос',

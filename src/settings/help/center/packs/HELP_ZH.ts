@@ -50,6 +50,41 @@ export const HELP_ZH = {
   'Pick a brand and a value, then pay from your balance.': '选择品牌和面值，再用余额付款。',
   'Gift cards': '礼品卡',
   'Buying a card': '购买礼品卡',
+  'How do I change my e-mail address?': '如何更改邮箱？',
+  'We send one code to your current address and one to the new one. Enter both, then log in again.':
+    '我们会向当前邮箱和新邮箱各发送一个验证码。输入两个验证码后重新登录。',
+  'Can I use more than one account?': '可以使用多个账号吗？',
+  'Yes, up to five on one phone. Add them and switch between them in the menu.':
+    '可以，一部手机最多五个。在菜单中添加和切换。',
+  'I forgot my PIN. What now?': '忘记 PIN 怎么办？',
+  'After three wrong tries you can ask for a code by e-mail. Set a new password with it, and the lock is removed.':
+    '输错三次后可通过邮箱获取验证码。用它设置新密码，锁定即会解除。',
+  'How do I delete my account?': '如何删除账号？',
+  'At the very end of the menu. Your profile, posts and stories are then no longer visible.':
+    '在菜单最底部。删除后，你的资料、帖子和故事将不再可见。',
+  'How long does a story last?': '故事会保留多久？',
+  '24 hours. Add it to a highlight to keep it on your profile.': '24 小时。加入精选即可保留在主页。',
+  'How do I report a post?': '如何举报帖子？',
+  'Open the post’s menu, choose Report and pick a reason.': '打开帖子菜单，选择“举报”并选择原因。',
+  'Can others see that I read their message?': '对方能看到我已读吗？',
+  'Yes, unless you turn off read receipts in the settings.': '能，除非你在设置中关闭已读回执。',
+  'How do I pin, edit or delete a message?': '如何置顶、编辑或删除消息？',
+  'Hold the message to see what you can do with it. To reply, swipe it sideways.':
+    '长按消息即可查看可用操作。横向滑动消息即可回复。',
+  'How do I place an order?': '如何下单？',
+  'Put products in your cart, choose an address and the shipping, then pay. You see the total before you confirm.':
+    '将商品加入购物车，选择地址和配送方式后付款。确认前可以看到总价。',
+  'Where are my invoices?': '我的发票在哪里？',
+  'At the end of the settings. Each one opens as a PDF that you can save or share.':
+    '在设置最底部。每张发票都可作为 PDF 保存或分享。',
+  'Can I take back money that I sent?': '转出的钱可以撤回吗？',
+  'No. Check the recipient and the amount before you confirm.': '不可以。确认前请核对收款人和金额。',
+  'Where can I see what I paid and received?': '在哪里查看收支记录？',
+  'Your statement lists every movement of your balance, and you can export it.':
+    '对账单列出了余额的每一笔变动，并可导出。',
+  Chats: '聊天',
+  'Messages and privacy': '消息与隐私',
+  Open: '打开',
   'Help center': '帮助中心',
   'How can we help?': '需要什么帮助？',
   'Search a question': '搜索问题',
