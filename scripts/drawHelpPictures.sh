@@ -5,11 +5,11 @@ cd "$(dirname "$0")/.."
 ICONS=node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons
 
 draw() {
-  local file=$1 glyph=$2 colors=$3
+  local file=$1 glyph=$2 colors=$3 character=' '
+  [ -z "$glyph" ] || character=$(node -p "String.fromCodePoint(require('./$ICONS/glyphmaps/Feather.json')['$glyph'])")
   convert -size 720x420 -define gradient:direction=SouthEast "gradient:$colors" \
     -fill '#FFFFFF14' -draw 'circle 640,40 640,260' -draw 'circle 60,420 60,240' \
-    -font "$ICONS/Fonts/Feather.ttf" -pointsize 170 -fill "${4:-white}" -gravity center \
-    -annotate 0 "$(node -p "String.fromCodePoint(require('./$ICONS/glyphmaps/Feather.json')['$glyph'])")" \
+    -font "$ICONS/Fonts/Feather.ttf" -pointsize 170 -fill white -gravity center -annotate 0 "$character" \
     -quality 88 -strip "src/assets/help/$file.webp"
 }
 
@@ -18,6 +18,6 @@ draw faqUser2 users '#A142F4-#4285F4'
 draw faqUser3 credit-card '#34A853-#0B5F52'
 draw faqUser4 shopping-bag '#FABE00-#F7631E'
 # The banner's title lies over its middle.
-draw faqHero help-circle '#E8142E-#5A0A2E' none
+draw faqHero '' '#E8142E-#5A0A2E'
 draw emptyOrder package '#6B665E-#262421'
 draw btcVideoReference play-circle '#F7931A-#8A4300'

@@ -1,9 +1,9 @@
-import { marketOrderTarget, saleLink } from '@/notifications/routing/marketOrderTarget';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { readNumber } from '@/lib/read';
 import { extraScreens } from '@/navigation/extraScreens';
 import { type ScreenLink, screenLink } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
+import { marketOrderTarget, saleLink } from '@/notifications/routing/marketOrderTarget';
 
 import type { PushContext, PushTarget } from './PushTarget';
 

@@ -1,8 +1,8 @@
-import { useTrackView } from '@/config/analytics/useTrackView';
-import {  useState } from 'react';
+import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { track } from '@/config/analytics/track';
+import { useTrackView } from '@/config/analytics/useTrackView';
 import { useFeature } from '@/config/appConfigStore';
 import { setTutorialDisabled } from '@/core/storage/preferences';
 import { useStrings } from '@/i18n/useStrings';

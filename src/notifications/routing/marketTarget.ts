@@ -10,7 +10,9 @@ type MarketTarget = { url: string } | { link: ScreenLink } | { asSeller: ScreenL
 function sellerTarget(kind: string): ScreenLink {
   if (kind.startsWith('product_')) return screenLink(screens.product);
   const isAboutOwnStore = kind.startsWith('store_') && kind !== 'store_team_added';
-  return screenLink(extraScreens.sellerHome, { screen: isAboutOwnStore ? screens.stores : screens.sellerHomepage });
+  return screenLink(extraScreens.sellerHome, {
+    screen: isAboutOwnStore ? screens.stores : screens.sellerHomepage,
+  });
 }
 
 export function marketTarget(details: NotificationDetails, isAdmin: boolean): MarketTarget {

@@ -1,7 +1,6 @@
-import { type ScreenLink, screenLink } from '@/navigation/pendingLinks';
-import { saleLink } from './marketOrderTarget';
 import { sameId } from '@/lib/sameId';
 import { extraScreens } from '@/navigation/extraScreens';
+import { type ScreenLink, screenLink } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
 import type { InboxNotification } from '@/notifications/inbox/InboxNotification';
 import {
@@ -10,6 +9,8 @@ import {
   NotificationType as Type,
   POST_TYPES,
 } from '@/notifications/NotificationType';
+
+import { saleLink } from './marketOrderTarget';
 
 /** `null` for a notification that lacks what its screen needs, and `undefined` for one that never leads anywhere. */
 export function notificationTarget(
@@ -22,13 +23,17 @@ export function notificationTarget(
 
   if (isOneOf(type, [...POST_TYPES, ...COMMENT_TYPES, Type.storeTagged])) {
     const openComments = isOneOf(type, COMMENT_TYPES);
-    return postId ? screenLink(screens.PostDetail, { postId, commentId, replyToCommentId, openComments }) : null;
+    return postId
+      ? screenLink(screens.PostDetail, { postId, commentId, replyToCommentId, openComments })
+      : null;
   }
 
   switch (type) {
     case Type.missedCall:
       return conversationId
-        ? screenLink(data.isGroup ? screens.GroupChatMessage : screens.chatMessages, { idRoom: conversationId })
+        ? screenLink(data.isGroup ? screens.GroupChatMessage : screens.chatMessages, {
+            idRoom: conversationId,
+          })
         : null;
     case Type.live:
       return liveId ? screenLink(screens.liveViewer, { liveId, hostName: byUser?.username ?? '' }) : null;

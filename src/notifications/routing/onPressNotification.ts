@@ -1,9 +1,9 @@
-import type { ScreenLink } from '@/navigation/pendingLinks';
 import { openWebUrl } from '@/core/openWebUrl';
 import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
 import { isCorvantaAdmin } from '@/core/user/isCorvantaAdmin';
 import { navigateByName } from '@/navigation/navigate';
+import type { ScreenLink } from '@/navigation/pendingLinks';
 import type { InboxNotification, NotificationDetails } from '@/notifications/inbox/InboxNotification';
 import { NotificationType } from '@/notifications/NotificationType';
 

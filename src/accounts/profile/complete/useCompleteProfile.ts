@@ -1,5 +1,4 @@
 import { noop } from 'es-toolkit';
-import { useBackButton } from '@/navigation/useBackButton';
 import { useEffect, useState } from 'react';
 
 import { enterAppOrLock } from '@/accounts/lock/enterAppOrLock';
@@ -11,6 +10,7 @@ import {
 } from '@/accounts/profile/isProfileComplete';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useSubmit } from '@/lib/useSubmit';
+import { useBackButton } from '@/navigation/useBackButton';
 
 import { createProfileSubmitter } from './createProfileSubmitter';
 import { isValidUsername } from './profileForm';

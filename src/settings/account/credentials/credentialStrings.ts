@@ -235,7 +235,7 @@ export const credentialStrings = definePack({
     type_email_new: 'Введите новую почту',
     ceVerifyTitle: 'Подтвердите, что это вы',
     ceVerifyHint: 'Для подтверждения мы отправим 6-значный код на текущую почту.',
-    ceSendCode: 'Отправить код на текущую почту',
+    ceSendCode: 'Код на текущую почту',
     ceResendCode: 'Отправить снова',
     ceResendIn: 'Повторить через',
     ceCodeSentTo: 'Код отправлен на',
