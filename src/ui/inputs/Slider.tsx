@@ -5,6 +5,9 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 import { t } from '@/ui/theme/t';
 
+// The library takes 0 for "no value", and may then put the thumb at the minimum.
+const ALMOST_ZERO = Number.EPSILON;
+
 interface Props {
   label: string;
   value: number;
@@ -38,7 +41,7 @@ export function Slider({
         aria-valuemin={min}
         aria-valuemax={max}
         aria-valuenow={value}
-        value={value}
+        value={value === 0 && min < 0 ? ALMOST_ZERO : value}
         minimumValue={min}
         maximumValue={max}
         step={step}
