@@ -13,7 +13,7 @@ test('a chosen variant survives a like, and the wishlist keeps what is sold out'
   const entry = (name: string | RegExp) => page.getByRole('group', { name });
   await app.start();
   await app.open('ProductDetails', { data: { id: 502 } });
-  await button('Black').click();
+  await button('Navy').click();
   await button('Save to wishlist').first().click();
   await expect(button('Save to wishlist').first()).toHaveAttribute('aria-pressed', 'true');
   await button('Increase quantity').click();
@@ -24,7 +24,7 @@ test('a chosen variant survives a like, and the wishlist keeps what is sold out'
   ]);
 
   await button('Wishlist').click();
-  await expect(page.getByText('Color: Black · Size: M')).toBeVisible();
+  await expect(page.getByText('Color: Navy · Size: M')).toBeVisible();
   await entry('Glazed teapot').getByRole('button', { name: 'Add to cart' }).click();
   await expect(page.getByText('Supply amount not available')).toBeVisible();
   await entry(/lamp/).getByRole('button', { name: 'Add to cart' }).click();

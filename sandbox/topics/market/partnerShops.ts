@@ -1,22 +1,40 @@
 import { found } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
-import { scatter } from '../../kit/seeding.ts';
 import { createState } from '../../kit/state.ts';
 import type { ProductName } from '../../media/catalogue.ts';
 import { productPhoto } from '../../world/media.ts';
 
-const SHOPS: [name: string, currency: string, goods: ProductName[]][] = [
-  ['Megamart', 'USD', ['phone', 'speaker', 'bottle', 'backpack', 'camera']],
-  ['Modavia', 'EUR', ['sunglasses', 'tote', 'sneaker', 'perfume']],
+const SHOPS: [name: string, currency: string, prices: [good: ProductName, price: number][]][] = [
+  [
+    'Megamart',
+    'USD',
+    [
+      ['phone', 329],
+      ['speaker', 89.5],
+      ['bottle', 17.5],
+      ['backpack', 54],
+      ['camera', 249],
+    ],
+  ],
+  [
+    'Modavia',
+    'EUR',
+    [
+      ['sunglasses', 45],
+      ['tote', 24.5],
+      ['sneaker', 79.9],
+      ['perfume', 62],
+    ],
+  ],
 ];
 
 const shops = createState(() =>
-  SHOPS.map(([name, currency, goods]) => ({
+  SHOPS.map(([name, currency, prices]) => ({
     code: name.toUpperCase(),
     name,
-    products: goods.map((good) => {
+    products: prices.map(([good, price]) => {
       const { title, url } = productPhoto(good);
-      return { id: good, title, imageUrl: url, price: scatter(title, 9, 90) + 0.5, currency };
+      return { id: good, title, imageUrl: url, price, currency };
     }),
   })),
 );

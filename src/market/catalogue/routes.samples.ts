@@ -8,8 +8,22 @@ export const samples: RouteSamples = {
   AllStores: {
     params: {
       stores: [
-        { storeId: '1', store: { id: '1', name: 'Terra Ceramics', images: [] } },
-        { storeId: '5', store: { id: '5', name: 'Paper Harbour', images: [] } },
+        {
+          storeId: '1',
+          store: {
+            id: '1',
+            name: 'Terra Ceramics',
+            images: [{ url: '/files/seed/stores/terra-ceramics-logo.jpg' }],
+          },
+        },
+        {
+          storeId: '5',
+          store: {
+            id: '5',
+            name: 'Paper Harbour',
+            images: [{ url: '/files/seed/stores/paper-harbour-logo.jpg' }],
+          },
+        },
       ],
     },
   },

@@ -10,7 +10,12 @@ const order = {
         total_qty: 1,
         currency: 'QVR',
         shippingType: 'Dhl',
-        product: { name: 'Wireless headphones', price: 126, currency: 'EURO' },
+        product: {
+          name: 'Wireless headphones',
+          image: '/files/seed/products/headphones.jpg',
+          price: 126,
+          currency: 'EURO',
+        },
       },
     ],
   },

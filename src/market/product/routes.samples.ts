@@ -6,8 +6,22 @@ export const samples: RouteSamples = {
     params: {
       bigBuy: true,
       data: [
-        { id: 538, name: 'Insulated bottles, box of 12', price: 96, currency: 'EURO', isverifyByAdmin: true },
-        { id: 539, name: 'Canvas totes, box of 50', price: 140, currency: 'EURO', isverifyByAdmin: true },
+        {
+          id: 538,
+          name: 'Travel flask, 750 ml',
+          price: 14,
+          image: '/files/seed/products/bottle.jpg',
+          currency: 'EURO',
+          isverifyByAdmin: true,
+        },
+        {
+          id: 539,
+          name: 'Foldable headset',
+          price: 39,
+          image: '/files/seed/products/headphones.jpg',
+          currency: 'EURO',
+          isverifyByAdmin: true,
+        },
       ],
     },
   },

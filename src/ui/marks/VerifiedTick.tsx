@@ -3,10 +3,12 @@ import Svg, { Circle, Polyline } from 'react-native-svg';
 import { isPink, RAINBOW } from '@/ui/theme/pride';
 
 const [BLUE] = RAINBOW;
+// A long name beside it gives way, not the tick.
+const KEEP_SIZE = { flexShrink: 0 };
 
 export function VerifiedTick({ size = 16, color = '#DC001E' }: { size?: number; color?: string }) {
   return (
-    <Svg role="img" aria-label="Verified" width={size} height={size} viewBox="0 0 21 21">
+    <Svg role="img" aria-label="Verified" width={size} height={size} viewBox="0 0 21 21" style={KEEP_SIZE}>
       <Circle cx={10.5} cy={11} r={9.7} fill="#000000" opacity={0.28} />
       <Circle cx={10} cy={10} r={9.7} fill={isPink() ? BLUE : color} />
       <Polyline

@@ -68,7 +68,7 @@ export function AffiliateCard({ item, wide }: { item: AffiliateDeal; wide?: bool
 const styles = StyleSheet.create({
   narrow: { width: 170 },
   wide: { flexGrow: 1 },
-  picture: { height: 150, backgroundColor: P.white },
+  picture: { aspectRatio: 1, backgroundColor: P.white },
   badges: {
     position: 'absolute',
     top: 8,

@@ -5,10 +5,11 @@ import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
+import { TabScroller } from './TabScroller';
 import { UnderlinedTab } from './UnderlinedTab';
 
 /** Ties the marketplace to the feeds. The two feed tabs go back, to the feed that it was opened from. */
@@ -24,13 +25,13 @@ export function ZibboTopTabs({ onShop, onSearch }: { onShop?: () => void; onSear
           {strings.liveBadge}
         </Typography>
       </Touchable>
-      <ScrollView horizontal keyboardShouldPersistTaps="handled" showsHorizontalScrollIndicator={false}>
+      <TabScroller>
         <UnderlinedTab label={strings.feedCommunity} onPress={() => navigate(screens.trends)} />
         <UnderlinedTab label={strings.feedNearby} onPress={() => navigate(screens.fennikMap)} />
         <UnderlinedTab active label={strings.feedShop} onPress={onShop} />
         <UnderlinedTab label={strings.feedFollowing} onPress={goBack} />
         <UnderlinedTab label={strings.feedForYou} onPress={goBack} />
-      </ScrollView>
+      </TabScroller>
       <IconButton icon="search" label={common.search} size={20} onPress={() => onSearch?.()} />
     </View>
   );

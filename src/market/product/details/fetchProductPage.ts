@@ -1,6 +1,7 @@
 import { Product } from '@/core/api/Product';
 import { readList, readRecord } from '@/lib/read';
 import type { ProductRecord } from '@/market/product/ProductRecord';
+import { isReviewed } from '@/market/product/productRules';
 import { readProduct } from '@/market/product/readProduct';
 
 export interface ProductPage {
@@ -30,6 +31,6 @@ export async function fetchProductPage(
   if (!product) throw new Error('The answer holds no product');
   return {
     details: bigBuy ? withPartnerData(product) : product,
-    related: readList(answer.relatedProducts, readProduct).filter(({ isverifyByAdmin }) => isverifyByAdmin),
+    related: readList(answer.relatedProducts, readProduct).filter(isReviewed),
   };
 }

@@ -9,6 +9,7 @@ import type { ProductFilters } from '@/market/catalogue/filters/ProductFilters';
 import { SORTING } from '@/market/catalogue/list/productQuery';
 import { toggleWishlist } from '@/market/catalogue/toggleWishlist';
 import type { ProductRecord } from '@/market/product/ProductRecord';
+import { isReviewed } from '@/market/product/productRules';
 import { readProductItems } from '@/market/product/readProduct';
 
 const MAX_RESULTS = 1000;
@@ -64,7 +65,7 @@ export function useViewAll(base: ProductRecord[], bigBuy: boolean | undefined) {
     text,
     search,
     products: (results ?? base)
-      .filter(({ isverifyByAdmin }) => isverifyByAdmin)
+      .filter(isReviewed)
       .map((product) =>
         product.id in hearts ? Object.assign({}, product, { isWishlist: hearts[product.id] }) : product,
       ),

@@ -86,7 +86,7 @@ export function DealDetails({ deal }: { deal: AffiliateDeal }) {
 const styles = StyleSheet.create({
   page: { gap: 4 },
   frame: {
-    height: 300,
+    aspectRatio: 1,
     marginBottom: 12,
     borderRadius: 16,
     overflow: 'hidden',

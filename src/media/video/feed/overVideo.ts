@@ -5,8 +5,8 @@ import { P } from '@/ui/theme/P';
 export const overVideo = StyleSheet.create({
   ink: {
     color: P.white,
-    textShadowColor: 'rgba(0,0,0,0.5)',
+    textShadowColor: 'rgba(0,0,0,0.75)',
     textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 4,
+    textShadowRadius: 3,
   },
 });
