@@ -1,5 +1,4 @@
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+import { isRecord } from '../kit/fields.ts';
 
 function wrongType(value: unknown): unknown {
   if (typeof value === 'string') return { wrong: true };

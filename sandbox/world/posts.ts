@@ -1,6 +1,6 @@
 import type { Post } from '@/social/post/Post';
 
-import { found } from '../kit/refuse.ts';
+import { found, refuse } from '../kit/refuse.ts';
 import { scatter } from '../kit/seeding.ts';
 import { createIds, createState } from '../kit/state.ts';
 import { ago, now } from '../kit/time.ts';
@@ -157,4 +157,9 @@ export function postFor(viewerId: number, stored: StoredPost): Wire<Post> {
     (decorated, decorate) => ({ ...decorated, ...decorate(decorated, viewerId) }),
     sent,
   );
+}
+
+export function getOwnPost(memberId: number, id: string): StoredPost {
+  const post = getPost(id);
+  return post.createByUserId === memberId ? post : refuse(403, 'NOT_YOUR_POST');
 }

@@ -1,19 +1,13 @@
 import { isOnHost } from '@/core/links/parseLinks';
-import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
-import { store } from '@/core/store/store';
 import { env } from '@/env';
 import { splitUrl, type UrlParts } from '@/lib/splitUrl';
-import { extraScreens } from '@/navigation/extraScreens';
-import { flipMode } from '@/navigation/flipMode';
+import { enterSellerMode } from '@/market/home/switchSide';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 
 /** @provisional Stops at the seller's home, short of the form for a new product or store. */
 function openSellerPublish() {
-  flipMode(() => {
-    store.dispatch(switchMode(SELLER_MODE));
-    navigate(extraScreens.sellerHome);
-  });
+  enterSellerMode();
 }
 
 const OWN_PAGES: { paths: string[]; open: (link: UrlParts) => void }[] = [

@@ -13,6 +13,8 @@ export function fileNameFromUrl(address?: string | null, fallback = 'file'): str
   }
 }
 
+export const withoutFileScheme = (uri: string): string => uri.replace(/^file:\/\//, '');
+
 /** A name that is safe in a path. The end is kept, because it holds the extension. */
 export function safeName(name: string): string {
   return name.replace(/[^\w.-]+/g, '_').slice(-MAX_NAME_LENGTH) || `file_${Date.now()}`;

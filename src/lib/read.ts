@@ -16,6 +16,11 @@ export function readText(value: unknown): string | undefined {
   return typeof value === 'string' && value !== '' ? value : undefined;
 }
 
+/** The first of the values that is a text and not empty. */
+export function firstText(...values: unknown[]): string | undefined {
+  return values.map(readText).find(Boolean);
+}
+
 /** Servers send ids as texts or as numbers; the app holds them as texts. */
 export function readId(value: unknown): string | undefined {
   return typeof value === 'number' && Number.isFinite(value) ? String(value) : readText(value);

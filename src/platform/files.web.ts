@@ -1,12 +1,7 @@
 import { base64 } from '@scure/base';
 
-import {
-  FILES_ROOT,
-  openFileCache,
-  readBlob,
-  withoutFileScheme,
-  writeBlob,
-} from '@/platform/browser/fileCache';
+import { withoutFileScheme } from '@/lib/fileNames';
+import { FILES_ROOT, openFileCache, readBlob, writeBlob } from '@/platform/browser/fileCache';
 import type { Files } from '@/platform/files';
 
 /** Every file in a folder and in its sub-folders, relative to the folder. */

@@ -1,9 +1,8 @@
 import type { PostSubtitles } from '@/media/video/subtitles/PostSubtitles';
 
-import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { createState, later } from '../../kit/state.ts';
-import { getPost, type StoredPost } from '../../world/posts.ts';
+import { getOwnPost, getPost, type StoredPost } from '../../world/posts.ts';
 
 type Stored = Omit<PostSubtitles, 'mine'>;
 
@@ -34,11 +33,6 @@ function transcribe({ files }: StoredPost): Stored {
     : spoken('Good morning, everyone.', 'Just look at this few.', 'I could stay here all day.');
 }
 
-function ownPost(memberId: number, postId: string) {
-  const post = getPost(postId);
-  return post.createByUserId === memberId ? post : refuse(403, 'NOT_YOUR_POST');
-}
-
 function store(post: StoredPost, value: Stored) {
   subtitles().set(post.id, value);
   return { data: value };
@@ -50,7 +44,7 @@ api.get('post/:id/subtitles', ({ me, params }) => {
 });
 
 api.post('post/:id/subtitles', ({ me, params, body }) => {
-  const post = ownPost(me.id, params.id);
+  const post = getOwnPost(me.id, params.id);
   const present = subtitles().get(post.id) ?? NONE;
   if (present.status !== 'none' && !body.optional.flag('force')) return { data: present };
   later(TRANSCRIPTION_MS, () => store(post, transcribe(post)));
@@ -62,7 +56,7 @@ api.put('post/:id/subtitles', ({ me, params, body }) => {
     const t = cue.optional.text('t');
     return t ? [{ s: cue.number('s'), e: cue.number('e'), t }] : [];
   });
-  return store(ownPost(me.id, params.id), { status: 'ready', lang: 'en', cues });
+  return store(getOwnPost(me.id, params.id), { status: 'ready', lang: 'en', cues });
 });
 
-api.delete('post/:id/subtitles', ({ me, params }) => store(ownPost(me.id, params.id), NONE));
+api.delete('post/:id/subtitles', ({ me, params }) => store(getOwnPost(me.id, params.id), NONE));

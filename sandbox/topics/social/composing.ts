@@ -11,7 +11,7 @@ import { photo } from '../../world/media.ts';
 import { idOf } from '../../world/members.ts';
 import {
   addPost,
-  getPost,
+  getOwnPost,
   isScheduled,
   postFor,
   posts,
@@ -85,13 +85,8 @@ function writtenFields(body: Fields): Partial<StoredPost> {
   };
 }
 
-function ownPost(memberId: number, id: string): StoredPost {
-  const post = getPost(id);
-  return post.createByUserId === memberId ? post : refuse(403, 'NOT_YOUR_POST');
-}
-
 function scheduledPost(memberId: number, id: string): StoredPost {
-  const post = ownPost(memberId, id);
+  const post = getOwnPost(memberId, id);
   return isScheduled(post) ? post : refuse(409, 'POST_NOT_SCHEDULED');
 }
 
@@ -100,7 +95,7 @@ api.post('post', ({ me, body }) => ({
 }));
 
 api.put('post/:id', ({ me, params, body }) => ({
-  data: postFor(me.id, Object.assign(ownPost(me.id, params.id), writtenFields(body))),
+  data: postFor(me.id, Object.assign(getOwnPost(me.id, params.id), writtenFields(body))),
 }));
 
 api.get('post/scheduled-posts', ({ me }) => {

@@ -1,5 +1,6 @@
 import { readUser, type User } from '@/core/user/User';
 import {
+  firstText,
   isRecord,
   readBoolean,
   readId,
@@ -31,8 +32,6 @@ export interface ChatRoomSummary {
   unseenCount: number;
   lastMessage?: ChatMessage;
 }
-
-const firstText = (...values: unknown[]) => values.map(readText).find(Boolean);
 
 function readKind(room: Record<string, unknown>): ConversationTypeEnum {
   if (room.isGroup) return ConversationTypeEnum.GROUP;

@@ -1,3 +1,5 @@
+import { percentDecode } from '@/lib/splitUrl';
+
 export const HASHTAG_RE = /#[\p{L}\p{M}\p{N}_]+/u;
 
 /** Global, so it keeps a position: use it with `matchAll`, `match` or `replace`, never `test`. */
@@ -9,19 +11,8 @@ export const regexSymbol1 = /(?<!#\[[^\]]{0,50})#([\p{L}\p{M}\p{N}_]+)/u;
 /** A hashtag markup, with the tag and its id as groups. */
 export const regexSymbol2 = /#\[([^\]]+)\]\(([^)]+)\)/;
 
-function decodeOrKeep(text: string): string {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
-}
-
 /** The key under which hashtags are compared. */
 export function normHashtag(tag?: string | number | null): string {
-  return decodeOrKeep(String(tag ?? ''))
-    .normalize('NFC')
-    .replace(/^#+/, '')
-    .trim()
-    .toLowerCase();
+  const text = String(tag ?? '');
+  return (percentDecode(text) ?? text).normalize('NFC').replace(/^#+/, '').trim().toLowerCase();
 }

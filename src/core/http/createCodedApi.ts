@@ -29,7 +29,7 @@ export function codeOf(error: unknown): string {
 /** How one service words its refusals. */
 export type RefusalReader = (cause: unknown) => { code?: string; status?: number; args?: unknown };
 
-const readCodedRefusal: RefusalReader = (cause) => {
+export const readCodedRefusal: RefusalReader = (cause) => {
   const { body, message, status } = readFailure(cause);
   return { code: readText(body.error) ?? readText(body.code) ?? readText(message), status, args: body.args };
 };

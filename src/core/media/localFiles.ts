@@ -1,22 +1,20 @@
-import { fileNameFromUrl, safeName } from '@/lib/fileNames';
+import { fileNameFromUrl, safeName, withoutFileScheme } from '@/lib/fileNames';
 import { files } from '@/platform/files';
 import { gallery } from '@/platform/gallery';
 import { share } from '@/platform/share';
 import { transfer } from '@/platform/transfer';
-
-const withoutScheme = (uri: string) => uri.replace(/^file:\/\//, '');
 
 export const newCacheFile = (prefix: string, extension: string) =>
   files.uriIn('cache', `${prefix}-${Date.now()}-${Math.round(Math.random() * 1e6)}.${extension}`);
 
 /** The local path of the file behind an address. A web address is downloaded to the caches folder. */
 export async function toLocalFile(address: string, name?: string): Promise<string> {
-  if (address.startsWith('file://') || address.startsWith('/')) return withoutScheme(address);
+  if (address.startsWith('file://') || address.startsWith('/')) return withoutFileScheme(address);
 
   const copy = files.uriIn('cache', `${Date.now()}_${safeName(name || fileNameFromUrl(address))}`);
   const { status } = await transfer.download(address, copy);
   if (status >= 400) throw new Error(`HTTP ${status}`);
-  return withoutScheme(copy);
+  return withoutFileScheme(copy);
 }
 
 export async function saveToGallery(address: string, type: 'photo' | 'video', name?: string): Promise<void> {

@@ -1,3 +1,4 @@
+import { getURLFromString } from '@/core/links/getURLFromString';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { type MediaFile, stripInternalFileFields } from '@/core/upload/MediaFile';
 
@@ -45,9 +46,6 @@ export interface PostCreateBody {
 
 const MAX_TAGGED = 5;
 
-/** The first web address in a text, up to the next blank. */
-export const firstLinkOf = (text: string): string => /https?:\/\/\S+/.exec(text)?.[0] ?? '';
-
 export function taggedIds(tagged: readonly { id: Id }[] = []): number[] | undefined {
   return tagged.length > 0
     ? tagged
@@ -65,7 +63,7 @@ export function postCreateBody(draft: NewPost, uploaded: readonly MediaFile[]): 
   return {
     content,
     files: [...onServer, ...uploaded].map(stripInternalFileFields),
-    link: draft.link || firstLinkOf(content),
+    link: draft.link || getURLFromString(content),
     tagUserIds: draft.tagUserIds ?? [],
     postType: draft.postType.toLowerCase(),
     scheduledTime: draft.scheduledTime || undefined,

@@ -41,7 +41,7 @@ export const openLocationSettings = () => void links.openSettings();
 
 /** `reason` says what the position is for, where it is not for places. */
 export function explainLocationOff(
-  { blocked }: LocationOffError,
+  { blocked }: { blocked: boolean },
   reason?: { title: string; message: string },
 ): void {
   const { cancel, settings } = getStrings();

@@ -7,17 +7,10 @@ import { isAllowed } from '@/platform/isAllowed';
 import { deviceLocation } from '@/platform/location';
 import { permissions } from '@/platform/permissions';
 
+import { LocationDeniedError } from './LocationDeniedError';
+
 const POSITION_TIMEOUT_MS = 15_000;
 const NAME_TIMEOUT_MS = 10_000;
-
-export class LocationDeniedError extends Error {
-  readonly blocked: boolean;
-
-  constructor(blocked: boolean) {
-    super(blocked ? 'LOCATION_BLOCKED' : 'LOCATION_DENIED');
-    this.blocked = blocked;
-  }
-}
 
 /** Where the member is, to about a kilometre. */
 export async function getPostLocation(): Promise<PostLocation> {

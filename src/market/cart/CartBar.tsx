@@ -1,3 +1,4 @@
+import { wholeVcvq } from '@/core/format/wholeVcvq';
 import { BottomBar } from '@/market/checkout/BottomBar';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { BigButton } from '@/money/payments/kit/BigButton';
@@ -8,7 +9,7 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import type { CartItem } from './CartItem';
-import { subtotalUsd, wholeVcvq } from './cartRules';
+import { subtotalUsd } from './cartRules';
 import { cartStrings } from './cartStrings';
 import { cartTexts } from './cartTexts';
 

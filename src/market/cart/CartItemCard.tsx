@@ -1,3 +1,4 @@
+import { wholeVcvq } from '@/core/format/wholeVcvq';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { Card } from '@/money/payments/kit/Card';
 import { cs } from '@/money/payments/kit/cs';
@@ -13,7 +14,7 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import type { CartItem } from './CartItem';
-import { amountOf, imageOf, isAtStock, quantityOf, wholeVcvq } from './cartRules';
+import { amountOf, imageOf, isAtStock, quantityOf } from './cartRules';
 import { cartStrings } from './cartStrings';
 import { cartTexts } from './cartTexts';
 import { ConfirmationModal } from './ConfirmationModal';

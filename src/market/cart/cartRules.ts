@@ -1,6 +1,5 @@
 import { sumBy } from 'es-toolkit';
 
-import { formatNumber } from '@/core/format/formatNumber';
 import { toUsd } from '@/money/region/fiat';
 import type { TokenRates } from '@/money/region/TokenRates';
 
@@ -26,5 +25,3 @@ export const amountOf = (item: CartItem) => unitPrice(item) * quantityOf(item);
 
 export const subtotalUsd = (items: CartItem[], rates: TokenRates | null) =>
   sumBy(items, (item) => toUsd(amountOf(item), item.product.currency, rates));
-
-export const wholeVcvq = (amount: number) => `${formatNumber(amount, 'en-US', 0)} vCVQ`;

@@ -1,4 +1,4 @@
-import { compact } from 'es-toolkit';
+import { dotted } from '@/core/format/dotted';
 
 import type { CartItem } from './CartItem';
 
@@ -6,7 +6,7 @@ import type { CartItem } from './CartItem';
 export const cartTexts = {
   summary: (count: number) => `${count} ${count === 1 ? 'ITEM' : 'ITEMS'} · SHIPPING CALCULATED AT CHECKOUT`,
   variant: ({ productVariantCombination: variant }: CartItem) =>
-    compact([variant?.colorValue, variant?.sizeValue && `Size ${variant.sizeValue}`]).join(' · '),
+    dotted(variant?.colorValue, variant?.sizeValue && `Size ${variant.sizeValue}`),
   removeQuestion: (name?: string) => (name ? `Remove "${name}" from your cart?` : 'Remove this item?'),
   orInRavud: (amount: number) => `or ${amount.toFixed(2)} rAVUD`,
   remove: 'Remove',

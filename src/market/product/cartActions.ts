@@ -1,5 +1,6 @@
 import { Cart } from '@/core/api/Cart';
 import { readFailure } from '@/core/http/readFailure';
+import { readServerText } from '@/core/http/readServerText';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { findCartEntry, getCartItems, toggleInCart, wasAdded } from '@/market/catalogue/cartEntries';
@@ -10,7 +11,6 @@ import { toast } from '@/ui/toast';
 import { fixedTexts } from './fixedTexts';
 import type { ProductRecord } from './ProductRecord';
 import { productStrings } from './productStrings';
-import { readServerText } from './readServerText';
 
 export function cartErrorText(error: unknown): string {
   const { body } = readFailure(error);

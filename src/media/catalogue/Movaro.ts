@@ -1,29 +1,19 @@
 import { mainApi } from '@/core/http/apiClient';
-import { readFailure } from '@/core/http/readFailure';
+import { CodedError, readCodedRefusal } from '@/core/http/createCodedApi';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readRecord, readText, unwrapData } from '@/lib/read';
 
 import { readMovaroCatalog, readMovaroTitle, type MovaroPlayback, type MovaroTitle } from './MovaroTitle';
 
-export class MovaroError extends Error {
-  readonly code: string;
-  /** Absent when no answer came. */
-  readonly status: number | undefined;
-
-  constructor(code = 'ERROR', status?: number) {
-    super(code);
-    this.code = code;
-    this.status = status;
-  }
-}
+export class MovaroError extends CodedError {}
 
 async function call(request: Promise<unknown>): Promise<unknown> {
   try {
     return unwrapData(await request);
   } catch (error) {
-    const { body, message, status } = readFailure(error);
-    throw new MovaroError(readText(body.error) ?? readText(body.code) ?? readText(message), status);
+    const { code = 'ERROR', status } = readCodedRefusal(error);
+    throw new MovaroError(code, status);
   }
 }
 
@@ -41,14 +31,14 @@ export const Movaro = {
     const title = readMovaroTitle(
       await call(mainApi.get(apiPath`movaro/titles/${id}`, { params: { lang } })),
     );
-    if (!title) throw new MovaroError();
+    if (!title) throw new MovaroError('ERROR');
     return title;
   },
 
   async play(id: string): Promise<MovaroPlayback> {
     const answer = readRecord(await postAsMember(apiPath`movaro/titles/${id}/play`, {}));
     const [url, sessionId] = [readText(answer.url), readId(answer.sessionId)];
-    if (!url || !sessionId) throw new MovaroError();
+    if (!url || !sessionId) throw new MovaroError('ERROR');
     return { url, sessionId };
   },
 

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { dotted } from '@/core/format/dotted';
 import { fill } from '@/i18n/fill';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
@@ -34,9 +35,7 @@ export function TitleDetails({ title }: { title: MovaroTitle }) {
 
   const picture = title.backdrop ?? title.poster;
   const minutes = fmtMinutes(title.durationSec);
-  const facts = [title.year, title.genre, minutes && fill(strings.minutes, { n: minutes })]
-    .filter(Boolean)
-    .join(' · ');
+  const facts = dotted(title.year, title.genre, minutes && fill(strings.minutes, { n: minutes }));
 
   return (
     <ScrollView>

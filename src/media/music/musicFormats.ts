@@ -13,5 +13,3 @@ export function fmtCount(value: unknown): string {
 }
 
 export const fmtDuration = (seconds: number) => formatDuration(seconds * 1000);
-
-export const joinDetails = (...details: (string | undefined)[]) => details.filter(Boolean).join(' · ');

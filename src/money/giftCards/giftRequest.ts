@@ -1,5 +1,6 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { readServerText } from '@/core/http/readServerText';
 import { getStrings } from '@/i18n/useStrings';
 import { readRecord, readText, unwrapData } from '@/lib/read';
 
@@ -21,10 +22,7 @@ function toGiftError(cause: unknown): Error {
   const { status, body } = readFailure(cause);
   if (status === undefined || status >= 500) return new Error(getStrings().paymentsUnreachable, { cause });
 
-  const said = body.error ?? body.message;
-  const message = Array.isArray(said)
-    ? said.join(', ')
-    : (readText(said) ?? readText(readRecord(cause).message));
+  const message = readServerText(body.error ?? body.message) ?? readText(readRecord(cause).message);
   return new GiftError(message ?? 'Errore', status);
 }
 

@@ -13,15 +13,21 @@ const TONES = {
 
 export type PillTone = keyof typeof TONES;
 
-export function StatusPill({ label, tone = 'waiting' }: { label: string; tone?: PillTone }) {
+interface Props {
+  label: string;
+  tone?: PillTone;
+  large?: boolean;
+}
+
+export function StatusPill({ label, tone = 'waiting', large = false }: Props) {
   const { fill, ink } = TONES[tone];
   return (
-    <View style={[cs.pill, styles.pill, { backgroundColor: fill }]}>
+    <View style={[cs.pill, !large && styles.small, { backgroundColor: fill }]}>
       <Text style={[cs.pillText, { color: ink }]}>{label}</Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  pill: { paddingHorizontal: 8, paddingVertical: 2 },
+  small: { paddingHorizontal: 8, paddingVertical: 2 },
 });

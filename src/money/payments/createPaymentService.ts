@@ -1,14 +1,14 @@
 import { createCodedApi, type CodedError, type RefusalReader } from '@/core/http/createCodedApi';
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { readServerText } from '@/core/http/readServerText';
 import { readRecord, readText } from '@/lib/read';
 
 type Reader<Answer> = (data: unknown) => Answer | undefined;
 
-const readPaymentRefusal: RefusalReader = (cause) => {
+export const readPaymentRefusal: RefusalReader = (cause) => {
   const { status = 0, body } = readFailure(cause);
-  if (status === 0 || status >= 500) return { code: 'UNREACHABLE', status };
-  const said = body.error ?? body.message;
-  const code = readText(Array.isArray(said) ? said.join(', ') : said) ?? readText(readRecord(cause).message);
+  if (!isRefusal(cause)) return { code: 'UNREACHABLE', status };
+  const code = readServerText(body.error ?? body.message) ?? readText(readRecord(cause).message);
   return { code, status, args: body.args ?? body.data };
 };
 

@@ -1,9 +1,10 @@
 import { compact } from 'es-toolkit';
 
 import { convertBlanceWithDecimal } from '@/core/format/amounts';
+import { dotted } from '@/core/format/dotted';
 import { getTokenNameByAddress } from '@/core/format/walletAddresses';
 import { fill } from '@/i18n/fill';
-import { dotted, fansMoveText } from '@/money/balance/activity/moveLabels';
+import { fansMoveText } from '@/money/balance/activity/moveLabels';
 import type { InboxNotification } from '@/notifications/inbox/InboxNotification';
 import { NotificationType as Type } from '@/notifications/NotificationType';
 

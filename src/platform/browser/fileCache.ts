@@ -1,6 +1,6 @@
 import { once } from 'es-toolkit';
 
-import { safeName } from '@/lib/fileNames';
+import { safeName, withoutFileScheme } from '@/lib/fileNames';
 
 /** `public/files-worker.js` serves this cache under this root. */
 const CACHE_NAME = 'files';
@@ -20,8 +20,6 @@ export async function openFileCache(): Promise<Cache> {
   await startWorker();
   return caches.open(CACHE_NAME);
 }
-
-export const withoutFileScheme = (uri: string): string => uri.replace(/^file:\/\//, '');
 
 export async function writeBlob(uri: string, blob: Blob): Promise<void> {
   await (await openFileCache()).put(withoutFileScheme(uri), new Response(blob));

@@ -1,4 +1,5 @@
-import { keepBlob, withoutFileScheme } from '@/platform/browser/fileCache';
+import { withoutFileScheme } from '@/lib/fileNames';
+import { keepBlob } from '@/platform/browser/fileCache';
 import type { CropRect, ImageFile, ImageFormat, Size } from '@/platform/compression';
 
 /** Resolves at the element's next `event`, and rejects when the element fails first. */

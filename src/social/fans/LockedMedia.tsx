@@ -1,7 +1,7 @@
-import { compact } from 'es-toolkit';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useFeature } from '@/config/appConfigStore';
+import { dotted } from '@/core/format/dotted';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
@@ -45,7 +45,7 @@ export function LockedMedia({ postId, lock, creatorName, style }: Props) {
         {isUnlocked ? strings.faUnlocked : offer}
       </Typography>
       <Typography variant="caption" center>
-        {compact([lockedCount(strings, lock), FANS_NAME, creatorName]).join(' · ')}
+        {dotted(lockedCount(strings, lock), FANS_NAME, creatorName)}
       </Typography>
       {isUnlocked && <Typography center>{strings.faUnlockedHint}</Typography>}
       {fansOn && (

@@ -5,6 +5,7 @@ import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { BRAND } from '@/chat/core/BRAND';
 import { closePoll, votePoll } from '@/chat/core/chatApi';
 import { chatFeatureError } from '@/chat/core/chatErrors';
+import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -50,7 +51,7 @@ export function PollCard({ message, mine, fg, sub, handlers: { onPatchMeta } }: 
     <View style={styles.card}>
       <View>
         <Text style={[styles.question, { color: fg }]}>{poll.question}</Text>
-        <Text style={[styles.hint, { color: sub }]}>{hints.filter(Boolean).join(' · ')}</Text>
+        <Text style={[styles.hint, { color: sub }]}>{dotted(...hints)}</Text>
       </View>
       {poll.options.map((text, index) => (
         <PollOption

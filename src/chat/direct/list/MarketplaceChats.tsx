@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 
 import { ChatTab } from '@/chat/core/chatKinds';
 import { directStrings } from '@/chat/direct/directStrings';
+import { dotted } from '@/core/format/dotted';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { Chip } from '@/ui/buttons/Chip';
@@ -28,10 +29,7 @@ export function MarketplaceChats({ searchText, children }: { searchText: string;
         <View>
           <ChipRow align="start">
             <Chip {...chip('stores')} label={strings.storeChats} />
-            <Chip
-              {...chip('direct')}
-              label={[strings.directChats, direct.unreadCount].filter(Boolean).join(' · ')}
-            />
+            <Chip {...chip('direct')} label={dotted(strings.directChats, direct.unreadCount)} />
             <Chip {...chip('archive')} label={strings.archivedChats} />
           </ChipRow>
         </View>

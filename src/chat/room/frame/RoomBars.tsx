@@ -1,5 +1,6 @@
 import type { Room } from '@/chat/room/createRoom';
 import { roomStrings } from '@/chat/room/roomStrings';
+import { dotted } from '@/core/format/dotted';
 import { plainMentions } from '@/core/format/mentions';
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
@@ -16,9 +17,7 @@ export function PinnedBar({ room: { roomId, extras } }: { room: Room }) {
   return (
     <RoomBar
       icon="bookmark"
-      text={[`${page.pagination.total} ${strings.pinned}`, plainMentions(page.list[0]?.content)]
-        .filter(Boolean)
-        .join(' · ')}
+      text={dotted(`${page.pagination.total} ${strings.pinned}`, plainMentions(page.list[0]?.content))}
       onPress={() =>
         navigate(screens.pinnedMessage, {
           pinedMessages: page,

@@ -8,6 +8,7 @@ import { call, confirmMeet, openInfoTarget, openProfile } from '@/chat/room/acti
 import type { Room } from '@/chat/room/createRoom';
 import { othersStoreOf, peerOf } from '@/chat/room/history/RoomDetail';
 import { roomStrings } from '@/chat/room/roomStrings';
+import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
@@ -35,12 +36,10 @@ export function RoomHeader({ room }: { room: Room }) {
   const name = showsRoom ? detail?.name : peer?.username && `@${peer.username}`;
   const title = detail?.isSaved ? common.chatSavedMessages : name;
   const presence = peer && (isOnline ? common.online : strings.offline);
-  const subtitle = [
+  const subtitle = dotted(
     detail?.ephemeralSeconds && `⏱ ${ephemeralLabel(detail.ephemeralSeconds, common)}`,
     isGroup ? detail?.userList.map(({ username }) => username).join(', ') : presence,
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
   const profileId = isGroup || detail?.isSaved || detail?.storeId ? undefined : peer?.id;
   const mayCall = detail && !detail.storeId && !detail.isSaved && !detail.blockedByMe && !detail.blockedMe;
   const openInfo = () => openInfoTarget(room);

@@ -1,25 +1,20 @@
-import { mainApi } from '@/core/http/apiClient';
+import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
-import { readRecord, readText, unwrapData } from '@/lib/read';
+import { queryText } from '@/lib/queryText';
+import { readRecord, readText } from '@/lib/read';
+import { readPaymentRefusal } from '@/money/payments/createPaymentService';
 
 import { readIntent } from './PaymentIntent';
 import { readSession } from './PaymentSession';
-import { toStripeError } from './StripeError';
-
-const OPTIONS = { timeoutMs: 30_000 };
+import { StripeError } from './StripeError';
 
 export const MARKET_ORDER = 'zibbo';
 
-const answerOf = (request: Promise<unknown>) =>
-  request.then(unwrapData, (error: unknown) => {
-    throw toStripeError(error);
-  });
+const api = createCodedApi('stripe-pay/', StripeError, readPaymentRefusal);
 
 export const StripePay = {
   async config(kind: string, storeId?: string) {
-    const raw = readRecord(
-      await answerOf(mainApi.get('stripe-pay/config', { ...OPTIONS, params: { kind, storeId } })),
-    );
+    const raw = readRecord(await api.get(`config${queryText({ kind, storeId })}`));
     return {
       available: raw.available === true,
       testMode: raw.mode === 'test',
@@ -27,9 +22,7 @@ export const StripePay = {
     };
   },
   createSession: async (kind: string, input: object) =>
-    readSession(await answerOf(mainApi.post('stripe-pay/sessions', { kind, input }, OPTIONS))),
-  getSession: async (code: string) =>
-    readSession(await answerOf(mainApi.get(apiPath`stripe-pay/sessions/${code}`, OPTIONS))),
-  createIntent: async (kind: string, input: object) =>
-    readIntent(await answerOf(mainApi.post('stripe-pay/intent', { kind, input }, OPTIONS))),
+    readSession(await api.post('sessions', { kind, input })),
+  getSession: async (code: string) => readSession(await api.get(apiPath`sessions/${code}`)),
+  createIntent: async (kind: string, input: object) => readIntent(await api.post('intent', { kind, input })),
 };

@@ -1,6 +1,6 @@
-import { compact } from 'es-toolkit';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { PAY_BADGE_SIZE, PayOptionRow } from '@/money/payments/PayOptionRow';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -43,7 +43,7 @@ export function StripePayOption({ body, disabled, active, onCredited, style }: P
           </View>
         }
         title={strings.spPay}
-        hint={compact([strings.spPayHint, card.testMode && strings.spTestMode]).join(' · ')}
+        hint={dotted(strings.spPayHint, card.testMode && strings.spTestMode)}
         busy={card.busy}
         disabled={disabled}
         onPress={start}

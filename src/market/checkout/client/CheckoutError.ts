@@ -1,7 +1,7 @@
 import { readFailure } from '@/core/http/readFailure';
+import { readServerText } from '@/core/http/readServerText';
 import { getStrings } from '@/i18n/useStrings';
 import { readRecord, readText } from '@/lib/read';
-import { readServerText } from '@/market/product/readServerText';
 
 /** A request that the marketplace refused. The message is the server's explanation. */
 export class CheckoutError extends Error {

@@ -1,22 +1,16 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readTexts } from '@/lib/read';
+import { LocationDeniedError } from '@/maps/places/LocationDeniedError';
+import { ensurePermission } from '@/platform/ensurePermission';
 import { isAllowed } from '@/platform/isAllowed';
 import { deviceLocation } from '@/platform/location';
-import { permissions } from '@/platform/permissions';
 
 import { checkoutRequest, unwrap } from './checkoutRequest';
 
 const POSITION_TIMEOUT_MS = 15_000;
 
-export class LocationDenied extends Error {
+export class LocationDenied extends LocationDeniedError {
   override name = 'LocationDenied';
-  /** Only the system's settings can allow it again. */
-  readonly blocked: boolean;
-
-  constructor(blocked: boolean) {
-    super(blocked ? 'LOCATION_BLOCKED' : 'LOCATION_DENIED');
-    this.blocked = blocked;
-  }
 }
 
 const MEMBERS = ['line1', 'city', 'postcode', 'countryCode', 'state', 'province'] as const;
@@ -25,8 +19,7 @@ const MEMBERS = ['line1', 'city', 'postcode', 'countryCode', 'state', 'province'
 export type FoundAddress = Record<(typeof MEMBERS)[number], string>;
 
 export async function addressFromGps(): Promise<FoundAddress> {
-  const known = await permissions.check('location');
-  const status = known === 'denied' ? await permissions.request('location') : known;
+  const status = await ensurePermission('location');
   if (!isAllowed(status)) throw new LocationDenied(status === 'blocked');
 
   const { latitude, longitude } = await deviceLocation.current({

@@ -1,10 +1,8 @@
-import { useState } from 'react';
-
 import { blackFridayStrings } from '@/config/season/blackFridayStrings';
 import { BLACK_FRIDAY_GOLD } from '@/config/season/season';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { useInterval } from '@/lib/useInterval';
+import { useNow } from '@/lib/useNow';
 import { rowStyles } from '@/market/home/rowStyles';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -25,8 +23,7 @@ interface Props {
 /** What follows the clock: the countdown and the days that can still be chosen. */
 export function SaleHead({ event, day, onChooseDay }: Props) {
   const strings = usePack(blackFridayStrings);
-  const [now, setNow] = useState(Date.now);
-  useInterval(() => setNow(Date.now()), TICK_MS);
+  const now = useNow(TICK_MS);
 
   const { days, today, left } = saleClock(event, now);
   const labels = new Map([

@@ -1,9 +1,9 @@
 import { marketApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { readCodeInMessage, readServerText } from '@/core/http/readServerText';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
-import { readCodeInMessage, readServerText } from '@/market/product/readServerText';
 
 import { type Auction, readAuction } from './Auction';
 

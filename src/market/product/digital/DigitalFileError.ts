@@ -1,6 +1,6 @@
 import { readFailure } from '@/core/http/readFailure';
+import { readCodeInMessage, readServerText } from '@/core/http/readServerText';
 import { readRecord, readText } from '@/lib/read';
-import { readCodeInMessage, readServerText } from '@/market/product/readServerText';
 
 export const NO_SESSION = 'NO_SESSION';
 export const OFFLINE = 'OFFLINE';

@@ -1,6 +1,5 @@
-import { compact } from 'es-toolkit';
-
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
+import { dotted } from '@/core/format/dotted';
 import { isVideoUrl } from '@/market/product/productRules';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { Card } from '@/money/payments/kit/Card';
@@ -56,10 +55,10 @@ export function WhishListCard({ data, handleRemove, addToCart }: Props) {
   const { productId, productName, storeName, variant, price, productCurrency } = data;
   const sellsForTokens = isCryptoRewardsEnabled();
   const inTokens = sellsForTokens && tokenLine(data.currency, pay(price, productCurrency));
-  const variantLine = compact([
+  const variantLine = dotted(
     variant?.colorValue && `${strings.Color}: ${variant.colorValue}`,
     variant?.sizeValue && `${strings.Size}: ${variant.sizeValue}`,
-  ]).join(' · ');
+  );
   const opening = { disabled: !productId, onPress: () => openEntry(data) };
 
   return (

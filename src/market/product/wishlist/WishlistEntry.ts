@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/format/formatNumber';
+import { wholeVcvq } from '@/core/format/wholeVcvq';
 import { readId, readNumber, readRecord, readText } from '@/lib/read';
 import { defaultCurrency } from '@/market/catalogue/storeTokens';
 import type { VariantCombination } from '@/market/product/ProductRecord';
@@ -57,5 +57,5 @@ export function tokenLine(token: string, { usdc, vcvq }: { usdc: number; vcvq: n
   const isUsdc = token.toUpperCase() === 'USDC';
   const amount = isUsdc ? usdc : vcvq;
   if (amount <= 0 || !Number.isFinite(amount)) return undefined;
-  return isUsdc ? `≈ ${amount.toFixed(2)} USDC` : `≈ ${formatNumber(amount, 'en-US', 0)} vCVQ`;
+  return isUsdc ? `≈ ${amount.toFixed(2)} USDC` : `≈ ${wholeVcvq(amount)}`;
 }

@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { useLanguage } from '@/i18n/appLanguage';
 import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
 import { fill } from '@/i18n/fill';
@@ -69,7 +68,7 @@ export function DealDetails({ deal }: { deal: AffiliateDeal }) {
       )}
       <Typography>{fill(strings.soldBy, { store: deal.partner.name })}</Typography>
       <Typography variant="caption">
-        {compact([date && fill(strings.priceUpdated, { date }), strings.priceNote]).join(' · ')}
+        {dotted(date && fill(strings.priceUpdated, { date }), strings.priceNote)}
       </Typography>
       {deal.description && (
         <>

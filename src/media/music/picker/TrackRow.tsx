@@ -1,7 +1,8 @@
+import { dotted } from '@/core/format/dotted';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { MusicCover } from '@/media/music/MusicCover';
-import { fmtCount, fmtDuration, joinDetails } from '@/media/music/musicFormats';
+import { fmtCount, fmtDuration } from '@/media/music/musicFormats';
 import { musicStrings } from '@/media/music/musicStrings';
 import type { MusicTrack } from '@/media/music/MusicTrack';
 import { toggleSavedTrack } from '@/media/music/savedTracks';
@@ -55,7 +56,7 @@ export function TrackRow({ track, isPlaying, isSaved, isUnlocking, onTogglePrevi
             )}
           </View>
           <Typography variant="caption" numberOfLines={1}>
-            {joinDetails(artist, genre, fmtDuration(durationSec))}
+            {dotted(artist, genre, fmtDuration(durationSec))}
           </Typography>
           {usageCount > 0 && (
             <Typography variant="caption">{`↗ ${fill(strings.musicUsesCount, { n: fmtCount(usageCount) })}`}</Typography>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
+import { dotted } from '@/core/format/dotted';
 import type { PostMusic } from '@/core/media/PostMusic';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -13,7 +14,7 @@ import {
   toPostMusic,
 } from '@/media/music/musicClip';
 import { MusicCover } from '@/media/music/MusicCover';
-import { fmtDuration, joinDetails } from '@/media/music/musicFormats';
+import { fmtDuration } from '@/media/music/musicFormats';
 import { musicStrings } from '@/media/music/musicStrings';
 import { type MusicTrack, playableUrlOf } from '@/media/music/MusicTrack';
 import { TrackCredit } from '@/media/music/TrackCredit';
@@ -65,7 +66,7 @@ export function TrimStep({ track, onBack, onDone, ...target }: Props) {
         <ListRow
           leading={<MusicCover genre={track.genre} id={track.id} size={56} borderColor={P.edge} />}
           title={track.title}
-          subtitle={joinDetails(track.artist, track.genre)}
+          subtitle={dotted(track.artist, track.genre)}
         />
         {!target.isVideo && (
           <ChipRow>

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { dotted } from '@/core/format/dotted';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { MusicCover } from '@/media/music/MusicCover';
-import { fmtDuration, joinDetails } from '@/media/music/musicFormats';
+import { fmtDuration } from '@/media/music/musicFormats';
 import { musicStrings } from '@/media/music/musicStrings';
 import { type MusicTrack, playableUrlOf } from '@/media/music/MusicTrack';
 import { useTrackPreview } from '@/media/music/useTrackPreview';
@@ -56,9 +57,7 @@ export function SoundHead({ id, track, ...known }: Props) {
         </Typography>
         {artist ? <Typography variant="strong">{artist}</Typography> : null}
         {track && (
-          <Typography variant="caption">
-            {joinDetails(track.genre, fmtDuration(track.durationSec))}
-          </Typography>
+          <Typography variant="caption">{dotted(track.genre, fmtDuration(track.durationSec))}</Typography>
         )}
       </View>
     </View>

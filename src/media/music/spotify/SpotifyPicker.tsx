@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
+import { dotted } from '@/core/format/dotted';
 import { formatDuration } from '@/core/format/formatDuration';
 import { usePack } from '@/i18n/usePack';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
-import { joinDetails } from '@/media/music/musicFormats';
 import { FlashList } from '@/platform/FlashList';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -88,7 +88,7 @@ function SongSearch({ onPick }: Pick<Props, 'onPick'>) {
           <ListRow
             leading={<SongCover uri={item.image} />}
             title={item.explicit ? `🅴 ${item.name}` : item.name}
-            subtitle={joinDetails(item.artists, item.album)}
+            subtitle={dotted(item.artists, item.album)}
             value={formatDuration(item.durationMs)}
             onPress={() => onPick(item)}
           />

@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { getName } from '@/core/format/names';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
@@ -46,7 +47,7 @@ export function VideoCaption({ post, isOwn, isPlaying, onFollowed, onBuy }: Prop
         <Touchable hitSlop={6} onPress={onBuy} style={styles.product}>
           <Icon name="shopping-bag" size={16} color={P.yellow} />
           <Text numberOfLines={1} style={[overVideo.ink, styles.small]}>
-            {[strings.buy, product.name].filter(Boolean).join(' · ')}
+            {dotted(strings.buy, product.name)}
           </Text>
         </Touchable>
       )}

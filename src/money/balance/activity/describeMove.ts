@@ -1,9 +1,10 @@
+import { dotted } from '@/core/format/dotted';
 import { isolateHandles } from '@/i18n/isolateHandles';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import { phoneTime } from '@/money/balance/phoneDates';
 import type { IconName } from '@/ui/icons/Icon';
 
-import { dotted, FANS_BRAND, saleMoveText, transferText, typeText } from './moveLabels';
+import { FANS_BRAND, saleMoveText, transferText, typeText } from './moveLabels';
 import type { MoveStrings } from './moveStrings';
 
 function spendTitle({ label, direction }: WalletActivityRow, s: MoveStrings): string {

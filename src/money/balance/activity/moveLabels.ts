@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { lookUp } from '@/i18n/lookUp';
 import type { FansMove, SaleMove, WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import { tokenText } from '@/money/balance/money';
@@ -7,8 +6,6 @@ import { tokenText } from '@/money/balance/money';
 import type { MoveStrings } from './moveStrings';
 
 export const FANS_BRAND = 'Corvanta Fans';
-
-export const dotted = (...pieces: (string | false | undefined)[]) => compact(pieces).join(' · ');
 
 export function saleMoveText({ kind = '', refund, ref }: SaleMove, s: MoveStrings): string {
   const name =

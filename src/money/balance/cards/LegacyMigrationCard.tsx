@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 
 import { formatNumber } from '@/core/format/formatNumber';
+import { wholeVcvq } from '@/core/format/wholeVcvq';
 import { env } from '@/env';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -14,7 +15,6 @@ import { getLegacyMigration, LEGACY_SOURCES } from './getLegacyMigration';
 
 const SOURCE_LABELS = { qvr: 'lmQvr', staking: 'lmStaking', saving_qvr: 'lmSaving', ico: 'lmIco' } as const;
 
-const vcvq = (amount: number) => `${formatNumber(amount, 'en-US', 0)} vCVQ`;
 const held = (amount: number, token = 'QVR') => `${formatNumber(amount, 'en-US', 0, 2)} ${token}`;
 
 export function LegacyMigrationCard() {
@@ -24,16 +24,16 @@ export function LegacyMigrationCard() {
 
   const { totalVcvq, source, credited, priorManualVcvq, stakingInterestQvr, pending } = record;
   return (
-    <BandedCard band="dark" eyebrow={s.lmTitle} figure={vcvq(totalVcvq)} caption={s.lmTotal}>
+    <BandedCard band="dark" eyebrow={s.lmTitle} figure={wholeVcvq(totalVcvq)} caption={s.lmTotal}>
       <Typography variant="caption">{s.lmSub}</Typography>
       {LEGACY_SOURCES.filter((key) => credited[key] > 0).map((key) => (
         <Line
           key={key}
           label={s[SOURCE_LABELS[key]]}
-          value={`${held(source[key])} → ${vcvq(credited[key])}`}
+          value={`${held(source[key])} → ${wholeVcvq(credited[key])}`}
         />
       ))}
-      {priorManualVcvq > 0 && <Line label={s.lmPrior} value={`−${vcvq(priorManualVcvq)}`} />}
+      {priorManualVcvq > 0 && <Line label={s.lmPrior} value={`−${wholeVcvq(priorManualVcvq)}`} />}
       {stakingInterestQvr > 0 && (
         <>
           <Line label={s.lmInterest} value={held(stakingInterestQvr)} />

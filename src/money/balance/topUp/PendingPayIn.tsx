@@ -1,9 +1,7 @@
-import { useState } from 'react';
-
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { useInterval } from '@/lib/useInterval';
+import { useNow } from '@/lib/useNow';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { balanceStrings } from '@/money/balance/balanceStrings';
@@ -41,8 +39,7 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
   const strings = useStrings();
   const s = usePack(balanceStrings);
   const isAcknowledged = useStore(acknowledgedIntents, (ids) => ids.includes(intent.id));
-  const [nowMs, setNowMs] = useState(Date.now);
-  useInterval(() => setNowMs(Date.now()), CLOCK_TICK_MS);
+  const nowMs = useNow(CLOCK_TICK_MS);
 
   const cancelTitle = cancelLabel ?? s.walletCancelTopUp;
   const cancellation = useSubmit(async () => {

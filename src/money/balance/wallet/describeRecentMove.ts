@@ -1,6 +1,6 @@
+import { dotted } from '@/core/format/dotted';
 import { isolateHandles } from '@/i18n/isolateHandles';
 import {
-  dotted,
   FANS_BRAND,
   fansMoveText,
   saleMoveText,

@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { formatNumber } from '@/core/format/formatNumber';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -42,9 +43,7 @@ export function BankOrderView({ result: { order, bank }, onDone, onOpenList }: P
         <Typography role="heading" variant="display">
           {fill(s.btoTitle, { amount })}
         </Typography>
-        <Typography color="mute">
-          {[kindLabel(order.kind, s), order.itemName].filter(Boolean).join(' · ')}
-        </Typography>
+        <Typography color="mute">{dotted(kindLabel(order.kind, s), order.itemName)}</Typography>
         {proceeds ? (
           <Typography variant="strong" color="redText">
             {proceeds}

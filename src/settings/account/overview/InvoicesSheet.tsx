@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { type Invoice, Invoices } from '@/ads/invoices/Invoices';
+import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
@@ -20,7 +21,7 @@ import { toast } from '@/ui/toast';
 const eur = (amount = 0) => `${amount.toFixed(2)} €`;
 
 const detailsOf = ({ issuedAt, type, vat }: Invoice, vatLabel: string) =>
-  [issuedAt && phoneDate(issuedAt), type, `${vatLabel} ${eur(vat)}`].filter(Boolean).join(' · ');
+  dotted(issuedAt && phoneDate(issuedAt), type, `${vatLabel} ${eur(vat)}`);
 
 function InvoiceList() {
   const common = useStrings();

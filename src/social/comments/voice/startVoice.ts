@@ -2,9 +2,9 @@ import { downsample } from '@/core/format/downsample';
 import { getPack } from '@/i18n/usePack';
 import { createStore, type Store } from '@/lib/createStore';
 import { canRecord, startRecording } from '@/platform/audio/startRecording';
+import { ensurePermission } from '@/platform/ensurePermission';
 import { files } from '@/platform/files';
 import { isAllowed } from '@/platform/isAllowed';
-import { permissions } from '@/platform/permissions';
 import { commentStrings } from '@/social/comments/commentStrings';
 import { toast } from '@/ui/toast';
 
@@ -25,10 +25,7 @@ export interface VoiceTake {
   cancel: () => void;
 }
 
-async function micOk(): Promise<boolean> {
-  const status = await permissions.check('microphone');
-  return isAllowed(status === 'denied' ? await permissions.request('microphone') : status);
-}
+const micOk = () => ensurePermission('microphone').then(isAllowed);
 
 function refuse(message: string, duration = toast.SHORT) {
   toast.show(message, duration);

@@ -1,10 +1,8 @@
-import { useState } from 'react';
-
 import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { useInterval } from '@/lib/useInterval';
+import { useNow } from '@/lib/useNow';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { composeStrings } from '@/social/compose/composeStrings';
@@ -38,8 +36,7 @@ export function ScheduledRow({ userId, post, reload, onMovedToDrafts }: Props) {
   const strings = usePack(composeStrings);
   const locale = useLocale();
   const sheet = useSheet();
-  const [now, setNow] = useState(Date.now);
-  useInterval(() => setNow(Date.now()), DUE_CHECK_MS);
+  const now = useNow(DUE_CHECK_MS);
   const isDue = Date.parse(post.scheduledTime ?? '') <= now;
 
   const action = useSubmit(async (work: () => Promise<void>) => {

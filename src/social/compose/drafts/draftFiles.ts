@@ -1,22 +1,15 @@
 import { attempt } from 'es-toolkit';
 
+import { copyName, draftToken, isLocalPath, pathInToken, resolveToken } from '@/core/media/draftTokens';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { files } from '@/platform/files';
 
 const FOLDER = 'post-drafts';
-const TOKEN = 'draft-file:';
-/** Ends the token of a file that was given as an address and not as a bare path. */
-const ADDRESS_MARK = '|f';
-const FILE_SCHEME = 'file://';
-const MAX_NAME_LENGTH = 60;
 
 /** By draft id, then by source: what stands for that file in the stored draft. A file is copied once. */
 const copies = new Map<string, Map<string, string>>();
 
-const isLocalPath = (value: string) => value.startsWith(FILE_SCHEME) || /^\/(?!\/)/.test(value);
 const uriOf = (relativePath: string) => files.uriIn('documents', `${FOLDER}/${relativePath}`);
-const withoutMark = (token: string) =>
-  token.endsWith(ADDRESS_MARK) ? token.slice(0, -ADDRESS_MARK.length) : token;
 const textsOf = (media: readonly PickedMedia[]) =>
   media.flatMap((item) => Object.values(item).filter((value) => typeof value === 'string'));
 
@@ -35,27 +28,19 @@ const mapTexts = (media: readonly PickedMedia[], replace: (value: string) => str
 export const nameInDraft = (draftId: string, path: string): string | undefined =>
   path.split(`/${FOLDER}/${draftId}/`)[1];
 
-function resolveValue(value: string): string {
-  if (!value.startsWith(TOKEN)) return value;
-  const uri = uriOf(withoutMark(value).slice(TOKEN.length));
-  return value.endsWith(ADDRESS_MARK) ? uri : uri.replace(FILE_SCHEME, '');
-}
-
-/** Tokens become paths. They are stored relative because the documents folder can move. */
-export const withResolvedFiles = (media: readonly PickedMedia[]) => mapTexts(media, resolveValue);
+export const withResolvedFiles = (media: readonly PickedMedia[]) =>
+  mapTexts(media, (value) => resolveToken(value, uriOf));
 
 export const withCopiedFiles = (draftId: string, media: readonly PickedMedia[]) =>
   mapTexts(media, (value) => copies.get(draftId)?.get(value) ?? value);
 
 async function persistFile(draftId: string, source: string, counter: number): Promise<string> {
-  const tokenOf = (name: string) =>
-    `${TOKEN}${draftId}/${name}${source.startsWith(FILE_SCHEME) ? ADDRESS_MARK : ''}`;
+  const tokenOf = (name: string) => draftToken(`${draftId}/${name}`, source);
   const ownName = nameInDraft(draftId, source);
   if (ownName) return tokenOf(ownName);
 
   const [, decoded] = attempt(() => decodeURI(source));
-  const base = ((decoded ?? source).split('/').at(-1) || 'file').replaceAll(/[^\w.-]/g, '_');
-  const name = `${Date.now().toString(36)}-${counter}-${base.slice(-MAX_NAME_LENGTH)}`;
+  const name = copyName(decoded ?? source, counter);
   await files.copy(source, uriOf(`${draftId}/${name}`));
   return tokenOf(name);
 }
@@ -74,13 +59,13 @@ export async function copyNewFiles(draftId: string, media: readonly PickedMedia[
 
 /** Deletes the copies that the stored media no longer name. */
 export async function cleanFolder(draftId: string, stored: readonly PickedMedia[]): Promise<void> {
-  const inUse = new Set(textsOf(stored).map(withoutMark));
+  const inUse = new Set(textsOf(stored).map(pathInToken));
   const known = copies.get(draftId);
   for (const name of await files.namesIn(uriOf(draftId))) {
-    const token = `${TOKEN}${draftId}/${name}`;
-    if (inUse.has(token)) continue;
-    for (const [source, copy] of known ?? []) if (withoutMark(copy) === token) known?.delete(source);
-    await files.remove(uriOf(`${draftId}/${name}`));
+    const path = `${draftId}/${name}`;
+    if (inUse.has(path)) continue;
+    for (const [source, copy] of known ?? []) if (pathInToken(copy) === path) known?.delete(source);
+    await files.remove(uriOf(path));
   }
 }
 

@@ -1,5 +1,6 @@
+import { getURLFromString } from '@/core/links/getURLFromString';
 import { type MediaFile, stripInternalFileFields } from '@/core/upload/MediaFile';
-import { firstLinkOf, taggedIds } from '@/core/upload/postCreateBody';
+import { taggedIds } from '@/core/upload/postCreateBody';
 import { fieldsOfPost } from '@/social/compose/form/fieldsOfPost';
 import { type PostFields, tagUserIdsOf } from '@/social/compose/form/PostFields';
 import type { Post } from '@/social/post/Post';
@@ -22,7 +23,7 @@ export function editableFields(post: Post): PostFields {
 
 export function editedLink(post: Post, { spotifyTrack, content }: PostFields): string {
   const keptLink = editableFields(post).spotifyTrack ? '' : attachedLink(post);
-  return spotifyTrack?.url || keptLink || firstLinkOf(content);
+  return spotifyTrack?.url || keptLink || getURLFromString(content);
 }
 
 const storeKey = (tagged: Tagged) => tagged.map(({ id }) => id).join(',');

@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { plainText } from '@/core/format/mentions';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
@@ -33,7 +32,7 @@ export function PreviewCard({ post }: { post: PostFields }) {
       <ListRow
         title={user?.username ?? ''}
         titleStyle={styles.name}
-        subtitle={compact([strings.ppNow, strings[post.postType], placeNameOf(post)]).join(' · ')}
+        subtitle={dotted(strings.ppNow, strings[post.postType], placeNameOf(post))}
         leading={<Avatar uri={user?.avatarUrl} size={40} />}
         trailing={<Icon name="more-horizontal" />}
       />
@@ -55,7 +54,7 @@ export function PreviewCard({ post }: { post: PostFields }) {
         <View style={styles.song}>
           <ListRow
             title={song.name}
-            subtitle={compact([song.artists, 'Spotify']).join(' · ')}
+            subtitle={dotted(song.artists, 'Spotify')}
             leading={
               song.image ? (
                 <UIImage source={{ uri: song.image }} style={styles.cover} />

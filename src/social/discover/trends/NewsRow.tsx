@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/i18n/appLanguage';
 import { localDate } from '@/i18n/localDate';
 import { navigate } from '@/navigation/navigate';
@@ -18,7 +17,7 @@ export function NewsRow({ article }: { article: CorvNewsArticle }) {
     <ListRow
       title={title}
       titleLines={3}
-      subtitle={compact([age, category]).join(' · ')}
+      subtitle={dotted(age, category)}
       trailing={thumbnailUrl ? <UIImage source={{ uri: thumbnailUrl }} style={styles.picture} /> : null}
       onPress={() => navigate(screens.corvNewsArticle, { id })}
     />

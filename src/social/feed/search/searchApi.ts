@@ -1,7 +1,7 @@
 import { Fennik } from '@/core/api/Fennik';
 import { plainText } from '@/core/format/mentions';
 import { cleanProfileUrl } from '@/core/format/urls';
-import { readId, readList, readRecord, readText, unwrapData } from '@/lib/read';
+import { firstText, readId, readList, readRecord, readText, unwrapData } from '@/lib/read';
 import { fetchHashtags, fetchTrendingHashtags, type Hashtag } from '@/social/discover/hashtag/hashtagApi';
 import type { Post } from '@/social/post/Post';
 import { readPost } from '@/social/post/readPost';
@@ -19,8 +19,6 @@ export type SearchMatch =
   | (Row & { kind: 'user'; userId: string })
   | (Row & { kind: 'post'; post: Post })
   | { kind: 'hashtag'; key: string; hashtag: Hashtag };
-
-const firstText = (...values: unknown[]) => values.map(readText).find(Boolean);
 
 function readRow(value: unknown): Omit<Row, 'key'> {
   const match = readRecord(value);

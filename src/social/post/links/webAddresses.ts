@@ -2,9 +2,6 @@ import { splitUrl } from '@/lib/splitUrl';
 
 const SCHEME_AND_WWW = /^(https?:\/\/)?(www\.)?/i;
 
-/** The first address of a post or a comment: a lower-case scheme, and everything up to the next blank. */
-export const getURLFromString = (text: string) => /https?:\/\/\S+/.exec(text)?.[0] ?? '';
-
 /** The first address of a chat message: any case, and without the punctuation that follows it. */
 export function firstUrl(text: string | null | undefined): string | undefined {
   return /https?:\/\/[^\s<>"']+/i.exec(text ?? '')?.[0].replace(/[),.;:!?»”]+$/, '');

@@ -1,7 +1,7 @@
+import { getURLFromString } from '@/core/links/getURLFromString';
 import { cardStyles } from '@/social/post/card/cardStyles';
 import { LinkPreviewCard } from '@/social/post/links/LinkPreviewCard';
 import { isMusicPreview } from '@/social/post/links/previewRules';
-import { getURLFromString } from '@/social/post/links/webAddresses';
 import type { Post } from '@/social/post/Post';
 import { ExpandableText } from '@/social/post/text/ExpandableText';
 import { TEXT_LIMIT } from '@/social/post/text/textRules';

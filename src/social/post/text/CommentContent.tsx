@@ -1,5 +1,5 @@
+import { getURLFromString } from '@/core/links/getURLFromString';
 import { LinkPreviewCard } from '@/social/post/links/LinkPreviewCard';
-import { getURLFromString } from '@/social/post/links/webAddresses';
 import { StyleSheet, View } from '@/ui/primitives';
 
 import { PostText } from './PostText';

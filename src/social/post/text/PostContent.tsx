@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { getURLFromString } from '@/core/links/getURLFromString';
 import type { LinkPreview } from '@/social/post/LinkPreview';
 import { LinkPreviewCard } from '@/social/post/links/LinkPreviewCard';
-import { getURLFromString } from '@/social/post/links/webAddresses';
 import { PostTranslate } from '@/social/post/translation/PostTranslate';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';

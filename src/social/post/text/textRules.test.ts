@@ -1,4 +1,5 @@
-import { firstUrl, getURLFromString, prettyUrl } from '@/social/post/links/webAddresses';
+import { getURLFromString } from '@/core/links/getURLFromString';
+import { firstUrl, prettyUrl } from '@/social/post/links/webAddresses';
 import { langName } from '@/social/post/translation/langName';
 
 import { collapseText, withoutAddresses } from './textRules';

@@ -1,8 +1,9 @@
 import { cutKeepingMarkup, plainMentions } from '@/core/format/mentions';
+import { getURLFromString } from '@/core/links/getURLFromString';
 import { env } from '@/env';
 import type { LinkPreview } from '@/social/post/LinkPreview';
 import { isMusicPreview } from '@/social/post/links/previewRules';
-import { domainOf, getURLFromString } from '@/social/post/links/webAddresses';
+import { domainOf } from '@/social/post/links/webAddresses';
 
 export const TEXT_LIMIT = 100;
 export const HOME_TEXT_LIMIT = 25;

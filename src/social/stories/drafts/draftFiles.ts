@@ -1,12 +1,10 @@
+import { copyName, draftToken, isLocalPath, resolveToken } from '@/core/media/draftTokens';
+import { withoutFileScheme } from '@/lib/fileNames';
 import { files } from '@/platform/files';
 
 import type { StoryDraftData } from './StoryDraft';
 
 const FOLDER = 'story-drafts';
-const SCHEME = 'file://';
-const TOKEN = 'draft-file:';
-const HAD_SCHEME = '|f';
-const MAX_NAME_LENGTH = 60;
 const MEDIA_FILE_FIELDS = [
   'path',
   'thumbnailUrl',
@@ -15,11 +13,8 @@ const MEDIA_FILE_FIELDS = [
   'overlayPath',
 ] as const;
 
-const withoutScheme = (uri: string) => (uri.startsWith(SCHEME) ? uri.slice(SCHEME.length) : uri);
-const isLocalPath = (text: string) => /^(file:\/\/|\/(?!\/))/.test(text);
-const inDraftsFolder = (name: string) => withoutScheme(files.uriIn('documents', `${FOLDER}/${name}`));
-const cleanedName = (path: string) =>
-  (path.split('/').pop() || 'file').replace(/[^\w.-]/g, '_').slice(-MAX_NAME_LENGTH);
+const uriOf = (relativePath: string) => files.uriIn('documents', `${FOLDER}/${relativePath}`);
+const inDraftsFolder = (relativePath: string) => withoutFileScheme(uriOf(relativePath));
 
 /** Converts the fields that name files, and never what the member typed. */
 async function mapFiles(
@@ -38,13 +33,13 @@ async function mapFiles(
 }
 
 async function toToken(draftId: string, uri: string, ordinal: number): Promise<string> {
-  const tokenFor = (name: string) => `${TOKEN}${draftId}/${name}${uri.startsWith(SCHEME) ? HAD_SCHEME : ''}`;
+  const tokenFor = (name: string) => draftToken(`${draftId}/${name}`, uri);
   try {
-    const path = decodeURI(withoutScheme(uri));
+    const path = decodeURI(withoutFileScheme(uri));
     const [, ownName] = path.split(`/${FOLDER}/${draftId}/`);
     if (ownName) return tokenFor(ownName);
     if ((await files.sizeOf(path)) === null) return uri;
-    const name = `${Date.now().toString(36)}-${ordinal}-${cleanedName(path)}`;
+    const name = copyName(path, ordinal);
     await files.copy(path, inDraftsFolder(`${draftId}/${name}`));
     return tokenFor(name);
   } catch {
@@ -53,21 +48,14 @@ async function toToken(draftId: string, uri: string, ordinal: number): Promise<s
   }
 }
 
-function toPath(text: string): string {
-  if (!text.startsWith(TOKEN)) return text;
-  const name = text.slice(TOKEN.length);
-  return name.endsWith(HAD_SCHEME)
-    ? SCHEME + inDraftsFolder(name.slice(0, -HAD_SCHEME.length))
-    : inDraftsFolder(name);
-}
-
-/** Copies the local files into the draft's folder. Tokens name them, because the app's folder can move. */
+/** Copies the local files into the draft's folder. Tokens then name them. */
 export function keepDraftFiles(draftId: string, data: StoryDraftData) {
   let ordinal = 0;
   return mapFiles(data, (text) => (isLocalPath(text) ? toToken(draftId, text, ordinal++) : text));
 }
 
-export const resolveDraftFiles = (data: StoryDraftData) => mapFiles(data, toPath);
+export const resolveDraftFiles = (data: StoryDraftData) =>
+  mapFiles(data, (text) => resolveToken(text, uriOf));
 
 /** Never rejects: a folder left behind only takes up room. */
 export const removeDraftFiles = (draftId: string) =>

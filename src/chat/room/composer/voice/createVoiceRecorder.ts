@@ -5,9 +5,9 @@ import { downsample } from '@/core/format/downsample';
 import { getPack } from '@/i18n/usePack';
 import { createStore } from '@/lib/createStore';
 import { type AudioRecording, canRecord, startRecording } from '@/platform/audio/startRecording';
+import { ensurePermission } from '@/platform/ensurePermission';
 import { files } from '@/platform/files';
 import { isAllowed } from '@/platform/isAllowed';
-import { permissions } from '@/platform/permissions';
 import { toast } from '@/ui/toast';
 
 const MIN_DURATION_MS = 800;
@@ -23,10 +23,7 @@ export interface VoiceNote {
 
 export type VoiceRecorder = ReturnType<typeof createVoiceRecorder>;
 
-async function ensureMicPermission(): Promise<boolean> {
-  const status = await permissions.check('microphone');
-  return isAllowed(status === 'denied' ? await permissions.request('microphone') : status);
-}
+const ensureMicPermission = () => ensurePermission('microphone').then(isAllowed);
 
 async function start(onLevel: (level: number, durationMs: number) => void): Promise<AudioRecording | void> {
   const strings = getPack(roomStrings);

@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { phoneDate, phoneDateTime } from '@/money/balance/phoneDates';
 import type { BankOrder } from '@/money/payments/bank/BankOrder';
@@ -18,7 +19,7 @@ import { P } from '@/ui/theme/P';
 function timeLine({ status, createdAt, paidAt = createdAt, expiresAt }: BankOrder, s: BankStrings) {
   const time = paidAt && phoneDateTime(paidAt, { dateStyle: 'medium', timeStyle: 'short' });
   const expiry = status === 'pending' && expiresAt && `${s.btoExpiresShort} ${phoneDate(expiresAt)}`;
-  return [time, expiry].filter(Boolean).join(' · ');
+  return dotted(time, expiry);
 }
 
 interface Props {

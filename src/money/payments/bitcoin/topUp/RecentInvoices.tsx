@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { phoneDate } from '@/money/balance/phoneDates';
 import type { BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
@@ -25,11 +24,11 @@ export function RecentInvoices({ invoices, onOpen }: Props) {
         <ListRow
           key={invoice.id}
           title={invoice.itemName ?? s.btcTopupTitle}
-          subtitle={compact([
+          subtitle={dotted(
             eur(invoice.amountEur),
             networkName(invoice, s),
             invoice.createdAt && phoneDate(invoice.createdAt),
-          ]).join(' · ')}
+          )}
           trailing={<BtcStatePill state={invoice.state} />}
           onPress={() => onOpen(invoice)}
         />

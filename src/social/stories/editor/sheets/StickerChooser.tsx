@@ -1,11 +1,10 @@
 import { noop } from 'es-toolkit';
-import { useState } from 'react';
 
 import { useLocale } from '@/i18n/appLanguage';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
-import { useInterval } from '@/lib/useInterval';
 import { useLoad } from '@/lib/useLoad';
+import { useNow } from '@/lib/useNow';
 import { safeNavigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { showAlert } from '@/platform/alert';
@@ -42,8 +41,7 @@ export function StickerChooser({ sheets, onAdd }: { sheets: Sheets; onAdd: WorkE
   const sheet = sheets.propsOf('stickers');
   const { closeThen, onHidden } = useAfterHidden(sheets.close);
   const { weather, askForWeather } = useWeather();
-  const [now, setNow] = useState(() => new Date());
-  useInterval(() => setNow(new Date()), CLOCK_TICK_MS);
+  const now = new Date(useNow(CLOCK_TICK_MS));
   const dateLabel = now.toLocaleDateString(useLocale(), { day: 'numeric', month: 'short', year: 'numeric' });
 
   // Without an answer links are offered: the server checks each one anyway.
