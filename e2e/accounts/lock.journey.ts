@@ -1,11 +1,6 @@
-import type { Page } from '@playwright/test';
-
+import { pickPicture, tap } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
-
-async function tap(page: Page, ...names: string[]) {
-  for (const name of names) await page.getByRole('button', { name, exact: true }).click();
-}
 
 const openSwitcher = (app: App) => app.page.evaluate(() => globalThis.corvanta?.openAccountSwitcher());
 
@@ -58,9 +53,7 @@ test('a second account is added, opened by its push, and the first removed', asy
 test('a newcomer finishes signing up with a photo and a free username', async ({ app, page }) => {
   await app.start({ member: 'fw_newcomer' });
   await app.open('CompleteProfile');
-  const chooser = page.waitForEvent('filechooser');
-  await tap(page, 'Tap to add a photo');
-  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: await page.screenshot() });
+  await pickPicture(page, 'Tap to add a photo');
   await expect(page.getByText('Tap to change')).toBeVisible();
 
   await page.getByRole('textbox', { name: 'Full name' }).fill('Nora Lind');

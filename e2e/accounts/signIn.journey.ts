@@ -1,9 +1,5 @@
-import type { Page } from '@playwright/test';
-
+import { button, field } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name, exact: true });
 
 test.beforeEach(({ app }) => app.start({ member: null }));
 

@@ -1,20 +1,13 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
+import { button, hold } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const PUSH = 'POST notification/chat-notification';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const composer = (page: Page) => page.getByRole('textbox', { name: 'Type a message' });
 const bubble = (page: Page, text: string) =>
   page.getByTestId('bubble').filter({ hasText: text, visible: true });
-
-async function hold(target: Locator, until: Locator) {
-  await target.hover();
-  await target.page().mouse.down();
-  await expect(until).toBeVisible();
-  await target.page().mouse.up();
-}
 
 /** Swipes one of the member's own bubbles open and presses a button behind it. */
 async function swipe(page: Page, text: string, action: string) {
@@ -40,7 +33,7 @@ test('a buyer and a seller write, attach, edit, pin and delete', async ({ app, p
 
   await send(page, 'Make it seven');
   await expect(bubble(seller, 'Make it seven')).toHaveCount(1);
-  await hold(page.getByText('Make it seven'), button(page, 'Cancel'));
+  await hold(page.getByText('Make it seven'), () => expect(button(page, 'Cancel')).toBeVisible());
   await send(page, 'Make it eight');
   await expect(bubble(seller, 'Make it eight')).toContainText('Edited');
 
@@ -86,7 +79,7 @@ test('from the inbox: a failed send keeps its text, an absent peer gets one push
     .toMatchObject([{ body: { recipients: ['3'], link: '/chat' } }]);
 
   await button(page, 'Back').click();
-  await hold(button(page, /Wonderful/), button(page, 'Contact info'));
+  await hold(button(page, /Wonderful/), () => expect(button(page, 'Contact info')).toBeVisible());
   await button(page, 'Archive').click();
   await expect(button(page, /Wonderful/)).toBeHidden();
   await page.getByText('Direct archive').click();

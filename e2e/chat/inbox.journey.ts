@@ -1,8 +1,8 @@
+import { tap } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const row = ({ page }: App, name: string) => page.getByRole('button', { name: new RegExp(`^${name},`) });
-const tap = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 async function openInbox(app: App) {
   await app.start();
@@ -12,7 +12,7 @@ async function openInbox(app: App) {
 
 async function chooseOption(app: App, name: string, option: string) {
   await row(app, name).click({ delay: 900 });
-  await tap(app, option);
+  await tap(app.page, option);
 }
 
 test('rooms are searched, archived, locked and deleted, and follow new messages', async ({
@@ -34,7 +34,7 @@ test('rooms are searched, archived, locked and deleted, and follow new messages'
   await page.mouse.down();
   await page.mouse.move(60, ((await row(app, 'Kenji Sato').boundingBox())?.y ?? 0) + 30, { steps: 12 });
   await page.mouse.up();
-  await tap(app, 'Archive');
+  await tap(app.page, 'Archive');
   await expect(row(app, 'Kenji Sato')).toBeHidden();
   await page.getByRole('tab', { name: 'Archived' }).click();
   await chooseOption(app, 'Kenji Sato', 'Unarchive');
@@ -43,10 +43,10 @@ test('rooms are searched, archived, locked and deleted, and follow new messages'
   await expect(row(app, 'Kenji Sato')).toBeVisible();
 
   await chooseOption(app, 'Sofia Marino', 'Lock this chat');
-  await tap(app, 'Touch sensor');
+  await tap(app.page, 'Touch sensor');
   await expect(row(app, 'Sofia Marino')).toContainText('Locked chat');
   await chooseOption(app, 'Sofia Marino', 'Remove lock');
-  await tap(app, 'Touch sensor');
+  await tap(app.page, 'Touch sensor');
   await expect(row(app, 'Sofia Marino')).toContainText('They are wrapped');
 
   await chooseOption(app, 'Maya Okafor', 'Delete chat');
@@ -63,18 +63,18 @@ test('a folder shows its picked and its unread rooms, also after a restart', asy
   sandbox,
 }) => {
   await openInbox(app);
-  await tap(app, 'Nuova cartella');
+  await tap(app.page, 'Nuova cartella');
   await page.getByPlaceholder('Nome cartella').fill('Amici');
   await page.getByRole('switch', { name: 'Solo chat non lette' }).click();
   await page.getByRole('checkbox', { name: 'Sofia Marino' }).click();
-  await tap(app, 'Salva');
+  await tap(app.page, 'Salva');
   await expect
     .poll(async () => JSON.stringify(await sandbox.actAs('ava', 'GET', '/api/conversation/folders')))
     .toContain('UNREAD');
 
   await app.launch();
   await app.open('Nfts');
-  await tap(app, '📁 Amici');
+  await tap(app.page, '📁 Amici');
   await expect(row(app, 'Sofia Marino')).toBeVisible();
   await expect(row(app, 'Maya Okafor')).toBeVisible();
   await expect(row(app, 'Kenji Sato')).toBeHidden();
@@ -86,13 +86,13 @@ test('a refused new chat or group keeps its sheet, and a made group opens', asyn
   sandbox,
 }) => {
   await openInbox(app);
-  await tap(app, 'New chat');
+  await tap(app.page, 'New chat');
   await sandbox.fail('POST conversation/private', { status: 403, code: 'MINOR_PROTECTED' });
   await page.getByRole('button', { name: /@maya/ }).click();
   await expect(page.getByText('This account belongs to a minor')).toBeVisible();
 
-  await tap(app, 'Create a new group');
-  await tap(app, 'Create');
+  await tap(app.page, 'Create a new group');
+  await tap(app.page, 'Create');
   await expect(page.getByText('Name is required')).toBeVisible();
   await page.getByPlaceholder('Group name').fill('Climbers');
   await page.getByPlaceholder('What is this group about?').fill('Tuesdays');
@@ -105,9 +105,9 @@ test('a refused new chat or group keeps its sheet, and a made group opens', asyn
   await search.blur();
 
   await sandbox.fail('POST conversation/group', { status: 403, code: 'CHAT_ADD_BLOCKED' });
-  await tap(app, 'Create');
+  await tap(app.page, 'Create');
   await expect(page.getByText("You can't add this person to the group")).toBeVisible();
-  await tap(app, 'Create');
+  await tap(app.page, 'Create');
   await app.expectRoute('GroupChatMessage');
 
   await app.back();

@@ -1,21 +1,14 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
+import { button, hold } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const WITH_SOFIA = { idRoom: '503' };
 const POST_MESSAGE = 'POST conversation/:id/message';
 const PHOTOS = ['latte', 'ramen', 'pizza'].map((name) => `sandbox/media/files/photos/${name}.jpg`);
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const composer = (page: Page) => page.getByRole('textbox', { name: 'Message', exact: true });
 const bubble = (page: Page, text: string) => page.getByTestId('bubble').filter({ hasText: text });
-
-async function hold(target: Locator, until: () => Promise<void>) {
-  await target.hover();
-  await target.page().mouse.down();
-  await until();
-  await target.page().mouse.up();
-}
 
 async function choose(page: Page, text: string, action: string) {
   await hold(page.getByText(text, { exact: true }), () => expect(button(page, action)).toBeVisible());

@@ -1,3 +1,4 @@
+import { button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 test('a buyer narrows a category, uses the cards, and leaves by the last chip', async ({
@@ -5,28 +6,27 @@ test('a buyer narrows a category, uses the cards, and leaves by the last chip', 
   page,
   sandbox,
 }) => {
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
   const card = (name: string) => page.getByRole('group', { name });
   await app.start();
   await app.open('AllCategory');
-  await button('Kitchen').click();
+  await button(page, 'Kitchen').click();
 
   const cartButton = card('Stoneware mug').getByRole('button', { name: 'Add to cart' });
   await cartButton.click();
   await expect(cartButton).toHaveAttribute('aria-pressed', 'true');
-  await expect(button('Cart')).toContainText('1');
+  await expect(button(page, 'Cart')).toContainText('1');
   await card('Glazed teapot').getByRole('button', { name: 'Add to cart' }).click();
   await expect(page.getByText('Out of stock')).toBeVisible();
   expect(await sandbox.requests('POST cart')).toHaveLength(1);
 
-  await button('Filter').click();
+  await button(page, 'Filter').click();
   await page.getByRole('checkbox', { name: 'Used' }).click();
   await page.getByRole('checkbox', { name: 'New', exact: true }).click();
-  await button('From 20$ to 50$').click();
-  await button('Price low to high').click();
-  await button('Country').click();
-  await button('Italy').click();
-  await button('Apply').click();
+  await button(page, 'From 20$ to 50$').click();
+  await button(page, 'Price low to high').click();
+  await button(page, 'Country').click();
+  await button(page, 'Italy').click();
+  await button(page, 'Apply').click();
   await expect(page.getByRole('button', { name: /^Remove / })).toContainText([
     'Price Low to High',
     'Kitchen',
@@ -38,17 +38,17 @@ test('a buyer narrows a category, uses the cards, and leaves by the last chip', 
   await expect(card('Glazed teapot')).toHaveCount(0);
 
   await sandbox.fail('GET products');
-  await button('Remove From 20$ to 50$').click();
+  await button(page, 'Remove From 20$ to 50$').click();
   await expect(page.getByText('Error applying filters. Please try again.')).toBeVisible();
   await expect(card('Speckled breakfast mug')).toBeVisible();
 
-  await button('Filter').click();
+  await button(page, 'Filter').click();
   await expect(page.getByRole('checkbox', { name: 'New', exact: true })).toBeChecked();
-  await button('Reset').click();
+  await button(page, 'Reset').click();
   await page.getByRole('checkbox', { name: 'Renewed' }).click();
-  await button('Apply').click();
+  await button(page, 'Apply').click();
   await expect(card('Smartphone, 128 GB')).toBeVisible();
-  await button('Remove Renewed').click();
+  await button(page, 'Remove Renewed').click();
   await app.expectRoute('AllCategory');
 });
 
@@ -80,23 +80,23 @@ test('the search finds products, stores and deals, and survives a failing side',
 });
 
 test('the shop directory recovers, pages, narrows and clears', async ({ app, page, sandbox }) => {
-  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const named = (name: string | RegExp) => page.getByRole('button', { name });
   await app.start();
   await app.idle();
   await sandbox.fail('GET stores/directory');
   await app.open('AllShopsDirectory');
-  await button('Retry').click();
+  await named('Retry').click();
 
-  await button(/Terra Ceramics/).hover();
+  await named(/Terra Ceramics/).hover();
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
-    await expect(button(/Studio Nove/)).toBeVisible({ timeout: 500 });
+    await expect(named(/Studio Nove/)).toBeVisible({ timeout: 500 });
   }).toPass();
 
-  await button('All countries').click();
-  await button(/France \(3\)/).click();
+  await named('All countries').click();
+  await named(/France \(3\)/).click();
   await expect(page.getByText('Shops: 3')).toBeVisible();
   await page.getByPlaceholder('Search shops by name').fill('terra');
-  await button('Clear filters').click();
+  await named('Clear filters').click();
   await expect(page.getByText('Shops: 24')).toBeVisible();
 });

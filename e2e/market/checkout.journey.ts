@@ -1,11 +1,7 @@
-import type { Page } from '@playwright/test';
-
 import type { SandboxControls } from '../../sandbox/controls/client.ts';
+import { topButton } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
-
-const buttonsOf = (page: Page) => (name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 
 async function openCart(app: App, sandbox: SandboxControls, productIds: number[]) {
   for (const productId of productIds)
@@ -19,7 +15,6 @@ test('a buyer tidies the cart, types an address and pays once from the balance',
   page,
   sandbox,
 }) => {
-  const button = buttonsOf(page);
   const inItem = (name: RegExp, action: string) =>
     page.getByRole('group', { name }).getByRole('button', { name: action });
   const field = (name: string) => page.getByRole('textbox', { name });
@@ -35,7 +30,7 @@ test('a buyer tidies the cart, types an address and pays once from the balance',
   await page.getByRole('dialog').getByRole('button', { name: 'Remove' }).click();
   await expect(page.getByText(/^4 ITEMS/)).toBeVisible();
   await field('Note for the seller').fill(' Ring twice ');
-  await button('Checkout').click();
+  await topButton(page, 'Checkout').click();
 
   const typed = {
     'First name': 'Ava',
@@ -46,25 +41,25 @@ test('a buyer tidies the cart, types an address and pays once from the balance',
     'Phone number': '123 456',
   };
   for (const [name, text] of Object.entries(typed)) await field(name).fill(text);
-  await button('Continue to payment').click();
+  await topButton(page, 'Continue to payment').click();
   await expect(page.getByText('Enter your full surname, not just the initial')).toBeVisible();
   await field('Last name').fill('Mori');
-  await button('Country').click();
-  await button('Japan').click();
-  await button('Region').click();
-  await button('京都府').click();
-  await button('Continue to payment').click();
+  await topButton(page, 'Country').click();
+  await topButton(page, 'Japan').click();
+  await topButton(page, 'Region').click();
+  await topButton(page, '京都府').click();
+  await topButton(page, 'Continue to payment').click();
   await expect(page.getByText("Some items can't be shipped to this address.")).toBeVisible();
   await expect(field('City')).toHaveValue('Kyoto');
   await page.getByRole('radio', { name: /Via Solferino/ }).click();
-  await button('Continue to payment').click();
+  await topButton(page, 'Continue to payment').click();
 
   await page.getByRole('radio', { name: /Express Worldwide/ }).click();
-  await button(/^Pay [\d.]+ rAVUD$/).click();
+  await topButton(page, /^Pay [\d.]+ rAVUD$/).click();
   await sandbox.fail('POST /market/order', { status: 400, code: 'PROMO_CODE_ALREADY_USED' });
-  await button('Confirm and pay').click();
+  await topButton(page, 'Confirm and pay').click();
   await expect(page.getByText('You have already used this code.')).toBeVisible();
-  await button('Confirm and pay').dblclick();
+  await topButton(page, 'Confirm and pay').dblclick();
 
   await expect(page.getByText('You paid 113.76 rAVUD')).toBeVisible();
   expect(await sandbox.requests('POST /market/order')).toHaveLength(2);
@@ -86,19 +81,18 @@ test('an e-book is paid on the hosted card page, and only on the provider’s ho
   page,
   sandbox,
 }) => {
-  const button = buttonsOf(page);
   await page.route('https://127.0.0.1:*/**', async (route) =>
     route.fulfill({ response: await route.fetch({ url: route.request().url().replace('https:', 'http:') }) }),
   );
   await sandbox.answer('stripe-pay/config', { available: true }, { times: Infinity });
   await sandbox.answer('POST stripe-pay/sessions', { code: 'X', url: 'https://elsewhere.example/pay' });
   await openCart(app, sandbox, [523]);
-  await button('Checkout').click();
+  await topButton(page, 'Checkout').click();
 
-  await button(/^Pay by card/).click();
+  await topButton(page, /^Pay by card/).click();
   await expect(page.getByText("Payment couldn't start. Please try again.")).toBeVisible();
-  await button('OK').click();
-  await button(/^Pay by card/).click();
+  await topButton(page, 'OK').click();
+  await topButton(page, /^Pay by card/).click();
   const release = await sandbox.hold('GET stripe-pay/sessions/:code');
   const hostedPage = page.frameLocator('iframe');
   await hostedPage.getByRole('link', { name: 'Pay' }).click();
@@ -106,22 +100,21 @@ test('an e-book is paid on the hosted card page, and only on the provider’s ho
   await expect(page.getByText('Checking your payment…')).toBeVisible();
   await release();
   await expect(page.getByText('Paid', { exact: true })).toBeVisible({ timeout: 15_000 });
-  await button('Done').click();
-  await expect(button('See my orders')).toBeVisible();
+  await topButton(page, 'Done').click();
+  await expect(topButton(page, 'See my orders')).toBeVisible();
 });
 
 test('a card payment that only reached the balance confirms no order', async ({ app, page, sandbox }) => {
-  const button = buttonsOf(page);
   await openCart(app, sandbox, [523]);
-  await button('Checkout').click();
-  await button(/^Pay by card/).click();
+  await topButton(page, 'Checkout').click();
+  await topButton(page, /^Pay by card/).click();
   await expect(page.getByRole('link', { name: 'Terms & conditions' })).toBeVisible();
   await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'QVR' });
-  await button(/^Pay €/).click();
-  await button('Pay').click();
+  await topButton(page, /^Pay €/).click();
+  await topButton(page, 'Pay').click();
 
   await expect(page.getByText(/the amount is on your Corvanta balance/)).toBeVisible({ timeout: 15_000 });
-  await button('Done').click();
+  await topButton(page, 'Done').click();
   await expect(page.getByText('Your cart is empty or already paid.')).toBeVisible();
   await expect(page.getByText('Order confirmed')).toBeHidden();
 });
@@ -131,10 +124,9 @@ test('an order paid in bitcoin is confirmed, and no longer offers to be paid', a
   page,
   sandbox,
 }) => {
-  const button = buttonsOf(page);
   await openCart(app, sandbox, [523]);
-  await button('Checkout').click();
-  await button(/^Bitcoin/).click();
+  await topButton(page, 'Checkout').click();
+  await topButton(page, /^Bitcoin/).click();
   await page
     .getByRole('alertdialog')
     .getByRole('button', { name: /Lightning/ })
@@ -142,8 +134,8 @@ test('an order paid in bitcoin is confirmed, and no longer offers to be paid', a
   await expect(page.getByRole('timer')).toBeVisible();
   await sandbox.run('btc/state', { state: 'credited' });
   await expect(page.getByText('Your purchase is confirmed.')).toBeVisible();
-  await button('Done').click();
+  await topButton(page, 'Done').click();
 
   await expect(page.getByText('Order confirmed')).toBeVisible();
-  await expect(button(/^Pay [\d.]+ rAVUD$/)).toBeHidden();
+  await expect(topButton(page, /^Pay [\d.]+ rAVUD$/)).toBeHidden();
 });

@@ -1,8 +1,5 @@
-import type { Page } from '@playwright/test';
-
+import { button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
-
-const buttonsOf = (page: Page) => (name: string) => page.getByRole('button', { name, exact: true });
 
 test('a double tap likes a product and puts it in the cart once', async ({ app, page, sandbox }) => {
   await app.start();
@@ -34,7 +31,6 @@ test('the rows lead to partners, the sale chip to the sale, and the menu to the 
   page,
   sandbox,
 }) => {
-  const button = buttonsOf(page);
   await sandbox.updateMember('ava', { smartAccountAddress: `0x${'a1'.repeat(20)}` });
   await app.start();
   await app.open('ZibboHome');
@@ -44,23 +40,23 @@ test('the rows lead to partners, the sale chip to the sale, and the menu to the 
 
   await expect(page.getByRole('tab', { name: 'Empty Shelf' })).toHaveCount(0);
   await page.getByRole('tab', { name: 'Norda Living' }).click();
-  await button('See all, Partner deals').click();
+  await button(page, 'See all, Partner deals').click();
   await app.expectRoute('AffiliateStore');
   await app.back();
 
-  await button('Black Friday').first().click();
+  await button(page, 'Black Friday').first().click();
   await expect(page.getByText(/^Ends in/)).toBeInViewport();
-  await button('Cyber Monday').click();
+  await button(page, 'Cyber Monday').click();
   await expect(page.getByText('No offers here yet. Try another category.')).toBeVisible();
 
-  await button('Shop menu').click();
+  await button(page, 'Shop menu').click();
   await page.getByRole('button', { name: /^My home/ }).click();
   await expect(page.getByText(/^\$\*+/)).toBeVisible();
-  await button('Show amounts').click();
+  await button(page, 'Show amounts').click();
   await expect(page.getByText(/^\$\*+/)).toHaveCount(0);
-  await button('Copy username').click();
+  await button(page, 'Copy username').click();
   await expect(page.getByText('Copied to Clipboard')).toBeVisible();
-  await button('Passa alla modalità venditore').click();
+  await button(page, 'Passa alla modalità venditore').click();
   await app.expectRoute('sellerHomepage');
 });
 
@@ -69,7 +65,6 @@ test('a home without listings invites sellers, and fills once the server is back
   page,
   sandbox,
 }) => {
-  const button = buttonsOf(page);
   const routes = [
     'GET products',
     'GET products/home-sections',
@@ -80,9 +75,9 @@ test('a home without listings invites sellers, and fills once the server is back
   for (const route of routes) await sandbox.fail(route, { times: Infinity });
   await app.open('ZibboHome');
   await expect(page.getByRole('heading', { name: 'BE THE FIRST.' })).toBeVisible();
-  await expect(button('Explore Shopify')).toBeVisible();
+  await expect(button(page, 'Explore Shopify')).toBeVisible();
 
-  await button('Wishlist').click();
+  await button(page, 'Wishlist').click();
   await app.expectRoute('Whishlist');
   for (const route of routes) await sandbox.restore(route);
   await app.back();

@@ -1,55 +1,50 @@
-import type { Page } from '@playwright/test';
-
+import { button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
-
-const buttonsOf = (page: Page) => (name: string) => page.getByRole('button', { name, exact: true });
 
 test('a chosen variant survives a like, and the wishlist keeps what is sold out', async ({
   app,
   page,
   sandbox,
 }) => {
-  const button = buttonsOf(page);
   const entry = (name: string | RegExp) => page.getByRole('group', { name });
   await app.start();
   await app.open('ProductDetails', { data: { id: 502 } });
-  await button('Navy').click();
-  await button('Save to wishlist').first().click();
-  await expect(button('Save to wishlist').first()).toHaveAttribute('aria-pressed', 'true');
-  await button('Increase quantity').click();
-  await button('Add to cart').last().click();
+  await button(page, 'Navy').click();
+  await button(page, 'Save to wishlist').first().click();
+  await expect(button(page, 'Save to wishlist').first()).toHaveAttribute('aria-pressed', 'true');
+  await button(page, 'Increase quantity').click();
+  await button(page, 'Add to cart').last().click();
   await expect(page.getByText('Item added to cart.')).toBeVisible();
   expect(await sandbox.requests('POST cart')).toMatchObject([
     { body: { productVariantCombinationId: '50204', total_qty: 2 } },
   ]);
 
-  await button('Wishlist').click();
+  await button(page, 'Wishlist').click();
   await expect(page.getByText('Color: Navy · Size: M')).toBeVisible();
   await entry('Glazed teapot').getByRole('button', { name: 'Add to cart' }).click();
   await expect(page.getByText('Supply amount not available')).toBeVisible();
   await entry(/lamp/).getByRole('button', { name: 'Add to cart' }).click();
-  await expect(button('Remove')).toHaveCount(2);
+  await expect(button(page, 'Remove')).toHaveCount(2);
   await expect(entry('Glazed teapot')).toBeVisible();
 });
 
 test('a bidder bids, buys now, and has the item in the cart once', async ({ app, page, sandbox }) => {
-  const button = buttonsOf(page);
   const history = page.getByRole('list', { name: 'Bids' });
   await app.start();
   await app.open('ProductDetails', { data: { id: 510 } });
   await sandbox.fail('GET products/:id/auction/bids');
-  await button('3 bids').click();
+  await button(page, '3 bids').click();
   await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
-  await button('3 bids').click();
-  await button('3 bids').click();
+  await button(page, '3 bids').click();
+  await button(page, '3 bids').click();
   await expect(history.getByRole('listitem')).toHaveCount(3);
 
-  await button('Place bid').click();
+  await button(page, 'Place bid').click();
   await page.getByLabel('Your bid').fill('1');
-  await button('Confirm bid').click();
+  await button(page, 'Confirm bid').click();
   await expect(page.getByText(/Your bid is too low/)).toBeVisible();
   await page.getByLabel('Your bid').fill('250,5');
-  await button('Confirm bid').click();
+  await button(page, 'Confirm bid').click();
   await expect(history.getByText('You')).toBeVisible();
   expect(await sandbox.requests('POST products/:id/auction/bid')).toMatchObject([
     { body: { amount: 250.5 } },
@@ -58,7 +53,7 @@ test('a bidder bids, buys now, and has the item in the cart once', async ({ app,
   await page.getByRole('button', { name: /^Buy it now/ }).click();
   await app.expectRoute('Yourcart');
   await app.back();
-  await button('Pay now').click();
+  await button(page, 'Pay now').click();
   await app.expectRoute('Yourcart');
   expect(await sandbox.requests('POST cart')).toHaveLength(1);
 });
@@ -68,7 +63,6 @@ test('a buyer likes and reports in a store, then searches the other lists', asyn
   page,
   sandbox,
 }) => {
-  const button = buttonsOf(page);
   await app.start();
   await app.open('ClassicHair', { storeId: 1 });
   const heart = page
@@ -79,20 +73,20 @@ test('a buyer likes and reports in a store, then searches the other lists', asyn
   await expect.poll(() => sandbox.requests('POST wishlist/:id')).toMatchObject([{ status: 500 }]);
   await expect(heart).toHaveAttribute('aria-pressed', 'false');
 
-  await button('More').click();
-  await button('Report store').click();
-  await expect(button('Send report')).toBeDisabled();
-  await button('Counterfeit').click();
+  await button(page, 'More').click();
+  await button(page, 'Report store').click();
+  await expect(button(page, 'Send report')).toBeDisabled();
+  await button(page, 'Counterfeit').click();
   await page.getByRole('textbox').fill(' Not handmade ');
-  await button('Send report').click();
+  await button(page, 'Send report').click();
   await expect
     .poll(() => sandbox.requests('POST report/store'))
     .toMatchObject([{ body: { id: 1, reportDescription: 'Counterfeit — Not handmade' } }]);
 
   await app.open('AffiliateStore', { slug: 'brightbasket' });
-  await button('Load more').click();
+  await button(page, 'Load more').click();
   await expect(page.getByText('Bookshelf speaker, gift edition')).toBeVisible();
-  await expect(button('Load more')).toHaveCount(0);
+  await expect(button(page, 'Load more')).toHaveCount(0);
   await sandbox.fail('GET affiliate/partners/:slug/products');
   await page.getByPlaceholder('Search in Brightbasket').fill('mug');
   await expect(page.getByText('Couldn’t reach this shop')).toBeVisible();
@@ -103,6 +97,6 @@ test('a buyer likes and reports in a store, then searches the other lists', asyn
   });
   await page.getByPlaceholder('Search products').fill('nothing like this');
   await expect(page.getByText('No results')).toBeVisible();
-  await button('Clear').click();
+  await button(page, 'Clear').click();
   await expect(page.getByText('Crate')).toBeVisible();
 });

@@ -1,16 +1,14 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { mean } from 'es-toolkit';
 
 import type { Channels } from '@/media/editor/looks/colorMatrix';
 import { DEFAULT_FILTER } from '@/media/editor/looks/FilterParams';
 import { applyLook, buildLook } from '@/media/editor/looks/Look';
 
+import { button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const PHOTO = '/files/seed/photos/balloon-valley.jpg';
-
-const button = (scope: Page | Locator, name: string | RegExp) =>
-  scope.getByRole('button', { name, exact: true });
 
 /** Answers what the editor hands back at Done. */
 const openEditor = (page: Page) =>

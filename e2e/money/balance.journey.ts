@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import { answerAlert, button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const answer = (page: Page, name: string) =>
-  page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click();
 const blackCard = (page: Page) => page.getByRole('group', { name: 'Zwiventa Black card' });
 
 test('a top-up in USDC shows its address only after the network rules, and is credited by its hash', async ({
@@ -17,7 +15,7 @@ test('a top-up in USDC shows its address only after the network rules, and is cr
   await page.getByRole('textbox', { name: 'USDC' }).fill('4.99');
   await button(page, 'Continue').click();
   await expect(page.getByRole('alertdialog')).toContainText('Amount between 5 and 10000 USDC');
-  await answer(page, 'OK');
+  await answerAlert(page, 'OK');
   await button(page, '25 USDC').click();
   await button(page, 'Continue').click();
 
@@ -31,7 +29,7 @@ test('a top-up in USDC shows its address only after the network rules, and is cr
   await page.getByLabel('Transaction hash').fill('0x1234');
   await button(page, 'Verify').click();
   await expect(page.getByRole('alertdialog')).toContainText('66 characters');
-  await answer(page, 'OK');
+  await answerAlert(page, 'OK');
   await page.getByLabel('Transaction hash').fill(` 0x${'aB'.repeat(32)} `);
   await button(page, 'Verify').click();
   await expect(page.getByText('Top-up credited')).toBeVisible();
@@ -40,7 +38,7 @@ test('a top-up in USDC shows its address only after the network rules, and is cr
   await button(page, 'Top up').click();
   await button(page, 'Continue').click();
   await button(page, 'Cancel top-up').click();
-  await answer(page, 'Yes');
+  await answerAlert(page, 'Yes');
   await expect(page.getByText('Top-up pending')).toBeHidden();
 });
 
@@ -52,17 +50,17 @@ test('a pack bought again after a lost answer is charged once', async ({ app, pa
   await code.fill('summer');
   await button(page, '50.00 rAVUD').click();
   await expect(page.getByRole('alertdialog')).toContainText('This discount code has expired.');
-  await answer(page, 'OK');
+  await answerAlert(page, 'OK');
 
   await code.fill(' save20 ');
   await sandbox.lose('POST wallet-offline/packages/:id/buy', { times: Infinity });
   await button(page, '50.00 rAVUD').click();
   await expect(page.getByRole('alertdialog')).toContainText('5,500 vCVQ for 40.00 rAVUD (instead of 50.00)');
-  await answer(page, 'Buy');
-  await answer(page, 'OK');
+  await answerAlert(page, 'Buy');
+  await answerAlert(page, 'OK');
   await sandbox.restore();
   await button(page, '50.00 rAVUD').click();
-  await answer(page, 'Buy');
+  await answerAlert(page, 'Buy');
   await expect(page.getByText('+5,500 vCVQ')).toBeVisible();
   await expect(code).toHaveValue('');
   await app.idle();
@@ -70,8 +68,8 @@ test('a pack bought again after a lost answer is charged once', async ({ app, pa
 
   await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 3 });
   await button(page, '10.00 rAVUD').click();
-  await answer(page, 'Buy');
-  await answer(page, 'Top up');
+  await answerAlert(page, 'Buy');
+  await answerAlert(page, 'Top up');
   await expect(page.getByRole('heading', { name: 'Top up rAVUD' })).toBeVisible();
 });
 
@@ -98,7 +96,7 @@ test('a transfer keeps locked vCVQ out of reach, and reaches the other member’
   await button(page, 'MAX').click();
   await send.click();
   await expect(page.getByRole('alertdialog')).toContainText('8,400 vCVQ → @liam');
-  await answer(page, 'Send');
+  await answerAlert(page, 'Send');
   await expect(page.getByText('To @liam')).toBeVisible();
 
   await otherApp.start({ member: 'liam' });

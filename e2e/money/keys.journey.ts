@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { mnemonicToAccount, privateKeyToAddress } from 'viem/accounts';
 
+import { tap } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 import { KEY, PHRASE, seedWallet } from './seedWallet.ts';
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const positionIn = (label: string | null) => Number(label?.replace('Word #', '')) - 1;
 
 async function shownWords(page: Page) {

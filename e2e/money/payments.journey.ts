@@ -1,10 +1,5 @@
-import type { Page } from '@playwright/test';
-
+import { alert, answerAlert, button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const alert = (page: Page) => page.getByRole('alertdialog');
-const answer = (page: Page, name: string) => alert(page).getByRole('button', { name, exact: true }).click();
 
 test('a pack paid by bank transfer keeps its discount, and its order can be cancelled', async ({
   app,
@@ -15,9 +10,9 @@ test('a pack paid by bank transfer keeps its discount, and its order can be canc
   await app.open('CorvantaPayHome', { action: 'packages' });
   await page.getByLabel('Discount code').fill('save20');
   await button(page, '50.00 rAVUD').click();
-  await answer(page, 'Bank transfer (SEPA)');
+  await answerAlert(page, 'Bank transfer (SEPA)');
   await expect(alert(page)).toContainText('Plus: pay €37,04 by bank transfer?');
-  await answer(page, 'Continue');
+  await answerAlert(page, 'Continue');
 
   await expect(page.getByRole('heading', { name: 'Transfer €37,04' })).toBeVisible();
   await button(page, 'Copy IBAN and reference').click();
@@ -28,7 +23,7 @@ test('a pack paid by bank transfer keeps its discount, and its order can be canc
   await page.getByRole('dialog').getByRole('button', { name: 'My bank transfers' }).click();
   await expect(page.getByText('Waiting for your transfer')).toBeVisible();
   await button(page, 'Cancel transfer').click();
-  await answer(page, 'Cancel transfer');
+  await answerAlert(page, 'Cancel transfer');
   await expect(page.getByText('Cancelled', { exact: true })).toBeVisible();
   await expect(page.getByText('Waiting for your transfer')).toBeHidden();
 });
@@ -83,7 +78,7 @@ test('a payout goes to the member who was picked, once, even after a lost answer
   async function expectRefusal(text: string) {
     await button(page, 'Next').click();
     await expect(alert(page)).toContainText(text);
-    await answer(page, 'OK');
+    await answerAlert(page, 'OK');
   }
 
   await app.start();

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import { privateKeyToAddress } from 'viem/accounts';
 
+import { topButton } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 import { KEY, seedWallet } from './seedWallet.ts';
 
 const ADDRESS = privateKeyToAddress(KEY);
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const tap = (page: Page, name: string) => button(page, name).click();
+const tap = (page: Page, name: string) => topButton(page, name).click();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const sees = (page: Page, text: string | RegExp) =>
   expect(page.getByText(text).last()).toBeVisible({ timeout: 20_000 });
@@ -68,7 +68,7 @@ test('a POL deposit that was left unconfirmed is credited on the next visit', as
   await sandbox.run('chain/mining', { held: false });
   await app.open('WalletSwapPolForCvq');
   await sees(page, '✅ 120.00 vCVQ on-chain received');
-  await expect(button(page, 'View the swap transaction')).toBeVisible();
+  await expect(topButton(page, 'View the swap transaction')).toBeVisible();
   expect(
     await sandbox.run('chain/rpc', { method: 'eth_getTransactionCount', params: [ADDRESS, 'pending'] }),
   ).toBe('0x1');
@@ -86,8 +86,8 @@ test('a member swaps rAVUD, withdraws once, and reads why it was refused', async
 
   await tap(page, 'WITHDRAW USDC');
   await field(page, 'Amount (USDC)').fill('60');
-  await expect(button(page, 'Request withdrawal')).toBeEnabled();
-  await button(page, 'Request withdrawal').evaluate((element: HTMLElement) => {
+  await expect(topButton(page, 'Request withdrawal')).toBeEnabled();
+  await topButton(page, 'Request withdrawal').evaluate((element: HTMLElement) => {
     element.click();
     element.click();
   });

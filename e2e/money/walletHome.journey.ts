@@ -1,11 +1,9 @@
-import type { Page } from '@playwright/test';
 import { privateKeyToAddress } from 'viem/accounts';
 
+import { button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 import { expectAccessible } from '../sweeps/expectAccessible.ts';
 import { KEY, PHRASE, seedWallet } from './seedWallet.ts';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('a member links the wallet on the phone, claims the welcome tokens and deletes it', async ({
   app,

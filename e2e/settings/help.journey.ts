@@ -1,27 +1,27 @@
+import { tap } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 test('a search leads to an answer, and a ticket survives two failures', async ({ app, page, sandbox }) => {
-  const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
   const expectText = (text: string) => expect(page.getByText(text).last()).toBeVisible();
 
   await app.start();
   await app.open('Helpcenter');
   await page.getByRole('searchbox', { name: 'Search a question' }).fill('approval');
-  await tap('How do I make my account private?');
-  await tap('Open settings');
+  await tap(page, 'How do I make my account private?');
+  await tap(page, 'Open settings');
   await app.expectRoute('Settings');
   await app.back();
-  await tap('Can I use another language?');
+  await tap(page, 'Can I use another language?');
   await expect(page.getByText('need your approval')).toBeHidden();
 
-  await tap('Contact support');
-  await tap('Contact us');
+  await tap(page, 'Contact support');
+  await tap(page, 'Contact us');
   await expectText('Please fill in all required fields');
   await page.getByRole('textbox', { name: 'Topic' }).fill(' Lost parcel ');
   await page.getByRole('textbox', { name: 'Message' }).fill('It never came.');
-  await tap('Attach');
+  await tap(page, 'Attach');
   const chooser = page.waitForEvent('filechooser');
-  await tap('File');
+  await tap(page, 'File');
   await (
     await chooser
   ).setFiles([
@@ -31,12 +31,12 @@ test('a search leads to an answer, and a ticket survives two failures', async ({
   await expectText('receipt.pdf');
 
   await sandbox.answer('PUT user/file-upload-help', { data: {} });
-  await tap('Contact us');
+  await tap(page, 'Contact us');
   await expectText("We couldn't upload an attachment.");
   await sandbox.fail('POST user/help-center-mail', { status: 429, code: 'TOO_MANY_REQUESTS' });
-  await tap('Contact us');
+  await tap(page, 'Contact us');
   await expectText('Too many requests');
-  await tap('Contact us');
+  await tap(page, 'Contact us');
   await expectText('Ticket CV-1001');
 
   const png = expect.stringMatching(/\.png$/);

@@ -1,22 +1,11 @@
 import type { Page } from '@playwright/test';
 
+import { button, field, pickPicture, tap } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const expectText = (page: Page, text: string) =>
   expect(page.getByText(text, { exact: true }).last()).toBeVisible();
-
-async function tap(page: Page, ...names: string[]) {
-  for (const name of names) await button(page, name).click();
-}
-
-async function pickPicture(page: Page, control: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await tap(page, control);
-  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: await page.screenshot() });
-}
 
 test('a private account stays private, and a refused switch rolls back', async ({ app, page, sandbox }) => {
   await sandbox.updateMember('elena', { isPrivate: false });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { tap } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const routeParams = (page: Page) => page.evaluate(() => globalThis.corvanta?.currentParams());
@@ -45,17 +46,16 @@ test('a push shows a notification that opens its screen', async ({ app, page, sa
 });
 
 test('the menu leads to the seller’s tabs and back, and to the guide', async ({ app, page }) => {
-  const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
   async function pickFromMenu(row: string) {
     await page.getByRole('tab', { name: 'Profile' }).click();
-    await tap('Menu');
-    await tap(row);
+    await tap(page, 'Menu');
+    await tap(page, row);
   }
   await app.start();
 
   await pickFromMenu('Switch to selling');
   await expect(page.getByRole('tab', { name: 'Seller home', selected: true })).toBeVisible();
-  await tap('Switch to shopping');
+  await tap(page, 'Switch to shopping');
   await app.expectRoute('ZibboHome');
 
   await pickFromMenu('Guide');

@@ -1,8 +1,8 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
+import { button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
-const button = (scope: Page | Locator, name: string) => scope.getByRole('button', { name, exact: true });
 const sheetOf = (page: Page) => page.getByRole('dialog', { name: 'Comments' });
 const rowWith = (page: Page, text: string) => page.getByTestId(/^comment-/).filter({ hasText: text });
 

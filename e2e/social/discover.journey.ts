@@ -1,9 +1,5 @@
-import type { Locator, Page } from '@playwright/test';
-
+import { button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
-
-const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
 
 test('a member is reported and blocked, and a failed post report keeps its choice', async ({
   app,

@@ -1,9 +1,5 @@
-import type { Locator, Page } from '@playwright/test';
-
+import { button, pickPicture } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
-
-const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
 
 test('a member becomes a creator, and is paid once by a fan whose first answer is lost', async ({
   app,
@@ -17,9 +13,7 @@ test('a member becomes a creator, and is paid once by a fan whose first answer i
   await button(page, 'Date of birth').click();
   await button(page, 'OK').click();
   await page.getByLabel('Country (2 letters').fill('ie');
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Add a photo of your ID or passport').click();
-  await (await chooser).setFiles({ name: 'id.png', mimeType: 'image/png', buffer: await page.screenshot() });
+  await pickPicture(page, 'Add a photo of your ID or passport');
   await expect(button(page, 'Send request')).toBeEnabled();
   await button(page, 'Send request').click();
   await expect(page.getByText('Request sent')).toBeVisible();

@@ -1,8 +1,5 @@
-import type { Locator, Page } from '@playwright/test';
-
+import { button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
-
-const button = (scope: Page | Locator, name: string) => scope.getByRole('button', { name, exact: true });
 
 test('a member likes, reacts to and translates a post, and is told when a block fails', async ({
   app,

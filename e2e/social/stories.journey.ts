@@ -1,10 +1,8 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
+import { button, toast } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
-const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
-const toast = (page: Page, text: string) => page.getByRole('status').filter({ hasText: text });
 // The top of the forward zone, clear of the stickers.
 const stepForward = (page: Page) => button(page, 'Next story').click({ position: { x: 185, y: 90 } });
 

@@ -1,10 +1,8 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
+import { button, toast } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
-const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
-const toast = (page: Page, text: string) => page.getByRole('status').filter({ hasText: text });
 const canvas = (page: Page) => page.getByTestId('story-canvas');
 
 async function finishSheet(page: Page) {

@@ -1,3 +1,4 @@
+import { topButton } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
 import { featureGroups } from '../support/routeSamples.ts';
@@ -5,7 +6,7 @@ import { breakBackEnd, REFUSALS } from './backEndFaults.ts';
 import { MEMBER_FORMS, sendForm, TELLTALE, type Form } from './forms.ts';
 import { fillCart } from './payments.ts';
 import { readWalletSecret } from './readWalletSecret.ts';
-import { button, isTyping, leave, walk, type Walk } from './steps.ts';
+import { isTyping, leave, walk, type Walk } from './steps.ts';
 import { tapAnswers } from './tapAnswers.ts';
 import { TRACES } from './traces.ts';
 
@@ -42,13 +43,13 @@ const HANDOVERS: Record<string, Handover> = {
     async start(app) {
       await app.start({ member: 'priya' });
       await openSwitcher(app);
-      await button(app.page, 'Add account').click();
+      await topButton(app.page, 'Add account').click();
       await app.expectRoute('Login');
       await app.signIn('ava');
     },
     async handOver(app) {
       await openSwitcher(app);
-      await button(app.page, /^@priya/).click();
+      await topButton(app.page, /^@priya/).click();
       await expect(app.page.getByText("You're now using @priya")).toBeVisible();
     },
     keptKey: SAVED_USERS_KEY,
@@ -95,8 +96,8 @@ for (const group of featureGroups.filter(({ member }) => member === 'ava')) {
       test.setTimeout(test.info().timeout + (routes.length + forms.length) * TIMEOUT_PER_PLACE_MS);
       const tap = await tapAnswers(page);
       // These may come up after their screen has gone.
-      const latePrompt = button(page.getByRole('dialog', { name: /backup phrase/ }), 'Cancel');
-      const lateAlert = button(page.getByRole('alertdialog'), 'OK');
+      const latePrompt = topButton(page.getByRole('dialog', { name: /backup phrase/ }), 'Cancel');
+      const lateAlert = topButton(page.getByRole('alertdialog'), 'OK');
       await page.addLocatorHandler(latePrompt.or(lateAlert).last(), (late) => late.click(), {
         noWaitAfter: true,
       });

@@ -2,9 +2,10 @@ import type { Locator } from '@playwright/test';
 import { privateKeyToAddress } from 'viem/accounts';
 
 import { KEY, seedWallet } from '../money/seedWallet.ts';
+import { topButton } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 import { PAYMENTS } from './payments.ts';
-import { button, expectConfirmed, take, walk, type Step, type Walk } from './steps.ts';
+import { expectConfirmed, take, walk, type Step, type Walk } from './steps.ts';
 
 const ADDRESS = privateKeyToAddress(KEY);
 const LONGER_THAN_ANY_RETRY_MS = 60_000;
@@ -26,14 +27,14 @@ for (const payment of PAYMENTS) {
     const balances = () => sandbox.actAs('ava', 'GET', '/api/user/balances');
 
     async function payAndExpectCalls(count: number) {
-      await tapTwice(button(row ? page.getByRole('group', { name: row }) : page, pay));
-      if (confirm) await tapTwice(button(alert, confirm));
+      await tapTwice(topButton(row ? page.getByRole('group', { name: row }) : page, pay));
+      if (confirm) await tapTwice(topButton(alert, confirm));
       await expectConfirmed(page, () => sandbox.requests(call)).toHaveLength(count);
       await app.idle();
       await page.clock.fastForward(LONGER_THAN_ANY_RETRY_MS);
       await app.idle();
       expect(await sandbox.requests(call)).toHaveLength(count);
-      if (confirm) await expect(button(alert, confirm), 'a second question').toBeHidden();
+      if (confirm) await expect(topButton(alert, confirm), 'a second question').toBeHidden();
     }
 
     await sandbox.setFlags({ vtokenSwap: true, vtokenWithdraw: true });
@@ -51,7 +52,7 @@ for (const payment of PAYMENTS) {
 
     const charged = await balances();
     expect(charged).not.toEqual(before);
-    if (await alert.isVisible()) await button(alert, 'OK').click();
+    if (await alert.isVisible()) await topButton(alert, 'OK').click();
     await payAndExpectCalls(2);
     const [lost, repeated] = await sandbox.requests(call);
     expect(repeated).toMatchObject({ path: lost?.path, body: lost?.body });
@@ -111,10 +112,10 @@ for (const move of CHAIN_MOVES) {
     await seedWallet(page);
     await walk(app, move);
 
-    await tapTwice(button(page, pay));
+    await tapTwice(topButton(page, pay));
     await expectConfirmed(page, async () => isLost).toBe(true);
     for (const step of again) await take(page, step);
-    await tapTwice(button(page, pay));
+    await tapTwice(topButton(page, pay));
     await expectConfirmed(page, () => page.getByText(done).count()).toBeGreaterThan(0);
 
     const sent = await sandbox.run('chain/rpc', {

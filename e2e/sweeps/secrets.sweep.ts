@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test';
-
+import { tap } from '../support/controls.ts';
 import { SEEDED_PASSWORD } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
 import { readWalletSecret } from './readWalletSecret.ts';
@@ -10,10 +9,6 @@ const SECRET_SHAPES = {
   password: new RegExp(SEEDED_PASSWORD),
   PIN: new RegExp(`["' ]${PIN.join('')}\\b`),
 };
-
-async function tap(page: Page, ...names: string[]) {
-  for (const name of names) await page.getByRole('button', { name, exact: true }).click();
-}
 
 test('no secret reaches plain storage, crash reports, analytics or the console', async ({
   app,

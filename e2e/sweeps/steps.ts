@@ -1,8 +1,9 @@
-import { expect, type Locator, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { escapeRegExp } from 'es-toolkit';
 
 import type { RouteName } from '@/navigation/RouteParams';
 
+import { topButton } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 
 export interface Typing {
@@ -30,9 +31,6 @@ export interface Walk {
 
 export const isTyping = (step: Step): step is Typing => typeof step === 'object' && 'field' in step;
 
-export const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true }).last();
-
 /** By the start of its label or of its placeholder. */
 function field(page: Page, start: string) {
   const name = new RegExp(`^${escapeRegExp(start)}`);
@@ -40,7 +38,7 @@ function field(page: Page, start: string) {
 }
 
 export async function take(page: Page, step: Step) {
-  if (typeof step === 'string' || step instanceof RegExp) await button(page, step).click();
+  if (typeof step === 'string' || step instanceof RegExp) await topButton(page, step).click();
   else if (isTyping(step)) await field(page, step.field).fill(step.type);
   else if ('key' in step) await page.keyboard.press(step.key);
   else if ('text' in step) await page.getByText(step.text, { exact: true }).last().click();

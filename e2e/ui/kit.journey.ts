@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 
+import { button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function dragDown(page: Page, text: string) {
   const { x = 0, y = 0 } = (await page.getByText(text).boundingBox()) ?? {};
