@@ -11,8 +11,8 @@ const expo = (args: string) =>
   run('expo', args.split(' '), { env: SANDBOX_ENV, stdio: ['ignore', 'ignore', 'inherit'] });
 
 /** Production builds, with the source maps that tell which module a piece of code came from. */
-export async function build() {
-  step('Building the app, the floor and the Android bundle');
+export async function buildForBrowser() {
+  step('Building the app and the floor');
   publishCanvasKit();
   await expo(`export --platform web --source-maps --output-dir ${BENCH_DIR}`);
   await expo(
@@ -22,5 +22,9 @@ export async function build() {
     `${BENCH_DIR}/${FLOOR_PAGE}`,
     '<!doctype html><div id="root" style="display:flex;height:100vh"></div><script src="/floor.js" defer></script>',
   );
+}
+
+export async function buildForAndroid() {
+  step('Building the Android bundle');
   await expo(`export --platform android --source-maps --output-dir ${ANDROID_DIR}`);
 }

@@ -6,7 +6,7 @@ import { createSandboxControls } from '../sandbox/controls/client.ts';
 import { startSandbox } from '../sandbox/server.ts';
 import { BENCH_DIR } from './builds.ts';
 
-const RUNS = 3;
+export const RUNS = 3;
 
 export interface Phone {
   app: App;
@@ -16,16 +16,17 @@ export interface Phone {
   scriptTimeMs: () => Promise<number>;
 }
 
+type Measure<Result> = (phone: Phone) => Promise<Result>;
+
 export type Lab = Awaited<ReturnType<typeof openLab>>;
 
-export async function openLab() {
+export async function openLab(browserFlags: string[] = []) {
   const server = await startSandbox({ staticDir: BENCH_DIR });
   const sandbox = createSandboxControls(server.url);
-  const browser = await chromium.launch(launchOptions());
+  const { args = [], ...options } = launchOptions();
+  const browser = await chromium.launch({ ...options, args: [...args, ...browserFlags] });
 
-  /** Runs a measurement on a new phone, in a new world. */
-  async function onPhone<Result>(measure: (phone: Phone) => Promise<Result>): Promise<Result> {
-    await sandbox.reset();
+  async function onNewPhone<Result>(measure: Measure<Result>): Promise<Result> {
     // The service worker would keep requests out of reach of `page.route`.
     await using context = await browser.newContext({ ...PHONE, serviceWorkers: 'block' });
     const page = await context.newPage();
@@ -39,11 +40,31 @@ export async function openLab() {
     return await measure({ app: driveApp(page, server.url), page, devTools, scriptTimeMs });
   }
 
-  async function repeat<Result>(measure: (phone: Phone) => Promise<Result>): Promise<Result[]> {
+  /** Runs a measurement on a new phone, in a new world. */
+  async function onPhone<Result>(measure: Measure<Result>): Promise<Result> {
+    await sandbox.reset();
+    return onNewPhone(measure);
+  }
+
+  async function repeat<Result>(measure: Measure<Result>): Promise<Result[]> {
     const results = [];
     for (let run = 0; run < RUNS; run += 1) results.push(await onPhone(measure));
     return results;
   }
 
-  return { url: server.url, onPhone, repeat, close: () => Promise.all([browser.close(), server.close()]) };
+  /** For counts only: phones that run side by side disturb each other's times. */
+  async function repeatAtOnce<Result>(measure: Measure<Result>): Promise<Result[]> {
+    await sandbox.reset();
+    return Promise.all(Array.from({ length: RUNS }, () => onNewPhone(measure)));
+  }
+
+  return {
+    url: server.url,
+    onPhone,
+    repeat,
+    repeatAtOnce,
+    async [Symbol.asyncDispose]() {
+      await Promise.all([browser.close(), server.close()]);
+    },
+  };
 }

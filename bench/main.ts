@@ -1,8 +1,7 @@
-// `npm run bench` measures everything; `npm run bench -- lists leaks` only what it names.
+// `npm run bench` measures everything; `npm run bench -- lists size` only what it names.
 import { ensureChromium } from '../scripts/lib/chromium.ts';
 import { fail, step } from '../scripts/lib/run.ts';
-import { build } from './builds.ts';
-import { openLab } from './lab.ts';
+import { buildForAndroid, buildForBrowser } from './builds.ts';
 import { measureLeaks } from './measures/leaks.ts';
 import { measureLongLists } from './measures/longLists.ts';
 import { measureRedraws } from './measures/redraws.ts';
@@ -18,22 +17,26 @@ const MEASURES = {
   video: measureVideoPlayers,
   leaks: measureLeaks,
 };
-const wanted = process.argv.slice(2);
+const named = process.argv.slice(2);
+const isWanted = (name: string) => named.length === 0 || named.includes(name);
+const unknown = named.find((name) => name !== 'size' && !(name in MEASURES));
+if (unknown) fail(`"${unknown}" is none of: ${Object.keys(MEASURES).join(', ')}, size.`);
 
 await ensureChromium();
-await build();
+await buildForBrowser();
 
-const lab = await openLab();
 const rows: Row[] = [];
 for (const [name, measure] of Object.entries(MEASURES)) {
-  if (wanted.length > 0 && !wanted.includes(name)) continue;
+  if (!isWanted(name)) continue;
   step(`Measuring: ${name}`);
-  const measured = await measure(lab);
+  const measured = await measure();
   for (const row of measured) console.log(`  ${row.measure}: ${row.result}`);
   rows.push(...measured);
 }
-await lab.close();
-
 console.table(rows);
-printBundleSize();
+
+if (isWanted('size')) {
+  await buildForAndroid();
+  printBundleSize();
+}
 if (rows.some((row) => !row.reached)) fail('Not every measure reached its target.');

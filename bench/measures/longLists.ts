@@ -1,10 +1,10 @@
-import { median } from 'es-toolkit';
+import { medianBy } from 'es-toolkit';
 
 import type { RouteName } from '@/navigation/RouteParams';
 
 import { sampleParams } from '../../e2e/support/routeSamples.ts';
 import { inflate } from '../inflate.ts';
-import type { Lab, Phone } from '../lab.ts';
+import { openLab, type Phone, RUNS } from '../lab.ts';
 import { ratioRow, type Row } from '../Row.ts';
 
 interface List {
@@ -51,25 +51,35 @@ async function scrollThrough(list: HTMLElement): Promise<number> {
   return mostRows;
 }
 
-async function scroll({ app, page, scriptTimeMs }: Phone, { route, path }: List, count: number) {
+async function scroll({ app, page, devTools, scriptTimeMs }: Phone, { route, path }: List, count: number) {
   await app.start();
   await app.idle();
   await inflate(page, path, count);
   await app.open(route, sampleParams(route));
   const list = await page.waitForFunction(findLongList);
   await app.idle();
+  // What loading left behind would be collected at a random moment of the scroll.
+  await devTools.send('HeapProfiler.collectGarbage');
 
   const before = await scriptTimeMs();
   const rows = (await list.asElement()?.evaluate(scrollThrough)) ?? NaN;
   return { rows, timeMs: (await scriptTimeMs()) - before };
 }
 
-export async function measureLongLists(lab: Lab): Promise<Row[]> {
+type Scroll = Awaited<ReturnType<typeof scroll>>;
+
+export async function measureLongLists(): Promise<Row[]> {
+  await using lab = await openLab();
   const rows = [];
   for (const list of LISTS) {
-    const short = await lab.repeat((phone) => scroll(phone, list, SHORT));
-    const long = await lab.repeat((phone) => scroll(phone, list, LONG));
-    const middle = (runs: typeof short, key: 'rows' | 'timeMs') => median(runs.map((run) => run[key]));
+    const short: Scroll[] = [];
+    const long: Scroll[] = [];
+    // In turns, so that a busy spell of the machine falls on both.
+    for (let run = 0; run < RUNS; run += 1) {
+      short.push(await lab.onPhone((phone) => scroll(phone, list, SHORT)));
+      long.push(await lab.onPhone((phone) => scroll(phone, list, LONG)));
+    }
+    const middle = (runs: Scroll[], key: keyof Scroll) => medianBy(runs, (run) => run[key]);
     rows.push(
       ratioRow(
         `${list.title}, ${LONG} items against ${SHORT}: mounted rows`,

@@ -3,7 +3,7 @@ import { SourceMap } from 'node:module';
 import { median } from 'es-toolkit';
 
 import { BENCH_DIR, FLOOR_PAGE } from '../builds.ts';
-import type { Lab, Phone } from '../lab.ts';
+import { openLab, type Phone } from '../lab.ts';
 import { ratioRow, type Row } from '../Row.ts';
 import { readSourceMap } from '../sourceMaps.ts';
 
@@ -39,7 +39,8 @@ async function modulesRunBeforeWelcome(phone: Phone): Promise<string[]> {
     });
 }
 
-export async function measureStartUp(lab: Lab): Promise<Row[]> {
+export async function measureStartUp(): Promise<Row[]> {
+  await using lab = await openLab();
   const timeTo = async (show: (phone: Phone) => Promise<void>) =>
     median(await lab.repeat((phone) => show(phone).then(phone.scriptTimeMs)));
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { frameSizeOf, playIfAllowed } from '@/platform/browser/mediaElements';
@@ -35,8 +35,9 @@ export function VideoPlayer({
   onError,
 }: VideoPlayerProps) {
   const videoRef = useRef<HTMLVideoElement>(null);
+  const [isPlaying, setPlaying] = useState(false);
   const src = files.toUri(uri);
-  const reportsProgress = onProgress !== undefined;
+  const reportsProgress = onProgress !== undefined && isPlaying;
 
   useEffect(() => {
     if (videoRef.current)
@@ -85,6 +86,8 @@ export function VideoPlayer({
           onLoad?.({ durationSeconds: currentTarget.duration, ...frameSizeOf(currentTarget) })
         }
         onLoadedData={() => onFirstFrame?.()}
+        onPlay={() => setPlaying(true)}
+        onPause={() => setPlaying(false)}
         onWaiting={() => onBuffering?.(true)}
         onCanPlay={() => onBuffering?.(false)}
         onEnded={({ currentTarget }) => {
