@@ -8,7 +8,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { SeasonalCorner } from '@/components/seasonal/SeasonalCorner';
 import { queryClient } from '@/core/store/queryClient';
 import { persistor, store } from '@/core/store/store';
-import { direction } from '@/platform/direction';
+import { directionProps } from '@/platform/direction';
 import { ScreenErrorBoundary } from '@/ui/errors/ScreenErrorBoundary';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -18,15 +18,13 @@ import { MainNavigation } from './navigators/MainNavigation';
 import { RootHosts } from './RootHosts';
 import { useStartUp } from './startUp/useStartUp';
 
-const DIRECTION = { dir: direction.isRTL ? 'rtl' : 'ltr' };
-
 export function App() {
   useTheme();
   useStartUp();
 
   return (
     <GestureHandlerRootView style={styles.fill}>
-      <View {...DIRECTION} style={styles.fill}>
+      <View {...directionProps} style={styles.fill}>
         <ScreenErrorBoundary label="root" inScreen={false}>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
             <QueryClientProvider client={queryClient}>

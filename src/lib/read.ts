@@ -11,6 +11,11 @@ export function readRecord(value: unknown): UnknownRecord {
   return isRecord(value) ? value : {};
 }
 
+/** What `read` makes of a record; nothing when the value is not one. */
+export function readIfRecord<Result>(value: unknown, read: (record: UnknownRecord) => Result) {
+  return isRecord(value) ? read(value) : undefined;
+}
+
 /** A text that is not empty. */
 export function readText(value: unknown): string | undefined {
   return typeof value === 'string' && value !== '' ? value : undefined;

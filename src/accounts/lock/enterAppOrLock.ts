@@ -1,5 +1,5 @@
 import { closeAccountSwitcher } from '@/accounts/saved/accountUi';
-import { store } from '@/core/store/store';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { createStore } from '@/lib/createStore';
 import { enterApp, resetRoot } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
@@ -29,7 +29,7 @@ export function lockApp() {
   hasPassed.set(false);
   // The switcher lives above every screen, so the reset alone would leave it open over the lock.
   closeAccountSwitcher();
-  resetRoot(screens.SecurityFlow, { email: store.getState().appReducer.user?.email });
+  resetRoot(screens.SecurityFlow, { email: getCurrentUser()?.email });
 }
 
 export async function enterAppOrLock() {

@@ -1,4 +1,4 @@
-import { store } from '@/core/store/store';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getPack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -9,7 +9,7 @@ import { serviceAlertStrings } from './serviceAlertStrings';
 
 /** The gate before a service that commits money. When it answers false it has asked the member to finish their profile. */
 export function requireCompleteProfileForService(): boolean {
-  if (isProfileComplete(store.getState().appReducer.user)) return true;
+  if (isProfileComplete(getCurrentUser())) return true;
 
   const { title, body, go, later } = getPack(serviceAlertStrings);
   showAlert({

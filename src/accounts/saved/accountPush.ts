@@ -1,7 +1,7 @@
 import { delay } from 'es-toolkit/promise';
 
 import type { PushPayload } from '@/core/push/PushPayload';
-import { store } from '@/core/store/store';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { hasEnteredApp } from '@/navigation/resets';
 
 import { findAccount, withAccountChanged } from './AccountArchive';
@@ -11,7 +11,7 @@ import { switchAccount } from './switchAccount';
 const APP_WAIT_MS = 15_000;
 const APP_CHECK_MS = 400;
 
-const idInUse = () => store.getState().appReducer.user?.id;
+const idInUse = () => getCurrentUser()?.id;
 
 /** The other account need not be saved on this phone. */
 export function pushIsForOtherAccount({ forUserId }: PushPayload): boolean {

@@ -1,7 +1,7 @@
 import { getUser } from '@/core/storage/storedUser';
-import { store } from '@/core/store/store';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import type { User } from '@/core/user/User';
 
 export async function readActiveUser(): Promise<User | null> {
-  return store.getState().appReducer.user ?? getUser();
+  return getCurrentUser() ?? getUser();
 }

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import {
-  Easing,
   useAnimatedStyle,
   useSharedValue,
   withDelay,
@@ -9,6 +8,7 @@ import {
 } from 'react-native-reanimated';
 
 import { AppLogo } from '@/ui/marks/AppLogo';
+import { brandCurve } from '@/ui/motion/brandCurve';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
 import { t } from '@/ui/theme/t';
 
@@ -16,7 +16,6 @@ const ENTER_MS = 520;
 const HOLD_MS = 1330;
 const SETTLE_MS = 175;
 const FINISH_MS = 2200;
-const easing = Easing.bezier(...t.brandMotion.bezier);
 
 export function LogoAnimation({ onFinish }: { onFinish?: () => void }) {
   const opacity = useSharedValue(0);
@@ -25,11 +24,11 @@ export function LogoAnimation({ onFinish }: { onFinish?: () => void }) {
   const finish = useEffectEvent(() => onFinish?.());
 
   useEffect(() => {
-    opacity.set(withTiming(1, { duration: ENTER_MS, easing }));
+    opacity.set(withTiming(1, { duration: ENTER_MS, easing: brandCurve }));
     scale.set(
       withSequence(
-        withTiming(1, { duration: ENTER_MS, easing }),
-        withDelay(HOLD_MS, withTiming(0.985, { duration: SETTLE_MS, easing })),
+        withTiming(1, { duration: ENTER_MS, easing: brandCurve }),
+        withDelay(HOLD_MS, withTiming(0.985, { duration: SETTLE_MS, easing: brandCurve })),
       ),
     );
 

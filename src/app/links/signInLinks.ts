@@ -4,6 +4,7 @@ import { isProfileComplete } from '@/accounts/profile/isProfileComplete';
 import { magicLinkVerifyAction, zwipostLoginAction } from '@/accounts/session/linkLoginActions';
 import { parseZwipostCallbackFromUrl } from '@/accounts/zwipost/parseZwipostCallbackFromUrl';
 import { whenBooted } from '@/app/boot/bootState';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { store } from '@/core/store/store';
 import { navigate } from '@/navigation/navigate';
 import { resetToAuth } from '@/navigation/resets';
@@ -24,6 +25,6 @@ export async function completeSignIn(signIn: SignIn) {
   await whenBooted();
   if (!(await new Promise<boolean>(signIn))) return navigate(screens.login);
 
-  if (isProfileComplete(store.getState().appReducer.user) || (await isLockWaiting())) await enterAppOrLock();
+  if (isProfileComplete(getCurrentUser()) || (await isLockWaiting())) await enterAppOrLock();
   else resetToAuth(screens.completeProfile);
 }

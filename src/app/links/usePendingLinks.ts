@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { runTasks } from '@/app/startUp/runTasks';
 import { Chat } from '@/core/api/Chat';
-import { store } from '@/core/store/store';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { readId, readRecord, unwrapData } from '@/lib/read';
 import { navigate, navigateByName } from '@/navigation/navigate';
 import {
@@ -18,7 +18,7 @@ import { screens } from '@/navigation/screens';
 export const LINK_DELAY_MS = 400;
 
 async function openDirectChat(userId: string) {
-  if (userId === store.getState().appReducer.user?.id) return;
+  if (userId === getCurrentUser()?.id) return;
   const idRoom = readId(readRecord(unwrapData(await Chat.CreateChatSingle(userId))).id);
   if (idRoom) navigate(screens.chatMessages, { idRoom });
 }

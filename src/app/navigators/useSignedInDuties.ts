@@ -7,6 +7,7 @@ import { ONLINE_PING } from '@/chat/core/socketEvents';
 import { SocketUtil } from '@/chat/core/SocketUtil';
 import { useSocketEvent } from '@/chat/core/useSocketEvent';
 import { Notification } from '@/core/api/Notification';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { store } from '@/core/store/store';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { useInterval } from '@/lib/useInterval';
@@ -22,11 +23,7 @@ async function registerPushToken() {
 }
 
 /** Run each time a member enters the app: at start, after a sign-in and after a switch. */
-const TASKS = [
-  refreshRegion,
-  registerPushToken,
-  () => handleAppStateChange(store.getState().appReducer.user?.id),
-];
+const TASKS = [refreshRegion, registerPushToken, () => handleAppStateChange(getCurrentUser()?.id)];
 
 export function useSignedInDuties() {
   useEffect(() => runTasks(...TASKS), []);

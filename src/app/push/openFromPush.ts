@@ -2,6 +2,7 @@ import { pushIsForOtherAccount, switchForPush } from '@/accounts/saved/accountPu
 import { getFeature } from '@/config/appConfigStore';
 import { openWebUrl } from '@/core/openWebUrl';
 import type { PushPayload } from '@/core/push/PushPayload';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
 import { isCorvantaAdmin } from '@/core/user/isCorvantaAdmin';
@@ -20,7 +21,7 @@ export async function openFromPushPayload(push: PushPayload) {
   if (isRepeat(push)) return;
 
   const { url, link, sellerMode, campaignId } = pushTargetOf(push, {
-    isAdmin: isCorvantaAdmin(store.getState().appReducer.user),
+    isAdmin: isCorvantaAdmin(getCurrentUser()),
     hasMarketTab: getFeature('zibboTab'),
   });
 

@@ -1,6 +1,6 @@
 import { markAuthenticated } from '@/accounts/lock/authLock';
 import { isLockSetUp, lockApp } from '@/accounts/lock/enterAppOrLock';
-import { store } from '@/core/store/store';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { appState } from '@/platform/appState';
 import { biometrics } from '@/platform/biometrics';
 
@@ -9,7 +9,7 @@ const LONG_ABSENCE_MS = 5 * 60 * 1000;
 async function askToUnlock() {
   const outcome = await biometrics.prompt({ message: 'Sblocca Corvanta' }).catch(() => 'unavailable');
   if (outcome === 'success') markAuthenticated();
-  else if (store.getState().appReducer.user && (await isLockSetUp())) lockApp();
+  else if (getCurrentUser() && (await isLockSetUp())) lockApp();
 }
 
 /** Asks who is holding the phone when the app comes back after five minutes away. */

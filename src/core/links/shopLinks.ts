@@ -1,4 +1,4 @@
-import { store } from '@/core/store/store';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { env } from '@/env';
 import { readOneOf } from '@/lib/read';
 import { percentDecode, splitUrl, type UrlParts } from '@/lib/splitUrl';
@@ -54,7 +54,7 @@ function targetOf({ kind, id }: ShopLink): ScreenLink {
   if (kind === 'store') return screenLink(screens.classicHair, { storeId: id });
   if (kind === 'product') return screenLink(screens.productDetails, { data: { id: Number(id) } });
 
-  const isOwnProfile = store.getState().appReducer.user?.id === id;
+  const isOwnProfile = getCurrentUser()?.id === id;
   return isOwnProfile
     ? screenLink(screens.menu, { screen: screens.profileHub })
     : screenLink(screens.profileHubView, { userId: id });

@@ -1,17 +1,11 @@
-import { getFeature } from '@/config/appConfigStore';
+import { openMarketplace } from '@/market/openMarketplace';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { BigButton } from '@/money/payments/kit/BigButton';
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
 import { View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 
 import { cartStrings } from './cartStrings';
 import { cartTexts } from './cartTexts';
-
-function shopNow() {
-  if (getFeature('zibboTab')) navigate(screens.zibbo);
-}
 
 export function EmptyCart({ hasFailed }: { hasFailed: boolean }) {
   const strings = usePackWithoutArabic(cartStrings);
@@ -20,7 +14,7 @@ export function EmptyCart({ hasFailed }: { hasFailed: boolean }) {
   return (
     <View>
       <EmptyState icon="shopping-bag" title={cartTexts.empty} subtitle={cartTexts.emptyHint} />
-      <BigButton label={strings.shopNow} icon="shopping-bag" onPress={shopNow} />
+      <BigButton label={strings.shopNow} icon="shopping-bag" onPress={openMarketplace} />
     </View>
   );
 }

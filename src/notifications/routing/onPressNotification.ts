@@ -1,4 +1,5 @@
 import { openWebUrl } from '@/core/openWebUrl';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
 import { isCorvantaAdmin } from '@/core/user/isCorvantaAdmin';
@@ -13,11 +14,10 @@ import { notificationTarget } from './notificationTarget';
 /** The seller's tabs must be mounted before one of them can be opened. */
 const SELLER_TABS_DELAY_MS = 150;
 
-const currentUser = () => store.getState().appReducer.user;
 const open = ({ screen, params }: ScreenLink) => navigateByName(screen, params);
 
 function openZibboNotification(data: NotificationDetails) {
-  const target = marketTarget(data, isCorvantaAdmin(currentUser()));
+  const target = marketTarget(data, isCorvantaAdmin(getCurrentUser()));
   if ('url' in target) void openWebUrl(target.url);
   else if ('link' in target) open(target.link);
   else {
@@ -37,7 +37,7 @@ export function onPressNotification(
     return;
   }
 
-  const target = notificationTarget(notification, currentUser()?.id);
+  const target = notificationTarget(notification, getCurrentUser()?.id);
   if (target) open(target);
   if (target !== undefined) seenNotification(notification);
 }

@@ -1,7 +1,7 @@
 import {
-  isRecord,
   readBoolean,
   readId,
+  readIfRecord,
   readList,
   readNumber,
   readOneOf,
@@ -16,9 +16,6 @@ import type { FansLock, Post, PostAuthor, PostProduct } from './Post';
 import { readPostFile } from './PostFile';
 
 const readCount = (value: unknown) => Math.max(0, readNumber(value) ?? 0);
-
-const readPart = <Part>(value: unknown, read: (part: UnknownRecord) => Part) =>
-  isRecord(value) ? read(value) : undefined;
 
 /** A part that means nothing without its id. */
 function readIdentified<Part>(value: unknown, read: (part: UnknownRecord) => Part) {
@@ -41,7 +38,7 @@ export const readAuthor = (value: unknown): PostAuthor | undefined =>
       isFollowed: readBoolean(author.isFollowed),
       isAiPersona: readBoolean(author.isAiPersona),
       corvantaTeam: readBoolean(author.corvantaTeam),
-      seasonBadge: readPart(author.seasonBadge, ({ theme, until }) => ({
+      seasonBadge: readIfRecord(author.seasonBadge, ({ theme, until }) => ({
         theme: readText(theme),
         until: readText(until),
       })),
@@ -71,18 +68,18 @@ function readAttachments(post: UnknownRecord) {
     files: readList(post.files, readPostFile),
     link: readText(post.link) ?? '',
     linkPreview: readLinkPreview([post.linkPreview].flat()[0], readText(post.link)),
-    place: readPart(post.place, ({ address, lat, lng }) => ({
+    place: readIfRecord(post.place, ({ address, lat, lng }) => ({
       address: readText(address),
       lat: readNumber(lat),
       lng: readNumber(lng),
     })),
-    location: readPart(post.location, ({ address, country, lat, lnt }) => ({
+    location: readIfRecord(post.location, ({ address, country, lat, lnt }) => ({
       address: readText(address),
       country: readText(country),
       lat: readNumber(lat),
       lnt: readNumber(lnt),
     })),
-    venue: readPart(post.venue, ({ id, name, city, lat, lng }) => ({
+    venue: readIfRecord(post.venue, ({ id, name, city, lat, lng }) => ({
       id: readId(id),
       name: readText(name),
       city: readText(city),
@@ -96,8 +93,8 @@ function readAttachments(post: UnknownRecord) {
     linkedProduct:
       readProduct(post.linkedProduct ?? post.product ?? post.taggedProduct) ??
       readProduct({ id: post.productId ?? post.taggedProductId ?? post.aiProductId }),
-    fanLock: readPart(post.fanLock, readFansLock),
-    importSource: readPart(post.importSource, ({ platform, url, originalAt }) => ({
+    fanLock: readIfRecord(post.fanLock, readFansLock),
+    importSource: readIfRecord(post.importSource, ({ platform, url, originalAt }) => ({
       platform: readText(platform),
       url: readText(url),
       originalAt: readTime(originalAt),
@@ -109,7 +106,7 @@ function readAttachments(post: UnknownRecord) {
 export function readPost(value: unknown): Post | undefined {
   return readIdentified(value, (post) => {
     const author = readAuthor(post.createByUser);
-    const parent = readPart(post.parent, (source) => readPost({ ...source, parent: null }));
+    const parent = readIfRecord(post.parent, (source) => readPost({ ...source, parent: null }));
     return {
       ...readAttachments(post),
       content: readText(post.content) ?? '',

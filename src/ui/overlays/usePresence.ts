@@ -1,14 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { t } from '@/ui/theme/t';
+import { brandCurve } from '@/ui/motion/brandCurve';
 
 export interface Timing {
   enterMs: number;
   exitMs: number;
 }
-
-const easing = Easing.bezier(...t.brandMotion.bezier);
 
 /** Keeps something mounted until its exit has played. `progress` runs from 0, hidden, to 1, shown. */
 export function usePresence(visible: boolean, { enterMs, exitMs }: Timing, onHidden?: () => void) {
@@ -21,7 +19,7 @@ export function usePresence(visible: boolean, { enterMs, exitMs }: Timing, onHid
 
   useEffect(() => {
     if (!isMounted) return undefined;
-    progress.set(withTiming(visible ? 1 : 0, { duration: visible ? enterMs : exitMs, easing }));
+    progress.set(withTiming(visible ? 1 : 0, { duration: visible ? enterMs : exitMs, easing: brandCurve }));
     if (visible) return undefined;
     const timer = setTimeout(() => setMounted(false), exitMs);
     return () => clearTimeout(timer);

@@ -8,13 +8,12 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 
-import { t } from '@/ui/theme/t';
+import { brandCurve } from '@/ui/motion/brandCurve';
 
 const POP = Easing.bezier(0.22, 0.61, 0.36, 1.4);
-const BRAND_CURVE = Easing.bezier(...t.brandMotion.bezier);
 const CARD_RISE = 80;
 
-const ease = (target: number, duration: number) => withTiming(target, { duration, easing: BRAND_CURVE });
+const ease = (target: number, duration: number) => withTiming(target, { duration, easing: brandCurve });
 
 /** The logo pops and breathes once, the invitation fades in, and the card slides up. */
 export function useLandingAnimation() {

@@ -1,6 +1,5 @@
 import { chatTheme } from '@/chat/core/chatTheme';
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
+import { openPost } from '@/social/post/postNavigation';
 import { postIdFromSharedLink } from '@/social/post/share/postIdFromSharedLink';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
@@ -25,7 +24,7 @@ export function SharedPostCard({ postLink, thumb, message, label, openLabel }: P
     <Touchable
       disabled={!postId}
       pressedOpacity={0.9}
-      onPress={() => postId && navigate(screens.PostDetail, { postId })}
+      onPress={() => postId && openPost(postId)}
       style={styles.card}
     >
       <UIImage source={{ uri: thumb }} standIn="picture" style={styles.picture} />

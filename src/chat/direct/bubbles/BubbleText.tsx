@@ -1,4 +1,4 @@
-import { openProfile } from '@/chat/room/actions/roomNavigation';
+import { openProfile } from '@/social/post/postNavigation';
 import { StyleSheet } from '@/ui/primitives';
 import { RichText } from '@/ui/text/RichText';
 import { fonts } from '@/ui/theme/fonts';

@@ -5,7 +5,6 @@ import { createPrivateZibboNotificationIfNeeded } from '@/chat/documents/chatPus
 import { sendZibboDirectMessage } from '@/chat/documents/conversations';
 import { editZibboMessageDMs } from '@/chat/documents/messageChanges';
 import { senderOf } from '@/chat/documents/messageDocs';
-import { openProfile } from '@/chat/room/actions/roomNavigation';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { getName } from '@/core/format/names';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -16,6 +15,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { randomUuid } from '@/platform/random';
+import { openProfile } from '@/social/post/postNavigation';
 
 import type { Outgoing } from './createDraft';
 import { DocumentRoom } from './DocumentRoom';

@@ -7,8 +7,6 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
 
-export const openProfile = (userId: string) => navigate(screens.profileHubView, { userId });
-
 export const openChatInfo = ({ roomId, isGroup, history }: Room) =>
   navigate(screens.chatInfo, { roomId, isGroup, room: history.state.get().detail });
 

@@ -1,8 +1,9 @@
 import type { BubbleHandlers } from '@/chat/bubbles/BubbleHandlers';
 import { jumpTo, react } from '@/chat/room/actions/messageActions';
 import { HEART } from '@/chat/room/actions/ReactionBar';
-import { call, openProfile } from '@/chat/room/actions/roomNavigation';
+import { call } from '@/chat/room/actions/roomNavigation';
 import type { Room } from '@/chat/room/createRoom';
+import { openProfile } from '@/social/post/postNavigation';
 
 export const bubbleHandlersOf = (room: Room): BubbleHandlers => ({
   onLongPress: (message) => room.panel.set({ kind: 'actions', message }),

@@ -8,7 +8,7 @@ import { newClientId } from '@/chat/core/newClientId';
 import type { RoomCore } from '@/chat/room/createRoom';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { readFailure } from '@/core/http/readFailure';
-import { store } from '@/core/store/store';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
@@ -33,10 +33,8 @@ interface Job {
   run?: AbortController;
 }
 
-const currentUser = () => store.getState().appReducer.user;
-
 /** When it answers false, it has asked the member to choose a username. */
-export const maySend = () => requireCustomUsername(currentUser());
+export const maySend = () => requireCustomUsername(getCurrentUser());
 
 export function createSendQueue({ roomId, meId, history, extras, subject, scrolls }: RoomCore) {
   const jobs = new Map<string, Job>();
@@ -98,7 +96,7 @@ export function createSendQueue({ roomId, meId, history, extras, subject, scroll
       clientId,
       conversationId: roomId,
       senderId: meId,
-      sender: { id: meId, username: currentUser()?.username, avatarUrl: currentUser()?.avatarUrl },
+      sender: { id: meId, username: getCurrentUser()?.username, avatarUrl: getCurrentUser()?.avatarUrl },
       content,
       mentionIds: fields.mentionIds?.slice(),
       replyTo: answered && pick(answered, ['id', 'content', 'mediaType', 'sender', 'file', 'fileThumb']),

@@ -13,7 +13,7 @@ import type { ProductRecord } from '@/market/product/ProductRecord';
 import { pushPlanOf } from '@/market/product/productRules';
 import { productStrings } from '@/market/product/productStrings';
 import { fetchStore } from '@/market/store/fetchStore';
-import { formatFiat } from '@/money/region/fiat';
+import { eur } from '@/money/payments/eur';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
@@ -36,9 +36,6 @@ import { Section } from './Section';
 import { SellerCard } from './SellerCard';
 import { usePurchase } from './usePurchase';
 import { useStoreChat } from './useStoreChat';
-
-/** Bids are typed in euros, so the panel converts nothing. */
-const inEuros = (amount: number) => formatFiat(amount, 'EUR');
 
 interface Props {
   page: ProductPage;
@@ -127,7 +124,7 @@ export function ProductView({
               productId={details.id}
               auction={auction}
               lang={lang}
-              format={inEuros}
+              format={eur}
               onChanged={onAuctionChanged}
               onCheckout={purchase.payAuction.submit}
             />

@@ -1,10 +1,8 @@
-import { lookUp } from '@/i18n/lookUp';
+import { shopPriceText } from '@/core/format/shopPriceText';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { displayedPrice } from '@/market/product/productRules';
 
 const MAX_QUANTITY = 99;
-
-const SYMBOLS = { EURO: '€', EUR: '€', USD: '$', USDT: '$' };
 
 export interface ProductSummary {
   id: string;
@@ -25,6 +23,6 @@ export function quickOffer(summary: ProductSummary, details: ProductRecord | und
     isSoldOut: stock !== undefined && stock <= 0,
     limit: stock !== undefined && stock > 0 ? Math.min(stock, MAX_QUANTITY) : MAX_QUANTITY,
     picture: summary.image ?? details?.gallery[0]?.url,
-    priceText: `${lookUp(SYMBOLS, currency) ?? `${currency} `}${price.toFixed(2)}`,
+    priceText: shopPriceText(price, currency),
   };
 }

@@ -3,8 +3,7 @@ import { cycleAt } from '@/lib/cycleAt';
 import type { SoundPost } from '@/media/music/musicApi';
 import { fmtCount } from '@/media/music/musicFormats';
 import { musicStrings } from '@/media/music/musicStrings';
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
+import { openPost } from '@/social/post/postNavigation';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
 import { MediaBadge } from '@/ui/marks/MediaBadge';
@@ -25,7 +24,7 @@ export function SoundPostCell({ post, position }: { post: SoundPost; position: n
   return (
     <Touchable
       accessibilityLabel={post.content ?? strings.soundOpenPost}
-      onPress={() => navigate(screens.PostDetail, { postId: post.id })}
+      onPress={() => openPost(post.id)}
       style={[styles.cell, { backgroundColor: tile.fill }]}
     >
       {post.thumb ? (

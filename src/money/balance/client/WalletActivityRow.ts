@@ -1,4 +1,4 @@
-import { isRecord, readId, readList, readNumber, readRecord, readText, type UnknownRecord } from '@/lib/read';
+import { readId, readIfRecord, readList, readNumber, readRecord, readText } from '@/lib/read';
 
 export interface SaleMove {
   /** "corveat", "corvx", or else a marketplace sale. */
@@ -37,9 +37,6 @@ export interface WalletActivityRow {
   bankActivationRefund?: { eur?: number };
 }
 
-const readDetail = <Detail>(value: unknown, read: (detail: UnknownRecord) => Detail) =>
-  isRecord(value) ? read(value) : undefined;
-
 function readRow(value: unknown): WalletActivityRow | undefined {
   const row = readRecord(value);
   const id = readId(row.id);
@@ -56,23 +53,23 @@ function readRow(value: unknown): WalletActivityRow | undefined {
     token: readText(row.token) ?? '',
     amount: readNumber(row.amount) ?? 0,
     note: readText(row.note),
-    sale: readDetail(row.sale, (sale) => ({
+    sale: readIfRecord(row.sale, (sale) => ({
       kind: readText(sale.kind),
       refund: Boolean(sale.refund),
       ref: readId(sale.ref),
       status: readText(sale.status),
     })),
-    fans: readDetail(row.fans, (fans) => ({
+    fans: readIfRecord(row.fans, (fans) => ({
       role: readText(fans.role),
       kind: readText(fans.kind),
       refund: Boolean(fans.refund),
     })),
-    giftcard: readDetail(row.giftcard, (card) => ({
+    giftcard: readIfRecord(row.giftcard, (card) => ({
       value: readNumber(card.value) ?? 0,
       currency: readText(card.currency),
       refund: Boolean(card.refund),
     })),
-    bankActivationRefund: readDetail(row.bankActivationRefund, ({ eur }) => ({ eur: readNumber(eur) })),
+    bankActivationRefund: readIfRecord(row.bankActivationRefund, ({ eur }) => ({ eur: readNumber(eur) })),
   };
 }
 

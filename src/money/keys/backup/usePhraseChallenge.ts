@@ -2,9 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { useSubmit } from '@/lib/useSubmit';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
-import { noteWalletFacts, signedInMember } from '@/money/keys/signedInMember';
+import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 import { markBackedUp } from '@/money/keys/walletMarkers';
 import { goBack } from '@/navigation/navigate';
 import { toast } from '@/ui/toast';
@@ -17,7 +18,7 @@ const MISMATCH =
   "One or more words don't match. Check your written copy and try again — we'll ask different positions this time.";
 
 async function recordBackup() {
-  const memberId = signedInMember()?.id;
+  const memberId = getCurrentUser()?.id;
   // The member has proved the backup, whether or not the server gets to hear of it.
   await markBackedUp();
   const { backupCompletedAt, alreadyConfirmed } = await markBackupCompleted();

@@ -1,8 +1,8 @@
 import type { Hash } from 'viem';
 
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { parseJson, readList, readOneOf, readRecord, readText } from '@/lib/read';
 import { sameId } from '@/lib/sameId';
-import { signedInMember } from '@/money/keys/signedInMember';
 import { pendingPhraseEntry } from '@/money/keys/walletSecrets';
 import { storage } from '@/platform/storage';
 
@@ -50,9 +50,9 @@ export const migrationRecord = {
   /** The record outlives a sign-up and an account switch. One from an older version names no member. */
   async isOfAnotherMember(): Promise<boolean> {
     const memberId = await storage.getItem(MEMBER_KEY);
-    return Boolean(memberId) && !sameId(memberId, signedInMember()?.id);
+    return Boolean(memberId) && !sameId(memberId, getCurrentUser()?.id);
   },
-  writeMember: () => storage.setItem(MEMBER_KEY, signedInMember()?.id ?? ''),
+  writeMember: () => storage.setItem(MEMBER_KEY, getCurrentUser()?.id ?? ''),
 };
 
 /** The signed-in member's unfinished migration. Null without one, and when the record cannot be read. */

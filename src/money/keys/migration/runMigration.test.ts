@@ -1,9 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { privateKeyToAccount, createChainSender } from '@/money/keys/chain/chainLibrary';
 import { deleteLocalWallet } from '@/money/keys/deleteLocalWallet';
 import { loadLocalWallet } from '@/money/keys/localWallet';
-import { signedInMember } from '@/money/keys/signedInMember';
 import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
 import { keyEntry } from '@/money/keys/walletSecrets';
 import { device } from '@/testing/device';
@@ -65,7 +65,7 @@ it('resumes after a failed notice with the same phrase, and sends nothing twice'
   });
   expect([
     await boundAddress(),
-    signedInMember()?.smartAccountAddress,
+    getCurrentUser()?.smartAccountAddress,
     (await loadLocalWallet())?.address,
   ]).toEqual(Array(3).fill(wallet.newAddress));
   expect(secretOf(PHRASE_SERVICE)).toBe(wallet.mnemonic);

@@ -1,9 +1,10 @@
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { onAccountChange } from '@/lib/accountChange';
 import { createEmitter } from '@/lib/createEmitter';
 import { createStore, type ReadableStore } from '@/lib/createStore';
 import { sameId } from '@/lib/sameId';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
-import { noteWalletFacts, signedInMember } from '@/money/keys/signedInMember';
+import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 
 import { commitMigration } from './commitMigration';
 import { migrationRecord, type MigrationTransfer } from './migrationRecord';
@@ -33,13 +34,13 @@ function unlessMemberLeaves(request: Promise<unknown>) {
 }
 
 async function migrate(oldAddress: string, newAddress: string): Promise<MigrationTransfer[]> {
-  const memberId = signedInMember()?.id;
+  const memberId = getCurrentUser()?.id;
   const pending = await requirePendingWallet();
   const isServerTold = oldAddress === newAddress || (await migrationRecord.readStep()) === 'deleting';
 
   // Even on a resume: funds may have reached the old address since, and its key is about to go.
   const transfers = await transferAllToNewWallet(newAddress, activity.set, pending);
-  if (!sameId(memberId, signedInMember()?.id)) throw memberLeft();
+  if (!sameId(memberId, getCurrentUser()?.id)) throw memberLeft();
 
   if (!isServerTold) {
     activity.set('Notifying the server of the new address…');

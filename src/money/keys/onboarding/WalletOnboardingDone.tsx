@@ -5,7 +5,7 @@ import { openWebUrl } from '@/core/openWebUrl';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { transactionUrl } from '@/money/keys/chain/transactionUrl';
-import { noteWalletFacts } from '@/money/keys/signedInMember';
+import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 import { AddressBox } from '@/money/keys/views/AddressBox';
 import { HeroMark } from '@/money/keys/views/HeroMark';
 import { WalletPage } from '@/money/keys/views/WalletPage';

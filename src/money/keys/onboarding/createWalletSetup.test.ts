@@ -1,8 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { deriveWallet } from '@/money/keys/chain/chainLibrary';
 import { createLocalWallet } from '@/money/keys/localWallet';
-import { signedInMember } from '@/money/keys/signedInMember';
 import { secureStore } from '@/platform/secureStore';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -40,7 +40,7 @@ it('goes on with a wallet whose creation outlasted the time limit', async () => 
   const retry = setup.run();
   keystore.resolve(false);
   await retry;
-  expect(deriveWallet(onFinish.mock.lastCall?.[0] ?? '').address).toBe(signedInMember()?.smartAccountAddress);
+  expect(deriveWallet(onFinish.mock.lastCall?.[0] ?? '').address).toBe(getCurrentUser()?.smartAccountAddress);
 });
 
 it.each([

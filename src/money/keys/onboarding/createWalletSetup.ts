@@ -2,12 +2,13 @@ import { delay, mapValues } from 'es-toolkit';
 
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { quietStorage } from '@/core/storage/quietStorage';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { createLocalWallet, WALLET_ALREADY_EXISTS, type CreatedWallet } from '@/money/keys/localWallet';
+import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 import { tryClaimOnboardingAirdrop } from '@/money/keys/onboardingAirdrop';
-import { noteWalletFacts, signedInMember } from '@/money/keys/signedInMember';
 import { isAlreadyBound, syncSmartAccountAddress } from '@/money/keys/syncSmartAccountAddress';
 import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
 import { crashReporter } from '@/platform/crashReporter';
@@ -77,7 +78,7 @@ export function createWalletSetup(resumeFrom: ResumeFrom, onFinish: (newPhrase?:
   }
 
   async function bind(address: string, signal: AbortSignal) {
-    const memberId = signedInMember()?.id;
+    const memberId = getCurrentUser()?.id;
     await perform('C', signal, () => syncSmartAccountAddress(address));
     await noteWalletFacts(memberId, { smartAccountAddress: address });
     mark('C', 'done');
@@ -86,7 +87,7 @@ export function createWalletSetup(resumeFrom: ResumeFrom, onFinish: (newPhrase?:
   /** A failed claim does not stop the set-up: every start of the app tries again. */
   async function claim(address: string, signal: AbortSignal) {
     const result = await perform('D', signal, () =>
-      tryClaimOnboardingAirdrop(address, signedInMember()?.emailVerifiedAt),
+      tryClaimOnboardingAirdrop(address, getCurrentUser()?.emailVerifiedAt),
     ).catch(() => null);
     const hasFailed = !result || result.status === 'dispense_failed' || result.status === 'invalid_recipient';
     mark('D', hasFailed ? 'error' : 'done');

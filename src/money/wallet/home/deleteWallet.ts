@@ -1,10 +1,11 @@
 import { noop } from 'es-toolkit';
 
 import { quietStorage } from '@/core/storage/quietStorage';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { deleteLocalWallet } from '@/money/keys/deleteLocalWallet';
-import { noteWalletFacts, signedInMember } from '@/money/keys/signedInMember';
+import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 import { syncSmartAccountAddress } from '@/money/keys/syncSmartAccountAddress';
 import { MNEMONIC_BACKUP_FLAG_KEY } from '@/money/keys/walletMarkers';
 import { showAlert } from '@/platform/alert';
@@ -28,7 +29,7 @@ async function confirmTwice(hasPhrase: boolean) {
 /** Asks twice, erases the phone's wallet and unbinds the account. True when the wallet is gone. */
 export async function deleteWallet(hasPhrase: boolean): Promise<boolean> {
   const strings = getPack(payHomeStrings);
-  const memberId = signedInMember()?.id;
+  const memberId = getCurrentUser()?.id;
   if (!(await confirmTwice(hasPhrase))) return false;
 
   try {

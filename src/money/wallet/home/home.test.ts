@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { signedInMember } from '@/money/keys/signedInMember';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getCachedWalletAddress, writeAddressCache } from '@/money/keys/walletMarkers';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -29,7 +29,7 @@ describe('deleting the wallet', () => {
     return {
       isGone: await deletion,
       cached: await getCachedWalletAddress(),
-      bound: signedInMember()?.smartAccountAddress,
+      bound: getCurrentUser()?.smartAccountAddress,
     };
   }
 

@@ -1,7 +1,8 @@
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getPack } from '@/i18n/usePack';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { syncWalletRotated } from '@/money/keys/migration/syncWalletRotated';
-import { noteWalletFacts, signedInMember } from '@/money/keys/signedInMember';
+import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 import { isAlreadyBound, syncSmartAccountAddress } from '@/money/keys/syncSmartAccountAddress';
 import { showAlert } from '@/platform/alert';
 import { toast } from '@/ui/toast';
@@ -23,7 +24,7 @@ async function bindOrRotate({ local, remote }: BindingMismatch) {
 /** Binds the phone's wallet to the account, and tells the member how it went. */
 export async function rebindWallet(mismatch: BindingMismatch): Promise<void> {
   const strings = getPack(payHomeStrings);
-  const memberId = signedInMember()?.id;
+  const memberId = getCurrentUser()?.id;
   try {
     const outcome = await bindOrRotate(mismatch);
     await noteWalletFacts(memberId, { smartAccountAddress: mismatch.local });

@@ -1,8 +1,8 @@
 import { shortenAddress } from '@/core/format/walletAddresses';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import { tryClaimOnboardingAirdrop } from '@/money/keys/onboardingAirdrop';
-import { signedInMember } from '@/money/keys/signedInMember';
 import { showAlert } from '@/platform/alert';
 import { toast } from '@/ui/toast';
 
@@ -19,7 +19,7 @@ const ALERTS = {
 export async function retryAirdrop(address: string): Promise<boolean> {
   const strings = getPack(payHomeStrings);
   toast.show(strings.payClaimingWelcome);
-  const { status } = await tryClaimOnboardingAirdrop(address, signedInMember()?.emailVerifiedAt);
+  const { status } = await tryClaimOnboardingAirdrop(address, getCurrentUser()?.emailVerifiedAt);
 
   if (status === 'dispensed') {
     toast.show(fill(strings.welcomeSent, { address: shortenAddress(address) }), toast.LONG);

@@ -4,7 +4,7 @@ import { hasCustomUsername } from '@/accounts/profile/hasCustomUsername';
 import { updateProfile } from '@/accounts/session/profileActions';
 import { updateDisplaynameUserFirebase } from '@/chat/documents/chatProfiles';
 import { quietly } from '@/core/storage/quietStorage';
-import { store } from '@/core/store/store';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
@@ -39,7 +39,7 @@ export function useEditProfile() {
 
   /** Stays while leaving would lose typed texts, or the username gate would lead straight back. */
   function leaveWhenDone() {
-    const saved = store.getState().appReducer.user;
+    const saved = getCurrentUser();
     if (saved && hasCustomUsername(saved) && !hasChanges(draftStore.get(), saved)) leave(saved.id);
   }
 

@@ -1,5 +1,5 @@
-import { getFeature } from '@/config/appConfigStore';
 import { usePack } from '@/i18n/usePack';
+import { openMarketplace } from '@/market/openMarketplace';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { helpStrings } from '@/settings/help/helpStrings';
@@ -7,10 +7,6 @@ import { InlineLink } from '@/settings/help/InlineLink';
 import { Typography } from '@/ui/text/Typography';
 
 import { HelpDetailPage } from './HelpDetailPage';
-
-function openMarketplace() {
-  if (getFeature('zibboTab')) navigate(screens.zibbo);
-}
 
 export function InAppPurchase() {
   const strings = usePack(helpStrings);

@@ -2,13 +2,13 @@ import { xorBy } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
 import { Stores } from '@/core/api/Stores';
+import { shopPriceText } from '@/core/format/shopPriceText';
 import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 import type { PostProduct } from '@/social/post/Post';
 
 const MAX_TAGGED_PRODUCTS = 5;
 const MAX_NAME_LENGTH = 160;
 const PRODUCTS_OFFERED = 50;
-const SIGNS: Record<string, string> = { EURO: '€', EUR: '€', USD: '$', USDT: '$' };
 
 function toTagged(value: unknown): PostProduct | undefined {
   const product = readRecord(value);
@@ -32,7 +32,7 @@ export function withToggled(chosen: PostProduct[], product: PostProduct): PostPr
 }
 
 export const priceText = ({ price = 0, currency = '' }: PostProduct): string =>
-  (SIGNS[currency] ?? `${currency} `) + price.toFixed(2);
+  shopPriceText(price, currency);
 
 export async function fetchOwnStores() {
   return readList(readRecord(await Stores.list()).items, (value) => {

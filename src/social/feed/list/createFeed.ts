@@ -41,7 +41,7 @@ export interface FeedOptions {
 export type Feed = ReturnType<typeof createFeed>;
 
 const idOf = ({ id }: Post) => id;
-const shownPosts = () => store.getState().appReducer.postList;
+export const shownPosts = () => store.getState().appReducer.postList;
 const show = (posts: Post[]) => store.dispatch(setPostList(filterDeleted(uniqBy(posts, idOf))));
 
 function withinLimit<Result>(request: Promise<Result>) {

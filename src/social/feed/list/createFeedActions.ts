@@ -1,5 +1,6 @@
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
 import { readFailure } from '@/core/http/readFailure';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { setPostList } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { getPack } from '@/i18n/usePack';
@@ -11,9 +12,8 @@ import { openInVideoFeed } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
 import { toast } from '@/ui/toast';
 
+import { shownPosts } from './createFeed';
 import type { Feed } from './createFeed';
-
-const shownPosts = () => store.getState().appReducer.postList;
 
 function markFollowed(isFollowed: boolean, applies: (post: Post) => boolean) {
   store.dispatch(setPostList(shownPosts().map((post) => (applies(post) ? { ...post, isFollowed } : post))));
@@ -23,7 +23,7 @@ function markFollowed(isFollowed: boolean, applies: (post: Post) => boolean) {
 export function createFeedActions(feed: Feed, suggestions: Suggestions) {
   /** Tells whether a follow or a request was made. */
   async function onPressJoin(userId: string): Promise<boolean> {
-    if (!requireCustomUsername(store.getState().appReducer.user)) return false;
+    if (!requireCustomUsername(getCurrentUser())) return false;
     suggestions.setFollowedHere(userId, true);
 
     const outcome = await changeFollow(userId, 'POST').catch((error: unknown) =>

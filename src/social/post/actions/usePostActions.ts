@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
 import { Fennik } from '@/core/api/Fennik';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { likePost, savePost } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import type { Post } from '@/social/post/Post';
@@ -23,7 +24,7 @@ const saves = createToggleSender(Fennik.savePost);
 
 const likeInFeed = (postId: string) => void store.dispatch(likePost(postId));
 const saveInFeed = (postId: string) => void store.dispatch(savePost(postId));
-const mayTakePart = () => requireCustomUsername(store.getState().appReducer.user);
+const mayTakePart = () => requireCustomUsername(getCurrentUser());
 
 /** Like, react, save and un-hide. Each shows at once and tells the server afterwards. */
 export function usePostActions(

@@ -1,4 +1,4 @@
-import { store } from '@/core/store/store';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { onAccountChange } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createLatest } from '@/lib/createLatest';
@@ -16,7 +16,7 @@ function loaderOf<Item>(list: Store<Item[]>, fetchList: (ownId: string) => Promi
   onAccountChange(latest.cancel);
 
   return async (): Promise<void> => {
-    const ownId = store.getState().appReducer.user?.id;
+    const ownId = getCurrentUser()?.id;
     if (!ownId) return;
     const signal = latest.begin();
     // After a failure the rings stay as they were.

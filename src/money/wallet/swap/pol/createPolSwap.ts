@@ -1,11 +1,11 @@
 import { TimeoutError, withTimeout } from 'es-toolkit';
 
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { createStore } from '@/lib/createStore';
 import { readRecord } from '@/lib/read';
 import { assertSufficientPolForGas } from '@/money/keys/chain/assertSufficientPolForGas';
 import { loadChain } from '@/money/keys/chain/loadChain';
 import { friendlyWalletErrorRich } from '@/money/keys/errors/friendlyWalletError';
-import { signedInMember } from '@/money/keys/signedInMember';
 import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
 import { weiToHumanLocal } from '@/money/wallet/history/activityFormat';
 import { toast } from '@/ui/toast';
@@ -121,7 +121,7 @@ export function createPolSwap() {
       );
       patch({
         config,
-        address: cached ?? signedInMember()?.smartAccountAddress,
+        address: cached ?? getCurrentUser()?.smartAccountAddress,
         balance: await getPolBalance(),
       });
     } catch (error) {
@@ -167,7 +167,7 @@ export function createPolSwap() {
     if (pending) return resume(pending);
 
     waits = 0;
-    const isEmailVerified = Boolean(signedInMember()?.emailVerifiedAt);
+    const isEmailVerified = Boolean(getCurrentUser()?.emailVerifiedAt);
     const checked = checkDeposit(typed, { config, balance, address, isEmailVerified });
     if ('objection' in checked) return fail(checked.objection);
 
