@@ -14,10 +14,19 @@ const TIMEOUT_PER_PLACE_MS = 30_000;
 const WRITES = ['POST', 'PUT', 'PATCH', 'DELETE'];
 /** Takes the place of the telltale in what does reach the back end, and so may come back to others. */
 const SENT_WORD = 'wombat';
-/** Records that belong to the phone, or that stand under Ava's own id. */
-const KEPT_KEYS =
-  /^previewLink$|^app_?config|^fennik:recentSearches:|^corvanta\.wallet\.publicAddress|[:.]1$/i;
+/** The seeded pictures and clips are everybody's: the phone's gallery and the app's samples use them too. */
+const SEEDED_MEDIA = /\bseed\/|^[\w-]+\.(jpg|mp4)$/;
+const KEYS_OF_THE_PHONE = [
+  'previewLink',
+  'fennik:recentSearches:v1',
+  'explore_grid_cache_v1',
+  'corvanta.wallet.publicAddress.v1',
+  '@cvrq_app_config',
+];
 const SAVED_USERS_KEY = 'cq.accounts.users.v1';
+
+/** What stands under Ava's own id stays too. */
+const isKept = (key: string) => KEYS_OF_THE_PHONE.includes(key) || /[:.]1$/.test(key);
 
 const openSwitcher = ({ page }: App) => page.evaluate(() => globalThis.corvanta?.openAccountSwitcher());
 
@@ -134,26 +143,33 @@ for (const group of featureGroups.filter(({ member }) => member === 'ava')) {
       const sentByAva = (await sandbox.requests()).length;
       await tap.release();
 
-      const places: [string, string][] = [];
-      async function note({ route }: Walk) {
-        await app.idle();
-        places.push([`screen ${route}`, await page.evaluate(readScreen)]);
+      /** What Priya finds in these places, in the store and in storage, that only Ava has been told. */
+      async function findLeaks(walks: Walk[]) {
+        const places: [string, string][] = [];
+        await visit(app, walks, async ({ route }) => {
+          await app.idle();
+          places.push([`screen ${route}`, await page.evaluate(readScreen)]);
+        });
+        places.push([
+          'the store',
+          await page.evaluate(() => JSON.stringify(globalThis.corvanta?.getState())),
+        ]);
+        places.push(...(await app.plainStorage()).filter(([key]) => !isKept(key) && key !== keptKey));
+
+        const known = [...tap.told, JSON.stringify(routes)].join('\n');
+        const avasOnly = [TELLTALE, phrase, ...toldToAva].filter(
+          (text) => !known.includes(text) && !SEEDED_MEDIA.test(text),
+        );
+        return places.flatMap(([place, held]) =>
+          avasOnly.filter((text) => held.includes(text)).map((text) => `${place}: ${text}`),
+        );
       }
 
-      // Without a back end first, because then nothing is drawn over what a cache still holds.
+      // Without a back end first: whatever shows then comes from a cache, and nothing is drawn over it.
       await breakBackEnd(sandbox, REFUSALS['status 500']);
-      await visit(app, routes, note);
-      places.push(['the store', await page.evaluate(() => JSON.stringify(globalThis.corvanta?.getState()))]);
-      places.push(...(await app.plainStorage()).filter(([key]) => !KEPT_KEYS.test(key) && key !== keptKey));
+      expect(await findLeaks(routes)).toEqual([]);
       await sandbox.restore();
-      await visit(app, [...routes, ...traces.flatMap(({ soughtAt }) => soughtAt ?? [])], note);
-
-      const known = [...tap.told, JSON.stringify(routes)].join('\n');
-      const avasOnly = [TELLTALE, phrase, ...toldToAva].filter((text) => !known.includes(text));
-      const leaks = places.flatMap(([place, held]) =>
-        avasOnly.filter((text) => held.includes(text)).map((text) => `${place}: ${text}`),
-      );
-      expect([...new Set(leaks)]).toEqual([]);
+      expect(await findLeaks([...routes, ...traces.flatMap(({ soughtAt }) => soughtAt ?? [])])).toEqual([]);
 
       const sentAsPriya = (await sandbox.requests())
         .slice(sentByAva)
