@@ -1,6 +1,6 @@
 import fc from 'fast-check';
 
-import { cleanAmountInput, fromBaseUnits, parseAmount, toBaseUnits, toDecimalText } from './amount';
+import { cleanAmountInput, parseAmount, toBaseUnits, toDecimalText } from './amount';
 
 it.each([
   ['1,5', '1.5'],
@@ -30,7 +30,7 @@ it('keeps a typed comma as the decimal point', () => {
 it('carries any token amount through text and back without drift or an exponent', () => {
   fc.assert(
     fc.property(fc.bigInt(0n, 10n ** 40n), fc.integer({ min: 0, max: 18 }), (units, decimals) => {
-      const typed = toDecimalText(fromBaseUnits(units, decimals));
+      const typed = toDecimalText(`${units}e-${decimals}`);
       expect(toBaseUnits(parseAmount(typed, decimals) ?? -1, decimals)).toBe(units);
     }),
   );

@@ -37,7 +37,3 @@ export function toDecimalText(amount: Big.BigSource, maxDecimals = 18): string {
 export function toBaseUnits(amount: Big.BigSource, decimals: number): bigint {
   return BigInt(toDecimalText(new Big(amount).times(`1e${decimals}`), 0));
 }
-
-export function fromBaseUnits(units: bigint, decimals: number): Big {
-  return new Big(`${units}e-${decimals}`);
-}

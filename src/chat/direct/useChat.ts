@@ -9,15 +9,13 @@ import {
   createNewConversation,
   createNewZibboConversation,
 } from '@/chat/documents/conversations';
+import { addUserToChatRoom, removeUserFromGroup, updateGroupAdmin } from '@/chat/documents/groupMembers';
 import {
-  addUserToChatRoom,
   createGroupChat,
   editGroupChat,
   muteRoomNotification,
-  removeUserFromGroup,
   type RoomFields,
   unmuteRoomNotification,
-  updateGroupAdmin,
 } from '@/chat/documents/groupRooms';
 import {
   deleteMessage,

@@ -17,14 +17,8 @@ import {
   sendDirectMessage,
   sendZibboDirectMessage,
 } from './conversations';
-import {
-  addNewMessage,
-  addUserToChatRoom,
-  createGroupChat,
-  leaveNFTConversation,
-  readMessage,
-  removeUserFromGroup,
-} from './groupRooms';
+import { addUserToChatRoom, leaveNFTConversation, removeUserFromGroup } from './groupMembers';
+import { addNewMessage, createGroupChat, readMessage } from './groupRooms';
 import { deleteZibboMessage, editZibboMessageDMs, togglePinZibboMessage } from './messageChanges';
 import { type DirectMessageDoc, senderOf } from './messageDocs';
 

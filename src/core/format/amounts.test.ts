@@ -5,12 +5,12 @@ import {
   formatWithCommas,
   maskValue,
 } from '@/core/format/amounts';
+import { getFilteredChartData } from '@/core/format/getFilteredChartData';
 import { getPercentageChange } from '@/core/format/getPercentageChange';
+import { groupTransactionsByMonth } from '@/core/format/groupTransactionsByMonth';
 import {
-  getFilteredChartData,
   getTransactionHistoryAmount,
   getTransactionHistoryConvertAmount,
-  groupTransactionsByMonth,
 } from '@/core/format/transactionHistory';
 import { shortenAddress } from '@/core/format/walletAddresses';
 

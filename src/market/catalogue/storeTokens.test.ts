@@ -1,4 +1,5 @@
-import { getColorByToken, normalizeAcceptedTokens, zibboTokenLabel } from './storeTokens';
+import { getColorByToken } from './getColorByToken';
+import { normalizeAcceptedTokens, zibboTokenLabel } from './storeTokens';
 
 it.each([
   [undefined, ['QVR']],

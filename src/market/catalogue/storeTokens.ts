@@ -1,7 +1,6 @@
 import { uniq } from 'es-toolkit';
 
 import { readList, readText } from '@/lib/read';
-import { palette } from '@/ui/theme/palette';
 
 /** The wire codes. Members know "QVR" as vCVQ. */
 export const ZIBBO_TOKENS = ['QVR', 'USDC'] as const;
@@ -47,24 +46,4 @@ export const getCurrentCurrency = (value: unknown) => normalizeAcceptedTokens(va
 export function zibboTokenLabel<Code extends string | undefined>(code: Code): string | Code {
   const token = TOKEN_BY_CODE.get(code?.toUpperCase());
   return token ? LABELS[token] : code;
-}
-
-const DEFAULT_COLOR = '#D72D2A';
-
-const COLORS = new Map<string | undefined, { light: string; dark?: string }>([
-  ['vCVQ', { light: '#ED1C24', dark: '#FFDB00' }],
-  ['CVQ', { light: '#ED1C24', dark: '#FFDB00' }],
-  ['QVR', { light: DEFAULT_COLOR, dark: '#FFD800' }],
-  ['DOGE', { light: '#C2A633' }],
-  ['BTC', { light: '#C2A633' }],
-  ['ETH', { light: '#429FFF' }],
-  ['USDT', { light: '#26A69A' }],
-  ['USDC', { light: '#2775CA' }],
-  ['PEPE', { light: '#5AAB08' }],
-  ['ZURED', { light: palette.deepBlack, dark: palette.pureWhite }],
-]);
-
-export function getColorByToken(token: string | undefined, dark = false): string {
-  const colors = COLORS.get(token);
-  return (dark ? colors?.dark : undefined) ?? colors?.light ?? DEFAULT_COLOR;
 }

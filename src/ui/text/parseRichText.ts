@@ -1,4 +1,4 @@
-import { HASHTAG_RE } from '@/core/format/hashtags';
+import { HASHTAG_PARSE_RE } from '@/core/format/hashtags';
 
 import { splitMarkup } from './splitMarkup';
 
@@ -11,7 +11,7 @@ export type RichRun =
 // Closing punctuation is left to the sentence.
 const LINK = /(?:https?:\/\/|\bwww\.)[^\s<>]*[^\s<>.,;:!?'")\]]/;
 // One pattern for both, so that the "#fragment" of a link is no hashtag.
-const LINK_OR_HASHTAG = new RegExp(`(${LINK.source}|${HASHTAG_RE.source})`, 'iu');
+const LINK_OR_HASHTAG = new RegExp(`(${LINK.source}|${HASHTAG_PARSE_RE.source})`, 'iu');
 const USER_ID = /^\d+$/;
 
 function readMatch(text: string): RichRun {

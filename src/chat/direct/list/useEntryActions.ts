@@ -12,7 +12,8 @@ import {
   readDirectMessage,
   readDirectZibboMessage,
 } from '@/chat/documents/conversations';
-import { leaveNFTConversation, readMessage } from '@/chat/documents/groupRooms';
+import { leaveNFTConversation } from '@/chat/documents/groupMembers';
+import { readMessage } from '@/chat/documents/groupRooms';
 import { Chat } from '@/core/api/Chat';
 import { Fennik } from '@/core/api/Fennik';
 import { usePack } from '@/i18n/usePack';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import Svg, { Line, Path } from 'react-native-svg';
 
-import type { ChartPoint } from '@/core/format/transactionHistory';
+import type { ChartPoint } from '@/core/format/getFilteredChartData';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { coinMarketStrings } from '@/money/market/coinMarketStrings';

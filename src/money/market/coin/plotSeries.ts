@@ -1,7 +1,7 @@
 import { scaleLinear } from 'd3-scale';
 import { area, curveNatural, line } from 'd3-shape';
 
-import type { ChartPoint } from '@/core/format/transactionHistory';
+import type { ChartPoint } from '@/core/format/getFilteredChartData';
 
 const HEADROOM = 0.02;
 const TICK_COUNT = 4;

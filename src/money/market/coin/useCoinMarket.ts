@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { Banking } from '@/core/api/Banking';
-import { type ChartPoint, getFilteredChartData } from '@/core/format/transactionHistory';
+import { type ChartPoint, getFilteredChartData } from '@/core/format/getFilteredChartData';
 import { readList, readNumber, readRecord } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';

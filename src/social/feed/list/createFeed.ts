@@ -1,7 +1,7 @@
 import { differenceBy, uniqBy } from 'es-toolkit';
 
+import { getPostListAction } from '@/core/store/listThunks';
 import { hideLoader, showLoader } from '@/core/store/slices/loaderSlice';
-import { setPostList } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
@@ -42,7 +42,8 @@ export type Feed = ReturnType<typeof createFeed>;
 
 const idOf = ({ id }: Post) => id;
 export const shownPosts = () => store.getState().appReducer.postList;
-const show = (posts: Post[]) => store.dispatch(setPostList(filterDeleted(uniqBy(posts, idOf))));
+const show = (posts: Post[]) =>
+  store.dispatch(getPostListAction({ list: filterDeleted(uniqBy(posts, idOf)) }));
 
 function withinLimit<Result>(request: Promise<Result>) {
   return new Promise<Result>((resolve, reject) => {

@@ -1,4 +1,4 @@
-import { groupTransactionsByMonth } from '@/core/format/transactionHistory';
+import { groupTransactionsByMonth } from '@/core/format/groupTransactionsByMonth';
 import { usePagedList } from '@/lib/usePagedList';
 import { fetchHistoryPage, type TransactionHistoryFilter } from '@/money/banking/historyThunks';
 import type { PayTransaction } from '@/money/banking/PayTransaction';
