@@ -3,6 +3,29 @@ import type { KnipConfig } from 'knip';
 // The Expo configuration, which knip loads, asks a release build for its settings.
 process.env.EXPO_PUBLIC_SANDBOX = '1';
 
+/** Finished modules that no screen of this release calls. A single such export is tagged `@public` instead. */
+const WITHOUT_CALLERS = [
+  'src/core/api/bitcoinAddressApi.ts',
+  'src/core/coins/SymbolCoins.ts',
+  'src/core/format/{processFaqs,quantityProduct,shuffleArray,valueTests}.ts',
+  'src/core/media/launchEditor.ts',
+  'src/core/storage/storedPreviewLinks.ts',
+  'src/market/catalogue/Loader.tsx',
+  'src/money/keys/onboarding/useWalletOnboardingGate.ts',
+  'src/money/payments/altPayButtons.ts',
+  'src/money/region/ZIBBO_TOKENS.ts',
+  'src/ui/images/USER_FAQS_DATA.ts',
+  'src/ui/theme/useColorSchemeValue.ts',
+];
+
+/** Sets that are kept whole, although screens use only some of their members. */
+const WHOLE_SETS = [
+  'src/config/buildSwitches.ts',
+  'src/core/store/listThunks.ts',
+  'src/money/keys/link/walletLink.ts',
+  'src/ui/theme/brandTokens.ts',
+];
+
 export default {
   entry: [
     'src/**/*.web.{ts,tsx}',
@@ -17,6 +40,8 @@ export default {
     'e2e/**/*.{journey,sweep}.ts',
     'public/*.js',
     '*.config.mts',
+    ...WITHOUT_CALLERS,
+    ...WHOLE_SETS,
   ],
   ignoreExportsUsedInFile: true,
   // Started by path or by the Babel preset, so no import names them.

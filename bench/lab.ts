@@ -18,8 +18,6 @@ export interface Phone {
 
 type Measure<Result> = (phone: Phone) => Promise<Result>;
 
-export type Lab = Awaited<ReturnType<typeof openLab>>;
-
 export async function openLab(browserFlags: string[] = []) {
   const server = await startSandbox({ staticDir: BENCH_DIR });
   const sandbox = createSandboxControls(server.url);

@@ -13,7 +13,10 @@ let loaded: AppConfig | undefined;
 /** For hooks that draw from the configuration. They hear of a load first. */
 export const subscribeAppConfig = subscribers.subscribe;
 
-/** For modules that work something out again after each load. */
+/**
+ * For modules that work something out again after each load.
+ * @public For the services' availability checks.
+ */
 export const onAppConfigChange = changeListeners.subscribe;
 
 export function setAppConfig(config: AppConfig) {
@@ -44,6 +47,7 @@ export function getHabillage(): Habillage | undefined {
   return loaded?.habillage;
 }
 
+/** @public The whole skin, whatever the time. */
 export function useHabillage(): Habillage | undefined {
   return useSyncExternalStore(subscribeAppConfig, getHabillage);
 }

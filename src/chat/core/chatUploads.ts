@@ -46,6 +46,7 @@ export async function uploadChatMedia(
 /** For a group's picture or a wallpaper. */
 export const uploadGroupFile = async (file: ChatFile) => (await upload(file)).url;
 
+/** @public No room sends its files this way at present. */
 export const uploadChatFile = async (file: ChatFile) => (await upload(file)).publicUrl;
 
 interface HostedUpload {

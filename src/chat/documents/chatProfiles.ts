@@ -20,6 +20,7 @@ export const updateImageUserFirebase = (userId: string, photoURL = '') =>
 export const updateDisplaynameUserFirebase = (userId: string, displayName = '') =>
   documents.update(profilePath(userId), { displayName });
 
+/** @public The only writer of a stored field that no screen reads. */
 export const updateInConversationStatus = (userId: string, isInConversation: boolean) =>
   documents.update(profilePath(userId), { isInConversation });
 

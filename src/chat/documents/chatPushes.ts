@@ -43,6 +43,7 @@ async function pushToPeer(
     requestPush({ content: message, message, recipients: [peerId], from: sender.id, link, title });
 }
 
+/** @public Only marketplace rooms ask for a push at present. */
 export const createPrivateNotificationIfNeeded = (
   message: DirectMessageDoc,
   peerId: string,

@@ -38,8 +38,10 @@ export const getCoinInfo = (coinIds: readonly string[]) => getMarkets(coinIds, '
 
 export const getCoinChart = (coinId: string, days = 1) => getDailyChart(coinId, days, 'usd');
 
+/** @public No screen asks for it at present. */
 export const getCoinListMarker = (currency: string) => getMarkets([OWN_COIN_ID], currency);
 
+/** @public No screen asks for it at present. */
 export const getCoinHistorical = (currency: string) => getDailyChart(OWN_COIN_ID, 30, currency);
 
 /**

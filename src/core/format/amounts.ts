@@ -29,6 +29,7 @@ export function convertBlance(amount?: Amount | null): string {
 
 export const convertBlanceWithDecimal = (amount?: Amount | null): string => grouped(readAmount(amount), 8);
 
+/** @public No screen needs it at present. */
 export const convertBalanceToNumber = (text: string): number => parseFloat(text.replaceAll(',', ''));
 
 const SUFFIXES = [

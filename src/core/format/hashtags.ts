@@ -8,7 +8,10 @@ export const HASHTAG_PARSE_RE = new RegExp(HASHTAG_RE.source, 'gu');
 /** A hashtag that is not inside the brackets of a hashtag markup; the tag is the first group. */
 export const regexSymbol1 = /(?<!#\[[^\]]{0,50})#([\p{L}\p{M}\p{N}_]+)/u;
 
-/** A hashtag markup, with the tag and its id as groups. */
+/**
+ * A hashtag markup, with the tag and its id as groups.
+ * @public No screen matches it at present.
+ */
 export const regexSymbol2 = /#\[([^\]]+)\]\(([^)]+)\)/;
 
 /** The key under which hashtags are compared. */

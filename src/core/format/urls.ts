@@ -1,5 +1,6 @@
 import { env } from '@/env';
 
+/** @public For professional profiles. */
 export const DEFAULT_AVATAR_IMAGE = env.defaultAvatarUrl;
 
 export const isImageUrl = (url: unknown): boolean =>

@@ -37,6 +37,7 @@ export async function requestAppReview() {
   await markAsked();
 }
 
+/** @public For the buyer's and the seller's order screens. */
 export async function askNativeReviewAfterPositiveMoment() {
   if ((await shouldAskForReview()) && (await showReviewSheet())) await markAsked();
 }

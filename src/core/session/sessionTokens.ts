@@ -43,6 +43,7 @@ export async function getUserToken(): Promise<SessionTokens | null> {
 
 export const getAuthTokenAsync = async () => (await getUserToken())?.token ?? null;
 
+/** @public The session's own code takes both tokens from `getUserToken`. */
 export const getRefreshTokenAsync = async () => (await getUserToken())?.refreshToken ?? null;
 
 /** Makes the next reader go back to storage. */

@@ -18,6 +18,7 @@ export async function setSecurityPin(pin: string) {
   await quietly('saving the PIN', () => storedPin.write(pin));
 }
 
+/** @public Sign-out and recovery call `removeAppLock` instead. */
 export const cleanSecurityPin = () => setSecurityPin('');
 
 /** Installed apps hold "false" when biometric unlock is on, so the marker cannot be turned round. */
@@ -28,11 +29,16 @@ export const getEnabledBiometry = () => storage.getItem(constants.enabledBiometr
 /** Marks biometric unlock as set up. */
 export const setBiometryEnabled = () => quietStorage.setText(constants.enabledBiometry, BIOMETRY_ON);
 
-/** Marks biometric unlock as still to be set up. */
+/**
+ * Marks biometric unlock as still to be set up.
+ * @public Sign-out and recovery call `removeAppLock` instead.
+ */
 export const setEnableBiometry = () => quietStorage.setText(constants.enabledBiometry, 'true');
 
+/** @public No screen offers a pattern lock. */
 export const getPatternCode = () => quietStorage.getJson(constants.patternCode);
 
+/** @public No screen offers a pattern lock. */
 export const setPatternCode = (pattern: unknown) => quietStorage.setJson(constants.patternCode, pattern);
 
 /** Removes the PIN and the biometric marker. */

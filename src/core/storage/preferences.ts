@@ -12,10 +12,12 @@ export async function setLanguage(code: string) {
   });
 }
 
+/** @public No player reads this choice at present. */
 export async function getStatusMuteMedia() {
   return readBoolean(await quietStorage.getJson(constants.isMuteMedia)) ?? null;
 }
 
+/** @public No player reads this choice at present. */
 export const setStatusMuteMedia = (isMuted: boolean) => quietStorage.setJson(constants.isMuteMedia, isMuted);
 
 /** The stored text, "enabled" or "disabled", and not a flag. */
@@ -26,6 +28,7 @@ async function saveTutorialFlag(flag: 'enabled' | 'disabled') {
   await quietly('saving tutorial enabled flag', () => storage.setItem(constants.isTutorialEnabled, flag));
 }
 
+/** @public No screen turns the tutorial back on. */
 export const setTutorialEnabled = () => saveTutorialFlag('enabled');
 
 export const setTutorialDisabled = () => saveTutorialFlag('disabled');

@@ -11,10 +11,14 @@ import { loadList } from './loadList';
 
 const storeList = { read: readStores, showLoader: setStoreLoader };
 
-/** The member's own stores. */
+/**
+ * The member's own stores.
+ * @public For the seller's screens.
+ */
 export const getStoresList = (onDone?: () => void) =>
   loadList({ ...storeList, request: Stores.list, store: setStoresList, onDone });
 
+/** @public For the maps. */
 export const searchStores = (query: string) =>
   loadList({ ...storeList, request: () => Stores.searchStore(query), store: setSearchStores });
 

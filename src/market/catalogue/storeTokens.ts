@@ -9,11 +9,13 @@ export type StoreToken = (typeof ZIBBO_TOKENS)[number];
 
 export const defaultCurrency: StoreToken = 'QVR';
 
+/** @public For the seller's store form. */
 export const currencySupport = [
   { id: 0, token: 'QVR', name: 'vCVQ', selected: false },
   { id: 1, token: 'USDC', name: 'USDC · Polygon', selected: false },
 ] as const;
 
+/** @public For the seller's product form. */
 export const currencyStoreSupport = ZIBBO_TOKENS.map((token, id) => ({
   id,
   token,
@@ -38,6 +40,7 @@ export function normalizeAcceptedTokens(value: unknown): StoreToken[] {
   return tokens.length > 0 ? tokens : [defaultCurrency];
 }
 
+/** @public @alias The list behind `getCurrentCurrency`. */
 export const getCurrentCurrencyList = normalizeAcceptedTokens;
 
 /** The token by which a store is addressed. */

@@ -7,6 +7,7 @@ const slot = createAccountStore<MusicTrack | null>(() => null);
 
 export const setPendingSound = (track: MusicTrack) => slot.set(track);
 
+/** @public For a screen that shows the waiting sound without taking it. */
 export const peekPendingSound = slot.get;
 
 export function takePendingSound(): MusicTrack | null {

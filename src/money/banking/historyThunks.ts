@@ -61,6 +61,7 @@ export const getTransactionHistories =
     if (list === currentList.get()) dispatch(outcome);
   };
 
+/** @public No screen asks for it at present. */
 export const getTransactions =
   (page: number, paymentType: PaymentType): AppThunk =>
   async (dispatch) => {

@@ -19,6 +19,12 @@ const requestThunk =
 
 export const internalPayOut = requestThunk(Banking.internalPayout);
 export const externalPayOut = requestThunk(Banking.externalPayOut);
+
+/** @public No screen pays in this way. */
 export const validatePayInTransaction = requestThunk(Banking.validatePayin);
+
+/** @public No screen pays in this way. */
 export const payInTransaction = requestThunk(Banking.payInTransaction);
+
+/** @public No screen pays in this way. */
 export const depositPayin = requestThunk(Banking.depositPayin);

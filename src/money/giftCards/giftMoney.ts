@@ -9,6 +9,7 @@ import {
 } from '@/money/region/fiat';
 import type { TokenRates } from '@/money/region/TokenRates';
 
+/** @public No screen needs it at present. */
 export const giftSymbol = fiatSymbol;
 
 export const giftMoney = formatFiat;

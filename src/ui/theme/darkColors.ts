@@ -44,7 +44,10 @@ export function dkFg(color: string): string {
   return isDarkTheme() ? darkCounterpart(color, DARK_TEXT_COLORS) : color;
 }
 
-/** A line colour of the light design that is written inline. */
+/**
+ * A line colour of the light design that is written inline.
+ * @public Screens name their lines by role, so none needs it at present.
+ */
 export function dkLine(color: string): string {
   return isDarkTheme() ? darkCounterpart(color, DARK_BORDER_COLORS) : color;
 }

@@ -5,6 +5,8 @@ const BASE_HEIGHT = 812;
 
 /** The window at start-up. A layout that must follow a rotation uses `useWindowDimensions`. */
 export const { width: WIDTH_SCREEN, height: HEIGHT_SCREEN } = Dimensions.get('window');
+
+/** @public Screens use the safe-area insets instead. */
 export const heightStatusBar = StatusBar.currentHeight ?? 0;
 
 const widthRatio = Math.min(WIDTH_SCREEN, HEIGHT_SCREEN) / BASE_WIDTH;

@@ -55,6 +55,7 @@ function useConversations(kind: ConversationKind, userId: string, searchText: st
   };
 }
 
+/** @public The inbox lists only the marketplace's stored conversations. */
 export const useDirectChats = (userId = '', searchText = '') => useConversations(DIRECT, userId, searchText);
 export const useDirectChatsZibbo = (userId = '', searchText = '') =>
   useConversations(ZIBBO, userId, searchText);

@@ -23,10 +23,15 @@ function useOwnCopies(kind: ConversationKind, selection: Selection, peerId: stri
   );
 }
 
+/** @public Only marketplace rooms read their stored messages at present. */
 export const usePinedDMs = (peerId: string, userId: string) => useOwnCopies(DIRECT, PINNED, peerId, userId);
 export const usePinedZibboDMs = (peerId: string, userId: string) =>
   useOwnCopies(ZIBBO, PINNED, peerId, userId);
+
+/** @alias */
 export const useZibboPinedDMs = usePinedZibboDMs;
+
+/** @public Only marketplace rooms read their stored messages at present. */
 export const useDeletedDMs = (peerId: string, userId: string) =>
   useOwnCopies(DIRECT, MARKED_DELETED, peerId, userId);
 export const useDeletedZibboDMs = (peerId: string, userId: string) =>
@@ -43,6 +48,7 @@ function useRoomMessages(roomId: string, { where = [], ...selection }: Selection
 export const useGroupMessages = (roomId: string) => useRoomMessages(roomId, NEWEST);
 export const usePinedGroupMessage = (roomId: string) => useRoomMessages(roomId, PINNED);
 
+/** @public No group room reads it at present. */
 export function useDeletedGroupMessage(roomId: string) {
   const userId = useCurrentUser()?.id ?? '';
   const forAll = useRoomMessages(roomId, { where: [['isDeleteAll', '==', true]] });

@@ -21,5 +21,8 @@ export function getCoinIcon(symbol: string | null | undefined): number {
   return PICTURES.find(([, symbols]) => symbols.includes(symbol.toLowerCase()))?.[0] ?? coinPictures.usdtIcon;
 }
 
-/** The same lookup; lists and thunks call `getCoinIcon`, which the rules of hooks leave alone. */
+/**
+ * The same lookup; lists and thunks call `getCoinIcon`, which the rules of hooks leave alone.
+ * @alias
+ */
 export const useGetIcon = getCoinIcon;

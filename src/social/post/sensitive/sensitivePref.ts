@@ -12,6 +12,7 @@ const STORAGE_KEY = 'cq.showSensitiveMedia';
 const preference = createStore(false);
 let origin: 'default' | 'device' | 'member' = 'default';
 
+/** @public For code outside a component. */
 export const getShowSensitive = preference.get;
 
 export function initSensitivePref() {
