@@ -91,8 +91,10 @@ it('drops a link check that ends after Cancel', async () => {
     await press('Done');
   }
 
+  const release = await sandbox.hold('story-sticker/link/check');
   await check('https://shop.example');
   await press('Cancel');
+  await release();
   await check('https://blocked.example');
   await screen.findByText("This site has been reported and can't be linked.");
   expect(onDone).not.toHaveBeenCalled();
