@@ -49,10 +49,11 @@ test('a failed load is not shown as a post without comments', async () => {
 
 test('two taps on send post once, untrimmed', async () => {
   const onSaved = await open('101');
-  await sandbox.delay(POST_COMMENT, 200);
+  const release = await sandbox.hold(POST_COMMENT);
   await fireEvent.changeText(input(), ' Lovely ');
   await press('Send');
   await press('Send');
+  await release();
 
   await waitUntilPosted(onSaved);
   expect(await bodiesOf(POST_COMMENT)).toEqual([{ content: ' Lovely ' }]);
