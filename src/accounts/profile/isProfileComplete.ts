@@ -1,3 +1,4 @@
+import { joinNames } from '@/core/format/names';
 import type { User } from '@/core/user/User';
 
 const MIN_NAME_LENGTH = 2;
@@ -5,7 +6,7 @@ const MIN_NAME_LENGTH = 2;
 type MaybeUser = User | null | undefined;
 
 export function getEffectiveFullName(user: MaybeUser): string {
-  return user?.fullName?.trim() || `${user?.firstName ?? ''} ${user?.lastName ?? ''}`.trim();
+  return user?.fullName?.trim() || joinNames(user);
 }
 
 export const isFullName = (name: string) => name.trim().length >= MIN_NAME_LENGTH;

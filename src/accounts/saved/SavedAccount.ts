@@ -1,3 +1,4 @@
+import { joinNames } from '@/core/format/names';
 import { isUsableToken } from '@/core/session/jwt';
 import type { User } from '@/core/user/User';
 import { readNumber, readRecord, readText } from '@/lib/read';
@@ -51,7 +52,7 @@ export const mostRecentFirst = (a: SavedAccount, b: SavedAccount) => b.lastUsedA
 
 /** What a user record says of an account. What it lacks is kept from the `saved` entry. */
 export function recordFromUser(user: User, saved?: SavedAccount) {
-  const joinedName = [user.firstName, user.lastName].filter(Boolean).join(' ').trim();
+  const joinedName = joinNames(user);
   return {
     userId: user.id,
     username: user.username ?? saved?.username ?? '',

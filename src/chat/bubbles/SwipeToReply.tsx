@@ -20,9 +20,9 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { direction } from '@/platform/direction';
 import { hapticLongPress, hapticTick } from '@/ui/haptics';
 import { Icon } from '@/ui/icons/Icon';
+import { TOWARDS_END } from '@/ui/layout/TOWARDS_END';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
 
-const DIR = direction.isRTL ? -1 : 1;
 const THRESHOLD = 56;
 const MAX = 84;
 const RESISTANCE = 0.75;
@@ -65,11 +65,11 @@ export function SwipeToReply({
 
   const pan = usePanGesture({
     enabled,
-    activeOffsetX: 14 * DIR,
+    activeOffsetX: 14 * TOWARDS_END,
     failOffsetY: [-12, 12],
     onUpdate: ({ translationX }) => {
       'worklet';
-      const next = clamp(DIR * translationX * RESISTANCE, 0, MAX);
+      const next = clamp(TOWARDS_END * translationX * RESISTANCE, 0, MAX);
       if (next >= THRESHOLD && offset.get() < THRESHOLD) scheduleOnRN(hapticTick);
       offset.set(next);
     },
@@ -110,7 +110,7 @@ export function SwipeToReply({
   const gesture = useCompetingGestures(pan, longPress, doubleTap);
 
   const moved = useAnimatedStyle(() => ({
-    transform: [{ translateX: DIR * offset.get() }, { scale: scale.get() }],
+    transform: [{ translateX: TOWARDS_END * offset.get() }, { scale: scale.get() }],
   }));
   const revealed = useAnimatedStyle(() => ({
     opacity: Math.min(1, offset.get() / THRESHOLD),

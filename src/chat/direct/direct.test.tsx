@@ -1,15 +1,13 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 
 import { ZIBBO } from '@/chat/documents/chatPaths';
 import { readStoredMessage } from '@/chat/documents/messageDocs';
 import { Link } from '@/core/links/shareLinks';
-import { store } from '@/core/store/store';
 import { documents } from '@/platform/documents';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
 
 import { captionOf, deletionOfStored } from './bubbles/bubbleRules';
 import { openMessageLink, shareTargetOf } from './bubbles/openMessageLink';
@@ -19,7 +17,6 @@ import { createDraft } from './room/createDraft';
 import { documentTypeOf } from './room/pickAttachment';
 
 const sandbox = setUpSandbox();
-const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
 
 test.each([
   ['getProfile=7?ref=abc', { kind: 'getProfile', ids: ['7'] }],
@@ -83,7 +80,7 @@ test('the lists put pinned entries first, hide archived ones, and count past the
       groups: useGroupChats(),
       marked: useDeletedZibboDMs('3', '1'),
     }),
-    { wrapper },
+    { wrapper: withStore },
   );
   await waitFor(
     () =>

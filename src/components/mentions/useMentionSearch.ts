@@ -1,8 +1,8 @@
-import { compact } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
 import { Fennik } from '@/core/api/Fennik';
-import { readId, readList, readRecord, readText, unwrapData } from '@/lib/read';
+import { joinNames } from '@/core/format/names';
+import { readId, readList, readRecord, readText, readTexts, unwrapData } from '@/lib/read';
 
 export interface MentionSuggestion {
   id: string;
@@ -18,9 +18,7 @@ function readSuggestion(value: unknown): MentionSuggestion | undefined {
   const id = readId(user.id);
   const name = readText(user.username);
   if (!id || !name) return undefined;
-  const full = compact([readText(user.firstName), readText(user.lastName)])
-    .join(' ')
-    .trim();
+  const full = joinNames(readTexts(user, ['firstName', 'lastName']));
   return { id, name, full, url: readText(user.avatarThumbnailUrl) ?? readText(user.avatarUrl) };
 }
 

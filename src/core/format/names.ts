@@ -7,6 +7,9 @@ export interface Named {
 
 const fullName = ({ firstName, lastName }: Named) => `${firstName ?? ''}${lastName ? ` ${lastName}` : ''}`;
 
+/** "Ava Rossi", or whichever of the two names there is. */
+export const joinNames = (user?: Named | null): string => fullName(user ?? {}).trim();
+
 /** The name to show for a member; empty when the record holds none. */
 export function getName(user?: Named | null): string {
   if (!user) return '';

@@ -23,14 +23,4 @@ export const rowStyles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: P.yellow,
   },
-  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginHorizontal: 16, marginBottom: 4 },
-  pill: {
-    minHeight: 36,
-    justifyContent: 'center',
-    paddingHorizontal: 14,
-    borderWidth: 2,
-    borderColor: P.line,
-    borderRadius: 18,
-  },
-  selectedPill: { borderColor: P.ink },
 });

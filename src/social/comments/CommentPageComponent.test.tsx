@@ -2,6 +2,7 @@ import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-li
 import { invariant } from 'es-toolkit';
 
 import { device } from '@/testing/device';
+import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE, settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -14,7 +15,6 @@ const sandbox = setUpSandbox();
 const POST_COMMENT = 'POST post/:id/comment';
 
 const input = () => screen.getByPlaceholderText('Add a comment...');
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const bodiesOf = async (target: string) => (await sandbox.requests(target)).map(({ body }) => body);
 
 async function open(id: string) {

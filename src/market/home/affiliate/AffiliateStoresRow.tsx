@@ -6,8 +6,9 @@ import { useLoadWhile } from '@/lib/useLoadWhile';
 import { SideScroller } from '@/market/catalogue/rows/SideScroller';
 import { RowHeader } from '@/market/home/RowHeader';
 import { rowStyles } from '@/market/home/rowStyles';
+import { ShopPills } from '@/market/home/ShopPills';
 import { getRegion } from '@/money/region/regionStore';
-import { Pressable, StyleSheet, View } from '@/ui/primitives';
+import { View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -36,27 +37,19 @@ export function AffiliateStoresRow() {
         title={strings.sectionTitle}
         link={{ label: strings.seeAll, onPress: () => openAffiliateStore(partner.slug, partner.name) }}
       />
-      {partners.length > 1 && (
-        <View role="tablist" style={rowStyles.pills}>
-          {partners.map(({ slug, name }) => {
-            const isSelected = slug === partner.slug;
-            return (
-              <Pressable
-                key={slug}
-                role="tab"
-                aria-selected={isSelected}
-                hitSlop={4}
-                onPress={() => select(slug)}
-                style={[rowStyles.pill, isSelected && [rowStyles.selectedPill, styles.filled]]}
-              >
-                <Typography variant="strong" color={isSelected ? 'onYellow' : 'mute'}>
-                  {name}
-                </Typography>
-              </Pressable>
-            );
-          })}
-        </View>
-      )}
+      <ShopPills
+        selected={partner.slug}
+        onSelect={select}
+        pills={partners.map(({ slug, name }) => ({
+          key: slug,
+          fill: slug === partner.slug ? P.yellow : undefined,
+          label: (
+            <Typography variant="strong" color={slug === partner.slug ? 'onYellow' : 'mute'}>
+              {name}
+            </Typography>
+          ),
+        }))}
+      />
       <SideScroller
         key={partner.slug}
         data={partner.products}
@@ -69,5 +62,3 @@ export function AffiliateStoresRow() {
     </View>
   );
 }
-
-const styles = StyleSheet.create({ filled: { backgroundColor: P.yellow } });

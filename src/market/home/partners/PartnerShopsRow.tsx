@@ -3,8 +3,9 @@ import { useState } from 'react';
 import { SideScroller } from '@/market/catalogue/rows/SideScroller';
 import { RowHeader } from '@/market/home/RowHeader';
 import { rowStyles } from '@/market/home/rowStyles';
+import { ShopPills } from '@/market/home/ShopPills';
 import { useHomeRow } from '@/market/home/useHomeRow';
-import { Pressable, View } from '@/ui/primitives';
+import { View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { withAlpha } from '@/ui/theme/rgb';
 
@@ -26,26 +27,15 @@ export function PartnerShopsRow() {
   return (
     <View style={rowStyles.row}>
       <RowHeader eyebrow={partnerTexts.eyebrow} title={partnerTexts.title(shops.map(({ name }) => name))} />
-      {shops.length > 1 && (
-        <View role="tablist" style={rowStyles.pills}>
-          {shops.map(({ code, name }) => {
-            const isSelected = code === shop.code;
-            const backgroundColor = withAlpha(partnerBrandOf(code).bg, isSelected ? 1 : DIMMED);
-            return (
-              <Pressable
-                key={code}
-                role="tab"
-                aria-selected={isSelected}
-                hitSlop={4}
-                onPress={() => select(code)}
-                style={[rowStyles.pill, isSelected && rowStyles.selectedPill, { backgroundColor }]}
-              >
-                <PartnerLogo code={code} name={name} height={14} />
-              </Pressable>
-            );
-          })}
-        </View>
-      )}
+      <ShopPills
+        selected={shop.code}
+        onSelect={select}
+        pills={shops.map(({ code, name }) => ({
+          key: code,
+          fill: withAlpha(partnerBrandOf(code).bg, code === shop.code ? 1 : DIMMED),
+          label: <PartnerLogo code={code} name={name} height={14} />,
+        }))}
+      />
       <SideScroller
         key={shop.code}
         data={shop.products}

@@ -1,12 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 
-import { store } from '@/core/store/store';
 import { aMove } from '@/testing/aMove';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
 
 import { generateAndShareStatement } from './generateAndShareStatement';
 import { resolvePeriod, selectMoves } from './period';
@@ -15,7 +13,6 @@ import { statementTable } from './statementTable';
 import { useStatement } from './useStatement';
 
 const sandbox = setUpSandbox();
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 const sharedFile = () => device.files.read(String(device.shared.at(-1)?.uri)).toString();
 
 it('runs last month to its last millisecond, also across the new year', () => {
@@ -50,7 +47,7 @@ it('lets no label act as a formula or as markup', async () => {
 it('never takes a failed load for an empty period', async () => {
   await signInAs(sandbox);
   await sandbox.fail('wallet-offline/activity', { times: 2 });
-  const { result } = await renderHook(useStatement, { wrapper });
+  const { result } = await renderHook(useStatement, { wrapper: withStore });
   async function generate() {
     await act(async () => result.current.generate());
     await waitFor(() => expect(result.current.generating).toBe(false));

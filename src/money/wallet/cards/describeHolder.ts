@@ -1,3 +1,4 @@
+import { joinNames } from '@/core/format/names';
 import type { User } from '@/core/user/User';
 
 const FOUNDING_YEAR = 2023;
@@ -13,7 +14,7 @@ function getInitials(name: string): string {
 
 /** What the member card says of its holder. */
 export function describeHolder(user: Partial<User> | null) {
-  const ownName = `${user?.firstName ?? ''} ${user?.lastName ?? ''}`.trim();
+  const ownName = joinNames(user);
   const name = ownName || user?.fullName || user?.name || user?.username || 'Corvanta Member';
   return {
     name: name.toUpperCase(),

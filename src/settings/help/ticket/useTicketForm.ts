@@ -1,6 +1,6 @@
-import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
+import { joinNames } from '@/core/format/names';
 import { readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import type { User } from '@/core/user/User';
@@ -15,8 +15,7 @@ import { ticketStrings } from './ticketStrings';
 import { useAttachments } from './useAttachments';
 
 const firstFields = (user: User | null | undefined): TicketFields => ({
-  username:
-    compact([user?.firstName, user?.lastName]).join(' ').trim() || user?.fullName || user?.username || '',
+  username: joinNames(user) || user?.fullName || user?.username || '',
   email: user?.email ?? '',
   device: `Android · android ${deviceInfo.apiLevel ?? deviceInfo.osVersion}`,
   topic: '',

@@ -8,6 +8,7 @@ import { usePostActions } from '@/social/post/actions/usePostActions';
 import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
 import { device } from '@/testing/device';
+import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
@@ -15,7 +16,6 @@ import { withStore } from '@/testing/withStore';
 import { FeedPostCard, type FeedPostCardProps } from './FeedPostCard';
 
 const sandbox = setUpSandbox();
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const firstPost = () => store.getState().appReducer.postList[0];
 
 async function loadFeed(postId: string, changes: Partial<Post> = {}, member = 'ava') {

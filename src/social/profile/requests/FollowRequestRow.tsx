@@ -1,3 +1,4 @@
+import { joinNames } from '@/core/format/names';
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
@@ -23,7 +24,7 @@ interface Props {
 }
 
 const nameOf = ({ fullName, firstName, lastName, username = '' }: FollowRequest['user']) =>
-  fullName ?? ([firstName, lastName].filter(Boolean).join(' ') || username);
+  fullName ?? (joinNames({ firstName, lastName }) || username);
 
 export function FollowRequestRow({ request: { id, notificationId, user }, onSettled }: Props) {
   const strings = usePack(profileStrings);

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { createLayer } from '@/social/stories/layers/layerRules';
+import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
@@ -85,7 +86,6 @@ it('drops a link check that ends after Cancel', async () => {
   await render(<CheckedLinkComposer visible kind="link" onClose={jest.fn()} onDone={onDone} />, {
     wrapper: withStore,
   });
-  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
   async function check(url: string) {
     await fireEvent.changeText(screen.getByPlaceholderText('https://'), url);
     await press('Done');

@@ -4,14 +4,13 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { direction } from '@/platform/direction';
+import { TOWARDS_END } from '@/ui/layout/TOWARDS_END';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
 
 const TURN = { duration: 320 };
 /** A swipe turns the page when it has come this share of the width, counting where its speed would carry it. */
 const TURNING_SHARE = 0.3;
 const COAST_SECONDS = 0.15;
-const FORWARD = direction.isRTL ? -1 : 1;
 
 interface Props {
   /** A change of it turns the cube. */
@@ -40,11 +39,11 @@ export function CubePager({ page, count, renderPage, callBackAfterSwipe, onSwipi
     },
     onUpdate: ({ translationX }) => {
       'worklet';
-      position.set(Math.min(count - 1, Math.max(0, page - (FORWARD * translationX) / width)));
+      position.set(Math.min(count - 1, Math.max(0, page - (TOWARDS_END * translationX) / width)));
     },
     onDeactivate: ({ translationX, velocityX }) => {
       'worklet';
-      const travel = (-FORWARD * (translationX + velocityX * COAST_SECONDS)) / width;
+      const travel = (-TOWARDS_END * (translationX + velocityX * COAST_SECONDS)) / width;
       const target = Math.abs(travel) > TURNING_SHARE ? page + Math.sign(travel) : page;
       if (target !== page && target >= 0 && target < count) scheduleOnRN(callBackAfterSwipe, target);
       else position.set(withTiming(page, TURN));
@@ -77,7 +76,7 @@ interface FaceProps {
 
 function Face({ index, position, width, isInFront, children }: FaceProps) {
   const turned = useAnimatedStyle(() => {
-    const offset = FORWARD * (index - position.get());
+    const offset = TOWARDS_END * (index - position.get());
     // A face turns about the edge that it shares with its neighbour.
     const hinge = offset > 0 ? -width / 2 : width / 2;
     return {

@@ -5,12 +5,12 @@ import { searchStickers } from '@/social/stories/stickers/sheet/stickerCatalogue
 import { stickerStrings } from '@/social/stories/stickers/stickerStrings';
 import { StoryTextComposer } from '@/social/stories/stickers/text/StoryTextComposer';
 import { TextComposer } from '@/social/stories/stickers/text/TextComposer';
+import { press } from '@/testing/press';
 import { withStore } from '@/testing/withStore';
 
 import { PollComposer } from './PollComposer';
 import { toTag } from './toTag';
 
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const type = (placeholder: string, text: string) =>
   fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
 

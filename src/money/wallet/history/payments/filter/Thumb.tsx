@@ -4,13 +4,12 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { direction } from '@/platform/direction';
+import { TOWARDS_END } from '@/ui/layout/TOWARDS_END';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 export const THUMB_TARGET = 44;
 
-const FORWARD = direction.isRTL ? -1 : 1;
 const SPOKEN_ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
 interface Props {
@@ -42,7 +41,7 @@ export function Thumb({ name, label, amount, stop, min, max, stopWidth, onMove }
     onUpdate: ({ absoluteX }) => {
       'worklet';
       const from = grabbed.get();
-      scheduleOnRN(moveTo, from.stop + Math.round((FORWARD * (absoluteX - from.x)) / stopWidth));
+      scheduleOnRN(moveTo, from.stop + Math.round((TOWARDS_END * (absoluteX - from.x)) / stopWidth));
     },
   });
 
