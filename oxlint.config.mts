@@ -101,6 +101,11 @@ const BROWSER_GLOBALS = [
   'location',
 ];
 
+/** The browser and Node have these, so no test would notice. */
+const INTL_THAT_HERMES_LACKS = ['DurationFormat', 'ListFormat', 'Segmenter', 'supportedValuesOf'].map(
+  (property) => ({ object: 'Intl', property, message: 'Add its polyfill to platform/intlPolyfills first.' }),
+);
+
 const overrides = LAYERS.flatMap((folders, depth) => {
   const higher = LAYERS.slice(depth + 1).flat();
   const upwards = {
@@ -158,7 +163,13 @@ export default defineConfig({
   },
   overrides: [
     ...overrides,
-    { files: ['src/**'], rules: { 'no-console': ['error', { allow: ['warn', 'error'] }] } },
+    {
+      files: ['src/**'],
+      rules: {
+        'no-console': ['error', { allow: ['warn', 'error'] }],
+        'no-restricted-properties': ['error', ...INTL_THAT_HERMES_LACKS],
+      },
+    },
     // A test may set up any layer.
     { files: ['**/*.test.ts', '**/*.test.tsx'], rules: { 'no-restricted-imports': 'off' } },
   ],

@@ -33,6 +33,9 @@ async function withMediaExtension(uri: string, kind: 'photo' | 'video'): Promise
   return copy;
 }
 
+/** The library puts a raw path after "file://", so a space, "#" or "[" in it would break whoever parses it. */
+const escapePath = (uri: string) => uri.replace(/(?<=\/)[^/]+/g, encodeURIComponent);
+
 export const gallery: Gallery = {
   async list({ first, after, kind = 'mixed' }) {
     const page = await getAssetsAsync({
@@ -42,7 +45,8 @@ export const gallery: Gallery = {
       sortBy: 'modificationTime',
     });
     const items = page.assets.map(
-      ({ id, uri, filename, mediaType, width, height, duration, modificationTime }): GalleryItem => {
+      ({ id, uri: rawUri, filename, mediaType, width, height, duration, modificationTime }): GalleryItem => {
+        const uri = escapePath(rawUri);
         const common = {
           id,
           uri,

@@ -41,7 +41,8 @@ const NEEDS: Record<Permission, Needs> = {
   saveMedia: { all: apiLevel < ANDROID_10 ? ['android.permission.WRITE_EXTERNAL_STORAGE'] : [] },
   photos:
     apiLevel < ANDROID_13
-      ? { all: ['android.permission.READ_EXTERNAL_STORAGE'] }
+      ? // The library lists nothing without both; the member sees one question.
+        { all: ['android.permission.READ_EXTERNAL_STORAGE', 'android.permission.WRITE_EXTERNAL_STORAGE'] }
       : {
           all: ['android.permission.READ_MEDIA_IMAGES', 'android.permission.READ_MEDIA_VIDEO'],
           partial: apiLevel < ANDROID_14 ? undefined : 'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',

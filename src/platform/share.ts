@@ -39,6 +39,8 @@ export const share: Share = {
     await NamedShare.shareSingle({
       social: TARGETS[target],
       message,
+      // Without a type, the library neither opens Instagram nor ever answers.
+      type: 'text/plain',
       ...(title && { title, subject: title }),
     });
   },

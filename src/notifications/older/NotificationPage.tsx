@@ -11,6 +11,7 @@ import { CommonTitle } from '@/notifications/CommonTitle';
 import { inboxStrings } from '@/notifications/inbox/inboxStrings';
 import { FlashList } from '@/platform/FlashList';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
 import { ConfirmModal, type ConfirmModalHandle } from '@/ui/overlays/ConfirmModal';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 
@@ -38,6 +39,7 @@ export function NotificationPage() {
   const { areYouSureToDelete } = usePack(inboxStrings);
   const dispatch = useAppDispatch();
   const sections = useAppSelector((state) => state.appReducer.notificationList);
+  const clearOfBar = useClearOfSystemBar();
   const question = useRef<ConfirmModalHandle>(null);
   const lines = sections.flatMap((section): Line[] => [
     { section },
@@ -54,6 +56,7 @@ export function NotificationPage() {
     >
       <FlashList
         data={lines}
+        contentContainerStyle={clearOfBar}
         keyExtractor={({ section, entry }) => `${section.id}/${entry?.id ?? ''}`}
         getItemType={({ entry }) => (entry ? 'entry' : 'header')}
         stickyHeaderIndices={lines.flatMap(({ entry }, place) => (entry ? [] : [place]))}

@@ -3,6 +3,7 @@ import { type ReactElement, type Ref, useEffect } from 'react';
 import { useStrings } from '@/i18n/useStrings';
 import type { PagedSource } from '@/lib/usePagedList';
 import { FlashList, type FlashListProps, type FlashListRef } from '@/platform/FlashList';
+import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
 import { StyleSheet } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
@@ -58,6 +59,7 @@ export function PagedList<Item>({
 }: PagedListProps<Item>) {
   const strings = useStrings();
   const refreshControl = useRefreshControl(source, onRefresh);
+  const clearOfBar = useClearOfSystemBar(listProps.contentContainerStyle);
   const { status, hasMore, loadingMore, moreFailed, loadMore } = source;
   const mayLoadMore = hasMore && !loadingMore && !moreFailed;
   const isBare = items.length === 0;
@@ -79,6 +81,7 @@ export function PagedList<Item>({
       // Otherwise a row added at the top would arrive out of sight.
       maintainVisibleContentPosition={{ disabled: true }}
       {...listProps}
+      contentContainerStyle={listProps.horizontal ? listProps.contentContainerStyle : clearOfBar}
       data={items}
       keyExtractor={source.idOf}
       numColumns={columns}

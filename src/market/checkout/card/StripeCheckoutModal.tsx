@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
@@ -35,14 +36,18 @@ export function StripeCheckoutModal({ url, onReturn, onClose }: Props) {
 
   return (
     <Modal visible animationType="slide" aria-label={spSecure} onRequestClose={onClose}>
-      <View style={[cs.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        keyboardVerticalOffset={-bottom}
+        style={[cs.screen, { paddingTop: top }]}
+      >
         <View style={styles.head}>
           <IconButton icon="x" label={close} onPress={onClose} />
           <Typography role="heading" variant="strong" center style={styles.title}>
             {spSecure}
           </Typography>
         </View>
-        <View style={cs.screen}>
+        <View style={[cs.screen, { marginBottom: bottom }]}>
           <WebView
             source={{ uri: url }}
             label={spSecure}
@@ -52,7 +57,7 @@ export function StripeCheckoutModal({ url, onReturn, onClose }: Props) {
           />
           {!hasLoaded && <CustomLoader />}
         </View>
-      </View>
+      </KeyboardAvoidingView>
     </Modal>
   );
 }

@@ -8,6 +8,8 @@ import Animated, {
 import { useNewListings } from '@/market/search/browseLists';
 import { SearchSection } from '@/market/search/SearchSection';
 import { searchTexts } from '@/market/search/searchTexts';
+import { direction } from '@/platform/direction';
+import { scrolledFromStart } from '@/platform/scrolledFromStart';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
@@ -15,6 +17,7 @@ import { ProductThumb, THUMB_WIDTH } from './ProductThumb';
 
 const GAP = 16;
 const BAR_WIDTH = 40;
+const TOWARDS_END = direction.isRTL ? -1 : 1;
 
 /** The newest listings, over a scroll indicator of their own. */
 export function SearchBarResults() {
@@ -23,9 +26,9 @@ export function SearchBarResults() {
   const scrollRange = Math.max(listings.length * (THUMB_WIDTH + GAP) - trackWidth, 1);
 
   const offset = useSharedValue(0);
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.x));
+  const onScroll = useAnimatedScrollHandler((event) => offset.set(scrolledFromStart(event)));
   const slide = useAnimatedStyle(() => ({
-    transform: [{ translateX: (offset.get() / scrollRange) * (trackWidth - BAR_WIDTH) }],
+    transform: [{ translateX: TOWARDS_END * (offset.get() / scrollRange) * (trackWidth - BAR_WIDTH) }],
   }));
 
   return (

@@ -1,9 +1,19 @@
+import { Image } from 'expo-image';
+
 import { getCoinIcon } from '@/money/keys/coins/useGetIcon';
-import { Image } from '@/ui/primitives';
 
 import type { CoinInfo } from './CoinInfo';
 
+/** A logo from the price service may be an SVG, which React Native's own image cannot draw. */
 export function CoinLogo({ coin: { img, symbol }, size }: { coin: CoinInfo; size: number }) {
   const source = typeof img === 'string' ? { uri: img } : (img ?? getCoinIcon(symbol));
-  return <Image aria-hidden source={source} resizeMode="contain" style={{ width: size, height: size }} />;
+  return (
+    <Image
+      aria-hidden
+      accessibilityLabel=""
+      source={source}
+      contentFit="contain"
+      style={{ width: size, height: size }}
+    />
+  );
 }

@@ -4,6 +4,7 @@ import { useWindowDimensions } from 'react-native';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { scrolledFromStart } from '@/platform/scrolledFromStart';
 import type { FormMedia } from '@/social/compose/form/PostFields';
 import type { PostForm } from '@/social/compose/form/usePostForm';
 import { ScrollView, StyleSheet } from '@/ui/primitives';
@@ -33,9 +34,7 @@ export function MediaCarousel({ form, media }: { form: PostForm; media: FormMedi
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={100}
-      onScroll={({ nativeEvent }) =>
-        setCurrent(Math.round(Math.abs(nativeEvent.contentOffset.x) / (width + GAP)))
-      }
+      onScroll={({ nativeEvent }) => setCurrent(Math.round(scrolledFromStart(nativeEvent) / (width + GAP)))}
       style={styles.strip}
       contentContainerStyle={styles.pages}
     >

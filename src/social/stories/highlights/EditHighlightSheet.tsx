@@ -49,7 +49,7 @@ export function EditHighlightSheet({ highlight, onClose }: { highlight: Highligh
 
   return (
     <Modal animationType="slide" aria-label={strings.hlEdit} onRequestClose={onClose}>
-      <View style={[brand.screen, { paddingTop: insets.top }]}>
+      <View style={[brand.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
         <View style={styles.header}>
           <TextButton title={strings.hlCancel} color={P.mute} onPress={onClose} />
           <Typography role="heading" variant="heading" numberOfLines={1} center style={styles.title}>
