@@ -42,7 +42,7 @@ test('bad links end on the sign-in screen, and the mail service signs in', async
   await expect(page.getByText('Zwipost sign-in failed.')).toBeVisible();
 
   await mailService.getByRole('link', { name: 'ava@example.com' }).click();
-  await expect(page.getByText('Welcome back')).toBeVisible();
+  await expect(page.getByText('You’re signed in')).toBeVisible();
   await expect.poll(app.route).not.toBe('Login');
   expect(await sandbox.requests('auth/login-with-zwipost')).toHaveLength(1);
 });

@@ -58,7 +58,7 @@ describe('signing in', () => {
   test('a password opens a session that outlives a restart, with no token in plain storage', async () => {
     await login('ava');
     expect(onDone).toHaveBeenCalledWith(expect.objectContaining({ username: 'ava' }));
-    expect(notices()).toEqual(['Welcome back']);
+    expect(notices()).toEqual(['You’re signed in']);
     await waitFor(async () => expect(await sandbox.isConnected('ava')).toBe(true));
 
     const { userToken } = app();

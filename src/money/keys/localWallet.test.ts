@@ -10,7 +10,7 @@ import {
   loadLocalWallet,
   WALLET_ALREADY_EXISTS,
 } from './localWallet';
-import { getCachedWalletAddress, hasEverCreatedWallet } from './walletMarkers';
+import { getCachedWalletAddress, hasEverCreatedWallet, markBackedUp, readBackedUp } from './walletMarkers';
 
 it.each([
   [`${'abandon '.repeat(11)}about`, '0x9858EfFD232B4033E47d90003D41EC34EcaEda94'],
@@ -49,6 +49,12 @@ it('never replaces a key whose flags were lost, and unlocks it again', async () 
 
   expect(await loadLocalWallet()).toEqual({ address, source: 'loaded' });
   expect(await getCachedWalletAddress()).toBe(address);
+});
+
+it('lets no earlier backup vouch for a new phrase', async () => {
+  await markBackedUp();
+  await createLocalWallet();
+  expect(await readBackedUp()).toBe(false);
 });
 
 it('can create again after the phrase could not be stored', async () => {

@@ -4,6 +4,7 @@ import { loadChain } from './chain/loadChain';
 import {
   hasEverCreatedWallet,
   markEverCreated,
+  markNotBackedUp,
   readHasMnemonic,
   writeAddressCache,
   writeHasMnemonic,
@@ -46,6 +47,7 @@ async function create(force: boolean): Promise<CreatedWallet> {
   }
   await writeAddressCache(address);
   await writeHasMnemonic(true);
+  await markNotBackedUp();
   return { address, source: 'created', mnemonic };
 }
 

@@ -105,6 +105,15 @@ describe('the portfolio', () => {
     ]);
   });
 
+  it('gives no dollar value for balances that it could not read', async () => {
+    await sandbox.fail('user/me/onchain-balance', { times: 3 });
+    const { assets, totalFiat } = await getPortfolio({
+      prices: [{ code: 'POL', rate: 0.5 }],
+      hasSmartAccount: true,
+    });
+    expect([totalFiat, assets.find(({ id }) => id === 'POL')?.fiatValue]).toEqual([null, null]);
+  });
+
   it('shows no failed read as a confirmed zero', async () => {
     await sandbox.fail('user/balances');
     await sandbox.fail('wallet/vcvq-claim-status', { status: 404 });

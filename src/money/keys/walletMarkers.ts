@@ -9,6 +9,11 @@ export const MNEMONIC_BACKUP_FLAG_KEY = 'corvanta.wallet.mnemonic.backedup.v1';
 
 const ADDRESS_LENGTH = 42;
 
+async function readFlag(key: string): Promise<boolean | undefined> {
+  const flag = await quietStorage.getText(key);
+  return flag === '1' || flag === '0' ? flag === '1' : undefined;
+}
+
 export async function getCachedWalletAddress(): Promise<string | null> {
   const address = await quietStorage.getText(ADDRESS_KEY);
   return address?.startsWith('0x') && address.length === ADDRESS_LENGTH ? address : null;
@@ -32,17 +37,20 @@ export async function replaceCachedAddress(address: string): Promise<void> {
 
 export async function clearAddressCache(): Promise<void> {
   await quietly('clearing the wallet address', () =>
-    storage.multiRemove([ADDRESS_KEY, EVER_CREATED_KEY, HAS_MNEMONIC_KEY]),
+    storage.multiRemove([ADDRESS_KEY, EVER_CREATED_KEY, HAS_MNEMONIC_KEY, MNEMONIC_BACKUP_FLAG_KEY]),
   );
 }
 
 /** Undefined until the secure store has been asked. */
-export async function readHasMnemonic(): Promise<boolean | undefined> {
-  const flag = await quietStorage.getText(HAS_MNEMONIC_KEY);
-  return flag === '1' || flag === '0' ? flag === '1' : undefined;
-}
+export const readHasMnemonic = () => readFlag(HAS_MNEMONIC_KEY);
 
 export const writeHasMnemonic = (hasMnemonic: boolean) =>
   quietStorage.setText(HAS_MNEMONIC_KEY, hasMnemonic ? '1' : '0');
 
 export const markBackedUp = () => quietStorage.setText(MNEMONIC_BACKUP_FLAG_KEY, '1');
+
+/** For a phrase that was just made: a backup that the account has on record is of an earlier one. */
+export const markNotBackedUp = () => quietStorage.setText(MNEMONIC_BACKUP_FLAG_KEY, '0');
+
+/** Undefined when the phone has no word on it. */
+export const readBackedUp = () => readFlag(MNEMONIC_BACKUP_FLAG_KEY);

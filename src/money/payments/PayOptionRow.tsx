@@ -24,6 +24,7 @@ export function PayOptionRow({ badge, title, hint, busy, disabled, onPress, styl
     <ListRow
       leading={badge}
       title={title}
+      titleLines={2}
       subtitle={hint}
       subtitleLines={3}
       accessibilityLabel={title}

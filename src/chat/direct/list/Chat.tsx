@@ -11,17 +11,19 @@ import { usePack } from '@/i18n/usePack';
 import { FlashList } from '@/platform/FlashList';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 
 import { ChatListItem } from './ChatListItem';
 
 interface Props {
+  source: { failed: boolean; reload: () => unknown };
   entries: ChatEntry[];
   userId: string;
   tab: ChatTab;
 }
 
 /** A list of the conversations that are kept in the document database. */
-export function Chat({ entries, userId, tab }: Props) {
+export function Chat({ source, entries, userId, tab }: Props) {
   const strings = usePack(directStrings);
   const dispatch = useAppDispatch();
   const paddingBottom = useBottomTabBarClearance();
@@ -38,7 +40,13 @@ export function Chat({ entries, userId, tab }: Props) {
         <ChatListItem key={archiveKeyOf(item)} item={item} userId={userId} tab={tab} />
       )}
       ItemSeparatorComponent={RowSeparator}
-      ListEmptyComponent={<EmptyState icon="message-circle" title={strings.title_noItem} />}
+      ListEmptyComponent={
+        source.failed ? (
+          <ErrorState onRetry={source.reload} />
+        ) : (
+          <EmptyState icon="message-circle" title={strings.title_noItem} />
+        )
+      }
       maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom }}

@@ -25,7 +25,7 @@ export function MarketplaceChats({ searchText, children }: { searchText: string;
 
   return (
     <>
-      {(direct.total + archive.total > 0 || shown !== 'stores') && (
+      {(direct.total + archive.total > 0 || direct.failed || archive.failed || shown !== 'stores') && (
         <View>
           <ChipRow align="start">
             <Chip {...chip('stores')} label={strings.storeChats} />
@@ -35,8 +35,12 @@ export function MarketplaceChats({ searchText, children }: { searchText: string;
         </View>
       )}
       {shown === 'stores' && children}
-      {shown === 'direct' && <Chat entries={direct.directChatList} userId={userId} tab={ChatTab.ZIBBO} />}
-      {shown === 'archive' && <Chat entries={archive.list} userId={userId} tab={ChatTab.ARCHIVE} />}
+      {shown === 'direct' && (
+        <Chat source={direct} entries={direct.directChatList} userId={userId} tab={ChatTab.ZIBBO} />
+      )}
+      {shown === 'archive' && (
+        <Chat source={archive} entries={archive.list} userId={userId} tab={ChatTab.ARCHIVE} />
+      )}
     </>
   );
 }

@@ -52,6 +52,8 @@ function useConversations(kind: ConversationKind, userId: string, searchText: st
     /** Before the search. */
     total: merged.length,
     loading: latest.status === 'loading',
+    failed: latest.status === 'failed',
+    reload: () => Promise.all([pinned.reload(), latest.reload()]),
   };
 }
 
@@ -61,10 +63,19 @@ export const useDirectChatsZibbo = (userId = '', searchText = '') =>
   useConversations(ZIBBO, userId, searchText);
 
 export function useArchiveChats(userId: string, searchText = '') {
-  const { data = [] } = useLiveQuery(
+  const {
+    data = [],
+    status,
+    reload,
+  } = useLiveQuery(
     userId ? { collection: archivesPath(userId), limit: ARCHIVE_LIMIT } : null,
     readArchivedChat,
   );
   const found = data.filter((entry) => matchesSearch(entry, searchText));
-  return { list: newestFirst(found, ({ archiveAt }) => archiveAt), total: data.length };
+  return {
+    list: newestFirst(found, ({ archiveAt }) => archiveAt),
+    total: data.length,
+    failed: status === 'failed',
+    reload,
+  };
 }

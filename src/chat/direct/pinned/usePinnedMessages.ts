@@ -12,13 +12,19 @@ import { usePagedList } from '@/lib/usePagedList';
 export function usePinnedMessages(roomId: string, firstPage?: PinnedPage) {
   const meId = useCurrentUser()?.id;
   const [total, setTotal] = useState(firstPage?.pagination.total ?? 0);
+  const [hasUnpinned, setHasUnpinned] = useState(false);
   const isShown = ({ deleteType, senderId }: ChatMessage) =>
     deleteType !== DeteleMessageTypeEnum.ME || senderId !== meId;
 
   const pinned = usePagedList([roomId], async (page) => {
     const { list, pagination } = page === 1 && firstPage ? firstPage : await fetchPinnedPage(roomId, page);
+    // Unpinning moves the later pins up, some of them onto the page that was read last.
+    const movedUp = hasUnpinned && page > 1 ? (await fetchPinnedPage(roomId, page - 1)).list : [];
     setTotal(pagination.total);
-    return { items: page === 1 ? list : list.filter(isShown), hasMore: page < pagination.lastPage };
+    return {
+      items: page === 1 ? list : [...movedUp, ...list].filter(isShown),
+      hasMore: page < pagination.lastPage,
+    };
   });
 
   useSocketEvent(DELETE_MESSAGE, (payload) => {
@@ -30,6 +36,7 @@ export function usePinnedMessages(roomId: string, firstPage?: PinnedPage) {
 
   function remove(id: string) {
     pinned.remove(id);
+    setHasUnpinned(true);
     setTotal((count) => count - 1);
   }
 

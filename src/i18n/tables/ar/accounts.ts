@@ -73,7 +73,7 @@ export const accounts: Translation<typeof english> = {
   errLoginTooManyAttempts: 'محاولات كثيرة. حاول بعد 30 دقيقة أو ادخل بالرمز الذي نرسله إلى بريدك.',
   errUsernameReserved: 'اسم المستخدم هذا محجوز. اختر اسمًا آخر.',
   loginFailed: 'حدث خطأ أثناء تسجيل الدخول.',
-  loginSuccess: 'مرحبًا بعودتك',
+  loginSuccess: 'تم تسجيل الدخول',
   logoutSuccess: 'تم تسجيل خروجك.',
   magicLinkExpired: 'انتهت صلاحية الرابط. اضغط «إرسال» مجددًا للحصول على رابط جديد.',
   magicLinkFailed: 'فشل تسجيل الدخول. اضغط «إرسال» مجددًا.',

@@ -72,7 +72,7 @@ export const accounts: Translation<typeof english> = {
   errLoginTooManyAttempts: '尝试次数过多。请 30 分钟后再试，或使用邮件验证码登录。',
   errUsernameReserved: '该用户名已被保留，请换一个。',
   loginFailed: '登录时出错。',
-  loginSuccess: '欢迎回来',
+  loginSuccess: '登录成功',
   logoutSuccess: '你已退出登录。',
   magicLinkExpired: '登录链接已过期，请再次点按“发送”获取新链接。',
   magicLinkFailed: '登录失败，请再次点按“发送”重试。',

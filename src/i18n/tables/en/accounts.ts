@@ -73,7 +73,7 @@ export const accounts = {
     'Too many attempts. Try again in 30 minutes, or sign in with the code we send you by email.',
   errUsernameReserved: 'This username is reserved. Please choose another one.',
   loginFailed: 'An error occurred during login.',
-  loginSuccess: 'Welcome back',
+  loginSuccess: 'You’re signed in',
   logoutSuccess: 'You’ve been logged out.',
   magicLinkExpired: 'This sign-in link expired. Tap Send again to get a fresh one.',
   magicLinkFailed: 'Sign-in failed. Tap Send again to retry.',

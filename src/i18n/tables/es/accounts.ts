@@ -75,7 +75,7 @@ export const accounts: Translation<typeof english> = {
     'Demasiados intentos. Prueba en 30 minutos o entra con el código que te enviamos por correo.',
   errUsernameReserved: 'Este nombre de usuario está reservado. Elige otro.',
   loginFailed: 'Error al iniciar sesión.',
-  loginSuccess: 'Hola de nuevo',
+  loginSuccess: 'Has iniciado sesión',
   logoutSuccess: 'Has cerrado sesión.',
   magicLinkExpired: 'El enlace ha caducado. Toca Enviar otra vez para recibir uno nuevo.',
   magicLinkFailed: 'No se pudo iniciar sesión. Toca Enviar otra vez.',

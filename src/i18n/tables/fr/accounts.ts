@@ -75,7 +75,7 @@ export const accounts: Translation<typeof english> = {
     'Trop de tentatives. Réessaie dans 30 minutes ou connecte-toi avec le code envoyé par e-mail.',
   errUsernameReserved: 'Ce nom d’utilisateur est réservé. Choisis-en un autre.',
   loginFailed: 'Une erreur est survenue à la connexion.',
-  loginSuccess: 'Bon retour',
+  loginSuccess: 'Connexion réussie',
   logoutSuccess: 'Déconnexion effectuée.',
   magicLinkExpired: 'Ce lien a expiré. Appuie à nouveau sur Envoyer pour en recevoir un autre.',
   magicLinkFailed: 'Échec de la connexion. Appuie à nouveau sur Envoyer.',

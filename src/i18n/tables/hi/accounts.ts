@@ -73,7 +73,7 @@ export const accounts: Translation<typeof english> = {
   errLoginTooManyAttempts: 'बहुत ज़्यादा कोशिशें। 30 मिनट बाद कोशिश करें या ईमेल पर भेजे कोड से लॉग इन करें।',
   errUsernameReserved: 'यह यूज़रनेम आरक्षित है। दूसरा चुनें।',
   loginFailed: 'लॉग इन के दौरान गड़बड़ी हुई।',
-  loginSuccess: 'फिर से स्वागत है',
+  loginSuccess: 'साइन इन हो गया',
   logoutSuccess: 'आप लॉग आउट हो गए।',
   magicLinkExpired: 'यह लिंक खत्म हो गया। नया पाने के लिए फिर भेजें पर टैप करें।',
   magicLinkFailed: 'लॉग इन नहीं हुआ। फिर भेजें पर टैप करें।',

@@ -75,7 +75,7 @@ export const accounts: Translation<typeof english> = {
   errEmailSendRateLimited: 'Abbiamo inviato troppe email a questo indirizzo. Riprova più tardi.',
   errUsernameReserved: 'Questo nome utente è riservato. Scegline un altro.',
   loginFailed: 'Errore durante l’accesso.',
-  loginSuccess: 'Che bello rivederti',
+  loginSuccess: 'Accesso effettuato',
   logoutSuccess: 'Disconnessione effettuata.',
   magicLinkExpired: 'Il link di accesso è scaduto. Tocca di nuovo Invia per riceverne un altro.',
   magicLinkFailed: 'Accesso non riuscito. Tocca di nuovo Invia per riprovare.',

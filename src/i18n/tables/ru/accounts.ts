@@ -74,7 +74,7 @@ export const accounts: Translation<typeof english> = {
   errLoginTooManyAttempts: 'Слишком много попыток. Повторите через 30 минут или войдите по коду из письма.',
   errUsernameReserved: 'Это имя пользователя зарезервировано. Выберите другое.',
   loginFailed: 'При входе произошла ошибка.',
-  loginSuccess: 'С возвращением',
+  loginSuccess: 'Вы вошли в аккаунт',
   logoutSuccess: 'Вы вышли из аккаунта.',
   magicLinkExpired: 'Ссылка устарела. Нажмите «Отправить» ещё раз, чтобы получить новую.',
   magicLinkFailed: 'Не удалось войти. Нажмите «Отправить» ещё раз.',

@@ -23,7 +23,7 @@ export interface PortfolioAsset {
 
 export interface Portfolio {
   assets: PortfolioAsset[];
-  /** Null while no asset has a price. */
+  /** Null while no asset has a price, and when a priced one could not be read. */
   totalFiat: number | null;
   hasSmartAccount: boolean;
 }

@@ -38,6 +38,7 @@ function priced(
   asset: ReturnType<typeof holding>,
   contract: string | null,
   priceUsd: number | null,
+  hasFailed: boolean,
 ): PortfolioAsset {
   return {
     ...asset,
@@ -45,7 +46,7 @@ function priced(
     contract,
     fiatState: 'priced',
     priceUsd,
-    fiatValue: priceUsd && asset.balanceNumber * priceUsd,
+    fiatValue: hasFailed ? null : priceUsd && asset.balanceNumber * priceUsd,
   };
 }
 
@@ -59,7 +60,7 @@ interface PortfolioQuery {
   hasSmartAccount: boolean;
 }
 
-/** Never rejects: a read that fails leaves its asset at zero and not `available`. */
+/** Never rejects: a read that fails leaves its asset at zero, not `available` and without a value. */
 export async function getPortfolio({ prices = [], hasSmartAccount }: PortfolioQuery): Promise<Portfolio> {
   const readChain = async (contract: string | null) =>
     hasSmartAccount ? tolerate(getOnchainBalance('polygon', contract, { native: contract === null })) : null;
@@ -93,13 +94,20 @@ export async function getPortfolio({ prices = [], hasSmartAccount }: PortfolioQu
       contract: env.cvqTokenAddress,
       fiatState: 'listed_at_launch',
     },
-    priced(holding('POL', 'Polygon', amountOf(pol), Boolean(pol)), null, rateFor(prices, 'POL', 'MATIC')),
+    priced(
+      holding('POL', 'Polygon', amountOf(pol), Boolean(pol)),
+      null,
+      rateFor(prices, 'POL', 'MATIC'),
+      pol === undefined,
+    ),
     priced(
       holding('USDC', 'USD Coin', amountOf(usdc) + offchain('USDC'), Boolean(usdc) || offchain('USDC') > 0),
       env.usdcTokenAddress,
       rateFor(prices, 'USDC'),
+      usdc === undefined,
     ),
   ];
   const values = assets.map((asset) => asset.fiatValue).filter((value) => value !== null);
-  return { assets, totalFiat: values.length > 0 ? sum(values) : null, hasSmartAccount };
+  const isTotalKnown = values.length > 0 && pol !== undefined && usdc !== undefined;
+  return { assets, totalFiat: isTotalKnown ? sum(values) : null, hasSmartAccount };
 }

@@ -5,7 +5,7 @@ import {
 import { usePack } from '@/i18n/usePack';
 import type { PayTransaction } from '@/money/banking/PayTransaction';
 import { coinMarketStrings } from '@/money/market/coinMarketStrings';
-import { KIND_LOOKS, kindOf } from '@/money/wallet/history/payments/describeMovement';
+import { dollarSignOf, KIND_LOOKS, kindOf } from '@/money/wallet/history/payments/describeMovement';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -18,6 +18,7 @@ export function MarketActivityCard({ item, coinName }: { item: PayTransaction; c
   const strings = usePack(coinMarketStrings);
   const kind = kindOf(item);
   const { color, glyph } = KIND_LOOKS[kind];
+  const dollar = dollarSignOf(item);
 
   return (
     <Card style={styles.card}>
@@ -34,8 +35,11 @@ export function MarketActivityCard({ item, coinName }: { item: PayTransaction; c
         </View>
       </View>
       <View style={styles.figures}>
-        <Typography variant="strong" color="redText">{`$${getTransactionHistoryAmount(item)}`}</Typography>
-        <Typography variant="caption">{`$${getTransactionHistoryConvertAmount(item)} ${item.tokenSymbol?.toUpperCase() ?? ''}`}</Typography>
+        <Typography
+          variant="strong"
+          color="redText"
+        >{`${dollar}${getTransactionHistoryAmount(item)}`}</Typography>
+        <Typography variant="caption">{`${dollar}${getTransactionHistoryConvertAmount(item)} ${item.tokenSymbol?.toUpperCase() ?? ''}`}</Typography>
       </View>
     </Card>
   );

@@ -1,13 +1,11 @@
 import { noop } from 'es-toolkit';
 
-import { quietStorage } from '@/core/storage/quietStorage';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { deleteLocalWallet } from '@/money/keys/deleteLocalWallet';
 import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 import { syncSmartAccountAddress } from '@/money/keys/syncSmartAccountAddress';
-import { MNEMONIC_BACKUP_FLAG_KEY } from '@/money/keys/walletMarkers';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
@@ -38,8 +36,6 @@ export async function deleteWallet(hasPhrase: boolean): Promise<boolean> {
     showAlert({ title: strings.payError, message: strings.payDeleteFailed });
     return false;
   }
-  // Before the slow call: a flag left behind would vouch for the next wallet's backup.
-  await quietStorage.remove(MNEMONIC_BACKUP_FLAG_KEY);
   // The key is gone either way, and a binding that stays is replaced when the next wallet is linked.
   await syncSmartAccountAddress(null).catch(noop);
   await noteWalletFacts(memberId, { smartAccountAddress: undefined });

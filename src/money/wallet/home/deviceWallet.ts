@@ -1,12 +1,7 @@
-import { quietStorage } from '@/core/storage/quietStorage';
 import { getPack } from '@/i18n/usePack';
 import { hasMnemonicBackup, loadLocalWallet } from '@/money/keys/localWallet';
 import { getMigrationProgress } from '@/money/keys/migration/migrationRecord';
-import {
-  getCachedWalletAddress,
-  hasEverCreatedWallet,
-  MNEMONIC_BACKUP_FLAG_KEY,
-} from '@/money/keys/walletMarkers';
+import { getCachedWalletAddress, hasEverCreatedWallet, readBackedUp } from '@/money/keys/walletMarkers';
 
 import { payHomeStrings } from './payHomeStrings';
 
@@ -24,12 +19,12 @@ export async function readDeviceAddress(hasServerAddress: boolean): Promise<stri
 }
 
 export async function readBackupState() {
-  const [hasPhrase, flag, migration] = await Promise.all([
+  const [hasPhrase, isConfirmed, migration] = await Promise.all([
     hasMnemonicBackup(),
-    quietStorage.getText(MNEMONIC_BACKUP_FLAG_KEY),
+    readBackedUp(),
     getMigrationProgress(),
   ]);
-  return { hasPhrase, isConfirmed: flag === '1', isMigrating: migration !== null };
+  return { hasPhrase, isConfirmed, isMigrating: migration !== null };
 }
 
 export function findMismatch(local: string | null, remote: string | null): BindingMismatch | null {

@@ -41,7 +41,7 @@ export function useWalletHome() {
     balance,
     backup: backup.data && {
       ...backup.data,
-      isConfirmed: backup.data.isConfirmed || Boolean(user?.backupCompletedAt),
+      isConfirmed: backup.data.isConfirmed ?? Boolean(user?.backupCompletedAt),
     },
     refreshCount,
     refreshing: device.refreshing || balance.refreshing,

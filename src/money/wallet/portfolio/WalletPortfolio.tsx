@@ -30,7 +30,8 @@ const isListed = ({ id, kind }: PortfolioAsset) =>
   id !== 'CVQ' && (kind === 'onchain' || isCryptoRewardsEnabled());
 
 const lacksGas = ({ hasSmartAccount, assets }: Portfolio) =>
-  hasSmartAccount && !assets.find(({ id }) => id === 'POL')?.balanceNumber;
+  hasSmartAccount &&
+  assets.some(({ id, available, balanceNumber }) => id === 'POL' && available && balanceNumber === 0);
 
 interface Props {
   /** Inside a page that does the scrolling. */

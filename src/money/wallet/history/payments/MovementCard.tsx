@@ -26,7 +26,7 @@ export function MovementCard({ movement, list }: { movement: PayTransaction; lis
   const locale = useLocale();
   const kind = kindOf(movement, list);
   const { color, glyph } = KIND_LOOKS[kind];
-  const { dollars, tokens } = signedAmounts(movement, kind);
+  const { short, tokens } = signedAmounts(movement, kind);
   const avatarUrl = cleanProfileUrl(movement.userInfo?.avatarUrl);
 
   return (
@@ -56,7 +56,7 @@ export function MovementCard({ movement, list }: { movement: PayTransaction; lis
       <View style={styles.figures}>
         <View style={styles.line}>
           <Typography variant="strong" color={color} style={styles.figure}>
-            {dollars}
+            {short}
           </Typography>
           <Image aria-hidden source={getCoinIcon(movement.tokenSymbol)} style={styles.coin} />
         </View>

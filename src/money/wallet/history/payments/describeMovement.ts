@@ -45,13 +45,19 @@ export function standInGlyph({ isExternal, txType }: PayTransaction, list: Payme
   return !isExternal && txType === 'EXTERNAL_PAYMENT' ? 'shopping-bag' : 'credit-card';
 }
 
+const DOLLAR_TOKENS = new Set(['ZURED', 'USDT', 'USDC', 'RAVUD']);
+
+/** A movement counts tokens, so its amount is in dollars only where a token is worth one. */
+export const dollarSignOf = ({ tokenSymbol = 'ZURED' }: PayTransaction) =>
+  DOLLAR_TOKENS.has(tokenSymbol.toUpperCase()) ? '$' : '';
+
 /** The kind gives the sign, in place of any that the amount has. */
 export function signedAmounts(movement: PayTransaction, kind: Kind) {
   const sign = kind === 'payout' ? '-' : '+';
   const unsigned = (text: string) => text.replace(/^-/, '');
   const token = displayTokenLabel(movement.tokenSymbol ?? 'ZURED');
   return {
-    dollars: `${sign}$${unsigned(getTransactionHistoryAmount(movement))}`,
+    short: `${sign}${dollarSignOf(movement)}${unsigned(getTransactionHistoryAmount(movement))}`,
     tokens: `${sign}${unsigned(getTransactionHistoryConvertAmount(movement))} ${token}`,
   };
 }
