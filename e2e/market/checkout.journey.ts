@@ -119,6 +119,25 @@ test('a card payment that only reached the balance confirms no order', async ({ 
   await expect(page.getByText('Order confirmed')).toBeHidden();
 });
 
+test('an open bank transfer holds back a second payment, also on a later visit', async ({ app, page, sandbox }) => {
+  const pay = topButton(page, /^Pay [\d.]+ rAVUD$/);
+  await openCart(app, sandbox, [523]);
+  await topButton(page, 'Checkout').click();
+  await topButton(page, /^Bank transfer/).click();
+  await topButton(page, 'Continue').click();
+  await topButton(page, /made the transfer/).click();
+  await expect(page.getByText(/paying now means paying twice/)).toBeVisible();
+  await expect(pay).toBeHidden();
+
+  await app.launch();
+  await app.open('Yourcart');
+  await topButton(page, 'Checkout').click();
+  await expect(page.getByText(/paying now means paying twice/)).toBeVisible();
+  await expect(topButton(page, /^Pay by card/)).toBeDisabled();
+  await topButton(page, 'Pay anyway').click();
+  await expect(pay).toBeEnabled();
+});
+
 test('an order paid in bitcoin is confirmed, and no longer offers to be paid', async ({
   app,
   page,

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { usePack } from '@/i18n/usePack';
 import { AddressConatiner } from '@/market/checkout/AddressConatiner';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
@@ -22,8 +20,9 @@ import { ConfirmPaymentSheet } from './ConfirmPaymentSheet';
 import { OrderItemRow } from './OrderItemRow';
 import { OrderTotals } from './OrderTotals';
 import { PayBar } from './PayBar';
-import { type OutsidePayment, PayOptions } from './PayOptions';
+import { PayOptions } from './PayOptions';
 import { useOrder } from './useOrder';
+import { useOutsidePayment } from './useOutsidePayment';
 import { usePlaceOrder } from './usePlaceOrder';
 
 export function Checkout() {
@@ -32,12 +31,13 @@ export function Checkout() {
   const { format } = useFiat();
   const order = useOrder(addressData);
   const placing = usePlaceOrder(order);
-  const [outsidePayment, setOutsidePayment] = useState<OutsidePayment>();
+  const [outsidePayment, setOutsidePayment] = useOutsidePayment();
   const { delivery, quote } = order;
   const items = cartData?.cartdata ?? [];
   // The screen stays below the thanks, so Back must not find it asking to be paid again.
   const isPaid = placing.isPlaced || outsidePayment === 'paid';
-  const isLocked = placing.paying || isPaid;
+  const isAwaiting = outsidePayment === 'awaiting';
+  const isLocked = placing.paying || isPaid || isAwaiting;
 
   return (
     <View style={cs.screen}>
@@ -79,7 +79,8 @@ export function Checkout() {
       <PayBar
         order={order}
         isPaid={isPaid}
-        isAwaiting={outsidePayment === 'awaiting'}
+        isAwaiting={isAwaiting}
+ onPayAnyway={() => setOutsidePayment('none')}
         onPay={placing.askToConfirm}
       />
       <ConfirmPaymentSheet order={order} placing={placing} />

@@ -6,6 +6,7 @@ import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { fmtToken } from '@/market/checkout/client/payTokens';
 import { AfterOrderButtons } from '@/market/checkout/done/AfterOrderButtons';
 import { BigButton } from '@/money/payments/kit/BigButton';
+import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Notice } from '@/ui/states/Notice';
 
 import type { Order } from './useOrder';
@@ -13,12 +14,13 @@ import type { Order } from './useOrder';
 interface Props {
   order: Order;
   isPaid: boolean;
-  /** A transfer or an invoice for the order is open. */
+  /** A transfer or an invoice is open, perhaps for this very cart. */
   isAwaiting: boolean;
   onPay: () => void;
+  onPayAnyway: () => void;
 }
 
-export function PayBar({ order: { quote, quoteError, token, refresh }, isPaid, isAwaiting, onPay }: Props) {
+export function PayBar({ order: { quote, quoteError, token, refresh }, isPaid, isAwaiting, onPay, onPayAnyway }: Props) {
   const strings = usePack(checkoutStrings);
   const { retry } = useStrings();
 
@@ -38,9 +40,16 @@ export function PayBar({ order: { quote, quoteError, token, refresh }, isPaid, i
       </BottomBar>
     );
 
+  if (isAwaiting)
+    return (
+      <BottomBar>
+        <Notice tone="warning" message={strings.awaitingPayment} />
+        <BrandButton variant="ghost" title={strings.payAnyway} onPress={onPayAnyway} />
+      </BottomBar>
+    );
+
   return (
     <BottomBar>
-      {isAwaiting && <Notice message={strings.awaitingPayment} />}
       <BigButton
         label={quote ? fill(strings.payAmount, { amount: fmtToken(quote.totalToken, token) }) : strings.pay}
         icon="lock"

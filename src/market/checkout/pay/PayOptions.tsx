@@ -10,33 +10,31 @@ import { StyleSheet, View } from '@/ui/primitives';
 
 import { BalanceOptions } from './BalanceOptions';
 import type { Order } from './useOrder';
-
-/** "paid": the order is booked. "awaiting": a transfer or an invoice for it is open. */
-export type OutsidePayment = 'paid' | 'awaiting';
+import { ORDER_KIND, type OutsidePayment } from './useOutsidePayment';
 
 interface Props {
   order: Order;
   disabled: boolean;
   /** The outside options stay mounted then, because their sheets hold the receipt. */
   isPaid: boolean;
-  onOutsidePayment: (state: OutsidePayment | undefined) => void;
+  onOutsidePayment: (state: OutsidePayment) => void;
 }
 
 export function PayOptions({ order, disabled, isPaid, onOutsidePayment }: Props) {
   const strings = usePack(checkoutStrings);
   const outside = { body: () => order.input, disabled };
-  const transfer = { ...outside, kind: 'zibbo', onCreated: () => onOutsidePayment('awaiting') };
+  const transfer = { ...outside, kind: ORDER_KIND, onCreated: () => onOutsidePayment('awaiting') };
 
   function onCredited({ creditedToBalance }: { creditedToBalance?: boolean }) {
     // Money that only reached the balance has bought nothing yet.
-    onOutsidePayment(creditedToBalance ? undefined : 'paid');
+    onOutsidePayment(creditedToBalance ? 'none' : 'paid');
     void (creditedToBalance ? order.refresh() : getCartItems());
   }
 
   function onInvoice(invoice: BtcInvoice) {
     if (invoice.state === 'credited') onCredited(invoice);
     else if (isCredited(invoice)) onCredited({ creditedToBalance: true });
-    else if (invoice.state === 'expired') onOutsidePayment(undefined);
+    else if (invoice.state === 'expired') onOutsidePayment('none');
   }
 
   return (
