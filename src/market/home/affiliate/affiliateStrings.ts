@@ -195,7 +195,8 @@ export const affiliateStrings = definePack({
     priceUpdated: 'حُدّث السعر في {date}',
     priceNote: 'السعر المعتمد هو سعر موقع المتجر.',
     description: 'الوصف',
-    searchIn: 'ابحث في {store}',
+    // An empty field has no direction of its own, so the text carries one.
+    searchIn: '\u2067ابحث في {store}\u2069',
     dealsOnly: 'العروض',
     noProducts: 'لم نجد منتجات',
     loadMore: 'تحميل المزيد',
