@@ -119,7 +119,11 @@ test('a card payment that only reached the balance confirms no order', async ({ 
   await expect(page.getByText('Order confirmed')).toBeHidden();
 });
 
-test('an open bank transfer holds back a second payment, also on a later visit', async ({ app, page, sandbox }) => {
+test('an open bank transfer holds back a second payment, also on a later visit', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   const pay = topButton(page, /^Pay [\d.]+ rAVUD$/);
   await openCart(app, sandbox, [523]);
   await topButton(page, 'Checkout').click();

@@ -27,6 +27,19 @@ test('a member likes, reacts to and translates a post, and is told when a block 
   await expect(page.getByRole('status').filter({ hasText: 'Could not save' })).toBeVisible();
 });
 
+test('a post hidden on a member’s page offers only to undo that', async ({ app, page, sandbox }) => {
+  await app.start();
+  await app.open('SnapingPost', { user_id: '13' });
+  const card = page.getByTestId('post-301');
+
+  await button(card, 'Post options').click();
+  await button(page, 'Hide post').click();
+  await expect(card).toContainText('Post hidden');
+  await button(card, 'Undo').click();
+  await expect(button(card, 'Like')).toBeVisible();
+  await expect.poll(() => sandbox.requests('POST post/:id/hide')).toHaveLength(2);
+});
+
 test('a refused delete keeps the post, and the next one removes it', async ({ app, page, sandbox }) => {
   await app.start({ member: 'marco' });
   await app.open('SnapingPost', { user_id: '13' });

@@ -21,7 +21,8 @@ export const checkoutStrings = definePack({
     confirm: 'Confirm and pay',
     short: 'This balance does not cover the order.',
     topUp: 'Top up your wallet',
-    awaitingPayment: 'You have an open bank transfer or bitcoin invoice. Its order is confirmed when the money arrives. If it is for these items, paying now means paying twice.',
+    awaitingPayment:
+      'You have an open bank transfer or bitcoin invoice. Its order is confirmed when the money arrives. If it is for these items, paying now means paying twice.',
     payAnyway: 'Pay anyway',
 
     orderConfirmed: 'Order confirmed',
@@ -47,7 +48,8 @@ export const checkoutStrings = definePack({
     confirm: 'Conferma e paga',
     short: 'Questo saldo non copre l’ordine.',
     topUp: 'Ricarica il wallet',
-    awaitingPayment: 'Hai un bonifico o una fattura bitcoin in sospeso. L’ordine è confermato appena arriva il denaro. Se riguarda questi articoli, pagando ora paghi due volte.',
+    awaitingPayment:
+      'Hai un bonifico o una fattura bitcoin in sospeso. L’ordine è confermato appena arriva il denaro. Se riguarda questi articoli, pagando ora paghi due volte.',
     payAnyway: 'Paga comunque',
     orderConfirmed: 'Ordine confermato',
     orderConfirmedDesc: 'Grazie per l’ordine. Ti avviseremo quando sarà in viaggio.',
@@ -72,7 +74,8 @@ export const checkoutStrings = definePack({
     confirm: 'Confirmar y pagar',
     short: 'Este saldo no cubre el pedido.',
     topUp: 'Recarga tu monedero',
-    awaitingPayment: 'Tienes una transferencia o una factura de bitcoin pendiente. Su pedido se confirma cuando llegue el dinero. Si es por estos artículos, pagarías dos veces.',
+    awaitingPayment:
+      'Tienes una transferencia o una factura de bitcoin pendiente. Su pedido se confirma cuando llegue el dinero. Si es por estos artículos, pagarías dos veces.',
     payAnyway: 'Pagar de todos modos',
     orderConfirmed: 'Pedido confirmado',
     orderConfirmedDesc: 'Gracias por tu pedido. Te avisaremos cuando esté en camino.',
@@ -97,7 +100,8 @@ export const checkoutStrings = definePack({
     confirm: 'Confirmer et payer',
     short: 'Ce solde ne couvre pas la commande.',
     topUp: 'Recharger le portefeuille',
-    awaitingPayment: 'Tu as un virement ou une facture bitcoin en attente. Sa commande sera confirmée à réception. S’il s’agit de ces articles, tu paierais deux fois.',
+    awaitingPayment:
+      'Tu as un virement ou une facture bitcoin en attente. Sa commande sera confirmée à réception. S’il s’agit de ces articles, tu paierais deux fois.',
     payAnyway: 'Payer quand même',
     orderConfirmed: 'Commande confirmée',
     orderConfirmedDesc: 'Merci pour ta commande. Nous te préviendrons de son expédition.',
@@ -122,7 +126,8 @@ export const checkoutStrings = definePack({
     confirm: 'Подтвердить и оплатить',
     short: 'На этом балансе не хватает средств.',
     topUp: 'Пополнить кошелёк',
-    awaitingPayment: 'У вас есть незавершённый перевод или биткоин-счёт. Заказ подтвердится, когда поступят деньги. Если он за эти товары, вы заплатите дважды.',
+    awaitingPayment:
+      'У вас есть незавершённый перевод или биткоин-счёт. Заказ подтвердится, когда поступят деньги. Если он за эти товары, вы заплатите дважды.',
     payAnyway: 'Всё равно оплатить',
     orderConfirmed: 'Заказ подтверждён',
     orderConfirmedDesc: 'Спасибо за заказ! Сообщим, когда он будет в пути.',
@@ -147,7 +152,8 @@ export const checkoutStrings = definePack({
     confirm: 'पुष्टि करके भुगतान करें',
     short: 'यह बैलेंस ऑर्डर के लिए कम है।',
     topUp: 'वॉलेट टॉप अप करें',
-    awaitingPayment: 'आपका एक बैंक ट्रांसफ़र या बिटकॉइन इनवॉइस बाकी है। पैसे पहुँचते ही उसका ऑर्डर पक्का होगा। अगर वह इसी सामान के लिए है, तो अभी भुगतान करने पर दो बार भुगतान होगा।',
+    awaitingPayment:
+      'आपका एक बैंक ट्रांसफ़र या बिटकॉइन इनवॉइस बाकी है। पैसे पहुँचते ही उसका ऑर्डर पक्का होगा। अगर वह इसी सामान के लिए है, तो अभी भुगतान करने पर दो बार भुगतान होगा।',
     payAnyway: 'फिर भी भुगतान करें',
     orderConfirmed: 'ऑर्डर पक्का हुआ',
     orderConfirmedDesc: 'ऑर्डर के लिए धन्यवाद। रवाना होने पर हम बताएँगे।',
@@ -172,7 +178,8 @@ export const checkoutStrings = definePack({
     confirm: '确认并支付',
     short: '此余额不足以支付订单。',
     topUp: '为钱包充值',
-    awaitingPayment: '你有一笔未完成的银行转账或比特币账单，款项到账后订单即确认。如果它对应这些商品，现在支付将重复付款。',
+    awaitingPayment:
+      '你有一笔未完成的银行转账或比特币账单，款项到账后订单即确认。如果它对应这些商品，现在支付将重复付款。',
     payAnyway: '仍要支付',
     orderConfirmed: '订单已确认',
     orderConfirmedDesc: '感谢下单，发货后我们会通知你。',
@@ -197,7 +204,8 @@ export const checkoutStrings = definePack({
     confirm: 'تأكيد ودفع',
     short: 'هذا الرصيد لا يغطي الطلب.',
     topUp: 'اشحن محفظتك',
-    awaitingPayment: 'لديك تحويل بنكي أو فاتورة بيتكوين قيد الانتظار، ويُؤكَّد الطلب فور وصول المبلغ. إن كان لهذه المنتجات فالدفع الآن يعني الدفع مرتين.',
+    awaitingPayment:
+      'لديك تحويل بنكي أو فاتورة بيتكوين قيد الانتظار، ويُؤكَّد الطلب فور وصول المبلغ. إن كان لهذه المنتجات فالدفع الآن يعني الدفع مرتين.',
     payAnyway: 'الدفع على أي حال',
     orderConfirmed: 'تم تأكيد الطلب',
     orderConfirmedDesc: 'شكرًا لطلبك. سنخبرك حين يكون في الطريق.',

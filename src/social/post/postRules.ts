@@ -36,6 +36,8 @@ export function withAccess(post: Post, choice: FansAccessChoice | null): Post {
 
 export const withSaveToggled = (post: Post): Post => ({ ...post, alreadySaved: !post.alreadySaved });
 
+export const withHiddenToggled = (post: Post): Post => ({ ...post, alreadyHidden: !post.alreadyHidden });
+
 export const withMoreComments = (post: Post, change: number): Post => ({
   ...post,
   numberOfComments: Math.max(0, post.numberOfComments + change),

@@ -80,7 +80,7 @@ export function Checkout() {
         order={order}
         isPaid={isPaid}
         isAwaiting={isAwaiting}
- onPayAnyway={() => setOutsidePayment('none')}
+        onPayAnyway={() => setOutsidePayment('none')}
         onPay={placing.askToConfirm}
       />
       <ConfirmPaymentSheet order={order} placing={placing} />

@@ -20,7 +20,13 @@ interface Props {
   onPayAnyway: () => void;
 }
 
-export function PayBar({ order: { quote, quoteError, token, refresh }, isPaid, isAwaiting, onPay, onPayAnyway }: Props) {
+export function PayBar({
+  order: { quote, quoteError, token, refresh },
+  isPaid,
+  isAwaiting,
+  onPay,
+  onPayAnyway,
+}: Props) {
   const strings = usePack(checkoutStrings);
   const { retry } = useStrings();
 

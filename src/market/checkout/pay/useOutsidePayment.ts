@@ -14,12 +14,16 @@ export const ORDER_KIND = 'zibbo';
 
 async function hasOpenTransfer() {
   const { orders } = await BankOrders.mine();
-  return orders.some(({ kind, status }) => kind === ORDER_KIND && (status === 'pending' || status === 'processing'));
+  return orders.some(
+    ({ kind, status }) => kind === ORDER_KIND && (status === 'pending' || status === 'processing'),
+  );
 }
 
 async function hasOpenInvoice() {
   const invoices = await Btc.mine();
-  return invoices.some((invoice) => invoice.kind === ORDER_KIND && (invoice.state === 'open' || isConfirming(invoice)));
+  return invoices.some(
+    (invoice) => invoice.kind === ORDER_KIND && (invoice.state === 'open' || isConfirming(invoice)),
+  );
 }
 
 /** The cart stays full until a transfer or an invoice is paid, so one from an earlier visit counts too. */

@@ -69,7 +69,10 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
       refreshControl={refreshControl}
       onEndReached={() => hasPosts && hasMore && void feed.loadMore()}
       onEndReachedThreshold={1.5}
-      onScroll={({ nativeEvent }) => feed.setScrolledDown(nativeEvent.contentOffset.y >= READING_OFFSET)}
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        // A list that is covered in mid-scroll has no size, and reports the top.
+        if (layoutMeasurement.height > 0) feed.setScrolledDown(contentOffset.y >= READING_OFFSET);
+      }}
       viewabilityConfig={IN_VIEW}
       onViewableItemsChanged={({ viewableItems }) => feed.setActive(viewableItems.at(0)?.item)}
       maintainVisibleContentPosition={{ disabled: true }}

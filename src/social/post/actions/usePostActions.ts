@@ -15,6 +15,7 @@ import { toggleHidden } from './toggleHidden';
 export interface PostCopyHandlers {
   onLike?: (postId: string) => void;
   onSave?: (postId: string) => void;
+  onToggleHidden?: (postId: string) => void;
 }
 
 export type PostActions = ReturnType<typeof usePostActions>;
@@ -29,7 +30,7 @@ const mayTakePart = () => requireCustomUsername(getCurrentUser());
 /** Like, react, save and un-hide. Each shows at once and tells the server afterwards. */
 export function usePostActions(
   { id, alreadyLiked, alreadySaved }: Post,
-  { onLike = likeInFeed, onSave = saveInFeed }: PostCopyHandlers = {},
+  { onLike = likeInFeed, onSave = saveInFeed, onToggleHidden }: PostCopyHandlers = {},
 ) {
   useEffect(() => likes.observe(id, alreadyLiked), [id, alreadyLiked]);
   useEffect(() => saves.observe(id, alreadySaved), [id, alreadySaved]);
@@ -58,6 +59,6 @@ export function usePostActions(
       onSave(id);
     },
 
-    unhide: () => void toggleHidden(id),
+    unhide: () => void toggleHidden(id, onToggleHidden),
   };
 }

@@ -63,6 +63,7 @@ export function FeedPostCard({
   onUnJoin,
   onLike,
   onSave,
+  onToggleHidden,
   onHide,
   onOpenMedia,
   children,
@@ -70,7 +71,7 @@ export function FeedPostCard({
   const dispatch = useAppDispatch();
   const isMine = useAppSelector((state) => isOwnPost(post, state.appReducer.user?.id));
   const isEdgeToEdge = useFeature('feedEdgeToEdge') && !isHomepage && !cardMode;
-  const actions = usePostActions(post, { onLike, onSave });
+  const actions = usePostActions(post, { onLike, onSave, onToggleHidden });
   const follow = useFollowButton(post, isMine, onFollow);
   if (isHomepage && post.files.length > 1) return null;
 

@@ -8,7 +8,12 @@ import { CommentsSheet } from '@/social/comments/CommentsSheet';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
 import { FeedPostCard } from '@/social/post/card/FeedPostCard';
 import type { Post } from '@/social/post/Post';
-import { withLikeToggled, withMoreComments, withSaveToggled } from '@/social/post/postRules';
+import {
+  withHiddenToggled,
+  withLikeToggled,
+  withMoreComments,
+  withSaveToggled,
+} from '@/social/post/postRules';
 import { PostOptions } from '@/social/post/sheets/PostOptions';
 import { usePostMenu, type PostMenuOptions } from '@/social/post/sheets/usePostMenu';
 import { PagedList, type PagedListProps } from '@/ui/list/PagedList';
@@ -46,8 +51,10 @@ export function PostCardList({
   const [currentIndex, setCurrentIndex] = useState(0);
   const [chosen, setChosen] = useState<Post>();
   const comments = useSheet();
+  const onToggleHidden = (id: string) => posts.update(id, withHiddenToggled);
   const menu = usePostMenu({
     ...menuOptions,
+    onToggleHidden,
     onEdited: (edited) => posts.update(edited.id, () => edited),
     onDeleted: posts.remove,
     onFollowChange: (authorId, isFollowed) =>
@@ -82,6 +89,7 @@ export function PostCardList({
             disablePinchable
             onLike={(id) => posts.update(id, withLikeToggled)}
             onSave={(id) => posts.update(id, withSaveToggled)}
+            onToggleHidden={onToggleHidden}
             onHide={posts.remove}
             onUnJoin={unfollow.submit}
             onPressComment={() => openFor(post, comments)}

@@ -120,7 +120,8 @@ export function PostOptions({
       isProfilePage={!onChangeFollow}
       onJoinProfile={() => follow.submit('POST')}
       onUnjoinProfile={() => follow.submit('DELETE')}
-      onHidePost={onHide && (() => closeThen(() => onHide(post)))}
+      // The server toggles, so hiding a hidden post would bring it back.
+      onHidePost={onHide && !post.alreadyHidden ? () => closeThen(() => onHide(post)) : undefined}
       onReportPost={() =>
         closeThen(() => navigate(screens.ReportPage, { postId: post.id, callBack: () => onReported?.(post) }))
       }

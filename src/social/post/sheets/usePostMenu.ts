@@ -24,6 +24,8 @@ export interface PostMenuOptions {
   onEdited: (post: Post) => void;
   onDeleted: (postId: string) => void;
   onHidden?: (postId: string) => void;
+  /** Flips the copy of a page that keeps a hidden post, and flips it back after a refusal. */
+  onToggleHidden?: (postId: string) => void;
   onFollowChange: (authorId: string, isFollowed: boolean) => void;
   onBlocked?: (authorId: string) => void;
 }
@@ -34,6 +36,7 @@ export function usePostMenu({
   onEdited,
   onDeleted,
   onHidden,
+  onToggleHidden,
   onFollowChange,
   onBlocked,
 }: PostMenuOptions) {
@@ -73,7 +76,7 @@ export function usePostMenu({
 
     onHide: async ({ id }) => {
       onHidden?.(id);
-      if (await toggleHidden(id)) toast.show(strings.postHidden);
+      if (await toggleHidden(id, onToggleHidden)) toast.show(strings.postHidden);
     },
   } satisfies PostOptionHandlers;
 
