@@ -84,6 +84,9 @@ test('a buyer likes and reports in a store, then searches the other lists', asyn
     .toMatchObject([{ body: { id: 1, reportDescription: 'Counterfeit — Not handmade' } }]);
 
   await app.open('AffiliateStore', { slug: 'brightbasket' });
+  // A scroll cancels a press, and the list scrolls once more when it has measured its last rows.
+  await button(page, 'Load more').scrollIntoViewIfNeeded();
+  await expect(page.getByText('Wireless headphones, gift edition')).toBeInViewport();
   await button(page, 'Load more').click();
   await expect(page.getByText('Bookshelf speaker, gift edition')).toBeVisible();
   await expect(button(page, 'Load more')).toHaveCount(0);
