@@ -73,6 +73,7 @@ const DEVICE_PLUGINS: Plugins = [
     { android: { icons: [{ name: 'ic_notification', path: `${ASSETS}/notification.png`, type: 'small' }] } },
   ],
   ['./plugins/withNotificationResources', { sounds: `${ASSETS}/raw`, icon: 'ic_notification' }],
+  './plugins/withOwnBackupRule',
 ];
 
 const HOSTED_SERVICE_PLUGINS: Plugins = [

@@ -43,11 +43,17 @@ export const localNotifications: LocalNotifications = {
   setBadgeCount: (count) => notifee.setBadgeCount(count),
 
   onEvent(listener) {
+    function deliver(event: NotificationEvent) {
+      // The kit keeps each tap as the one that started the app until it is read, even across a reload.
+      if (event.type !== 'dismiss') notifee.getInitialNotification().catch(console.warn);
+      listener(event);
+    }
+
     const stopForeground = notifee.onForegroundEvent((nativeEvent) => {
       const event = toEvent(nativeEvent);
-      if (event) listener(event);
+      if (event) deliver(event);
     });
-    const stopBackground = backgroundPresses.subscribe(listener);
+    const stopBackground = backgroundPresses.subscribe(deliver);
     return () => {
       stopForeground();
       stopBackground();
@@ -66,7 +72,8 @@ export const localNotifications: LocalNotifications = {
 
   async initialEvent() {
     const initial = await notifee.getInitialNotification();
-    if (!initial) return null;
+    // Once the tap has been read, the kit answers the activity's old intent, which has no action.
+    if (!initial?.pressAction) return null;
     const actionId = initial.pressAction.id;
     return {
       type: actionId === 'default' ? 'press' : 'action',

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import * as Keychain from 'react-native-keychain';
 
 import { errorCode } from './errorCode';
@@ -41,8 +42,13 @@ export interface SecureStore {
   has: (options: SecureEntryOptions) => Promise<boolean>;
 }
 
+/** Android 9 and 10 refuse to build a prompt for "a strong biometric or the passcode". */
+const API_LEVELS_WITHOUT_PASSCODE = [28, 29];
+
 const BEHIND_AUTHENTICATION: Keychain.SetOptions = {
-  accessControl: Keychain.ACCESS_CONTROL.BIOMETRY_ANY_OR_DEVICE_PASSCODE,
+  accessControl: API_LEVELS_WITHOUT_PASSCODE.includes(Number(Platform.Version))
+    ? Keychain.ACCESS_CONTROL.BIOMETRY_ANY
+    : Keychain.ACCESS_CONTROL.BIOMETRY_ANY_OR_DEVICE_PASSCODE,
   securityLevel: Keychain.SECURITY_LEVEL.SECURE_HARDWARE,
   storage: Keychain.STORAGE_TYPE.AES_GCM,
 };

@@ -6,10 +6,14 @@ export const firebaseFileStore: FileStore = {
   async upload(path, { uri, type }, onProgress) {
     const target = ref(getStorage(), path);
     const task = putFile(target, uri, type ? { contentType: type } : undefined);
-    task.on('state_changed', ({ bytesTransferred, totalBytes }) =>
+    const stopListening = task.on('state_changed', ({ bytesTransferred, totalBytes }) =>
       onProgress?.(bytesTransferred, totalBytes),
     );
-    await task;
+    try {
+      await task;
+    } finally {
+      stopListening();
+    }
     return getDownloadURL(target);
   },
 };

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 
@@ -8,6 +8,9 @@ import type { WebViewProps } from '@/platform/webView/WebViewProps';
 
 // The library hands whatever is not on its list to other apps; `mayLoad` decides instead.
 const EVERY_ORIGIN = ['*'];
+
+// Android takes any other file, a PDF too, for a download, which the library drops without an event.
+const DRAWABLE_FILE = /\.(html?|txt|gif|jpe?g|png|svg|webp)$/i;
 
 export function WebView({
   source,
@@ -26,6 +29,12 @@ export function WebView({
   const pageRef = useRef<NativeWebView<object>>(null);
   const page = 'file' in source ? { uri: files.toUri(source.file) } : source;
   const isFile = 'file' in source;
+  const cannotDraw = isFile && !DRAWABLE_FILE.test(source.file);
+
+  const reportUndrawable = useEffectEvent(() => onError?.(new Error('The web view cannot draw this file')));
+  useEffect(() => {
+    if (cannotDraw) reportUndrawable();
+  }, [cannotDraw]);
 
   useImperativeHandle(ref, () => ({
     reload: () => pageRef.current?.reload(),

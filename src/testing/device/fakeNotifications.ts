@@ -20,7 +20,7 @@ const initialState = () => ({
   /** Oldest first. */
   shown: [] as Notification[],
   badgeCount: 0,
-  /** The notification whose tap started the app. */
+  /** The notification whose tap started the app. Reading it clears it. */
   initial: null as Notification | null,
 });
 
@@ -59,8 +59,11 @@ export const fakeNotifications = {
         setBadgeCount: async (count: number) => void (controls.badgeCount = count),
         onForegroundEvent: events.subscribe,
         onBackgroundEvent: (handler: typeof backgroundHandler) => void (backgroundHandler = handler),
-        getInitialNotification: async () =>
-          controls.initial && pressEvent(controls.initial, 'default').detail,
+        async getInitialNotification() {
+          const { initial } = controls;
+          controls.initial = null;
+          return initial && pressEvent(initial, 'default').detail;
+        },
       },
     },
   },

@@ -1,0 +1,16 @@
+import { device } from '@/testing/device';
+
+import { localNotifications } from './localNotifications';
+
+it('does not report a tap that was delivered as the one that started the app', async () => {
+  const listener = jest.fn();
+  const stop = localNotifications.onEvent(listener);
+  await localNotifications.show({ id: 'message', channelId: 'messages' });
+
+  device.notifications.initial = { id: 'message' };
+  device.notifications.press();
+  stop();
+
+  expect(listener).toHaveBeenCalledTimes(1);
+  expect(await localNotifications.initialEvent()).toBeNull();
+});
