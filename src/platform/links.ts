@@ -1,6 +1,7 @@
 import { openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
 
+import { takeReloadMark } from './reloadMark';
 import type * as Sandbox from './sandbox/onSandboxEvent';
 
 export interface Links {
@@ -24,7 +25,8 @@ const sandbox: typeof Sandbox | null =
   process.env.EXPO_PUBLIC_SANDBOX === '1' ? require('./sandbox/onSandboxEvent') : null;
 
 export const links: Links = {
-  initial: async () => (await Linking.getInitialURL()) ?? null,
+  // The activity keeps its link through a reload, as for a new theme.
+  initial: async () => ((await takeReloadMark()) ? null : ((await Linking.getInitialURL()) ?? null)),
   subscribe(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     const stopSandboxLinks = sandbox?.onSandboxEvent('link', ({ url }) => listener(url));

@@ -1,6 +1,8 @@
 import { reloadAppAsync } from 'expo';
 import * as Updates from 'expo-updates';
 
+import { withReloadMark } from './reloadMark';
+
 export interface AppUpdates {
   /** Whether this build has an update server. */
   isAvailable: boolean;
@@ -12,11 +14,14 @@ export interface AppUpdates {
   reload: () => Promise<void>;
 }
 
+const reloadScript = () =>
+  Updates.isEnabled ? Updates.reloadAsync().catch(() => reloadAppAsync()) : reloadAppAsync();
+
 export const updates: AppUpdates = {
   isAvailable: Updates.isEnabled,
   check: async () => Updates.isEnabled && (await Updates.checkForUpdateAsync()).isAvailable,
   async fetch() {
     await Updates.fetchUpdateAsync();
   },
-  reload: () => (Updates.isEnabled ? Updates.reloadAsync().catch(() => reloadAppAsync()) : reloadAppAsync()),
+  reload: () => withReloadMark(reloadScript),
 };
