@@ -1,8 +1,9 @@
+import { sendPush } from '../kit/push.ts';
 import { cycle } from '../kit/seeding.ts';
-import { createMemberState } from '../kit/state.ts';
-import { ago } from '../kit/time.ts';
+import { createIds, createMemberState } from '../kit/state.ts';
+import { ago, now } from '../kit/time.ts';
 import { productPhoto } from './media.ts';
-import { idOf } from './members.ts';
+import { idOf, type Member } from './members.ts';
 import type { Username } from './people.ts';
 
 export type Section = 'Fennik' | 'Zibbo' | 'Bank' | 'CorvIn';
@@ -137,7 +138,32 @@ function seed(memberId: number): StoredNotification[] {
     .map(({ minutesAgo, ...row }) => ({ ...row, createdAt: ago({ minutes: minutesAgo }) }));
 }
 
-/** Newest first. Ava has one of every kind, Omar over a thousand, and the others none. */
+/** Newest first. Ava has one of every kind, Omar over a thousand, and the others start with none. */
 export const notifications = createMemberState((memberId) =>
   [idOf('ava'), idOf('omar')].includes(memberId) ? seed(memberId) : [],
 );
+
+const NEWS = {
+  FOLLOW_USER: { type: 1, text: 'started following you' },
+  POST_LIKE: { type: 13, text: 'liked your post' },
+  POST_COMMENT: { type: 14, text: 'commented on your post' },
+};
+
+const nextId = createIds(10_001);
+
+/** Tells a member what another just did, in the inbox and by a push. */
+export function notify(memberId: number, by: Member, notifyType: keyof typeof NEWS, data: object = {}): void {
+  if (memberId === by.id) return;
+  const { type, text } = NEWS[notifyType];
+  notifications(memberId).unshift({
+    id: nextId(),
+    type,
+    notificationDataType: 'Fennik',
+    notificationData: text,
+    byUserId: by.id,
+    data,
+    isRead: false,
+    createdAt: now(),
+  });
+  sendPush(memberId, { notification: { title: `${by.username} ${text}` }, data: { notifyType } });
+}

@@ -14,6 +14,7 @@ import {
   type StoredComment,
 } from '../../world/comments.ts';
 import { activeMembers, getMember, publicRecord } from '../../world/members.ts';
+import { notify } from '../../world/notifications.ts';
 import { decoratePosts, getPost } from '../../world/posts.ts';
 import { translationOf } from './translations.ts';
 
@@ -62,11 +63,12 @@ api.get('post/:id/comment', ({ me, params }) => {
 });
 
 api.post('post/:id/comment', ({ me, params, body }) => {
-  const postId = getPost(params.id).id;
+  const { id: postId, createByUserId: authorId } = getPost(params.id);
   if (postId === CLOSED_POST_ID) refuse(403, 'COMMENTS_DISABLED');
   const threadId = body.optional.number('replyToCommentId');
   const replyToCommentId = threadId && getComment(threadId).id;
   const comment = addComment({ ...writtenIn(body), postId, createByUserId: me.id, replyToCommentId });
+  notify(authorId, me, 'POST_COMMENT', { postId, commentId: comment.id });
   return { data: { comment: commentFor(me.id, comment) } };
 });
 

@@ -9,6 +9,7 @@ import { cycle, scatter } from '../../kit/seeding.ts';
 import { emitToAll } from '../../kit/socket.ts';
 import { createState } from '../../kit/state.ts';
 import { getMember, publicRecord } from '../../world/members.ts';
+import { notify } from '../../world/notifications.ts';
 import {
   canSeePost,
   findPost,
@@ -75,7 +76,9 @@ api.delete('post/:id', ({ me, params }) => {
 api.post('post/:id/react', ({ me, params }) => {
   const post = visiblePost(me.id, params.id);
   reactionsTo(post.id).delete(me.id);
-  return { data: { liked: toggle(post.likedBy, me.id) } };
+  const liked = toggle(post.likedBy, me.id);
+  if (liked) notify(post.createByUserId, me, 'POST_LIKE', { postId: post.id });
+  return { data: { liked } };
 });
 
 api.post('post/:id/save', ({ me, params }) => ({

@@ -1,6 +1,7 @@
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { getMember } from '../../world/members.ts';
+import { notify } from '../../world/notifications.ts';
 import { block, blocks, eitherBlocks, followRequests, follows } from '../../world/relations.ts';
 
 api.post('user/follow/:id', ({ me, params }) => {
@@ -8,6 +9,7 @@ api.post('user/follow/:id', ({ me, params }) => {
   if (id === me.id || eitherBlocks(me.id, id)) refuse(403, 'FOLLOW_NOT_ALLOWED');
   if (follows.has(me.id, id)) refuse(400, 'FOLLOWED');
   (isPrivate ? followRequests : follows).add(me.id, id);
+  if (!isPrivate) notify(id, me, 'FOLLOW_USER');
   return { data: { requested: Boolean(isPrivate) } };
 });
 
