@@ -1,5 +1,5 @@
 import { fill } from '@/i18n/fill';
-import { direction } from '@/platform/direction';
+import { direction, fixedDirection } from '@/platform/direction';
 import { Pressable, StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { isDarkTheme, P } from '@/ui/theme/P';
@@ -44,7 +44,7 @@ export function GuideCard({ title, body, number, onNext, onFinish }: Props) {
 
 const styles = StyleSheet.create({
   card: {
-    direction: direction.isRTL ? 'rtl' : 'ltr',
+    ...fixedDirection(direction.isRTL ? 'rtl' : 'ltr'),
     gap: 6,
     padding: 18,
     borderRadius: 16,

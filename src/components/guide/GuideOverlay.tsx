@@ -3,6 +3,7 @@ import { AccessibilityInfo, useWindowDimensions } from 'react-native';
 
 import { useLoad } from '@/lib/useLoad';
 import { useStore } from '@/lib/useStore';
+import { fixedDirection } from '@/platform/direction';
 import { Modal, StyleSheet, View } from '@/ui/primitives';
 
 import { GUIDE_ACCENT, GuideCard } from './GuideCard';
@@ -61,7 +62,7 @@ function around({ x, y, w, h }: TargetRect) {
 
 const styles = StyleSheet.create({
   // Window coordinates run from the left in every language.
-  dim: { flex: 1, direction: 'ltr', backgroundColor: 'rgba(4,9,18,0.62)' },
+  dim: { flex: 1, ...fixedDirection('ltr'), backgroundColor: 'rgba(4,9,18,0.62)' },
   ring: {
     position: 'absolute',
     pointerEvents: 'none',

@@ -1,5 +1,6 @@
 import { chunk } from 'es-toolkit';
 
+import { fixedDirection } from '@/platform/direction';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -29,7 +30,7 @@ export function PhraseGrid({ words }: { words: readonly string[] }) {
 
 const styles = StyleSheet.create({
   // The words are English and are copied down from left to right in every language.
-  grid: { gap: 8, direction: 'ltr' },
+  grid: { gap: 8, ...fixedDirection('ltr') },
   row: { flexDirection: 'row', gap: 8 },
   cell: {
     flex: 1,

@@ -1,3 +1,4 @@
+import { fixedDirection } from '@/platform/direction';
 import { PAINT } from '@/social/stories/layers/canvas';
 import type { LayerViewProps } from '@/social/stories/layers/StickerLive';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -26,7 +27,7 @@ export function ClockView({ layer: { time, style } }: LayerViewProps<'clock'>) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4, direction: 'ltr' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4, ...fixedDirection('ltr') },
   tile: {
     width: 46,
     height: 66,

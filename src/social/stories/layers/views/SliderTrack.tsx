@@ -4,6 +4,7 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { clamp, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { fixedDirection } from '@/platform/direction';
 import { PAINT } from '@/social/stories/layers/canvas';
 import { AnimatedView, StyleSheet, Text, View } from '@/ui/primitives';
 
@@ -114,7 +115,7 @@ const styles = StyleSheet.create({
     width: TRACK_WIDTH,
     height: 10,
     flexDirection: 'row',
-    direction: 'ltr',
+    ...fixedDirection('ltr'),
     borderRadius: 5,
     backgroundColor: FAINT_INK,
   },

@@ -1,6 +1,7 @@
 import { clamp } from 'es-toolkit';
 
 import { cleanProfileUrl } from '@/core/format/urls';
+import { fixedDirection } from '@/platform/direction';
 import type { StoryLayer } from '@/social/stories/layers/StoryLayer';
 import { PersonRow } from '@/social/stories/stickers/PersonRow';
 import type { StickerResponse } from '@/social/stories/stickers/StickerState';
@@ -58,7 +59,7 @@ const styles = StyleSheet.create({
     width: TRACK_WIDTH,
     height: 6,
     flexDirection: 'row',
-    direction: 'ltr',
+    ...fixedDirection('ltr'),
     alignItems: 'center',
     marginHorizontal: 14,
     borderRadius: 3,
