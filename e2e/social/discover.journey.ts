@@ -1,5 +1,6 @@
 import { button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
+import { sampleParams } from '../support/routeSamples.ts';
 
 test('a member is reported and blocked, and a failed post report keeps its choice', async ({
   app,
@@ -77,4 +78,22 @@ test('trends lead to a tag and to the search, and a minor gets no news', async (
   await app.open('Trends');
   await expect(page.getByRole('tab', { name: 'Trending' })).toBeVisible();
   await expect(page.getByRole('tab', { name: 'News' })).toBeHidden();
+});
+
+test('a block made on a profile takes that member out of the loaded feed', async ({ app, page, sandbox }) => {
+  const { id } = await sandbox.run<{ id: number }>('posts', { author: 'maya', content: 'Hello' });
+  await app.start();
+  await app.open('Fennik');
+  const post = page.getByTestId(`post-${id}`);
+  await expect(post).toBeVisible();
+
+  await app.open('ProfileHubView', sampleParams('ProfileHubView'));
+  const sheet = page.getByRole('dialog');
+  await button(page, 'More').click();
+  await button(sheet, /^Block/).click();
+  await button(sheet, 'Block').click();
+  await expect(page.getByText('You blocked this account')).toBeVisible();
+  await app.back();
+  await app.expectRoute('Fennik');
+  await expect(post).toBeHidden();
 });

@@ -5,6 +5,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { toast } from '@/ui/toast';
 
+import { announceBlock } from './blockedMembers';
 import { blockUser, reportTarget, unblockUser } from './safetyApi';
 import { safetyStrings } from './safetyStrings';
 import { displayNameOf, type SafetyTarget } from './SafetyTarget';
@@ -31,6 +32,7 @@ export function useSafetyFlow(target: SafetyTarget, { onClose, onBlockChange }: 
   const setBlocked = (isBlocked: boolean) =>
     submit(async () => {
       await (isBlocked ? blockUser : unblockUser)(target.id);
+      if (isBlocked) announceBlock(String(target.id));
       onBlockChange?.(isBlocked);
       toast.show(
         `${displayNameOf(target)} ${isBlocked ? strings.safetyBlockedToast : strings.safetyUnblockedToast}`,

@@ -9,6 +9,7 @@ import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { deleteOwnPost } from '@/social/post/actions/deleteOwnPost';
 import type { Post } from '@/social/post/Post';
+import { announceBlock } from '@/social/safety/blockedMembers';
 import type { IconName } from '@/ui/icons/Icon';
 import { toast } from '@/ui/toast';
 
@@ -59,6 +60,7 @@ export function videoOptionsFor(post: Post, { isOwn, onHidden, onBlocked }: View
     const authorId = post.createByUser?.id ?? post.createByUserId ?? '';
     try {
       await Fennik.blockUser(authorId, 'POST');
+      announceBlock(authorId);
       onBlocked(authorId);
     } catch {
       toast.show(strings.blockFailed);

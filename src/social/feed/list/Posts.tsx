@@ -13,6 +13,7 @@ import { LiveNowRow } from '@/social/feed/suggestions/LiveNowRow';
 import { PostSheets } from '@/social/post/sheets/PostSheets';
 import { UploadFloatingBadge } from '@/social/post/upload/UploadFloatingBadge';
 import { UploadProgressIndicator } from '@/social/post/upload/UploadProgressIndicator';
+import { onMemberBlocked } from '@/social/safety/blockedMembers';
 import { StoryList } from '@/social/stories/rings/StoryList';
 import { getOtherStory } from '@/social/stories/rings/storyRings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -49,6 +50,7 @@ function MemberFeed(options: FeedOptions) {
     void feed.reload();
     return feed.cancel;
   }, [feed]);
+  useEffect(() => onMemberBlocked(actions.onBlocked), [actions]);
   useFeedRefresh(feed, suggestions, isInView);
   useFeedRequests(feed, isInView, showTop);
 
@@ -88,7 +90,6 @@ function MemberFeed(options: FeedOptions) {
         ref={sheets}
         onChangeFollow={actions.onUnjoinProfile}
         onHide={actions.onHide}
-        onBlocked={actions.onBlocked}
         onReported={() => void feed.reload()}
         onOpenFullscreen={(post) => navigate(screens.fullscreenPost, { post })}
       />

@@ -5,6 +5,7 @@ import { getStrings } from '@/i18n/useStrings';
 import { confirmAlert } from '@/platform/confirmAlert';
 import type { PostAuthor } from '@/social/post/Post';
 import { postStrings } from '@/social/post/postStrings';
+import { announceBlock } from '@/social/safety/blockedMembers';
 import { toast } from '@/ui/toast';
 
 /** Asks first, and says so when the call fails. Tells whether the author is now blocked. */
@@ -23,6 +24,7 @@ export async function blockAuthor(
   if (!isConfirmed) return false;
 
   const isBlocked = await Fennik.blockUser(id).then(Boolean, () => false);
-  if (!isBlocked) toast.show(failureText ?? strings.blockError);
+  if (isBlocked) announceBlock(id);
+  else toast.show(failureText ?? strings.blockError);
   return isBlocked;
 }
