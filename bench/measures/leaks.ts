@@ -107,9 +107,21 @@ async function countLastingTimers({ page }: Phone): Promise<number> {
   return fewest;
 }
 
+/** What Home draws over a playing clip subscribes too and comes and goes, so every count is taken on one frame. */
+async function rewindVideos({ page }: Phone) {
+  await page.evaluate(() => {
+    for (const video of document.querySelectorAll('video')) {
+      video.pause();
+      video.currentTime = 0;
+    }
+  });
+  await page.waitForTimeout(1000);
+}
+
 async function takeStock(phone: Phone) {
   const { devTools } = phone;
   const timers = await countLastingTimers(phone);
+  await rewindVideos(phone);
   await devTools.send('HeapProfiler.collectGarbage');
   return {
     timers,
