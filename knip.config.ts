@@ -26,6 +26,23 @@ const WHOLE_SETS = [
   'src/ui/theme/brandTokens.ts',
 ];
 
+/** Installed ahead of the features that need them. Take a name away with the first import. */
+const AWAITED_PACKAGES = [
+  '@config-plugins/react-native-branch',
+  '@formatjs/intl-displaynames',
+  '@livekit/react-native',
+  '@livekit/react-native-webrtc',
+  '@noble/ciphers',
+  'csv-parse',
+  'expo-keep-awake',
+  'expo-speech',
+  'leaflet',
+  'leaflet.markercluster',
+  'livekit-client',
+  'qr',
+  'reanimated-color-picker',
+];
+
 export default {
   entry: [
     'src/**/*.web.{ts,tsx}',
@@ -45,6 +62,6 @@ export default {
   ],
   ignoreExportsUsedInFile: true,
   // Started by path or by the Babel preset, so no import names them.
-  ignoreDependencies: ['@foundry-rs/anvil', 'babel-plugin-react-compiler'],
+  ignoreDependencies: ['@foundry-rs/anvil', 'babel-plugin-react-compiler', ...AWAITED_PACKAGES],
   ignoreBinaries: ['adb', 'ffmpeg'],
 } satisfies KnipConfig;

@@ -1,10 +1,13 @@
 const { dependencies } = require('./package.json');
 
-// Firebase cannot start without a project, and a sandbox build has none.
-const unlinked =
-  process.env.EXPO_PUBLIC_SANDBOX === '1'
-    ? Object.keys(dependencies).filter((name) => name.startsWith('@react-native-firebase/'))
-    : [];
+const isSandbox = process.env.EXPO_PUBLIC_SANDBOX === '1';
+
+/** Services that cannot start without a project or a key of their own. */
+const unlinked = Object.keys(dependencies).filter(
+  (name) =>
+    (isSandbox && name.startsWith('@react-native-firebase/')) ||
+    (name === 'react-native-branch' && (isSandbox || !process.env.BRANCH_KEY)),
+);
 
 module.exports = {
   dependencies: Object.fromEntries(unlinked.map((name) => [name, { platforms: { android: null } }])),
