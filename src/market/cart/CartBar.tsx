@@ -1,9 +1,9 @@
 import { wholeVcvq } from '@/core/format/wholeVcvq';
 import { BottomBar } from '@/market/checkout/BottomBar';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
-import { BigButton } from '@/money/payments/kit/BigButton';
-import { cs } from '@/money/payments/kit/cs';
 import { useFiat } from '@/money/region/useFiat';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { cs } from '@/ui/checkout/cs';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';

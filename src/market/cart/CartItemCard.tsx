@@ -1,13 +1,13 @@
 import { wholeVcvq } from '@/core/format/wholeVcvq';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
-import { Card } from '@/money/payments/kit/Card';
-import { cs } from '@/money/payments/kit/cs';
 import { useFiat } from '@/money/region/useFiat';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Chip } from '@/ui/buttons/Chip';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -36,7 +36,7 @@ export function CartItemCard({ item, reloadCart }: { item: CartItem; reloadCart:
   }
 
   return (
-    <Card>
+    <FramedCard>
       <View role="group" aria-label={name} style={styles.content}>
         <View style={styles.top}>
           <Touchable
@@ -85,7 +85,7 @@ export function CartItemCard({ item, reloadCart }: { item: CartItem; reloadCart:
         onClose={removal.close}
         onConfirm={remove}
       />
-    </Card>
+    </FramedCard>
   );
 }
 

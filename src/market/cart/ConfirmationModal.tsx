@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import { BigButton } from '@/money/payments/kit/BigButton';
+import { BigButton } from '@/ui/buttons/BigButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Dialog } from '@/ui/overlays/Dialog';
 import { StyleSheet, View } from '@/ui/primitives';

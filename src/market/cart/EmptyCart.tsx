@@ -1,6 +1,6 @@
 import { openMarketplace } from '@/market/openMarketplace';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
-import { BigButton } from '@/money/payments/kit/BigButton';
+import { BigButton } from '@/ui/buttons/BigButton';
 import { View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 

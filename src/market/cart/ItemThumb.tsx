@@ -1,5 +1,5 @@
 import { isVideoUrl } from '@/market/product/productRules';
-import { cs } from '@/money/payments/kit/cs';
+import { cs } from '@/ui/checkout/cs';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';

@@ -1,6 +1,6 @@
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
-import { cs } from '@/money/payments/kit/cs';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { cs } from '@/ui/checkout/cs';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 

@@ -2,9 +2,9 @@ import { sumBy } from 'es-toolkit';
 import { useState } from 'react';
 
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
-import { CheckoutHeader } from '@/money/payments/kit/CheckoutHeader';
-import { cs } from '@/money/payments/kit/cs';
-import { SectionTitle } from '@/money/payments/kit/SectionTitle';
+import { CheckoutHeader } from '@/ui/checkout/CheckoutHeader';
+import { cs } from '@/ui/checkout/cs';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { useRefreshControl } from '@/ui/list/useRefreshControl';
 import { StyleSheet, Text, View } from '@/ui/primitives';

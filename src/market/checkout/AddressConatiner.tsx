@@ -1,7 +1,7 @@
 import { usePack } from '@/i18n/usePack';
-import { Card } from '@/money/payments/kit/Card';
-import { cs } from '@/money/payments/kit/cs';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 
@@ -18,7 +18,7 @@ interface Props {
 export function AddressConatiner({ addressData: { orderdata }, onPressEditAddress }: Props) {
   const strings = usePack(checkoutStrings);
   return (
-    <Card style={styles.card}>
+    <FramedCard style={styles.card}>
       <View style={styles.texts}>
         <Text style={brand.eyebrow}>{TITLE}</Text>
         {orderdata && (
@@ -41,7 +41,7 @@ export function AddressConatiner({ addressData: { orderdata }, onPressEditAddres
         variant="soft"
         onPress={onPressEditAddress}
       />
-    </Card>
+    </FramedCard>
   );
 }
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { cs } from '@/money/payments/kit/cs';
+import { cs } from '@/ui/checkout/cs';
 import { StyleSheet, View } from '@/ui/primitives';
 
 /** Holds a checkout step's main button, below the scrolling content. */

@@ -2,7 +2,7 @@ import { compact } from 'es-toolkit';
 import type { ReactNode } from 'react';
 
 import { readText } from '@/lib/read';
-import { cs } from '@/money/payments/kit/cs';
+import { cs } from '@/ui/checkout/cs';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';

@@ -1,6 +1,6 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { cs } from '@/money/payments/kit/cs';
+import { cs } from '@/ui/checkout/cs';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';

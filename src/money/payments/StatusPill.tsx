@@ -1,7 +1,6 @@
+import { cs } from '@/ui/checkout/cs';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-
-import { cs } from './kit/cs';
 
 const TONES = {
   waiting: { fill: P.yellow, ink: P.onYellow },

@@ -1,7 +1,7 @@
 import { useFeature, useRemoteText } from '@/config/appConfigStore';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { ButtonWrapper } from '@/ui/older/ButtonWrapper';
 import { StyleSheet } from '@/ui/primitives';
 import { AntonText } from '@/ui/text/AntonText';
 import { P } from '@/ui/theme/P';

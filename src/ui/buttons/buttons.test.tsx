@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { CustomButton } from '@/ui/older/CustomButton';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { P } from '@/ui/theme/P';
 
 import { BrandButton } from './BrandButton';
 import { BrandPrimaryButton } from './BrandPrimaryButton';
-import { CustomButton } from './CustomButton';
 import { DoubleTouchableOpacity } from './DoubleTouchableOpacity';
 import { solidFill } from './solidFill';
 

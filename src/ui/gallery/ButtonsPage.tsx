@@ -1,6 +1,5 @@
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandButtonRow } from '@/ui/buttons/BrandButtonRow';
-import { CustomButton } from '@/ui/buttons/CustomButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Card } from '@/ui/Card';
@@ -10,6 +9,7 @@ import { BtcLogo } from '@/ui/marks/BtcLogo';
 import { CvqLogo } from '@/ui/marks/CvqLogo';
 import { Tag } from '@/ui/marks/Tag';
 import { UsdcLogo } from '@/ui/marks/UsdcLogo';
+import { CustomButton } from '@/ui/older/CustomButton';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { Typography } from '@/ui/text/Typography';
 

@@ -7,7 +7,7 @@ import { Checkbox } from '@/ui/inputs/Checkbox';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { Slider } from '@/ui/inputs/Slider';
-import { ThemedTextInput } from '@/ui/inputs/ThemedTextInput';
+import { ThemedTextInput } from '@/ui/older/ThemedTextInput';
 import { View } from '@/ui/primitives';
 
 const CITIES = ['Bologna', 'Florence', 'Genoa', 'Milan', 'Naples', 'Palermo', 'Rome', 'Turin'].map(

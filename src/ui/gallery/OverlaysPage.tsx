@@ -2,7 +2,7 @@ import { useRef } from 'react';
 
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
-import { BottomRbSheet, type BottomRbSheetHandle } from '@/ui/overlays/BottomRbSheet';
+import { BottomRbSheet, type BottomRbSheetHandle } from '@/ui/older/BottomRbSheet';
 import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
 import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
 import { ConfirmModal, type ConfirmModalHandle } from '@/ui/overlays/ConfirmModal';

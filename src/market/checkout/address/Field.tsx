@@ -1,6 +1,6 @@
 import type { TextInputProps } from 'react-native';
 
-import { cs } from '@/money/payments/kit/cs';
+import { cs } from '@/ui/checkout/cs';
 import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';

@@ -4,8 +4,8 @@ import { useSubmit } from '@/lib/useSubmit';
 import { openLocationSettings } from '@/maps/places/devicePosition';
 import { type FoundAddress, LocationDenied, addressFromGps } from '@/market/checkout/client/addressFromGps';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
-import { Card } from '@/money/payments/kit/Card';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Icon } from '@/ui/icons/Icon';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
@@ -42,7 +42,7 @@ export function LocationCard({ onFound }: { onFound: (found: FoundAddress) => vo
 
   return (
     <View style={styles.block}>
-      <Card style={styles.card}>
+      <FramedCard style={styles.card}>
         <ListRow
           title={strings.useLocation}
           subtitle={strings.useLocationHint}
@@ -56,7 +56,7 @@ export function LocationCard({ onFound }: { onFound: (found: FoundAddress) => vo
           disabled={locating.busy}
           onPress={locating.submit}
         />
-      </Card>
+      </FramedCard>
       {notice && (
         <Notice message={notice.text} tone={notice.hasFailed ? 'warning' : 'success'}>
           {notice.blocked && <TextButton title={strings.openSettings} onPress={openLocationSettings} />}

@@ -3,8 +3,8 @@ import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { type SavedAddress, addressLine } from '@/market/checkout/client/SavedAddress';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
-import { Card } from '@/money/payments/kit/Card';
-import { SectionTitle } from '@/money/payments/kit/SectionTitle';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { StyleSheet } from '@/ui/primitives';
 
 import { addressStrings } from './addressStrings';
@@ -23,7 +23,7 @@ export function SavedAddresses({ chosenId, onChoose }: Props) {
   return (
     <>
       <SectionTitle title={strings.saved} />
-      <Card style={styles.card}>
+      <FramedCard style={styles.card}>
         {addresses.map((saved) => (
           <ChoiceRow
             key={saved.id}
@@ -33,7 +33,7 @@ export function SavedAddresses({ chosenId, onChoose }: Props) {
             onChoose={() => onChoose(saved)}
           />
         ))}
-      </Card>
+      </FramedCard>
     </>
   );
 }

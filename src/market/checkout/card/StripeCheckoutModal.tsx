@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { cs } from '@/money/payments/kit/cs';
 import { WebView } from '@/platform/webView/WebView';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { cs } from '@/ui/checkout/cs';
 import { Modal, StyleSheet, View } from '@/ui/primitives';
 import { CustomLoader } from '@/ui/states/CustomLoader';
 import { Typography } from '@/ui/text/Typography';

@@ -1,7 +1,7 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { BigButton } from '@/money/payments/kit/BigButton';
 import { formatFiat } from '@/money/region/fiat';
+import { BigButton } from '@/ui/buttons/BigButton';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useMountedSheet } from '@/ui/overlays/useMountedSheet';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';

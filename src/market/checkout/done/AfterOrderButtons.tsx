@@ -1,7 +1,7 @@
 import { getFeature } from '@/config/appConfigStore';
-import { BigButton } from '@/money/payments/kit/BigButton';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { BigButton } from '@/ui/buttons/BigButton';
 import { B } from '@/ui/theme/brand';
 
 import { orderTexts } from './orderTexts';

@@ -2,10 +2,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BottomBar } from '@/market/checkout/BottomBar';
 import { fmtToken } from '@/market/checkout/client/payTokens';
-import { Card } from '@/money/payments/kit/Card';
-import { cs } from '@/money/payments/kit/cs';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Icon } from '@/ui/icons/Icon';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
@@ -30,7 +30,7 @@ export function OrderComplete() {
           {orderTexts.title}
         </Typography>
         {paid ? <Text style={cs.name}>{orderTexts.paid(fmtToken(paid, payWith || 'vCVQ'))}</Text> : null}
-        <Card style={styles.steps}>
+        <FramedCard style={styles.steps}>
           {orderTexts.steps.map(({ icon, title, sub }, index) => (
             <ListRow
               key={icon}
@@ -44,7 +44,7 @@ export function OrderComplete() {
               style={index < orderTexts.steps.length - 1 && brand.rowDivider}
             />
           ))}
-        </Card>
+        </FramedCard>
       </ScrollView>
       <BottomBar>
         <AfterOrderButtons />

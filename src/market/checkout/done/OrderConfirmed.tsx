@@ -1,12 +1,12 @@
 import { usePack } from '@/i18n/usePack';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
-import { cs } from '@/money/payments/kit/cs';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { CustomButton } from '@/ui/buttons/CustomButton';
+import { cs } from '@/ui/checkout/cs';
+import { CustomButton } from '@/ui/older/CustomButton';
+import { NormalText } from '@/ui/older/NormalText';
+import { TitleText } from '@/ui/older/TitleText';
 import { StyleSheet, View } from '@/ui/primitives';
-import { NormalText } from '@/ui/text/NormalText';
-import { TitleText } from '@/ui/text/TitleText';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 import { wp } from '@/ui/theme/scaling';

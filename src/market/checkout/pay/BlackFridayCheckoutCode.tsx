@@ -5,11 +5,11 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import type { PromoResult } from '@/market/checkout/client/Quote';
 import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
-import { Card } from '@/money/payments/kit/Card';
-import { cs } from '@/money/payments/kit/cs';
-import { SectionTitle } from '@/money/payments/kit/SectionTitle';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { brand } from '@/ui/theme/brand';
@@ -39,7 +39,7 @@ export function BlackFridayCheckoutCode({ code, promo, onApply, onRemove, disabl
   return (
     <>
       <SectionTitle title={saleText('codeTitle')} />
-      <Card style={styles.card}>
+      <FramedCard style={styles.card}>
         {code ? (
           <View style={styles.row}>
             <Text style={[cs.name, styles.grow]}>{code}</Text>
@@ -75,7 +75,7 @@ export function BlackFridayCheckoutCode({ code, promo, onApply, onRemove, disabl
           />
         ) : null}
         <Text style={cs.mute}>{saleText('codeNote')}</Text>
-      </Card>
+      </FramedCard>
     </>
   );
 }

@@ -3,14 +3,14 @@ import { AddressConatiner } from '@/market/checkout/AddressConatiner';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { CheckoutDriveSection } from '@/market/delivery/CheckoutDriveSection';
 import { CheckoutShippoSection } from '@/market/delivery/CheckoutShippoSection';
-import { Card } from '@/money/payments/kit/Card';
-import { CheckoutHeader } from '@/money/payments/kit/CheckoutHeader';
-import { cs } from '@/money/payments/kit/cs';
-import { SectionTitle } from '@/money/payments/kit/SectionTitle';
 import { useFiat } from '@/money/region/useFiat';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { CheckoutHeader } from '@/ui/checkout/CheckoutHeader';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { StyleSheet, View } from '@/ui/primitives';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { Notice } from '@/ui/states/Notice';
@@ -49,11 +49,11 @@ export function Checkout() {
           <AddressConatiner addressData={addressData} onPressEditAddress={goBack} />
         )}
         <SectionTitle title={strings.yourOrder} />
-        <Card style={styles.items}>
+        <FramedCard style={styles.items}>
           {items.map((item) => (
             <OrderItemRow key={item.id} item={item} delivery={delivery} isLast={item === items.at(-1)} />
           ))}
-        </Card>
+        </FramedCard>
         <OrderTotals order={order} />
         <CheckoutDriveSection drive={delivery.drive} />
         <CheckoutShippoSection

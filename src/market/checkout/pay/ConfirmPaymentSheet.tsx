@@ -2,7 +2,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { fmtToken } from '@/market/checkout/client/payTokens';
-import { BigButton } from '@/money/payments/kit/BigButton';
+import { BigButton } from '@/ui/buttons/BigButton';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';

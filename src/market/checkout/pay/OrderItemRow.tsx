@@ -5,8 +5,8 @@ import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import { dhlPrice } from '@/market/checkout/client/CheckoutAddressData';
 import { CORVANTA_DRIVE } from '@/market/checkout/client/shippingMethods';
 import { DriveItemNote, ItemNote, ShippoItemNote } from '@/market/delivery/ItemNote';
-import { cs } from '@/money/payments/kit/cs';
 import { useFiat } from '@/money/region/useFiat';
+import { cs } from '@/ui/checkout/cs';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 

@@ -1,9 +1,9 @@
 import { useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { usePack } from '@/i18n/usePack';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
-import { Card } from '@/money/payments/kit/Card';
-import { Line } from '@/money/payments/kit/Line';
 import { useFiat } from '@/money/region/useFiat';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { Line } from '@/ui/checkout/Line';
 import { StyleSheet } from '@/ui/primitives';
 import { Skeleton } from '@/ui/states/Skeleton';
 
@@ -17,7 +17,7 @@ export function OrderTotals({ order: { quote, quoteError, code } }: { order: Ord
   const { shippingUsd, promo } = quote;
 
   return (
-    <Card>
+    <FramedCard>
       {quote.subtotalUsd !== undefined && <Line label={strings.subtotal} value={format(quote.subtotalUsd)} />}
       {shippingUsd !== undefined && (
         <Line label={strings.shipping} value={shippingUsd ? format(shippingUsd) : strings.free} />
@@ -26,7 +26,7 @@ export function OrderTotals({ order: { quote, quoteError, code } }: { order: Ord
         <Line accent label={saleText('codeLine', { code })} value={`−${format(promo.savedUsd)}`} />
       )}
       <Line strong label={strings.total} value={format(quote.totalUsd)} />
-    </Card>
+    </FramedCard>
   );
 }
 

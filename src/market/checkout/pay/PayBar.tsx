@@ -5,7 +5,7 @@ import { BottomBar } from '@/market/checkout/BottomBar';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { fmtToken } from '@/market/checkout/client/payTokens';
 import { AfterOrderButtons } from '@/market/checkout/done/AfterOrderButtons';
-import { BigButton } from '@/money/payments/kit/BigButton';
+import { BigButton } from '@/ui/buttons/BigButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Notice } from '@/ui/states/Notice';
 

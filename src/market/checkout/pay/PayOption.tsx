@@ -1,6 +1,6 @@
 import { type PayToken, fmtToken } from '@/market/checkout/client/payTokens';
-import { cs } from '@/money/payments/kit/cs';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { cs } from '@/ui/checkout/cs';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';

@@ -5,7 +5,7 @@ import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import { isCredited, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
-import { SectionTitle } from '@/money/payments/kit/SectionTitle';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { StyleSheet, View } from '@/ui/primitives';
 
 import { BalanceOptions } from './BalanceOptions';

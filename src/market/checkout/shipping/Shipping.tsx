@@ -5,12 +5,12 @@ import { useStrings } from '@/i18n/useStrings';
 import { AddressConatiner } from '@/market/checkout/AddressConatiner';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { type DhlProduct, dhlPrice } from '@/market/checkout/client/CheckoutAddressData';
-import { BigButton } from '@/money/payments/kit/BigButton';
-import { Card } from '@/money/payments/kit/Card';
-import { cs } from '@/money/payments/kit/cs';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -48,11 +48,11 @@ export function Shipping() {
           />
         ))}
         {addressData.shippingRate ? (
-          <Card style={styles.flatRate}>
+          <FramedCard style={styles.flatRate}>
             <Icon type="MaterialIcons" name="radio-button-checked" color={P.redText} />
             <Text style={[cs.body, styles.grow]}>{strings.personal}</Text>
             <Text style={cs.name}>{dollarText(addressData.shippingRate)}</Text>
-          </Card>
+          </FramedCard>
         ) : null}
         <View style={styles.next}>
           <BigButton label={next} icon="arrow-right" onPress={goOn} />

@@ -8,11 +8,11 @@ import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import { type DhlProduct, dhlPrice } from '@/market/checkout/client/CheckoutAddressData';
 import { isVideoUrl } from '@/market/product/productRules';
-import { Card } from '@/money/payments/kit/Card';
-import { cs } from '@/money/payments/kit/cs';
 import { toUsd } from '@/money/region/fiat';
 import { useRates } from '@/money/region/useRates';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { TokenPrice } from './TokenPrice';
@@ -33,7 +33,7 @@ export function ShippingProductCard({ data, options, chosen, onChoose }: Props) 
   const uri = imageOf(data);
 
   return (
-    <Card style={styles.card}>
+    <FramedCard style={styles.card}>
       <View style={styles.product}>
         {uri && isVideoUrl(uri) ? (
           <VideoPlayer uri={uri} paused={!isFocused} loop muted mixWithOthers style={cs.thumb} />
@@ -57,7 +57,7 @@ export function ShippingProductCard({ data, options, chosen, onChoose }: Props) 
           onChoose={() => onChoose(option)}
         />
       ))}
-    </Card>
+    </FramedCard>
   );
 }
 

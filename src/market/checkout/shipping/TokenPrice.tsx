@@ -3,8 +3,8 @@ import { displayTokenLabel } from '@/core/format/displayTokenLabel';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { lookUp } from '@/i18n/lookUp';
 import { TokenIcon } from '@/money/keys/coins/TokenIcon';
-import { cs } from '@/money/payments/kit/cs';
 import { useRates } from '@/money/region/useRates';
+import { cs } from '@/ui/checkout/cs';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 

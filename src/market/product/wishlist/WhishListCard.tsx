@@ -2,7 +2,6 @@ import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { dotted } from '@/core/format/dotted';
 import { isVideoUrl } from '@/market/product/productRules';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
-import { Card } from '@/money/payments/kit/Card';
 import { useFiat } from '@/money/region/useFiat';
 import { push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -10,6 +9,7 @@ import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
 import { Tag } from '@/ui/marks/Tag';
@@ -62,7 +62,7 @@ export function WhishListCard({ data, handleRemove, addToCart }: Props) {
   const opening = { disabled: !productId, onPress: () => openEntry(data) };
 
   return (
-    <Card>
+    <FramedCard>
       <View role="group" aria-label={productName} style={styles.content}>
         <View style={styles.top}>
           <Touchable {...opening} role="none" accessible={false} tabIndex={-1} style={styles.thumbnail}>
@@ -109,7 +109,7 @@ export function WhishListCard({ data, handleRemove, addToCart }: Props) {
           </View>
         )}
       </View>
-    </Card>
+    </FramedCard>
   );
 }
 

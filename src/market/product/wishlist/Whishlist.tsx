@@ -1,9 +1,9 @@
 import { getFeature } from '@/config/appConfigStore';
 import { Grid } from '@/market/catalogue/rows/Grid';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
-import { BigButton } from '@/money/payments/kit/BigButton';
 import { canGoBack, goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { BigButton } from '@/ui/buttons/BigButton';
 import { useRefreshControl } from '@/ui/list/useRefreshControl';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';

@@ -4,7 +4,7 @@ import { usePack } from '@/i18n/usePack';
 import type { EarnSummary } from '@/money/balance/client/ActivityRewards';
 import { tokenText } from '@/money/balance/money';
 import { RowsCard } from '@/money/balance/RowsCard';
-import { SectionTitle } from '@/money/payments/kit/SectionTitle';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { Icon } from '@/ui/icons/Icon';
 import { CvqLogo } from '@/ui/marks/CvqLogo';
 import { StyleSheet, View } from '@/ui/primitives';

@@ -6,7 +6,7 @@ import { env } from '@/env';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoadWhile } from '@/lib/useLoadWhile';
-import { Line } from '@/money/payments/kit/Line';
+import { Line } from '@/ui/checkout/Line';
 import { Typography } from '@/ui/text/Typography';
 
 import { BandedCard } from './BandedCard';

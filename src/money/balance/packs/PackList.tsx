@@ -4,7 +4,7 @@ import type { TokenPackage } from '@/money/balance/client/TokenPackage';
 import { BankOrderSheet } from '@/money/payments/bank/BankOrderSheet';
 import { openBankOrders } from '@/money/payments/bank/openBankOrders';
 import { bankBusyKey, useBankTransfer } from '@/money/payments/bank/useBankTransfer';
-import { SectionTitle } from '@/money/payments/kit/SectionTitle';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { Icon } from '@/ui/icons/Icon';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { StyleSheet, View } from '@/ui/primitives';

@@ -1,6 +1,6 @@
 import { usePack } from '@/i18n/usePack';
-import { SectionTitle } from '@/money/payments/kit/SectionTitle';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';

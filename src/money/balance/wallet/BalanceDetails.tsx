@@ -5,10 +5,10 @@ import type { VcvqBalance } from '@/money/balance/getVcvqBalance';
 import { money } from '@/money/balance/money';
 import { phoneDate } from '@/money/balance/phoneDates';
 import { sendableBalances } from '@/money/balance/transfer/transferRules';
-import { Line } from '@/money/payments/kit/Line';
 import { DEFAULT_RATES } from '@/money/region/TokenRates';
 import { useFiat } from '@/money/region/useFiat';
 import { Card } from '@/ui/Card';
+import { Line } from '@/ui/checkout/Line';
 
 interface Props {
   balances: WalletOfflineBalances;

@@ -1,6 +1,6 @@
 import { usePack } from '@/i18n/usePack';
 import { DetailRow } from '@/money/payments/DetailRow';
-import { Card } from '@/money/payments/kit/Card';
+import { FramedCard } from '@/ui/checkout/FramedCard';
 
 import { compactIban, type BankAccount } from './BankOrder';
 import { bankStrings } from './bankStrings';
@@ -17,13 +17,13 @@ export function BankTransferDetails({ bank, amountText, amountRaw, causale }: Pr
   const s = usePack(bankStrings);
   const { holder, iban, bic, bankName } = bank;
   return (
-    <Card>
+    <FramedCard>
       <DetailRow label={s.gcbBankBeneficiary} value={holder} copy={holder} />
       <DetailRow label="IBAN" value={iban} copy={compactIban(bank)} />
       {bic ? <DetailRow label="BIC/SWIFT" value={bic} copy={bic} /> : null}
       {bankName ? <DetailRow label={s.gcbBankBank} value={bankName} copy={bankName} /> : null}
       <DetailRow label={s.gcbBankAmount} value={amountText} copy={amountRaw} />
       <DetailRow label={s.gcbBankCausale} value={causale} copy={causale} />
-    </Card>
+    </FramedCard>
   );
 }

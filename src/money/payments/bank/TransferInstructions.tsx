@@ -2,7 +2,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { phoneDate } from '@/money/balance/phoneDates';
 import { copyToClipboard } from '@/money/payments/copyToClipboard';
-import { BigButton } from '@/money/payments/kit/BigButton';
+import { BigButton } from '@/ui/buttons/BigButton';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 

@@ -6,10 +6,10 @@ import { BankOrderStatusPill } from '@/money/payments/bank/BankOrderStatusPill';
 import { bankStrings, type BankStrings } from '@/money/payments/bank/bankStrings';
 import { kindIcon, kindLabel } from '@/money/payments/bank/orderKinds';
 import { eur } from '@/money/payments/eur';
-import { Card } from '@/money/payments/kit/Card';
-import { cs } from '@/money/payments/kit/cs';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Icon } from '@/ui/icons/Icon';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -35,7 +35,7 @@ export function BankOrderRow({ order, cancelling, onOpen, onCancel }: Props) {
   const kind = kindLabel(order.kind, s);
 
   return (
-    <Card style={styles.card}>
+    <FramedCard style={styles.card}>
       <Touchable disabled={!onOpen} onPress={onOpen} style={styles.summary}>
         <View style={styles.row}>
           <View style={brand.iconTile}>
@@ -71,7 +71,7 @@ export function BankOrderRow({ order, cancelling, onOpen, onCancel }: Props) {
           )}
         </View>
       )}
-    </Card>
+    </FramedCard>
   );
 }
 

@@ -9,9 +9,9 @@ import type { BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { btcStrings } from '@/money/payments/bitcoin/btcStrings';
 import { DetailRow } from '@/money/payments/DetailRow';
 import { eur } from '@/money/payments/eur';
-import { BigButton } from '@/money/payments/kit/BigButton';
-import { Card } from '@/money/payments/kit/Card';
 import { links } from '@/platform/links';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { FramedCard } from '@/ui/checkout/FramedCard';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
@@ -38,7 +38,7 @@ export function PaymentRequest({ invoice, secondsLeft }: { invoice: BtcInvoice; 
       <Typography role="timer" variant="mono" center color={secondsLeft < HURRY_SECONDS ? 'redText' : 'ink'}>
         {fill(s.btcExpiresIn, { time: formatDuration(secondsLeft * 1000) })}
       </Typography>
-      <Card>
+      <FramedCard>
         {isLightning ? (
           <DetailRow label={s.btcLnInvoice} value={shortenAddress(destination, 24, 8)} copy={destination} />
         ) : (
@@ -52,7 +52,7 @@ export function PaymentRequest({ invoice, secondsLeft }: { invoice: BtcInvoice; 
           </>
         )}
         {rateEur ? <DetailRow label={s.btcRate} value={`1 BTC = ${eur(rateEur)}`} /> : null}
-      </Card>
+      </FramedCard>
       {isLightning ? (
         <Notice icon="zap" message={s.btcHintLightning} />
       ) : (

@@ -5,7 +5,7 @@ import { latestTimeOf, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoi
 import { btcStrings } from '@/money/payments/bitcoin/btcStrings';
 import { DetailRow } from '@/money/payments/DetailRow';
 import { eur } from '@/money/payments/eur';
-import { Card } from '@/money/payments/kit/Card';
+import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Typography } from '@/ui/text/Typography';
 
 export function Receipt({ invoice }: { invoice: BtcInvoice }) {
@@ -13,7 +13,7 @@ export function Receipt({ invoice }: { invoice: BtcInvoice }) {
   const { paidEur, amountEur, btcPaid, creditedRavud, code } = invoice;
   const time = latestTimeOf(invoice);
   return (
-    <Card>
+    <FramedCard>
       <Typography variant="eyebrow" color="redText">
         {s.btcReceipt}
       </Typography>
@@ -21,6 +21,6 @@ export function Receipt({ invoice }: { invoice: BtcInvoice }) {
       <DetailRow label={s.btcCredited} value={`${ravudFigure(creditedRavud)} rAVUD`} />
       <DetailRow label={s.btcReference} value={code} copy={code} />
       <DetailRow label={s.btcDate} value={time && phoneDateTime(time)} />
-    </Card>
+    </FramedCard>
   );
 }

@@ -5,7 +5,7 @@ import { btcLeftToday, type BtcConfig } from '@/money/payments/bitcoin/BtcConfig
 import { btcErrorText } from '@/money/payments/bitcoin/btcErrorText';
 import { btcStrings } from '@/money/payments/bitcoin/btcStrings';
 import { eur } from '@/money/payments/eur';
-import { BigButton } from '@/money/payments/kit/BigButton';
+import { BigButton } from '@/ui/buttons/BigButton';
 import { Card } from '@/ui/Card';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';

@@ -4,12 +4,11 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useStrings } from '@/i18n/useStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
+import { BrandBackButton } from '@/ui/screen/BrandBackButton';
+import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
+import { HeaderTitle } from '@/ui/screen/HeaderTitle';
 import { P } from '@/ui/theme/P';
 import { hp } from '@/ui/theme/scaling';
-
-import { BrandBackButton } from './BrandBackButton';
-import { BrandHeaderAction } from './BrandHeaderAction';
-import { HeaderTitle } from './HeaderTitle';
 
 interface Props {
   title?: string;

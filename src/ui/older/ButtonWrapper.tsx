@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet } from '@/ui/primitives';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
-
-import { Touchable } from './Touchable';
 
 interface Props {
   onPress?: () => void;

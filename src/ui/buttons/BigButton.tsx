@@ -1,7 +1,8 @@
-import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { ActivityIndicator, StyleSheet, Text } from '@/ui/primitives';
 import { B, brand } from '@/ui/theme/brand';
+
+import { Touchable } from './Touchable';
 
 interface Props {
   label: string;

@@ -1,10 +1,9 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-
-import { Sheet } from './Sheet';
 
 const QUICK = { enterMs: 100, exitMs: 100 };
 

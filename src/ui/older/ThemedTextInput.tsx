@@ -1,10 +1,11 @@
 import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-import { CustomButton } from '@/ui/buttons/CustomButton';
 import { PictureSlot, type Picture } from '@/ui/images/PictureSlot';
 import { StyleSheet, TextInput, View, type TextInputProps } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
+
+import { CustomButton } from './CustomButton';
 
 interface Props extends Omit<TextInputProps, 'style'> {
   placeholderColor?: string;
