@@ -1,6 +1,6 @@
 import dayjs, { type ManipulateType } from 'dayjs';
 
-import type { Amount } from '@/core/format/amounts';
+import type { Amount } from '@/core/format/money/amounts';
 
 import type { Dated } from './groupTransactionsByMonth';
 

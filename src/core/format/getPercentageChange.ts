@@ -1,4 +1,4 @@
-import type { Amount } from '@/core/format/amounts';
+import type { Amount } from '@/core/format/money/amounts';
 
 export interface PercentageChange {
   change: number;

@@ -1,4 +1,4 @@
-import { type Amount, convertBlance, currencyFormatter } from '@/core/format/amounts';
+import { type Amount, convertBlance, currencyFormatter } from '@/core/format/money/amounts';
 
 interface Charged {
   amount: Amount;

@@ -1,4 +1,4 @@
-import { wholeVcvq } from '@/core/format/wholeVcvq';
+import { wholeVcvq } from '@/core/format/money/money';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { useFiat } from '@/money/region/useFiat';
 import { navigate } from '@/navigation/navigate';

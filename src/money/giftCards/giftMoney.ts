@@ -1,12 +1,6 @@
 import { formatNumber } from '@/core/format/formatNumber';
-import {
-  fiatSymbol,
-  formatFiat,
-  payAmounts,
-  toUsd,
-  type Currency,
-  type FiatAmount,
-} from '@/money/region/fiat';
+import { fiatSymbol, formatFiat, type Currency, type FiatAmount } from '@/core/format/money/fiat';
+import { payAmounts, toUsd } from '@/money/region/fiat';
 import type { TokenRates } from '@/money/region/TokenRates';
 
 /** @public No screen needs it at present. */

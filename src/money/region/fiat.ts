@@ -1,11 +1,8 @@
-import { formatNumber } from '@/core/format/formatNumber';
+import type { Currency, FiatAmount } from '@/core/format/money/fiat';
 import { readNumber } from '@/lib/read';
 
 import type { RegionRecord } from './RegionRecord';
 import { DEFAULT_RATES, type TokenRates } from './TokenRates';
-
-export type FiatAmount = number | string | null | undefined;
-export type Currency = string | null | undefined;
 
 /** "EUR", "EURO" and "eur" are euro; anything else is taken as dollars. */
 export function toUsd(amount: FiatAmount, currency: Currency, rates: TokenRates | null): number {
@@ -21,13 +18,6 @@ export function toUserFiat(
 ): number {
   const dollars = toUsd(amount, currency, rates);
   return region.currency === 'EUR' ? dollars / (rates ?? DEFAULT_RATES).EUR : dollars;
-}
-
-export const fiatSymbol = (currency: Currency) => (currency === 'EUR' ? '€' : '$');
-
-/** Euro amounts are written the Italian way in every language, dollars the US way. */
-export function formatFiat(amount: FiatAmount, currency: Currency): string {
-  return fiatSymbol(currency) + formatNumber(amount, currency === 'EUR' ? 'it-IT' : 'en-US', 2);
 }
 
 /** The token amounts that pay `dollars`, unrounded. */

@@ -1,8 +1,9 @@
+import { formatFiat } from '@/core/format/money/fiat';
 import { storage } from '@/platform/storage';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 
-import { formatFiat, payAmounts, toUserFiat } from './fiat';
+import { payAmounts, toUserFiat } from './fiat';
 import { getRates } from './getRates';
 import { refreshRegion, refreshStaleRegion } from './refreshRegion';
 

@@ -1,4 +1,6 @@
-import { formatFiat, payAmounts, toUsd, toUserFiat, type Currency, type FiatAmount } from './fiat';
+import { formatFiat, type Currency, type FiatAmount } from '@/core/format/money/fiat';
+
+import { payAmounts, toUsd, toUserFiat } from './fiat';
 import { useRates } from './useRates';
 import { useRegion } from './useRegion';
 

@@ -1,7 +1,7 @@
 import { compact } from 'es-toolkit';
 
-import { convertBlanceWithDecimal } from '@/core/format/amounts';
 import { dotted } from '@/core/format/dotted';
+import { convertBlanceWithDecimal } from '@/core/format/money/amounts';
 import { getTokenNameByAddress } from '@/core/format/walletAddresses';
 import { fill } from '@/i18n/fill';
 import { fansMoveText } from '@/money/balance/activity/moveLabels';

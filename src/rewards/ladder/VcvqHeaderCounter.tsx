@@ -2,13 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { isCryptoRewardsEnabled, isNetworkV3Enabled } from '@/config/buildSwitches';
+import { formatVcvq } from '@/core/format/money/money';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { getV3Vcvq } from '@/rewards/client/getV3Vcvq';
-import { formatVcvq } from '@/rewards/formatVcvq';
 import { HeaderPill } from '@/rewards/HeaderPill';
 import { rewardStrings } from '@/rewards/rewardStrings';
 

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 
+import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useStrings } from '@/i18n/useStrings';
 import { getConinsPrice, getOutputTokenForUser, getUserBalances } from '@/money/banking/balanceThunks';
 import type { BankingAsset } from '@/money/banking/BankingAsset';
 import { TokenIcon } from '@/money/keys/coins/TokenIcon';
-import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Card } from '@/ui/Card';

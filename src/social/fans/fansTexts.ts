@@ -1,8 +1,8 @@
+import { money } from '@/core/format/money/money';
 import { codeOf } from '@/core/http/createCodedApi';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
-import { money } from '@/money/balance/money';
 import { phoneDate } from '@/money/balance/phoneDates';
 import type { FansLock } from '@/social/post/Post';
 
@@ -41,7 +41,7 @@ export function fansError(error: unknown, strings: FansStrings = getPack(fansStr
   return code ? strings[`faErr_${code}`] : strings.faErrGeneric;
 }
 
-/** In the device's number form, as the dates are. */
+/** "1,234.50 €", or "1.234,50 €" on an Italian phone, as the dates are. */
 export const eur = (amount?: number | null): string => `${money(amount)} €`;
 
 export const deviceDate = (time: Date | string | undefined): string => (time ? phoneDate(time) : '—');

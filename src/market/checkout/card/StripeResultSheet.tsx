@@ -1,6 +1,6 @@
+import { formatFiat } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { formatFiat } from '@/money/region/fiat';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useMountedSheet } from '@/ui/overlays/useMountedSheet';

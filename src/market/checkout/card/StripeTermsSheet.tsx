@@ -1,8 +1,8 @@
+import { formatFiat } from '@/core/format/money/fiat';
 import { openWebUrl } from '@/core/openWebUrl';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { formatFiat } from '@/money/region/fiat';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Sheet } from '@/ui/overlays/Sheet';

@@ -1,5 +1,5 @@
-import { convertBlance } from '@/core/format/amounts';
 import { displayTokenLabel } from '@/core/format/displayTokenLabel';
+import { convertBlance } from '@/core/format/money/amounts';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { lookUp } from '@/i18n/lookUp';
 import { TokenIcon } from '@/money/keys/coins/TokenIcon';
@@ -19,6 +19,7 @@ const COLORS: Record<string, string> = {
 
 const getColorByToken = (token: string) => lookUp(COLORS, token) ?? P.redText;
 
+/** "$ 1234.50". */
 export const dollarText = (price: number) => `$ ${price.toFixed(2)}`;
 
 /** The marketplace's own rates stand in until the wallet has loaded its prices. */

@@ -1,9 +1,9 @@
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
+import { formatPoints, formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { TokenIcon } from '@/money/keys/coins/TokenIcon';
 import { displayAssetSymbol } from '@/money/keys/portfolio/displayAssetSymbol';
-import { formatPoints, formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { IconButton } from '@/ui/buttons/IconButton';

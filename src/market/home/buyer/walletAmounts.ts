@@ -1,4 +1,4 @@
-import { convertBlance, currencyFormatter, maskValue } from '@/core/format/amounts';
+import { convertBlance, currencyFormatter, maskValue } from '@/core/format/money/amounts';
 
 const MAIN_MARKS = 5;
 

@@ -1,4 +1,5 @@
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
+import { eur } from '@/core/format/money/fiat';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -13,7 +14,6 @@ import type { ProductRecord } from '@/market/product/ProductRecord';
 import { pushPlanOf } from '@/market/product/productRules';
 import { productStrings } from '@/market/product/productStrings';
 import { fetchStore } from '@/market/store/fetchStore';
-import { eur } from '@/money/payments/eur';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';

@@ -1,4 +1,4 @@
-import { wholeVcvq } from '@/core/format/wholeVcvq';
+import { wholeVcvq } from '@/core/format/money/money';
 import { readId, readNumber, readRecord, readText } from '@/lib/read';
 import { defaultCurrency } from '@/market/catalogue/storeTokens';
 import type { VariantCombination } from '@/market/product/ProductRecord';

@@ -1,11 +1,11 @@
 import { sumBy } from 'es-toolkit';
 import { useState } from 'react';
 
+import { usd } from '@/core/format/money/fiat';
 import { usePack } from '@/i18n/usePack';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import { Figure } from '@/money/balance/Figure';
 import { selectMoves, spanOf } from '@/money/balance/statement/period';
-import { usd } from '@/money/balance/usd';
 import { Card } from '@/ui/Card';
 import { StyleSheet } from '@/ui/primitives';
 

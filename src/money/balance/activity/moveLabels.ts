@@ -1,7 +1,7 @@
 import { dotted } from '@/core/format/dotted';
+import { tokenText } from '@/core/format/money/money';
 import { lookUp } from '@/i18n/lookUp';
 import type { FansMove, SaleMove, WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
-import { tokenText } from '@/money/balance/money';
 
 import type { MoveStrings } from './moveStrings';
 

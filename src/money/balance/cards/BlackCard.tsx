@@ -1,8 +1,8 @@
 import { useId } from 'react';
 import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 
+import { money } from '@/core/format/money/money';
 import { usePack } from '@/i18n/usePack';
-import { money } from '@/money/balance/money';
 import { ZwipZMark } from '@/ui/marks/ZwipZMark';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';

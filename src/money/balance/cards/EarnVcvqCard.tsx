@@ -1,8 +1,8 @@
 import { compact } from 'es-toolkit';
 
+import { tokenText } from '@/core/format/money/money';
 import { usePack } from '@/i18n/usePack';
 import type { EarnSummary } from '@/money/balance/client/ActivityRewards';
-import { tokenText } from '@/money/balance/money';
 import { RowsCard } from '@/money/balance/RowsCard';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { Icon } from '@/ui/icons/Icon';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 
 import { formatNumber } from '@/core/format/formatNumber';
-import { wholeVcvq } from '@/core/format/wholeVcvq';
+import { wholeVcvq } from '@/core/format/money/money';
 import { env } from '@/env';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';

@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 
 import { useFeature } from '@/config/appConfigStore';
+import { usd } from '@/core/format/money/fiat';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { Figure } from '@/money/balance/Figure';
-import { usd } from '@/money/balance/usd';
 import { useBankAccountActive } from '@/money/bank/useBankAccountActive';
 import { formatShares } from '@/money/shares/formatShares';
 import { getCvrqAllocation } from '@/money/shares/getCvrqAllocation';

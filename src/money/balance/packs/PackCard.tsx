@@ -1,7 +1,7 @@
+import { money, tokenText } from '@/core/format/money/money';
 import { usePack } from '@/i18n/usePack';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { TokenPackage } from '@/money/balance/client/TokenPackage';
-import { money, tokenText } from '@/money/balance/money';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { Tag } from '@/ui/marks/Tag';

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { money, tokenText } from '@/core/format/money/money';
 import { useRequestId } from '@/core/useRequestId';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -7,7 +8,6 @@ import { createLatest } from '@/lib/createLatest';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { TokenPackage } from '@/money/balance/client/TokenPackage';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
-import { money, tokenText } from '@/money/balance/money';
 import { alertWalletError, codeOf, couponError } from '@/money/balance/walletErrors';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { showAlert } from '@/platform/alert';

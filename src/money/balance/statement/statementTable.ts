@@ -1,8 +1,8 @@
+import { decimalsOf, money } from '@/core/format/money/money';
 import { getPack } from '@/i18n/usePack';
 import { typeText } from '@/money/balance/activity/moveLabels';
 import { moveStrings } from '@/money/balance/activity/moveStrings';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
-import { decimalsOf, money } from '@/money/balance/money';
 import { phoneDateTime } from '@/money/balance/phoneDates';
 
 import { statementStrings } from './statementStrings';

@@ -1,7 +1,7 @@
+import { decimalsOf, money } from '@/core/format/money/money';
 import { usePack } from '@/i18n/usePack';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
-import { decimalsOf, money } from '@/money/balance/money';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { CvqLogo } from '@/ui/marks/CvqLogo';

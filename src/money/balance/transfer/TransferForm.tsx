@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { money, tokenText } from '@/core/format/money/money';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -7,7 +8,6 @@ import { useSubmit } from '@/lib/useSubmit';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import { WalletTransfers } from '@/money/balance/client/WalletTransfers';
-import { money, tokenText } from '@/money/balance/money';
 import { alertWalletError, errText } from '@/money/balance/walletErrors';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { randomUuid } from '@/platform/random';

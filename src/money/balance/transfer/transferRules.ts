@@ -1,7 +1,7 @@
+import { decimalsOf } from '@/core/format/money/money';
 import { parseAmount, toDecimalText } from '@/lib/amount';
 import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import type { VcvqBalance } from '@/money/balance/getVcvqBalance';
-import { decimalsOf } from '@/money/balance/money';
 
 /** What may be sent of each token. Without a vesting record the service alone guards the locked vCVQ. */
 export function sendableBalances(

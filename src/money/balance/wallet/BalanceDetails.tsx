@@ -1,8 +1,8 @@
+import { money } from '@/core/format/money/money';
 import { usePack } from '@/i18n/usePack';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import type { VcvqBalance } from '@/money/balance/getVcvqBalance';
-import { money } from '@/money/balance/money';
 import { phoneDate } from '@/money/balance/phoneDates';
 import { sendableBalances } from '@/money/balance/transfer/transferRules';
 import { DEFAULT_RATES } from '@/money/region/TokenRates';

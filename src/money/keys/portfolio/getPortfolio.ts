@@ -1,6 +1,7 @@
 import { sum, sumBy } from 'es-toolkit';
 
 import { isVTokenSwapLive } from '@/config/buildSwitches';
+import { formatPoints, formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import type { CoinPrice } from '@/core/store/slices/bankingSlice';
 import { env } from '@/env';
 import { readNumber } from '@/lib/read';
@@ -9,7 +10,6 @@ import { getIdentityWallets, getOnchainBalance, type OnchainBalance } from '@/mo
 import { getCvqClaimStatus } from '@/money/keys/voucherApi';
 
 import type { AssetId, Portfolio, PortfolioAsset } from './PortfolioAsset';
-import { formatPoints, formatTokenAmount } from './tokenAmounts';
 
 /** The first positive price among the codes, tried in turn. */
 function rateFor(prices: readonly CoinPrice[], ...codes: string[]): number | null {

@@ -1,5 +1,5 @@
 import { ERC20_COINS } from '@/core/coins/ERC20_COINS';
-import { convertBlance, currencyFormatter } from '@/core/format/amounts';
+import { convertBlance, currencyFormatter } from '@/core/format/money/amounts';
 import type { UserBalance } from '@/core/store/slices/bankingSlice';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { readNumber } from '@/lib/read';

@@ -1,4 +1,4 @@
-import { currencyFormatter } from '@/core/format/amounts';
+import { currencyFormatter } from '@/core/format/money/amounts';
 import { usePack } from '@/i18n/usePack';
 import { readNumber } from '@/lib/read';
 import { Figure } from '@/money/balance/Figure';

@@ -1,9 +1,9 @@
 import { dotted } from '@/core/format/dotted';
 import { formatNumber } from '@/core/format/formatNumber';
+import { eur } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { eur } from '@/money/payments/eur';
 import { PaymentHeading } from '@/money/payments/PaymentHeading';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { StyleSheet, View } from '@/ui/primitives';

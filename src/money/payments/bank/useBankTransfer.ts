@@ -1,8 +1,8 @@
 import { useFeature } from '@/config/appConfigStore';
+import { eur } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoadWhile } from '@/lib/useLoadWhile';
-import { eur } from '@/money/payments/eur';
 import { usePaymentStart } from '@/money/payments/usePaymentStart';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';

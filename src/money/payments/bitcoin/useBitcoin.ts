@@ -1,9 +1,9 @@
 import { useFeature } from '@/config/appConfigStore';
+import { eur } from '@/core/format/money/fiat';
 import { usePack } from '@/i18n/usePack';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { kindLabel } from '@/money/payments/bank/orderKinds';
-import { eur } from '@/money/payments/eur';
 import { usePaymentStart } from '@/money/payments/usePaymentStart';
 import { showAlert } from '@/platform/alert';
 

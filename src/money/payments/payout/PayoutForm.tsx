@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { convertBlance } from '@/core/format/amounts';
+import { convertBlance } from '@/core/format/money/amounts';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';

@@ -1,4 +1,4 @@
-import { convertBlance } from '@/core/format/amounts';
+import { convertBlance } from '@/core/format/money/amounts';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { appGlyphs } from '@/ui/icons/appGlyphs';

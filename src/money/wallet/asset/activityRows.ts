@@ -1,7 +1,7 @@
+import { formatPoints, formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { shortenAddress } from '@/core/format/walletAddresses';
 import { displayAssetSymbol, onchainCvqLabel } from '@/money/keys/portfolio/displayAssetSymbol';
 import type { AssetId } from '@/money/keys/portfolio/PortfolioAsset';
-import { formatPoints, formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
 import { weiToHumanLocal } from '@/money/wallet/history/activityFormat';
 import type { OnchainHistoryEntry, VTokenHistoryEntry } from '@/money/wallet/history/HistoryEntry';
 import {

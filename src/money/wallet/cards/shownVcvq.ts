@@ -1,7 +1,7 @@
+import { formatVcvq } from '@/core/format/money/money';
 import type { User } from '@/core/user/User';
 import type { CvqClaimStatus } from '@/money/keys/voucherApi';
 import type { V3VcvqBalance } from '@/rewards/client/getV3Vcvq';
-import { formatVcvq } from '@/rewards/formatVcvq';
 
 interface Sources {
   user: Partial<User> | null;

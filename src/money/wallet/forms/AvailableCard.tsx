@@ -1,5 +1,5 @@
+import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { TokenIcon } from '@/money/keys/coins/TokenIcon';
-import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
 import { Chip } from '@/ui/buttons/Chip';
 import { Card } from '@/ui/Card';
 import { StyleSheet, View } from '@/ui/primitives';

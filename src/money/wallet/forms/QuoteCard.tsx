@@ -1,4 +1,4 @@
-import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
+import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { Card } from '@/ui/Card';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';

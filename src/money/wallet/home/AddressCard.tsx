@@ -1,7 +1,7 @@
+import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { displayAssetSymbol } from '@/money/keys/portfolio/displayAssetSymbol';
-import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
 import { Chip } from '@/ui/buttons/Chip';
 import { Card } from '@/ui/Card';
 import { copyWithToast } from '@/ui/copyWithToast';

@@ -1,11 +1,12 @@
+import { formatFiat } from '@/core/format/money/fiat';
 import type { StringsOf } from '@/i18n/definePack';
 import type { PortfolioAsset } from '@/money/keys/portfolio/PortfolioAsset';
-import { formatFiat } from '@/money/region/fiat';
 
 import type { portfolioStrings } from './portfolioStrings';
 
 const UNKNOWN = '—';
 
+/** "$1,234.50", or a dash while the value is unknown. */
 export const dollarText = (value: number | null | undefined) =>
   value == null ? UNKNOWN : formatFiat(value, 'USD');
 

@@ -1,6 +1,6 @@
+import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
 import { AmountField } from '@/money/wallet/forms/AmountField';
 import { View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';

@@ -1,5 +1,5 @@
+import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { fill } from '@/i18n/fill';
-import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
 
 import type { TransferMeter } from './transferLimits';
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
 import { useAuthLock } from '@/accounts/lock/useAuthLock';
+import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { isAddr, shortenAddress } from '@/core/format/walletAddresses';
 import { readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { cleanAmountInput, toDecimalText } from '@/lib/amount';
 import { useSubmit } from '@/lib/useSubmit';
-import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
 import { quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
 import { useOffchainAmount } from '@/money/wallet/forms/useOffchainAmount';

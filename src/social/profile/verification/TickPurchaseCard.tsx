@@ -1,7 +1,7 @@
 import { formatNumber } from '@/core/format/formatNumber';
+import { money } from '@/core/format/money/money';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { money } from '@/money/balance/money';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
 import { BrandButton } from '@/ui/buttons/BrandButton';

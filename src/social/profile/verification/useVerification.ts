@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { money } from '@/core/format/money/money';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { useRequestId } from '@/core/useRequestId';
 import { fill } from '@/i18n/fill';
@@ -11,7 +12,6 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
-import { money } from '@/money/balance/money';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { showAlert } from '@/platform/alert';

@@ -1,11 +1,11 @@
 import { dotted } from '@/core/format/dotted';
+import { eur } from '@/core/format/money/fiat';
 import { usePack } from '@/i18n/usePack';
 import { phoneDate, phoneDateTime } from '@/money/balance/phoneDates';
 import type { BankOrder } from '@/money/payments/bank/BankOrder';
 import { BankOrderStatusPill } from '@/money/payments/bank/BankOrderStatusPill';
 import { bankStrings, type BankStrings } from '@/money/payments/bank/bankStrings';
 import { kindIcon, kindLabel } from '@/money/payments/bank/orderKinds';
-import { eur } from '@/money/payments/eur';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { cs } from '@/ui/checkout/cs';

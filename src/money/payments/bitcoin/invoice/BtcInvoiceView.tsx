@@ -1,3 +1,4 @@
+import { eur } from '@/core/format/money/fiat';
 import { usePack } from '@/i18n/usePack';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { kindLabel } from '@/money/payments/bank/orderKinds';
@@ -5,7 +6,6 @@ import { isConfirming, isCredited, type BtcInvoice } from '@/money/payments/bitc
 import { BtcStatePill } from '@/money/payments/bitcoin/BtcStatePill';
 import { btcStrings } from '@/money/payments/bitcoin/btcStrings';
 import { btcStateText, networkName } from '@/money/payments/bitcoin/invoiceTexts';
-import { eur } from '@/money/payments/eur';
 import { PaymentHeading } from '@/money/payments/PaymentHeading';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';

@@ -1,6 +1,7 @@
 import QRCode from 'react-native-qrcode-svg';
 
 import { formatDuration } from '@/core/format/formatDuration';
+import { eur } from '@/core/format/money/fiat';
 import { shortenAddress } from '@/core/format/walletAddresses';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -8,7 +9,6 @@ import { btcText, exactBtc } from '@/money/payments/bitcoin/btcAmounts';
 import type { BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { btcStrings } from '@/money/payments/bitcoin/btcStrings';
 import { DetailRow } from '@/money/payments/DetailRow';
-import { eur } from '@/money/payments/eur';
 import { links } from '@/platform/links';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { FramedCard } from '@/ui/checkout/FramedCard';

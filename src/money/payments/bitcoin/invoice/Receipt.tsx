@@ -1,10 +1,10 @@
+import { eur } from '@/core/format/money/fiat';
 import { usePack } from '@/i18n/usePack';
 import { phoneDateTime } from '@/money/balance/phoneDates';
 import { btcText, ravudFigure } from '@/money/payments/bitcoin/btcAmounts';
 import { latestTimeOf, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { btcStrings } from '@/money/payments/bitcoin/btcStrings';
 import { DetailRow } from '@/money/payments/DetailRow';
-import { eur } from '@/money/payments/eur';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Typography } from '@/ui/text/Typography';
 

@@ -1,5 +1,5 @@
+import { money, tokenText } from '@/core/format/money/money';
 import { usePack } from '@/i18n/usePack';
-import { money, tokenText } from '@/money/balance/money';
 import { phoneDate } from '@/money/balance/phoneDates';
 import { trimmedBtcText } from '@/money/payments/bitcoin/btcAmounts';
 import { latestTimeOf, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';

@@ -1,11 +1,11 @@
 import { sumBy } from 'es-toolkit';
 
 import { useFeature } from '@/config/appConfigStore';
+import { money } from '@/core/format/money/money';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
-import { money } from '@/money/balance/money';
 import { RowsCard } from '@/money/balance/RowsCard';
 import { Btc } from '@/money/payments/bitcoin/Btc';
 import { trimmedBtcText } from '@/money/payments/bitcoin/btcAmounts';

@@ -1,11 +1,11 @@
 import { dotted } from '@/core/format/dotted';
+import { eur } from '@/core/format/money/fiat';
 import { usePack } from '@/i18n/usePack';
 import { phoneDate } from '@/money/balance/phoneDates';
 import type { BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { BtcStatePill } from '@/money/payments/bitcoin/BtcStatePill';
 import { btcStrings } from '@/money/payments/bitcoin/btcStrings';
 import { networkName } from '@/money/payments/bitcoin/invoiceTexts';
-import { eur } from '@/money/payments/eur';
 import { BrandSection } from '@/ui/rows/BrandSection';
 import { ListRow } from '@/ui/rows/ListRow';
 

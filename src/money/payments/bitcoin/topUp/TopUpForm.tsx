@@ -1,10 +1,10 @@
+import { eur } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { ravudFigure } from '@/money/payments/bitcoin/btcAmounts';
 import { btcLeftToday, type BtcConfig } from '@/money/payments/bitcoin/BtcConfig';
 import { btcErrorText } from '@/money/payments/bitcoin/btcErrorText';
 import { btcStrings } from '@/money/payments/bitcoin/btcStrings';
-import { eur } from '@/money/payments/eur';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { Card } from '@/ui/Card';
 import { BrandInput } from '@/ui/inputs/BrandInput';

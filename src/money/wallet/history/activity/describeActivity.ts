@@ -1,5 +1,5 @@
+import { formatPoints, formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { shortenAddress } from '@/core/format/walletAddresses';
-import { formatPoints, formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
 import { weiToHumanLocal } from '@/money/wallet/history/activityFormat';
 import {
   type PayoutRequest,

@@ -1,4 +1,4 @@
-import { convertBlance } from '@/core/format/amounts';
+import { convertBlance } from '@/core/format/money/amounts';
 import { cleanProfileUrl } from '@/core/format/urls';
 import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';

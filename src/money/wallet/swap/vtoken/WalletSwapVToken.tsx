@@ -1,5 +1,5 @@
 import { useFeature } from '@/config/appConfigStore';
-import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
+import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { BackChevron } from '@/money/keys/views/BackChevron';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { AmountField } from '@/money/wallet/forms/AmountField';

@@ -1,8 +1,8 @@
 import { clamp } from 'es-toolkit';
 import { useState } from 'react';
 
+import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { usePack } from '@/i18n/usePack';
-import { formatTokenAmount } from '@/money/keys/portfolio/tokenAmounts';
 import { payHistoryStrings } from '@/money/wallet/history/payments/payHistoryStrings';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';

@@ -21,12 +21,13 @@ function grouped(value: number, maxDigits: number, minDigits = 0): string {
 const readAmount = (amount?: Amount | null): number =>
   parseFloat(typeof amount === 'number' ? amount.toFixed(8) : (amount ?? ''));
 
-/** A balance with up to 2 fraction digits, or up to 6 when it lies between -1 and 1. */
+/** A balance: "1,234.57", or "0.123457" when it lies between -1 and 1. */
 export function convertBlance(amount?: Amount | null): string {
   const value = readAmount(amount);
   return grouped(value, Math.abs(value) < 1 ? 6 : 2);
 }
 
+/** "1,234.56789012": up to 8 fraction digits. */
 export const convertBlanceWithDecimal = (amount?: Amount | null): string => grouped(readAmount(amount), 8);
 
 /** @public No screen needs it at present. */
@@ -48,7 +49,7 @@ interface CompactOptions {
   maximumFractionDigits?: number;
 }
 
-/** The compact form of a number: "1.5K", "2.5M". */
+/** The compact form: "999.1235", "1.5K", "2.5M". */
 export function currencyFormatter(
   amount?: Amount | null,
   { decimal = 1, minimumFractionDigits, maximumFractionDigits }: CompactOptions = {},

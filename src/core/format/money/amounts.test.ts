@@ -1,10 +1,3 @@
-import {
-  convertBlance,
-  convertBlanceWithDecimal,
-  currencyFormatter,
-  formatWithCommas,
-  maskValue,
-} from '@/core/format/amounts';
 import { getFilteredChartData } from '@/core/format/getFilteredChartData';
 import { getPercentageChange } from '@/core/format/getPercentageChange';
 import { groupTransactionsByMonth } from '@/core/format/groupTransactionsByMonth';
@@ -13,6 +6,14 @@ import {
   getTransactionHistoryConvertAmount,
 } from '@/core/format/transactionHistory';
 import { shortenAddress } from '@/core/format/walletAddresses';
+
+import {
+  convertBlance,
+  convertBlanceWithDecimal,
+  currencyFormatter,
+  formatWithCommas,
+  maskValue,
+} from './amounts';
 
 afterEach(() => jest.useRealTimers());
 
