@@ -43,6 +43,19 @@ describe('sessions', () => {
   });
 });
 
+describe('what waits for the outside world', () => {
+  it('is listed while it waits, and settled by the answer chosen', async () => {
+    await sandbox.actAs('liam', 'POST', '/api/wallet-offline/payin', { amount: 50 });
+    expect(await sandbox.read('waiting')).toEqual([
+      expect.objectContaining({ username: 'liam', answers: ['The payment arrives'] }),
+    ]);
+
+    await sandbox.settle('liam', 'The payment arrives');
+    expect(await sandbox.read('waiting')).toEqual([]);
+    await expect(sandbox.settle('liam', 'The payment arrives')).rejects.toThrow('NOTHING_WAITS_FOR_THIS');
+  });
+});
+
 describe('requests', () => {
   it.each([
     ['{"email":', 400],

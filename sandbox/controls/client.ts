@@ -86,6 +86,8 @@ export function createSandboxControls(url: string) {
     unknownPaths: () => read<string[]>('unknown-paths'),
     /** Newest first. */
     mailbox: (to?: string) => read<Mail[]>('mailbox', { to }),
+    /** Answers the first thing that waits for it, as the button on the sandbox's page does. */
+    settle: (username: string, answer: string) => send('POST', 'waiting', { username, answer }),
     /** What the app's stand-ins for hosted services were asked to do, oldest first. */
     calls: (service?: string, method?: string) => read<RecordedCall[]>('calls', { service, method }),
 

@@ -39,6 +39,14 @@ export interface Mail {
   sentAt: string;
 }
 
+/** Something that goes on only when the world outside the app does its part. */
+export interface WaitingThing {
+  username: string;
+  fullName: string;
+  title: string;
+  answers: string[];
+}
+
 export interface PushMessage {
   notification?: { title?: string; body?: string };
   data?: Record<string, string>;

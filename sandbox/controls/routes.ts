@@ -12,6 +12,7 @@ import { control, routes } from '../kit/routes.ts';
 import { settings } from '../kit/settings.ts';
 import { dropConnections, emitTo, emitToAll, isConnected } from '../kit/socket.ts';
 import { createState, resetState } from '../kit/state.ts';
+import { findAnswer, waitingThings } from '../kit/waiting.ts';
 import { findMember, members } from '../world/members.ts';
 import { ownRecord } from '../world/ownRecord.ts';
 import { expireTokens, issueTokens, revokeTokens } from '../world/sessions.ts';
@@ -67,6 +68,12 @@ control.get('requests', ({ query }) =>
 );
 control.get('unknown-paths', () => traffic().unknown);
 control.get('routes', () => routes.map(({ method, path }) => `${method} ${path.replaceAll(/:\w+/g, ':')}`));
+
+control.get('waiting', waitingThings);
+control.post('waiting', async ({ body }) => {
+  const give = findAnswer(named(body.text('username')), body.text('answer'), body.optional.text('title'));
+  await found(give, 'NOTHING_WAITS_FOR_THIS')();
+});
 
 control.get('mailbox', ({ query }) => mailbox().filter(({ to }) => to === (query.optional.text('to') ?? to)));
 

@@ -1,4 +1,4 @@
-const MAILBOX_POLL_MS = 1000;
+const POLL_MS = 1000;
 
 const byId = (id) => document.getElementById(id);
 const read = async (path) => (await fetch(`/__sandbox/${path}`)).json();
@@ -39,22 +39,37 @@ function mailCard({ to, subject, text, code, link, sentAt }) {
   return card;
 }
 
+function waitingCard({ username, fullName, title, answers }) {
+  const card = fill('thing', { small: fullName || username, strong: title });
+  const buttons = answers.map((answer) => {
+    const button = Object.assign(document.createElement('button'), { type: 'button', textContent: answer });
+    button.addEventListener('click', () => post('waiting', { username, title, answer }).then(showNews));
+    return button;
+  });
+  card.querySelector('.answers').append(...buttons);
+  return card;
+}
+
 async function showMembers() {
   const members = await read('members');
   byId('members').replaceChildren(...members.map(memberRow));
   byId('password').textContent = members[0].password;
 }
 
-let shownMail = '';
+const shown = {};
 
-async function showMailbox() {
+/** Draws a list again when it has changed. */
+async function showList(name, row, emptyId) {
   // While the sandbox restarts there is nothing to read; the next poll tries again.
-  const mails = await read('mailbox').catch(() => undefined);
-  if (!mails || JSON.stringify(mails) === shownMail) return;
-  shownMail = JSON.stringify(mails);
-  byId('no-mail').hidden = mails.length > 0;
-  byId('mailbox').replaceChildren(...mails.map(mailCard));
+  const items = await read(name).catch(() => undefined);
+  if (!items || JSON.stringify(items) === shown[name]) return;
+  shown[name] = JSON.stringify(items);
+  byId(emptyId).hidden = items.length > 0;
+  byId(name).replaceChildren(...items.map(row));
 }
+
+const showNews = () =>
+  Promise.all([showList('waiting', waitingCard, 'nothing-waits'), showList('mailbox', mailCard, 'no-mail')]);
 
 byId('reset').addEventListener('click', async () => {
   await post('reset');
@@ -63,5 +78,5 @@ byId('reset').addEventListener('click', async () => {
   location.reload();
 });
 
-setInterval(showMailbox, MAILBOX_POLL_MS);
-await Promise.all([showMembers(), showMailbox()]);
+setInterval(showNews, POLL_MS);
+await Promise.all([showMembers(), showNews()]);

@@ -42,6 +42,9 @@ export function revokeTokens(memberId: number): void {
 export const memberOfToken = (token: string, kind: 'access' | 'refresh' = 'access') =>
   findMember(tokens()[kind].get(token));
 
+export const signedInMembers = () =>
+  [...new Set(tokens().refresh.values())].flatMap((id) => findMember(id) ?? []);
+
 const bearerOf = (request: Request) =>
   /^Bearer (\S+)$/i.exec(request.headers.get('Authorization') ?? '')?.[1];
 

@@ -7,7 +7,7 @@ const USDC_ID = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 
 export const WITHDRAWAL_STATUS = { pending: 1, rejected: 2, accepted: 3 };
 
-interface Withdrawal {
+export interface Withdrawal {
   id: number;
   status: number;
   tokenAddress: string;

@@ -5,6 +5,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { api, control } from '../../kit/routes.ts';
 import { createIds, createMemberState } from '../../kit/state.ts';
 import { ago, fromNow, now } from '../../kit/time.ts';
+import { showWaiting } from '../../kit/waiting.ts';
 import type { Wire } from '../../kit/Wire.ts';
 import { getMember, idOf, type Member } from '../../world/members.ts';
 import { inRavud, purchaseKinds, topUpBalance, type Purchase } from '../../world/purchases.ts';
@@ -79,16 +80,32 @@ api.post('bank-orders/:id/cancel', ({ me, params }) => {
   return { data: order };
 });
 
-// Moves the member's newest order on, for example { status: 'paid', creditedToBalance: true }.
-control.post('bank-orders/status', ({ body }) => {
-  const { id } = getMember(body.optional.text('username') ?? 'ava');
-  const order = found(orders(id)[0]);
-  order.status = body.oneOf('status', ['processing', 'paid', 'expired']);
-  if (order.status === 'paid' && !order.paidAt) {
+function moveOn(memberId: number, order: Order, status: BankOrder['status'], toBalance = false) {
+  order.status = status;
+  if (status === 'paid' && !order.paidAt) {
     order.paidAt = now();
-    order.creditedToBalance = body.optional.flag('creditedToBalance');
-    if (order.creditedToBalance) topUpBalance(id, inRavud(order.amountEur));
+    order.creditedToBalance = toBalance;
+    if (toBalance) topUpBalance(memberId, inRavud(order.amountEur));
     else order.deliver?.();
   }
   return order;
+}
+
+showWaiting(({ id }) =>
+  orders(id)
+    .filter(({ status }) => status === 'pending' || status === 'processing')
+    .map((order) => ({
+      title: `Bank transfer ${order.code} · €${order.amountEur.toFixed(2)}`,
+      answers: {
+        'The money arrives': () => moveOn(id, order, 'paid'),
+        'Time runs out': () => moveOn(id, order, 'expired'),
+      },
+    })),
+);
+
+// Moves the member's newest order on, for example { status: 'paid', creditedToBalance: true }.
+control.post('bank-orders/status', ({ body }) => {
+  const { id } = getMember(body.optional.text('username') ?? 'ava');
+  const status = body.oneOf('status', ['processing', 'paid', 'expired']);
+  return moveOn(id, found(orders(id)[0]), status, body.optional.flag('creditedToBalance'));
 });

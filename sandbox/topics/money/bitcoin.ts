@@ -6,6 +6,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { api, control } from '../../kit/routes.ts';
 import { createIds, createMemberState } from '../../kit/state.ts';
 import { fromNow, now } from '../../kit/time.ts';
+import { showWaiting } from '../../kit/waiting.ts';
 import { roundAmount } from '../../world/ledger.ts';
 import { getMember, type Member } from '../../world/members.ts';
 import { inEuro, inRavud, purchaseKinds, topUpBalance, type Purchase } from '../../world/purchases.ts';
@@ -70,8 +71,10 @@ function current(invoice: Invoice): BtcInvoice {
   };
 }
 
-function settle(memberId: number, invoice: Invoice, toBalance: boolean) {
-  const share = invoice.state === 'credited' ? 1 : 0.5;
+function moveOn(memberId: number, invoice: Invoice, state: (typeof STATES)[number], toBalance = false) {
+  invoice.state = state;
+  if (!state.endsWith('credited') || invoice.creditedAt) return;
+  const share = state === 'credited' ? 1 : 0.5;
   invoice.paidEur = invoice.amountEur * share;
   invoice.btcPaid = roundAmount(invoice.btcDue * share);
   invoice.creditedRavud = inRavud(invoice.paidEur);
@@ -126,14 +129,25 @@ api.post('btc/invoices', ({ me, body }) => {
   return { data: current(invoice) };
 });
 
+showWaiting(({ id }) =>
+  invoices(id)
+    .filter((invoice) => ['open', 'processing', 'crediting'].includes(current(invoice).state))
+    .map((invoice) => ({
+      title: `Bitcoin payment ${invoice.code} · €${invoice.amountEur.toFixed(2)}`,
+      answers: {
+        'The payment arrives': () => moveOn(id, invoice, 'credited'),
+        'Half of it arrives': () => moveOn(id, invoice, 'partial_credited'),
+        'Time runs out': () => moveOn(id, invoice, 'expired'),
+      },
+    })),
+);
+
 // Moves the member's newest invoice on, for example { state: 'credited' } or { state: 'open', secondsLeft: 5 }.
 control.post('btc/state', ({ body }) => {
   const { id } = getMember(body.optional.text('username') ?? 'ava');
   const invoice = found(invoices(id)[0]);
   const seconds = body.optional.number('secondsLeft');
-  invoice.state = body.oneOf('state', STATES);
   if (seconds !== undefined) invoice.expiresAt = fromNow({ seconds });
-  if (invoice.state.endsWith('credited') && !invoice.creditedAt)
-    settle(id, invoice, body.optional.flag('creditedToBalance') === true);
+  moveOn(id, invoice, body.oneOf('state', STATES), body.optional.flag('creditedToBalance'));
   return current(invoice);
 });

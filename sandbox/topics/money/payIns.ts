@@ -4,6 +4,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { api, control } from '../../kit/routes.ts';
 import { createIds, createMemberState } from '../../kit/state.ts';
 import { fromNow } from '../../kit/time.ts';
+import { showWaiting } from '../../kit/waiting.ts';
 import type { Wire } from '../../kit/Wire.ts';
 import { getMember } from '../../world/members.ts';
 import { inEuro, inRavud, purchaseKinds, topUpBalance } from '../../world/purchases.ts';
@@ -66,6 +67,13 @@ api.post('wallet-offline/payin/:id/claim', ({ me, params, body }) => {
   settle(me.id, intent);
   return { data: { status: 'credited' } };
 });
+
+showWaiting(({ id }) =>
+  intents(id).map((intent) => ({
+    title: `Top-up of ${intent.amountExact} USDC`,
+    answers: { 'The payment arrives': () => settle(id, intent) },
+  })),
+);
 
 // The exact amount of the member's newest request has arrived on the chain.
 control.post('payin/credit', ({ body }) => {

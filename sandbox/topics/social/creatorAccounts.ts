@@ -1,6 +1,7 @@
 import { refuse } from '../../kit/refuse.ts';
 import { api, control } from '../../kit/routes.ts';
 import { ago } from '../../kit/time.ts';
+import { showWaiting } from '../../kit/waiting.ts';
 import { creatorOf, fanPayments, FANS_SETTINGS, subscribersOf } from '../../world/creators.ts';
 import { getMember } from '../../world/members.ts';
 import { creatorPart, inToken } from '../../world/payCreator.ts';
@@ -70,6 +71,21 @@ api.get('fans/me/earnings', ({ me }) => {
       })),
     },
   };
+});
+
+showWaiting(({ id }) => {
+  const creator = creatorOf(id);
+  if (creator.status !== 'pending') return [];
+  return [
+    {
+      title: 'Application as a creator',
+      answers: {
+        'Approve it': () => Object.assign(creator, { status: 'active' }),
+        'Refuse it': () =>
+          Object.assign(creator, { status: 'rejected', reviewNote: 'The document cannot be read.' }),
+      },
+    },
+  ];
 });
 
 control.post('fans/review', ({ body }) =>
