@@ -52,3 +52,13 @@ it('shows the latest refresh alone, in whatever order the answers arrive', async
     }),
   );
 });
+
+it('keeps a removed item out of the answer that was already on its way', async () => {
+  const { pager, answer } = setUp();
+  void pager.reload();
+  await answer(0, ['a', 'b']);
+  void pager.refresh();
+  pager.remove('a');
+  await answer(1, ['a', 'b']);
+  expect(pager.state.get().items).toEqual(['b']);
+});

@@ -1,4 +1,5 @@
 import { createLatest } from './createLatest';
+import { createReplay } from './createReplay';
 import { createStore } from './createStore';
 import type { LoadStatus } from './useKeyedSource';
 
@@ -53,6 +54,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   });
   const patch = (change: Partial<PagerState<Item>>) => state.update((now) => ({ ...now, ...change }));
   const latest = createLatest();
+  const meanwhile = createReplay<Item[]>();
   let fetcher: PageFetcher<Item> | undefined;
   let next = START;
   let isFetching = false;
@@ -70,6 +72,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     if (!fetcher || status === 'idle') return;
     const signal = latest.begin();
     isFetching = true;
+    meanwhile.begin();
     patch({ ...AT_REST, ...whileFetching });
     try {
       const { items, hasMore, cursor, total } = await fetcher(at.page, {
@@ -81,7 +84,8 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
       isFetching = false;
       next = { page: at.page + 1, cursor, offset: at.offset + items.length };
       const kept = at === START ? [] : state.get().items;
-      patch({ ...AT_REST, status: 'ready', items: eachOnce([...kept, ...items]), hasMore, total });
+      const shown = eachOnce([...kept, ...meanwhile.end(items)]);
+      patch({ ...AT_REST, status: 'ready', items: shown, hasMore, total });
     } catch (error) {
       if (signal.aborted) return;
       isFetching = false;
@@ -98,8 +102,11 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     );
   }
 
-  const setItems = (change: (items: Item[]) => Item[]) =>
+  /** The next answer goes through `change` too if it was asked for before, so set values rather than flip them. */
+  function setItems(change: (items: Item[]) => Item[]) {
+    meanwhile.add(change);
     patch({ items: eachOnce(change(state.get().items)) });
+  }
 
   return {
     state,

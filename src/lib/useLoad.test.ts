@@ -38,3 +38,14 @@ it('reports a failure, and keeps loaded data when a refresh fails', async () => 
   await act(async () => calls[2]?.reject('offline'));
   expect(result.current).toMatchObject({ status: 'ready', data: 'A', error: 'offline', refreshing: false });
 });
+
+it('makes a change on the answer that was already on its way, and on no later one', async () => {
+  const { result, calls } = await mount('a');
+  await act(async () => result.current.update((text) => `${text}, read`));
+  await act(async () => calls[0]?.resolve('A'));
+  expect(result.current.data).toBe('A, read');
+
+  await act(async () => void result.current.reload());
+  await act(async () => calls[1]?.resolve('B'));
+  expect(result.current.data).toBe('B');
+});

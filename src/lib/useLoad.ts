@@ -1,5 +1,9 @@
 import { createLatest } from './createLatest';
+import type { RecordChanges } from './createRecordChanges';
+import { createReplay } from './createReplay';
 import { createStore } from './createStore';
+import type { Id } from './sameId';
+import { useChanged } from './useChanged';
 import { useKeyedSource, type LoadKey, type LoadStatus } from './useKeyedSource';
 import { useStore } from './useStore';
 
@@ -18,7 +22,10 @@ export interface Load<Data> extends LoadState<Data> {
   reload: () => Promise<void>;
   /** `reload` with `refreshing` raised, for pull to refresh. */
   refresh: () => Promise<void>;
-  /** Changes the loaded data in place, after the member acted on it. */
+  /**
+   * Changes the loaded data in place, after the server has agreed. Set values rather than flip them: an
+   * answer that is already on its way goes through the same change.
+   */
   update: (change: (data: Data) => Data) => void;
 }
 
@@ -30,16 +37,19 @@ function createLoader<Data>(status: LoadStatus) {
     refreshing: false,
   });
   const latest = createLatest();
+  const meanwhile = createReplay<Data>();
   let fetcher: Fetcher<Data> | undefined;
 
   async function load(refreshing: boolean) {
     if (!fetcher || status === 'idle') return;
     const signal = latest.begin();
+    meanwhile.begin();
     const hasData = state.get().status === 'ready';
     state.update((now) => ({ ...now, status: hasData ? 'ready' : 'loading', error: undefined, refreshing }));
     try {
-      const data = await fetcher(signal);
-      if (!signal.aborted) state.set({ status: 'ready', data, error: undefined, refreshing: false });
+      const answer = await fetcher(signal);
+      if (signal.aborted) return;
+      state.set({ status: 'ready', data: meanwhile.end(answer), error: undefined, refreshing: false });
     } catch (error) {
       if (!signal.aborted)
         state.update((now) => ({ ...now, status: hasData ? 'ready' : 'failed', error, refreshing: false }));
@@ -52,13 +62,42 @@ function createLoader<Data>(status: LoadStatus) {
     cancel: latest.cancel,
     reload: () => load(false),
     refresh: () => load(true),
-    update: (change: (data: Data) => Data) =>
-      state.update((now) => (now.data === undefined ? now : { ...now, data: change(now.data) })),
+    update(change: (data: Data) => Data) {
+      meanwhile.add(change);
+      state.update((now) => (now.data === undefined ? now : { ...now, data: change(now.data) }));
+    },
   };
 }
 
-/** Loads when `key` changes, and only then. The latest request wins. */
-export function useLoad<Data>(key: LoadKey, fetcher: Fetcher<Data>): Load<Data> {
-  const { state, reload, refresh, update } = useKeyedSource(key, fetcher, createLoader<Data>);
-  return { ...useStore(state), reload, refresh, update };
+/**
+ * Loads when `key` changes, and only then. The latest request wins. With `changes` the record shows what
+ * the member did to it on any screen.
+ */
+export function useLoad<Data>(key: LoadKey, fetcher: Fetcher<Data>): Load<Data>;
+export function useLoad<Data extends { id: Id } | null>(
+  key: LoadKey,
+  fetcher: Fetcher<Data>,
+  changes: RecordChanges<NonNullable<Data>>,
+): Load<Data>;
+export function useLoad<Data extends { id: Id } | null>(
+  key: LoadKey,
+  fetcher: Fetcher<Data>,
+  changes?: RecordChanges<NonNullable<Data>>,
+): Load<Data> {
+  const { state, reload, refresh, update } = useKeyedSource(
+    key,
+    changes ? listening(fetcher, changes) : fetcher,
+    createLoader<Data>,
+  );
+  const { data, ...load } = useStore(state);
+  return { ...load, data: useChanged(changes, data), reload, refresh, update };
+}
+
+function listening<Data>(fetcher: Fetcher<Data>, changes: RecordChanges<NonNullable<Data>>): Fetcher<Data> {
+  return async (signal) => {
+    const hear = changes.ask();
+    const data = await fetcher(signal);
+    if (data) hear([data]);
+    return data;
+  };
 }

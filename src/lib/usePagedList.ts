@@ -1,4 +1,7 @@
 import { createPager, type PageFetcher, type Pager, type PagerState } from './createPager';
+import type { RecordChanges } from './createRecordChanges';
+import type { Id } from './sameId';
+import { useKept } from './useChanged';
 import { useKeyedSource, type LoadKey } from './useKeyedSource';
 import { useStore } from './useStore';
 
@@ -9,14 +12,20 @@ export interface PagedSource<Item>
     PagerState<Item>,
     Pick<Pager<Item>, 'reload' | 'refresh' | 'loadMore' | 'setItems' | 'update' | 'remove'> {
   idOf: IdOf<Item>;
+  /** What the member did to the items, which `PagedList` shows. Other lists draw each row through `useChanged`. */
+  changes?: Pick<RecordChanges<never>, 'records'>;
 }
 
 const ownId = (item: unknown) => String((item as { id: string | number }).id);
 
-/** A list that grows page by page, and starts over when `key` changes. `PagedList` draws it. */
-export function usePagedList<Item extends { id: string | number }>(
+/**
+ * A list that grows page by page, and starts over when `key` changes. `PagedList` draws it. With `changes`
+ * each item shows what the member did to it on any screen.
+ */
+export function usePagedList<Item extends { id: Id }>(
   key: LoadKey,
   fetchPage: PageFetcher<Item>,
+  changes?: RecordChanges<Item>,
 ): PagedSource<Item>;
 export function usePagedList<Item>(
   key: LoadKey,
@@ -26,12 +35,24 @@ export function usePagedList<Item>(
 export function usePagedList<Item>(
   key: LoadKey,
   fetchPage: PageFetcher<Item>,
-  idOf: IdOf<Item> = ownId,
+  option?: IdOf<Item> | RecordChanges<Item>,
 ): PagedSource<Item> {
+  const [idOf, changes] = typeof option === 'function' ? [option] : [ownId, option];
   const { state, reload, refresh, loadMore, setItems, update, remove } = useKeyedSource(
     key,
-    fetchPage,
+    changes ? listening(fetchPage, changes) : fetchPage,
     (status) => createPager(status, idOf),
   );
-  return { ...useStore(state), reload, refresh, loadMore, setItems, update, remove, idOf };
+  const pages = useStore(state);
+  const items = useKept(changes, pages.items, idOf);
+  return { ...pages, items, reload, refresh, loadMore, setItems, update, remove, idOf, changes };
+}
+
+function listening<Item>(fetchPage: PageFetcher<Item>, changes: RecordChanges<Item>): PageFetcher<Item> {
+  return async (...request) => {
+    const hear = changes.ask();
+    const page = await fetchPage(...request);
+    hear(page.items);
+    return page;
+  };
 }

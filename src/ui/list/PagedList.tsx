@@ -1,8 +1,9 @@
 import { type ReactElement, type Ref, useEffect } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
+import { useChanged } from '@/lib/useChanged';
 import type { PagedSource } from '@/lib/usePagedList';
-import { FlashList, type FlashListProps, type FlashListRef } from '@/platform/FlashList';
+import { FlashList, type FlashListProps, type FlashListRef, type ListRenderItem } from '@/platform/FlashList';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
 import { StyleSheet } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
@@ -55,6 +56,7 @@ export function PagedList<Item>({
   columns,
   refreshable = true,
   onRefresh,
+  renderItem,
   ...listProps
 }: PagedListProps<Item>) {
   const strings = useStrings();
@@ -83,6 +85,11 @@ export function PagedList<Item>({
       {...listProps}
       contentContainerStyle={listProps.horizontal ? listProps.contentContainerStyle : clearOfBar}
       data={items}
+      renderItem={
+        source.changes && renderItem
+          ? (info) => <ChangedRow info={info} source={source} renderItem={renderItem} />
+          : renderItem
+      }
       keyExtractor={source.idOf}
       numColumns={columns}
       onEndReached={() => mayLoadMore && void loadMore()}
@@ -98,6 +105,18 @@ export function PagedList<Item>({
       }
     />
   );
+}
+
+interface ChangedRowProps<Item> {
+  info: Parameters<ListRenderItem<Item>>[0];
+  source: ListSource<Item>;
+  renderItem: ListRenderItem<Item>;
+}
+
+/** It follows its own item, so that a change redraws one row. */
+function ChangedRow<Item>({ info, source, renderItem }: ChangedRowProps<Item>) {
+  const item = useChanged(source.changes, info.item, source.idOf(info.item));
+  return renderItem({ ...info, item });
 }
 
 const styles = StyleSheet.create({ skeleton: { paddingHorizontal: 16 } });
