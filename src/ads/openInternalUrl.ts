@@ -1,7 +1,7 @@
 import { isOnHost } from '@/core/links/parseLinks';
+import { enterSellerMode } from '@/core/store/switchSide';
 import { env } from '@/env';
 import { splitUrl, type UrlParts } from '@/lib/splitUrl';
-import { enterSellerMode } from '@/market/home/switchSide';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 

@@ -1,5 +1,4 @@
-import type { ContentSettings } from '@/settings/account/content/contentSettingsApi';
-
+import type { ContentSettings } from '../../../src/social/compose/contentSettingsApi';
 import { found } from '../../kit/refuse.ts';
 import { api, market } from '../../kit/routes.ts';
 import { createMemberState } from '../../kit/state.ts';

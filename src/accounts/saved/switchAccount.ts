@@ -1,7 +1,7 @@
 import { enterAppOrLock } from '@/accounts/lock/enterAppOrLock';
-import { SocketUtil } from '@/chat/core/SocketUtil';
 import { bumpAccountEpoch, isAccountSwitching, setAccountSwitching } from '@/core/session/accountEpoch';
 import { setAuthToken } from '@/core/session/authToken';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { setUser } from '@/core/storage/storedUser';
 import { updateToken, updateUser } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';

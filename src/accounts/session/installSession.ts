@@ -1,9 +1,9 @@
 import { removeProviderKeys } from '@/accounts/saved/providerKeys';
 import { resetUserData } from '@/accounts/saved/resetUserData';
-import { SocketUtil } from '@/chat/core/SocketUtil';
 import { setAuthToken } from '@/core/session/authToken';
 import { isUsableToken, tokenUserId } from '@/core/session/jwt';
 import { peekAuthToken } from '@/core/session/sessionTokens';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { removeUser, setUser } from '@/core/storage/storedUser';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { updateToken, updateUser } from '@/core/store/slices/appActions';

@@ -1,11 +1,11 @@
 import { isLockWaiting, lockApp } from '@/accounts/lock/enterAppOrLock';
 import { runTasks } from '@/app/startUp/runTasks';
-import { SocketUtil } from '@/chat/core/SocketUtil';
 import { track } from '@/config/analytics/track';
 import { isOfflineWalletEnabled } from '@/config/buildSwitches';
 import { configureHttpClient } from '@/core/http/configureHttpClient';
 import { setAuthToken } from '@/core/session/authToken';
 import { getUserToken } from '@/core/session/sessionTokens';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { constants } from '@/core/storage/constants';
 import { getIsTutorialDisabled } from '@/core/storage/preferences';
 import { quietly } from '@/core/storage/quietStorage';

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
 import { runTasks } from '@/app/startUp/runTasks';
-import { CHAT_READ } from '@/chat/core/socketEvents';
-import { useSocketEvent } from '@/chat/core/useSocketEvent';
 import { CALLS_CHANNEL, MESSAGES_CHANNEL } from '@/core/push/channels';
+import { CHAT_READ } from '@/core/socket/socketEvents';
+import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { localNotifications } from '@/platform/localNotifications';
 import { push } from '@/platform/push';
 

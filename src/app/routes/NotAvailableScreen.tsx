@@ -1,9 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 
+import { enterBuyerMode } from '@/core/store/switchSide';
 import { useIsSeller } from '@/core/store/useIsSeller';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { enterBuyerMode } from '@/market/home/switchSide';
 import { parentsOf } from '@/navigation/routeLayout';
 import { screens } from '@/navigation/screens';
 import { menuStrings } from '@/settings/menu/menuStrings';

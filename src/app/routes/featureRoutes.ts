@@ -15,7 +15,6 @@ import { routes as marketStore } from '@/market/store/routes';
 import { routes as mediaCamera } from '@/media/camera/routes';
 import { routes as mediaCatalogue } from '@/media/catalogue/routes';
 import { routes as mediaEditor } from '@/media/editor/routes';
-import { routes as mediaMusic } from '@/media/music/routes';
 import { routes as mediaVideo } from '@/media/video/routes';
 import { routes as mediaViewer } from '@/media/viewer/routes';
 import { routes as moneyBalance } from '@/money/balance/routes';
@@ -37,8 +36,10 @@ import { routes as socialImport } from '@/social/import/routes';
 import { routes as socialPost } from '@/social/post/routes';
 import { routes as socialProfile } from '@/social/profile/routes';
 import { routes as socialSafety } from '@/social/safety/routes';
+import { routes as socialSound } from '@/social/sound/routes';
 import { routes as socialStoriesEditor } from '@/social/stories/editor/routes';
 import { routes as socialStories } from '@/social/stories/routes';
+import { routes as socialVideo } from '@/social/video/routes';
 
 /** The routes of every topic. */
 export const featureRoutes: Routes = {
@@ -57,8 +58,9 @@ export const featureRoutes: Routes = {
   ...socialSafety,
   ...socialStories,
   ...socialStoriesEditor,
+  ...socialVideo,
+  ...socialSound,
   ...mediaVideo,
-  ...mediaMusic,
   ...mediaEditor,
   ...mediaViewer,
   ...mediaCamera,

@@ -1,5 +1,5 @@
-import { POST_DELETED } from '@/chat/core/socketEvents';
-import { SocketUtil } from '@/chat/core/SocketUtil';
+import { POST_DELETED } from '@/core/socket/socketEvents';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { deletePost } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { readId, readRecord, unwrapData } from '@/lib/read';

@@ -1,9 +1,9 @@
-import { CardRow } from '@/chat/bubbles/CardRow';
 import type { MessageMeta } from '@/chat/core/MessageMeta';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { CardRow } from '@/ui/rows/CardRow';
 
 import { meetingStrings } from './meetingStrings';
 

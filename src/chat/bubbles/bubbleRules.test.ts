@@ -1,6 +1,7 @@
+import { barHeightsOf } from '@/components/voice/barHeightsOf';
+
 import { imageHeightOf, isEmojiOnly, summarizeReactions } from './bubbleRules';
 import { choiceAfterTap, tallyOf } from './poll/pollRules';
-import { barHeightsOf } from './voice/barHeightsOf';
 
 it.each(['👍👍👍👍', '❤️', '🇮🇹🇫🇷', '😀 😀', '⭐', '♥', '1️⃣'])('draws %s large', (text) =>
   expect(isEmojiOnly(text)).toBe(true),

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 
-import { CardRow } from '@/chat/bubbles/CardRow';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -8,6 +7,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { placeStrings } from '@/maps/places/placeStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { CardRow } from '@/ui/rows/CardRow';
 
 /** @provisional It has no map and no stop button yet. */
 export function LiveLocationCard({ message, ...inks }: { message: ChatMessage; fg: string; sub: string }) {

@@ -1,8 +1,8 @@
-import { CardRow } from '@/chat/bubbles/CardRow';
 import type { MessageLocation } from '@/chat/core/MessageMeta';
 import { usePack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { CardRow } from '@/ui/rows/CardRow';
 
 import { placeStrings } from './placeStrings';
 

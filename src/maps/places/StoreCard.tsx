@@ -1,8 +1,8 @@
-import { CardRow } from '@/chat/bubbles/CardRow';
 import type { MessageMeta } from '@/chat/core/MessageMeta';
 import { usePack } from '@/i18n/usePack';
-import { openStore } from '@/market/store/openStore';
+import { openStore } from '@/navigation/openStore';
 import { Avatar } from '@/ui/images/Avatar';
+import { CardRow } from '@/ui/rows/CardRow';
 
 import { placeStrings } from './placeStrings';
 

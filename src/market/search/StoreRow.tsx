@@ -1,6 +1,6 @@
 import { StoreLogo } from '@/market/catalogue/rows/StoreLogo';
-import { openStore } from '@/market/store/openStore';
 import type { StoreSummary } from '@/market/store/StoreRecord';
+import { openStore } from '@/navigation/openStore';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';

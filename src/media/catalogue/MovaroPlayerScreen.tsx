@@ -2,12 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CastControls } from '@/media/video/player/CastControls';
+import { useCastVideo } from '@/media/video/player/useCastVideo';
 import { VideoPoster } from '@/media/video/player/VideoPoster';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
-import { useCastVideo } from '@/social/post/fullscreen/useCastVideo';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon } from '@/ui/icons/Icon';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';

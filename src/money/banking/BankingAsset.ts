@@ -1,7 +1,7 @@
 import { ERC20_COINS, type Coin } from '@/core/coins/ERC20_COINS';
+import { getCoinIcon } from '@/core/coins/useGetIcon';
 import type { UserBalance } from '@/core/store/slices/bankingSlice';
 import { readNumber, readRecord, readText } from '@/lib/read';
-import { getCoinIcon } from '@/money/keys/coins/useGetIcon';
 
 /** A token that the member can pay out. */
 export interface OutputToken {

@@ -12,7 +12,7 @@ import { AnnouncementCards } from '@/notifications/announcements/AnnouncementCar
 import { AnnouncementDetail } from '@/notifications/announcements/AnnouncementDetail';
 import { useAnnouncements } from '@/notifications/announcements/useAnnouncements';
 import { useOpenOnce } from '@/notifications/useOpenOnce';
-import { getFollowRequests } from '@/settings/account/followRequestsApi';
+import { getFollowRequests } from '@/social/profile/requests/followRequestsApi';
 import { Chip } from '@/ui/buttons/Chip';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { StyleSheet, View } from '@/ui/primitives';

@@ -6,13 +6,13 @@ import { useAppSelector } from '@/core/store/useAppSelector';
 import { useStrings } from '@/i18n/useStrings';
 import { getConinsPrice, getOutputTokenForUser, getUserBalances } from '@/money/banking/balanceThunks';
 import type { BankingAsset } from '@/money/banking/BankingAsset';
-import { TokenIcon } from '@/money/keys/coins/TokenIcon';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Card } from '@/ui/Card';
 import { appGlyphs } from '@/ui/icons/appGlyphs';
 import { Icon } from '@/ui/icons/Icon';
 import { Tag } from '@/ui/marks/Tag';
+import { TokenIcon } from '@/ui/marks/TokenIcon';
 import { ListRow } from '@/ui/rows/ListRow';
 
 const TOP_ASSETS = 3;

@@ -1,11 +1,11 @@
 import { getName } from '@/core/format/names';
+import { enterBuyerMode, enterSellerMode } from '@/core/store/switchSide';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useIsSeller } from '@/core/store/useIsSeller';
 import { isCorvantaAdmin } from '@/core/user/isCorvantaAdmin';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { enterBuyerMode, enterSellerMode } from '@/market/home/switchSide';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { deviceInfo } from '@/platform/deviceInfo';

@@ -1,9 +1,9 @@
 import type { ContentProps } from '@/chat/bubbles/BubbleHandlers';
 import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
-import { CardRow } from '@/chat/bubbles/CardRow';
 import { formatDuration } from '@/core/format/formatDuration';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { CardRow } from '@/ui/rows/CardRow';
 
 export function CallRecord({ message, fg, sub, handlers }: ContentProps) {
   const strings = useStrings();

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
 import type { ContentProps } from '@/chat/bubbles/BubbleHandlers';
-import { CardRow } from '@/chat/bubbles/CardRow';
 import { kindOf } from '@/chat/core/ChatMessage';
 import { getFilename } from '@/chat/core/getFilename';
 import { useStrings } from '@/i18n/useStrings';
 import { FilePreview } from '@/media/viewer/FilePreview';
 import { mediaAddressOf } from '@/media/viewer/ViewerItem';
+import { CardRow } from '@/ui/rows/CardRow';
 
 export function DocumentRow({ message, fg, sub }: ContentProps) {
   const strings = useStrings();

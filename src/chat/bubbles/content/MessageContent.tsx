@@ -5,7 +5,7 @@ import type { ContentProps } from '@/chat/bubbles/BubbleHandlers';
 import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { PollCard } from '@/chat/bubbles/poll/PollCard';
 import { ViewOnceBubble } from '@/chat/bubbles/viewOnce/ViewOnceBubble';
-import { AudioMessage } from '@/chat/bubbles/voice/AudioMessage';
+import { AudioMessage } from '@/components/voice/AudioMessage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { LiveLocationCard } from '@/maps/liveLocation/LiveLocationCard';

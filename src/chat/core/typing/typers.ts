@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 
 import { messageOfEvent } from '@/chat/core/ChatMessage';
-import { CHAT_MESSAGE, CHAT_TYPING } from '@/chat/core/socketEvents';
-import { SocketUtil } from '@/chat/core/SocketUtil';
+import { CHAT_MESSAGE, CHAT_TYPING } from '@/core/socket/socketEvents';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { onAccountChange } from '@/lib/accountChange';
 import { createEmitter, type Unsubscribe } from '@/lib/createEmitter';
 import { readId, readRecord, readText, unwrapData } from '@/lib/read';

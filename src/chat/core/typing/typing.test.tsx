@@ -1,6 +1,6 @@
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 
-import { SocketUtil } from '@/chat/core/SocketUtil';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { getStrings } from '@/i18n/useStrings';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
-import { CHAT_TYPING } from '@/chat/core/socketEvents';
-import { SocketUtil } from '@/chat/core/SocketUtil';
+import { CHAT_TYPING } from '@/core/socket/socketEvents';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { appState } from '@/platform/appState';
 
 const SIGNAL_INTERVAL_MS = 3000;

@@ -1,4 +1,3 @@
-import { CardRow } from '@/chat/bubbles/CardRow';
 import { PlayBadge } from '@/chat/bubbles/PlayBadge';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { isWebUrl, openWebUrl } from '@/core/openWebUrl';
@@ -9,6 +8,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
+import { CardRow } from '@/ui/rows/CardRow';
 import { P } from '@/ui/theme/P';
 
 import { AttachmentViewer } from './AttachmentViewer';

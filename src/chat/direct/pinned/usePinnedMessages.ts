@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { DeteleMessageTypeEnum } from '@/chat/core/chatKinds';
 import { type ChatMessage, messageOfEvent } from '@/chat/core/ChatMessage';
-import { DELETE_MESSAGE } from '@/chat/core/socketEvents';
-import { useSocketEvent } from '@/chat/core/useSocketEvent';
 import { fetchPinnedPage, type PinnedPage } from '@/chat/room/history/historyApi';
+import { DELETE_MESSAGE } from '@/core/socket/socketEvents';
+import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePagedList } from '@/lib/usePagedList';
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
-import { CHAT_FOLDERS_UPDATED } from '@/chat/core/socketEvents';
-import { useSocketEvent } from '@/chat/core/useSocketEvent';
 import { Chat } from '@/core/api/Chat';
+import { CHAT_FOLDERS_UPDATED } from '@/core/socket/socketEvents';
+import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { dropUnread, onRoomRead } from '@/chat/core/readState';
-import { CONVERSATION_DELETED, USER_ONLINE } from '@/chat/core/socketEvents';
-import { useSocketEvent } from '@/chat/core/useSocketEvent';
+import { CONVERSATION_DELETED, USER_ONLINE } from '@/core/socket/socketEvents';
+import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { readId, readRecord, readText } from '@/lib/read';
 import type { PagedSource } from '@/lib/usePagedList';
 

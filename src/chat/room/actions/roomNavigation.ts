@@ -2,8 +2,8 @@ import type { Room } from '@/chat/room/createRoom';
 import { othersStoreOf, peerOf } from '@/chat/room/history/RoomDetail';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { getPack } from '@/i18n/usePack';
-import { openStore } from '@/market/store/openStore';
 import { navigate } from '@/navigation/navigate';
+import { openStore } from '@/navigation/openStore';
 import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
 

@@ -2,10 +2,10 @@ import { union } from 'es-toolkit';
 
 import { type ChatMessage, isDeletedFor, messageOfEvent } from '@/chat/core/ChatMessage';
 import { readPollResults } from '@/chat/core/ChatPoll';
-import * as events from '@/chat/core/socketEvents';
-import { SocketUtil } from '@/chat/core/SocketUtil';
 import type { Room } from '@/chat/room/createRoom';
 import { checkUserOnline } from '@/core/format/checkUserOnline';
+import * as events from '@/core/socket/socketEvents';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import type { Unsubscribe } from '@/lib/createEmitter';
 import { readId, readNumber, readRecord, readText, type UnknownRecord, unwrapData } from '@/lib/read';
 

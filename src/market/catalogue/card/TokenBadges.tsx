@@ -1,5 +1,5 @@
+import { getCoinIcon } from '@/core/coins/useGetIcon';
 import type { StoreToken } from '@/market/catalogue/storeTokens';
-import { getCoinIcon } from '@/money/keys/coins/useGetIcon';
 import { Image, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 

@@ -3,9 +3,9 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { ERC20_COINS } from '@/core/coins/ERC20_COINS';
 import { t } from '@/i18n/translator';
-import { TokenIcon } from '@/money/keys/coins/TokenIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
+import { TokenIcon } from '@/ui/marks/TokenIcon';
 import { Popover } from '@/ui/overlays/Popover';
 import { useAnchor } from '@/ui/overlays/useAnchor';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';

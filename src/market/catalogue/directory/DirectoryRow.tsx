@@ -1,7 +1,7 @@
 import { fill } from '@/i18n/fill';
 import { useStrings } from '@/i18n/useStrings';
 import { StoreLogo } from '@/market/catalogue/rows/StoreLogo';
-import { openStore } from '@/market/store/openStore';
+import { openStore } from '@/navigation/openStore';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';

@@ -1,5 +1,5 @@
+import { loadCountries } from '@/core/user/countryApi';
 import { readList, readRecord, readTexts } from '@/lib/read';
-import { loadCountries } from '@/settings/account/locale/countryApi';
 
 export interface Region {
   id: string;

@@ -2,9 +2,9 @@ import { displayTokenLabel } from '@/core/format/displayTokenLabel';
 import { convertBlance } from '@/core/format/money/amounts';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { lookUp } from '@/i18n/lookUp';
-import { TokenIcon } from '@/money/keys/coins/TokenIcon';
 import { useRates } from '@/money/region/useRates';
 import { cs } from '@/ui/checkout/cs';
+import { TokenIcon } from '@/ui/marks/TokenIcon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 

@@ -2,8 +2,8 @@ import { useWindowDimensions } from 'react-native';
 
 import { usePack } from '@/i18n/usePack';
 import { homeStrings } from '@/market/home/homeStrings';
-import { openStore } from '@/market/store/openStore';
 import type { StoreSummary } from '@/market/store/StoreRecord';
+import { openStore } from '@/navigation/openStore';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Gradient } from '@/ui/Gradient';
 import { UIImage } from '@/ui/images/UIImage';

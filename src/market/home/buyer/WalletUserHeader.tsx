@@ -1,6 +1,6 @@
 import { isPayInEnabled, isPolCvqSwapVisible } from '@/config/buildSwitches';
+import { enterBuyerMode, enterSellerMode } from '@/core/store/switchSide';
 import { usePack } from '@/i18n/usePack';
-import { enterBuyerMode, enterSellerMode } from '@/market/home/switchSide';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Card } from '@/ui/Card';

@@ -1,7 +1,7 @@
+import { enterSellerMode } from '@/core/store/switchSide';
 import { usePack } from '@/i18n/usePack';
 import { ShopShortcuts } from '@/market/catalogue/list/ShopShortcuts';
 import { homeStrings } from '@/market/home/homeStrings';
-import { enterSellerMode } from '@/market/home/switchSide';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { useSheet } from '@/ui/overlays/useSheet';

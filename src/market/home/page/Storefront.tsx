@@ -1,4 +1,5 @@
 import { Stores } from '@/core/api/Stores';
+import { enterSellerMode } from '@/core/store/switchSide';
 import type { Category } from '@/market/catalogue/Category';
 import { AffiliateStoresRow } from '@/market/home/affiliate/AffiliateStoresRow';
 import { BannerCarousel } from '@/market/home/banners/BannerCarousel';
@@ -11,7 +12,6 @@ import { CuratedSections } from '@/market/home/sections/CuratedSections';
 import { AllShopsRow } from '@/market/home/shops/AllShopsRow';
 import { FollowedStoresRow } from '@/market/home/shops/FollowedStoresRow';
 import { SponsoredStoresRow } from '@/market/home/sponsored/SponsoredStoresRow';
-import { enterSellerMode } from '@/market/home/switchSide';
 import { useHomeRow } from '@/market/home/useHomeRow';
 import { EbookShelf } from '@/market/product/digital/EbookShelf';
 import { readStores } from '@/market/store/StoreRecord';

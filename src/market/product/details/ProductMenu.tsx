@@ -3,9 +3,9 @@ import { usePack } from '@/i18n/usePack';
 import { type MenuAction, OptionsMenu } from '@/market/OptionsMenu';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { productStrings } from '@/market/product/productStrings';
-import { openStore } from '@/market/store/openStore';
 import { reportSubmit } from '@/market/store/report/reportSubmit';
 import { BlockProductModel } from '@/market/store/report/ZibboReportSheet';
+import { openStore } from '@/navigation/openStore';
 import { useSheet } from '@/ui/overlays/useSheet';
 
 export function ProductMenu({ product: { id, storeId } }: { product: ProductRecord }) {

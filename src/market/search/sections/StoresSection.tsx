@@ -1,7 +1,7 @@
 import { fill } from '@/i18n/fill';
 import { findStores } from '@/market/search/searchApi';
 import { searchTexts } from '@/market/search/searchTexts';
-import { openStore } from '@/market/store/openStore';
+import { openStore } from '@/navigation/openStore';
 import { StyleSheet } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { P } from '@/ui/theme/P';

@@ -2,7 +2,7 @@ import { useAppSelector } from '@/core/store/useAppSelector';
 import { useTopSellers } from '@/market/search/browseLists';
 import { SearchSection } from '@/market/search/SearchSection';
 import { searchTexts } from '@/market/search/searchTexts';
-import { openStore } from '@/market/store/openStore';
+import { openStore } from '@/navigation/openStore';
 import { Icon } from '@/ui/icons/Icon';
 import { ActivityIndicator } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';

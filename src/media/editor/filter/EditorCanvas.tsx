@@ -3,13 +3,13 @@ import { type Ref, useState } from 'react';
 import type { ViewInstance } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 
+import { useCanvasPinch, useCanvasPinchGestures, useKeepActive } from '@/media/editor/canvasPinch';
 import { buildLook } from '@/media/editor/looks/Look';
 import { type Brush, DrawLayer } from '@/media/editor/overlays/DrawLayer';
 import { type OverlayItem, TRASH_BOTTOM, TRASH_SIZE } from '@/media/editor/overlays/OverlayItem';
 import { OverlayLayer } from '@/media/editor/overlays/OverlayLayer';
 import { FilteredMedia } from '@/media/editor/render/FilteredMedia';
 import type { Size } from '@/platform/compression';
-import { useCanvasPinch, useCanvasPinchGestures, useKeepActive } from '@/social/stories/editor/canvasPinch';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';

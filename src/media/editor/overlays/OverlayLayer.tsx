@@ -1,7 +1,7 @@
 import { GestureDetector } from 'react-native-gesture-handler';
 
+import type { CanvasGestures, CanvasPinch } from '@/media/editor/canvasPinch';
 import type { Size } from '@/platform/compression';
-import type { CanvasGestures, CanvasPinch } from '@/social/stories/editor/canvasPinch';
 import { AnimatedView, StyleSheet, Text, View } from '@/ui/primitives';
 
 import { INK_COLORS, type OverlayItem, contrastOn } from './OverlayItem';

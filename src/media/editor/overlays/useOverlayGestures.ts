@@ -2,7 +2,7 @@ import { useCompetingGestures, usePanGesture, useTapGesture } from 'react-native
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { useCanvasPinchTarget } from '@/social/stories/editor/canvasPinch';
+import { useCanvasPinchTarget } from '@/media/editor/canvasPinch';
 import { hapticTick } from '@/ui/haptics';
 
 import { type OverlayItem, isOverTrash } from './OverlayItem';

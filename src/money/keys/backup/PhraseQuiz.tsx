@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
-import { BackChevron } from '@/money/keys/views/BackChevron';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { markBackedUp } from '@/money/keys/walletMarkers';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { TextButton } from '@/ui/buttons/TextButton';

@@ -1,6 +1,5 @@
 import { useStrings } from '@/i18n/useStrings';
 import { copySecret } from '@/money/keys/secrets/copySecret';
-import { BackChevron } from '@/money/keys/views/BackChevron';
 import { PhraseGrid } from '@/money/keys/views/PhraseGrid';
 import { PointsNotice } from '@/money/keys/views/PointsNotice';
 import { WalletPage } from '@/money/keys/views/WalletPage';
@@ -8,6 +7,7 @@ import { Working } from '@/money/keys/views/Working';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandOutlineButton } from '@/ui/buttons/BrandOutlineButton';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
 import { EmptyState } from '@/ui/states/EmptyState';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
-import { BackChevron } from '@/money/keys/views/BackChevron';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { Working } from '@/money/keys/views/Working';
+import { BackChevron } from '@/ui/buttons/BackChevron';
 
 import { PhraseChallenge } from './PhraseChallenge';
 import { PHRASE_LENGTH, wordsOf } from './phraseChecks';

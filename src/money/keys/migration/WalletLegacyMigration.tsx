@@ -1,9 +1,9 @@
 import { useStrings } from '@/i18n/useStrings';
-import { BackChevron } from '@/money/keys/views/BackChevron';
 import { PointsNotice } from '@/money/keys/views/PointsNotice';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { Working } from '@/money/keys/views/Working';
 import { goBack } from '@/navigation/navigate';
+import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Card } from '@/ui/Card';

@@ -1,9 +1,9 @@
 import { ERC20_COINS } from '@/core/coins/ERC20_COINS';
+import { useGetIcon } from '@/core/coins/useGetIcon';
 import { convertBlance, currencyFormatter } from '@/core/format/money/amounts';
 import type { UserBalance } from '@/core/store/slices/bankingSlice';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { readNumber } from '@/lib/read';
-import { useGetIcon } from '@/money/keys/coins/useGetIcon';
 import { Card } from '@/ui/Card';
 import { Image, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';

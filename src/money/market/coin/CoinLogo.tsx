@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 
-import { getCoinIcon } from '@/money/keys/coins/useGetIcon';
+import { getCoinIcon } from '@/core/coins/useGetIcon';
 
 import type { CoinInfo } from './CoinInfo';
 

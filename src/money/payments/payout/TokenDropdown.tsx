@@ -1,5 +1,5 @@
+import { getCoinIcon } from '@/core/coins/useGetIcon';
 import { usePack } from '@/i18n/usePack';
-import { getCoinIcon } from '@/money/keys/coins/useGetIcon';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { Image, StyleSheet, View } from '@/ui/primitives';

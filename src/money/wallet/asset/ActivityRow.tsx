@@ -1,8 +1,8 @@
 import { openWebUrl } from '@/core/openWebUrl';
 import { transactionUrl } from '@/money/keys/chain/transactionUrl';
-import { TokenIcon } from '@/money/keys/coins/TokenIcon';
 import { formatActivityDate } from '@/money/wallet/history/activityFormat';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { TokenIcon } from '@/ui/marks/TokenIcon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 

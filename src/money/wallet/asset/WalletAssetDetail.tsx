@@ -1,11 +1,11 @@
 import { useFeature } from '@/config/appConfigStore';
 import { usePack } from '@/i18n/usePack';
-import { TokenIcon } from '@/money/keys/coins/TokenIcon';
 import { MoneyActions } from '@/money/wallet/portfolio/MoneyActions';
 import { portfolioStrings } from '@/money/wallet/portfolio/portfolioStrings';
 import { usePortfolio } from '@/money/wallet/portfolio/usePortfolio';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { TokenIcon } from '@/ui/marks/TokenIcon';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';

@@ -1,7 +1,7 @@
 import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
-import { TokenIcon } from '@/money/keys/coins/TokenIcon';
 import { Chip } from '@/ui/buttons/Chip';
 import { Card } from '@/ui/Card';
+import { TokenIcon } from '@/ui/marks/TokenIcon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { AntonText } from '@/ui/text/AntonText';
 import { Typography } from '@/ui/text/Typography';

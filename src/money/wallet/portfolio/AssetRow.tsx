@@ -1,13 +1,13 @@
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { TokenIcon } from '@/money/keys/coins/TokenIcon';
 import { displayAssetSymbol } from '@/money/keys/portfolio/displayAssetSymbol';
 import type { PortfolioAsset } from '@/money/keys/portfolio/PortfolioAsset';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { EyebrowPill } from '@/ui/marks/EyebrowPill';
+import { TokenIcon } from '@/ui/marks/TokenIcon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { AntonText } from '@/ui/text/AntonText';
 import { Typography } from '@/ui/text/Typography';

@@ -1,7 +1,7 @@
 import { isVTokenSwapLive } from '@/config/buildSwitches';
+import { enterSellerMode } from '@/core/store/switchSide';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
-import { enterSellerMode } from '@/market/home/switchSide';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { BrandOutlineButton } from '@/ui/buttons/BrandOutlineButton';

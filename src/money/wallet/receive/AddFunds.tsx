@@ -1,9 +1,9 @@
 import { usePack } from '@/i18n/usePack';
 import { NetworkRules } from '@/money/balance/cards/NetworkRules';
-import { BackChevron } from '@/money/keys/views/BackChevron';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
 import { Typography } from '@/ui/text/Typography';
 

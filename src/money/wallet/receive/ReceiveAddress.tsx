@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { NetworkRules } from '@/money/balance/cards/NetworkRules';
 import { AddressBox } from '@/money/keys/views/AddressBox';
-import { BackChevron } from '@/money/keys/views/BackChevron';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { share } from '@/platform/share';
+import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandOutlineButton } from '@/ui/buttons/BrandOutlineButton';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
 import { copyWithToast } from '@/ui/copyWithToast';

@@ -1,9 +1,9 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { BackChevron } from '@/money/keys/views/BackChevron';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { goBack, replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { StyleSheet, Text, View } from '@/ui/primitives';

@@ -1,9 +1,9 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { BackChevron } from '@/money/keys/views/BackChevron';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { AvailableCard } from '@/money/wallet/forms/AvailableCard';
 import { FormError } from '@/money/wallet/forms/FormError';
+import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { BrandField } from '@/ui/inputs/BrandField';

@@ -1,12 +1,12 @@
 import { isAddr } from '@/core/format/walletAddresses';
 import { usePack } from '@/i18n/usePack';
-import { BackChevron } from '@/money/keys/views/BackChevron';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { AddressField } from '@/money/wallet/forms/AddressField';
 import { AmountField } from '@/money/wallet/forms/AmountField';
 import { AvailableCard } from '@/money/wallet/forms/AvailableCard';
 import { FormError } from '@/money/wallet/forms/FormError';
 import { QuoteCard } from '@/money/wallet/forms/QuoteCard';
+import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { StyleSheet, View } from '@/ui/primitives';

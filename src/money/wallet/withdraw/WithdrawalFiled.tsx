@@ -1,8 +1,8 @@
 import { usePack } from '@/i18n/usePack';
-import { BackChevron } from '@/money/keys/views/BackChevron';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { goBack, push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Notice } from '@/ui/states/Notice';
 

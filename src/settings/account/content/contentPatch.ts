@@ -1,6 +1,6 @@
 import { pick, pickBy } from 'es-toolkit';
 
-import type { ContentSettings } from './contentSettingsApi';
+import type { ContentSettings } from '@/social/compose/contentSettingsApi';
 
 /**
  * What a save sends, or nothing when there is nothing to save. Without the stored settings the screen shows

@@ -6,16 +6,16 @@ import { getPack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
-import { toast } from '@/ui/toast';
-
-import { contentPatch } from './contentPatch';
 import {
   type ContentSettings,
   DEFAULT_CONTENT_SETTINGS,
   getContentSettings,
   saveContentSettings,
   settingsError,
-} from './contentSettingsApi';
+} from '@/social/compose/contentSettingsApi';
+import { toast } from '@/ui/toast';
+
+import { contentPatch } from './contentPatch';
 import { contentStrings } from './contentStrings';
 
 interface Options {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { loadCountries, saveCountry } from '@/core/user/countryApi';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -17,8 +18,6 @@ import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
 import { toast } from '@/ui/toast';
-
-import { loadCountries, saveCountry } from './countryApi';
 
 export function ChangeRegionScreen() {
   const common = useStrings();

@@ -7,9 +7,9 @@ import { usePack } from '@/i18n/usePack';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
-import { getFollowRequests } from '@/settings/account/followRequestsApi';
 import { setAccountPrivate } from '@/settings/account/privacyApi';
 import { settingsStrings } from '@/settings/account/settingsStrings';
+import { getFollowRequests } from '@/social/profile/requests/followRequestsApi';
 import { toast } from '@/ui/toast';
 
 export function usePrivateAccount() {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { AudioMessage } from '@/chat/bubbles/voice/AudioMessage';
+import { AudioMessage } from '@/components/voice/AudioMessage';
 import { usePack } from '@/i18n/usePack';
 import { MediaViewer } from '@/media/viewer/MediaViewer';
 import { boxOf, commentFiles, kindOf, type CommentFile } from '@/social/comments/CommentFile';

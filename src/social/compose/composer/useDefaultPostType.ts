@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { useLoad } from '@/lib/useLoad';
-import { getContentSettings } from '@/settings/account/content/contentSettingsApi';
+import { getContentSettings } from '@/social/compose/contentSettingsApi';
 import type { PostForm } from '@/social/compose/form/usePostForm';
 
 const POST_TYPE_OF = { public: 'Public', followers: 'Friend', only_me: 'Private' } as const;

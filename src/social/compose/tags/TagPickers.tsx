@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 
+import { loadCountries } from '@/core/user/countryApi';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { SelcteLocationModal } from '@/maps/countries/SelcteLocationModal';
 import { StorePicker } from '@/maps/places/StorePicker';
 import { MusicPicker } from '@/media/music/picker/MusicPicker';
 import { SpotifyPicker } from '@/media/music/spotify/SpotifyPicker';
-import { loadCountries } from '@/settings/account/locale/countryApi';
 import { composeStrings } from '@/social/compose/composeStrings';
 import type { PostFields } from '@/social/compose/form/PostFields';
 import { Chip } from '@/ui/buttons/Chip';

@@ -1,4 +1,4 @@
-import { openStore } from '@/market/store/openStore';
+import { openStore } from '@/navigation/openStore';
 import { cardStyles, GUTTER } from '@/social/post/card/cardStyles';
 import type { Post } from '@/social/post/Post';
 import { Touchable } from '@/ui/buttons/Touchable';

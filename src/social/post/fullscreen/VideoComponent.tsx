@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { CastControls } from '@/media/video/player/CastControls';
+import { useCastVideo } from '@/media/video/player/useCastVideo';
 import { toggleSound, useSoundOn } from '@/media/video/soundPref';
 import { videoStrings } from '@/media/video/videoStrings';
 import { useAppState } from '@/platform/appState';
@@ -10,8 +11,6 @@ import type { PostFile } from '@/social/post/PostFile';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet } from '@/ui/primitives';
-
-import { useCastVideo } from './useCastVideo';
 
 interface Props {
   file: PostFile;

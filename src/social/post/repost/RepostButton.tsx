@@ -1,7 +1,7 @@
 import { usePack } from '@/i18n/usePack';
-import { RailButton } from '@/media/video/feed/RailButton';
 import type { Post } from '@/social/post/Post';
 import { ActionButton } from '@/social/post/reactions/ActionButton';
+import { RailButton } from '@/social/video/RailButton';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { P } from '@/ui/theme/P';
 

@@ -2,11 +2,6 @@ import { joinNames } from '@/core/format/names';
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
-import {
-  type FollowRequest,
-  acceptFollowRequest,
-  rejectFollowRequest,
-} from '@/settings/account/followRequestsApi';
 import { openProfile } from '@/social/post/postNavigation';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -16,6 +11,8 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { toast } from '@/ui/toast';
+
+import { type FollowRequest, acceptFollowRequest, rejectFollowRequest } from './followRequestsApi';
 
 interface Props {
   request: FollowRequest;

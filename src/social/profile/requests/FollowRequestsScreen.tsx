@@ -3,7 +3,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { usePack } from '@/i18n/usePack';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
-import { getFollowRequests } from '@/settings/account/followRequestsApi';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { PagedList } from '@/ui/list/PagedList';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -11,6 +10,7 @@ import { EmptyState } from '@/ui/states/EmptyState';
 import { toast } from '@/ui/toast';
 
 import { FollowRequestRow } from './FollowRequestRow';
+import { getFollowRequests } from './followRequestsApi';
 
 export function FollowRequestsScreen() {
   const strings = usePack(profileStrings);

@@ -4,10 +4,10 @@ import { useCompetingGestures, usePanGesture, useTapGesture } from 'react-native
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { useCanvasPinchTarget, type CanvasGestures, type CanvasPinch } from '@/media/editor/canvasPinch';
 import type { StoryLayer } from '@/social/stories/layers/StoryLayer';
 import { hapticTick } from '@/ui/haptics';
 
-import { useCanvasPinchTarget, type CanvasGestures, type CanvasPinch } from './canvasPinch';
 import { isOverTrash } from './trashZone';
 
 const MIN_SCALE = 0.25;

@@ -1,6 +1,5 @@
 import { openWebUrl } from '@/core/openWebUrl';
 import { transactionUrl } from '@/money/keys/chain/transactionUrl';
-import { TokenIcon } from '@/money/keys/coins/TokenIcon';
 import { formatActivityDate } from '@/money/wallet/history/activityFormat';
 import { GlyphDisc } from '@/money/wallet/history/GlyphDisc';
 import { PAYOUT_STATUS_TEXTS } from '@/money/wallet/withdraw/PayoutRequest';
@@ -8,6 +7,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/images/Avatar';
 import { Tag } from '@/ui/marks/Tag';
+import { TokenIcon } from '@/ui/marks/TokenIcon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';

@@ -1,3 +1,4 @@
+import { getCoinIcon } from '@/core/coins/useGetIcon';
 import { convertBlance } from '@/core/format/money/amounts';
 import { cleanProfileUrl } from '@/core/format/urls';
 import { useLocale } from '@/i18n/appLanguage';
@@ -6,7 +7,6 @@ import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import type { PaymentType } from '@/money/banking/historyThunks';
 import type { PayTransaction } from '@/money/banking/PayTransaction';
-import { getCoinIcon } from '@/money/keys/coins/useGetIcon';
 import { GlyphDisc } from '@/money/wallet/history/GlyphDisc';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/icons/Icon';

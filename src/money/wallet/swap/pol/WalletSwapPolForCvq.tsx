@@ -3,11 +3,11 @@ import { useEffect, useState } from 'react';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
-import { BackChevron } from '@/money/keys/views/BackChevron';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { Working } from '@/money/keys/views/Working';
 import { FormError } from '@/money/wallet/forms/FormError';
 import { goBack } from '@/navigation/navigate';
+import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 

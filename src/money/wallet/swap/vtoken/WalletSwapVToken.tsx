@@ -1,6 +1,5 @@
 import { useFeature } from '@/config/appConfigStore';
 import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
-import { BackChevron } from '@/money/keys/views/BackChevron';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { AmountField } from '@/money/wallet/forms/AmountField';
 import { AvailableCard } from '@/money/wallet/forms/AvailableCard';
@@ -8,6 +7,7 @@ import { FormError } from '@/money/wallet/forms/FormError';
 import { QuoteCard } from '@/money/wallet/forms/QuoteCard';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Notice } from '@/ui/states/Notice';
 

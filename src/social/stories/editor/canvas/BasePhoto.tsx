@@ -9,13 +9,9 @@ import {
 import { clamp, type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { type CanvasGestures, type CanvasPinch, useCanvasPinchTarget } from '@/media/editor/canvasPinch';
 import { files } from '@/platform/files';
 import type { BaseTransform } from '@/social/stories/editor/BaseTransform';
-import {
-  type CanvasGestures,
-  type CanvasPinch,
-  useCanvasPinchTarget,
-} from '@/social/stories/editor/canvasPinch';
 import { MAX_ZOOM, MIN_ZOOM } from '@/social/stories/editor/StoryWork';
 import type { CanvasSize } from '@/social/stories/editor/strokes';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';

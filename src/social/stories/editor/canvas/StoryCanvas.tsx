@@ -4,8 +4,8 @@ import type { ViewInstance } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import type { SharedValue } from 'react-native-reanimated';
 
+import { useCanvasPinch, useCanvasPinchGestures } from '@/media/editor/canvasPinch';
 import type { VideoInfo } from '@/platform/video/VideoPlayerProps';
-import { useCanvasPinch, useCanvasPinchGestures } from '@/social/stories/editor/canvasPinch';
 import { DrawLayer } from '@/social/stories/editor/DrawLayer';
 import type { Brush } from '@/social/stories/editor/panels/BrushPanel';
 import { isVideoWork, mutesOriginal, type StoryWork } from '@/social/stories/editor/StoryWork';

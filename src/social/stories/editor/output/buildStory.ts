@@ -1,11 +1,16 @@
 import type { PickedMedia } from '@/core/media/PickedMedia';
-import { loadSkiaModules } from '@/media/editor/loadSkiaModules';
+import { loadSkia } from '@/platform/skia';
 import { isVideoWork, type StoryWork } from '@/social/stories/editor/StoryWork';
 
 import { savePng } from './savePng';
 
+async function loadExport() {
+  await loadSkia();
+  return import('./exportPhotoStory');
+}
+
 async function buildPhoto({ media, base, background }: StoryWork, overlay?: string): Promise<PickedMedia> {
-  const { exportPhotoStory } = await loadSkiaModules();
+  const { exportPhotoStory } = await loadExport();
   const frame = await exportPhotoStory({ basePath: media.path, transform: base, background, overlay });
   return { ...frame, type: 'image/jpeg', mediaType: 'image', fileName: `story-${Date.now()}.jpg` };
 }
@@ -15,7 +20,7 @@ async function buildVideo({ media }: StoryWork, overlay?: string): Promise<Picke
   if (!overlay) return { ...media, thumbnailUrl: plain, overlayPath: undefined };
   const thumbnailUrl =
     plain &&
-    (await loadSkiaModules()
+    (await loadExport()
       .then(({ composeOverImage }) => composeOverImage(plain, overlay))
       // A cover without the texts is no reason to hold the story back.
       .catch(() => plain));

@@ -1,8 +1,7 @@
+import { useGetIcon } from '@/core/coins/useGetIcon';
 import { Image, StyleSheet, View } from '@/ui/primitives';
 import { dkBg } from '@/ui/theme/darkColors';
 import { t } from '@/ui/theme/t';
-
-import { useGetIcon } from './useGetIcon';
 
 const PICTURE_INSET = 6;
 

@@ -1,4 +1,4 @@
-import { coinPictures } from '@/core/coins/coinPictures';
+import { coinPictures } from './coinPictures';
 
 const PICTURES: [picture: number, symbols: string[]][] = [
   [coinPictures.vcvqLogo, ['qvr', 'cvq', 'vcvq', 'vqvr']],

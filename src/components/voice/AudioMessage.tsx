@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { GestureDetector, useTapGesture } from 'react-native-gesture-handler';
 
-import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { formatDuration } from '@/core/format/formatDuration';
 import { usePack } from '@/i18n/usePack';
 import { direction } from '@/platform/direction';
@@ -12,6 +11,7 @@ import { fonts } from '@/ui/theme/fonts';
 
 import { barHeightsOf } from './barHeightsOf';
 import { useVoicePlayer } from './useVoicePlayer';
+import { voiceStrings } from './voiceStrings';
 
 interface Props {
   /** Unique in the whole app, which plays one clip at a time. */
@@ -37,7 +37,7 @@ export function AudioMessage({
   dimsUnplayed,
   pending,
 }: Props) {
-  const strings = usePack(bubbleStrings);
+  const strings = usePack(voiceStrings);
   const clip = useVoicePlayer(id, uri, durationMs);
   const [bars] = useState(() => barHeightsOf(waveform));
   const [width, setWidth] = useState(1);

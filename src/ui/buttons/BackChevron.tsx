@@ -1,9 +1,10 @@
 import { rtlFlip } from '@/i18n/rtlFlip';
 import { useStrings } from '@/i18n/useStrings';
 import { goBack } from '@/navigation/navigate';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
+
+import { Touchable } from './Touchable';
 
 // The left-to-right mark keeps Android from mirroring the glyph a second time.
 const GLYPH = '\u200E‹';

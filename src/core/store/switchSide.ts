@@ -1,9 +1,10 @@
 import { BUYER_MODE, SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
-import { store } from '@/core/store/store';
 import { extraScreens } from '@/navigation/extraScreens';
 import { flipMode } from '@/navigation/flipMode';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+
+import { store } from './store';
 
 /** The buyer's tabs must have been built before one of their screens can open. */
 const TABS_REBUILD_MS = 60;

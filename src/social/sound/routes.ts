@@ -9,5 +9,5 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
-  [extraScreens.musicSoundPage]: { load: async () => (await import('./sound/SoundPage')).SoundPage },
+  [extraScreens.musicSoundPage]: { load: async () => (await import('./SoundPage')).SoundPage },
 };
