@@ -1,5 +1,4 @@
-import type { Ref } from 'react';
-import type { StyleProp, TextInputInstance, TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 
 import { inputContent } from '@/platform/inputContent';
 import { StyleSheet, Text, TextInput, type TextInputProps } from '@/ui/primitives';
@@ -21,7 +20,6 @@ type Managed =
 
 interface MentionInputProps extends Omit<TextInputProps, Managed> {
   field: MentionField;
-  ref?: Ref<TextInputInstance>;
   /** For mentions and hashtags. */
   highlightStyle?: StyleProp<TextStyle>;
   onBackspaceWhenEmpty?: () => void;
@@ -50,6 +48,7 @@ export function MentionInput({
       multiline
       {...inputProps}
       {...inputContent(shownText(field.value), <Text style={inkOf(style)}>{runs}</Text>)}
+      ref={field.input}
       style={style}
       selection={field.movedSelection}
       onChangeText={field.onChangeText}

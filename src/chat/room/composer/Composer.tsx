@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { Keyboard, type TextInputInstance } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
 
 import { BRAND } from '@/chat/core/BRAND';
 import { chatPermError } from '@/chat/core/chatErrors';
@@ -44,7 +44,6 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
   const editing = subject?.mode === 'edit' ? subject.message : undefined;
   const [text, setText] = useDraft(subject);
   const [isEmojiOpen, setEmojiOpen] = useState(false);
-  const input = useRef<TextInputInstance>(null);
   const typing = useTypingEmitter(room.roomId, !editing);
   const recorder = useVoiceRecorder((note) => room.queue.enqueue(outgoing.voice(note)));
   const recState = useStore(recorder.recState);
@@ -56,6 +55,7 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
   }
 
   const field = useMentionField(text, changeText);
+  const { input } = field;
   const schedule = useSubmit(async () => {
     if (!(await scheduleText(room.roomId, content))) return;
     room.extras.patch({ scheduledCount: room.extras.state.get().scheduledCount + 1 });
@@ -64,7 +64,7 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
 
   useEffect(() => {
     if (subject) input.current?.focus();
-  }, [subject]);
+  }, [subject, input]);
 
   function send() {
     if (recState === 'locked') void recorder.finishRecording(true);
@@ -104,7 +104,6 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
               onPress={toggleEmoji}
             />
             <MentionInput
-              ref={input}
               field={field}
               editable={!schedule.busy}
               aria-label={strings.message}

@@ -1,5 +1,4 @@
-import { useEffect, useRef, type ReactNode } from 'react';
-import type { TextInputInstance } from 'react-native';
+import { useEffect, type ReactNode } from 'react';
 
 import { shownText } from '@/components/mentions/editMarkup';
 import { MentionInput } from '@/components/mentions/MentionInput';
@@ -41,21 +40,18 @@ const linesOf = (text: string) =>
 export function CommentField({ draft, maxLength, isPatient, replacement, children }: Props) {
   const strings = usePack(commentStrings);
   const avatarUrl = useCurrentUser()?.avatarUrl;
-  const input = useRef<TextInputInstance>(null);
   const { text, replyingTo, editing } = useStore(draft.state);
   const field = useMentionField(text, draft.setText);
+  const { input } = field;
 
-  useEffect(() => draft.onFocusRequest(() => input.current?.focus()), [draft]);
+  useEffect(() => draft.onFocusRequest(() => input.current?.focus()), [draft, input]);
 
   return (
     <View style={styles.column}>
       <MentionSuggestions
         keyword={isPatient ? field.mentionKeyword || undefined : field.mentionKeyword}
         delayMs={isPatient ? PATIENT_SEARCH_MS : undefined}
-        onSelect={(person) => {
-          field.pick(person);
-          draft.focus();
-        }}
+        onSelect={field.pick}
       />
       {editing && <EditingNotice onCancel={draft.clear} />}
       <View style={styles.bar}>
@@ -65,7 +61,6 @@ export function CommentField({ draft, maxLength, isPatient, replacement, childre
           {replacement ?? (
             <>
               <MentionInput
-                ref={input}
                 field={field}
                 aria-label={strings.addAComment}
                 placeholder={strings.addAComment}
