@@ -1,6 +1,6 @@
 import { isAxiosError, isCancel } from 'axios';
 
-import { readRecord, readText, type UnknownRecord } from '@/lib/read';
+import { readNumber, readRecord, readText, type UnknownRecord } from '@/lib/read';
 
 export interface Failure {
   /**
@@ -49,10 +49,20 @@ export function readFailure(error: unknown): Failure {
   };
 }
 
+const FIRST_REFUSAL = 400;
 const FIRST_SERVER_FAULT = 500;
 
-/** The server said no. After any other failure, a gateway's timeout included, it may have done the work. */
+/** A service's own error carries the status, or the request's error as its cause. */
+function statusOf(error: unknown): number {
+  const { status, cause } = readRecord(error);
+  return readFailure(error).status ?? readNumber(status) ?? (cause === undefined ? 0 : statusOf(cause));
+}
+
+/**
+ * The server said no. After any other failure, a gateway's timeout and an unreadable answer included, it may
+ * have done the work.
+ */
 export function isRefusal(error: unknown): boolean {
-  const { status = FIRST_SERVER_FAULT } = readFailure(error);
-  return status < FIRST_SERVER_FAULT;
+  const status = statusOf(error);
+  return status >= FIRST_REFUSAL && status < FIRST_SERVER_FAULT;
 }

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 
 import { money, tokenText } from '@/core/format/money/money';
+import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { useSubmit } from '@/lib/useSubmit';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import { WalletTransfers } from '@/money/balance/client/WalletTransfers';
 import { alertWalletError, errText } from '@/money/balance/walletErrors';
 import { confirmAlert } from '@/platform/confirmAlert';
-import { randomUuid } from '@/platform/random';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
+import { Sheet } from '@/ui/overlays/Sheet';
 import { toast } from '@/ui/toast';
 
 import { RecipientField } from './RecipientField';
@@ -23,48 +23,64 @@ import { useRecipient } from './useRecipient';
 const MAX_NOTE_LENGTH = 140;
 
 interface Props {
+  visible: boolean;
   token: BalanceToken;
   onTokenChange: (token: BalanceToken) => void;
   sendable: WalletOfflineBalances;
   lockedVcvq: number;
   initialUsername?: string;
-  onSent: () => void;
+  onClose: () => void;
 }
 
-export function TransferForm({ token, onTokenChange, sendable, lockedVcvq, initialUsername, onSent }: Props) {
+export function TransferForm({
+  visible,
+  token,
+  onTokenChange,
+  sendable,
+  lockedVcvq,
+  initialUsername,
+  onClose,
+}: Props) {
   const strings = useStrings();
   const s = usePack(balanceStrings);
   const choice = useRecipient(initialUsername);
   const [typed, setTyped] = useState('');
   const [note, setNote] = useState('');
-  // One id for as long as the form lives: a send repeated after a lost answer moves the money once.
-  const [requestId] = useState(randomUuid);
 
   const { recipient } = choice;
-  const { amount, problem } = checkAmount(typed, token, sendable[token]);
+  const { amount = 0, problem } = checkAmount(typed, token, sendable[token]);
   const showsLock = token === 'vCVQ' && lockedVcvq > 0;
+  const username = recipient?.username ?? '';
+  const message = `${tokenText(amount, token)} → @${username}`;
 
-  const sending = useSubmit(
-    async () => {
-      if (!recipient || !amount) return;
-      const message = `${tokenText(amount, token)} → @${recipient.username}`;
-      const question = {
+  const { pay, busy } = usePayment({
+    what: ['transfer', username],
+    terms: [token, amount],
+    newIdAfter: 'leaving',
+    confirm: () =>
+      confirmAlert({
         title: s.walletSendConfirm,
         message,
         confirmText: s.walletSend,
         cancelText: strings.cancel,
-      };
-      if (!(await confirmAlert(question))) return;
-
-      await WalletTransfers.send(recipient.username, token, amount, note.trim(), requestId);
+      }),
+    send: (requestId) => WalletTransfers.send(username, token, amount, note.trim(), requestId),
+    onDone() {
       toast.show(message, toast.LONG);
-      onSent();
+      onClose();
     },
-    (error) => alertWalletError(errText(error)),
-  );
+    onRefused: (error) => alertWalletError(errText(error)),
+  });
 
   return (
-    <>
+    <Sheet
+      visible={visible}
+      title={s.walletSendTitle}
+      closeOnDrag={!busy}
+      onClose={() => {
+        if (!busy) onClose();
+      }}
+    >
       <RecipientField choice={choice} />
       <TokenChoice value={token} sendable={sendable} onChange={onTokenChange} />
       <BrandInput
@@ -83,12 +99,7 @@ export function TransferForm({ token, onTokenChange, sendable, lockedVcvq, initi
         value={note}
         onChangeText={setNote}
       />
-      <BrandButton
-        title={s.walletSend}
-        disabled={!recipient || !amount}
-        loading={sending.busy}
-        onPress={() => sending.submit()}
-      />
-    </>
+      <BrandButton title={s.walletSend} disabled={!recipient || !amount} loading={busy} onPress={pay} />
+    </Sheet>
   );
 }

@@ -87,12 +87,7 @@ export function OfflineWalletScreen() {
         onBitcoin={() => topUp.closeThen(bitcoin.open)}
       />
       <BtcTopUpSheet {...bitcoin.props} onCredited={reload} />
-      <TransferSheet
-        visible={transfer.visible}
-        balances={balances}
-        onClose={transfer.close}
-        onSent={reload}
-      />
+      <TransferSheet {...transfer.props} balances={balances} />
     </BrandScreen>
   );
 }

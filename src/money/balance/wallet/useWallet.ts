@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import { createLatest } from '@/lib/createLatest';
 import { getVcvqBalance, type VcvqBalance } from '@/money/balance/getVcvqBalance';
 
@@ -30,6 +31,7 @@ export function useWallet(isInView: boolean) {
     if (isInView) onView();
   }, [isInView]);
   useEffect(() => latest.cancel, [latest]);
+  useOnPayment(reload);
 
   function refresh() {
     setPhase((now) => (now === 'loading' ? now : 'refreshing'));

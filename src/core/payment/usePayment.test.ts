@@ -1,0 +1,121 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { notifyAccountChange } from '@/lib/accountChange';
+import { deferredCalls } from '@/testing/deferred';
+import { device } from '@/testing/device';
+
+import { useOnPayment } from './useOnPayment';
+import { usePayment, type Payment } from './usePayment';
+
+const REFUSED = { response: { status: 400 } };
+const GATEWAY_TIMEOUT = { response: { status: 504 } };
+
+type Fields = Partial<Payment<string>>;
+
+/** Each test pays for something else, because what is unsettled outlives it. */
+function setUp(fields: Fields) {
+  const { fn: send, calls } = deferredCalls<string, [string]>();
+  const told: string[] = [];
+  const visit = () =>
+    renderHook(
+      (changes: Fields) =>
+        usePayment({
+          what: ['order'],
+          send,
+          onDone: (receipt) => told.push(`done ${receipt}`),
+          onRefused: () => told.push('refused'),
+          onUnknown: () => told.push('unknown'),
+          ...fields,
+          ...changes,
+        }),
+      { initialProps: {} },
+    );
+  return { visit, calls, told, ids: () => calls.map(({ args: [id] }) => id) };
+}
+
+it('sends one payment at a time, also for a member who left and came back', async () => {
+  const { visit, calls, told } = setUp({ what: ['a car'] });
+  const first = await visit();
+  await act(async () => [first.result.current.pay(), first.result.current.pay()]);
+  await first.unmount();
+
+  const second = await visit();
+  expect(second.result.current.busy).toBe(true);
+  await act(async () => second.result.current.pay());
+  expect(calls).toHaveLength(1);
+
+  await act(async () => calls[0]?.resolve('late'));
+  expect(second.result.current.busy).toBe(false);
+  expect(told).toEqual([]);
+  expect(device.toasts.at(-1)).toBe('Your payment has gone through.');
+});
+
+it('lets the member pay again only when the balance has been read', async () => {
+  const reading = deferredCalls<void>();
+  await renderHook(() => useOnPayment(reading.fn));
+  const { visit, calls, told } = setUp({ what: ['a gift'] });
+  const { result } = await visit();
+
+  await act(async () => result.current.pay());
+  await act(async () => calls[0]?.reject(GATEWAY_TIMEOUT));
+  expect(told).toEqual(['unknown']);
+  expect(result.current.busy).toBe(true);
+
+  await act(async () => reading.calls[0]?.resolve());
+  expect(result.current.busy).toBe(false);
+});
+
+it('sends nothing without the consent, and reports what went wrong while asking', async () => {
+  const { visit, calls, told } = setUp({ what: ['a house'] });
+  const { result, rerender } = await visit();
+  for (const confirm of [async () => false, () => Promise.reject(GATEWAY_TIMEOUT)]) {
+    await rerender({ confirm });
+    await act(async () => result.current.pay());
+  }
+  expect(calls).toEqual([]);
+  expect(told).toEqual(['refused']);
+});
+
+it.each([
+  [undefined, 'AAA B'],
+  ['answer', 'AAB C'],
+  ['leaving', 'AAA B'],
+  ['newTerms', 'AAA A'],
+] as const)('renews the request id after "%s"', async (newIdAfter, expected) => {
+  const { visit, calls, ids } = setUp({ what: ['a tip', newIdAfter], newIdAfter });
+  const { result } = await visit();
+  const ends = [
+    () => calls[0]?.reject(GATEWAY_TIMEOUT),
+    () => calls[1]?.reject(REFUSED),
+    () => calls[2]?.resolve('paid'),
+    () => calls[3]?.resolve('paid'),
+  ];
+  for (const end of ends) {
+    await act(async () => result.current.pay());
+    await act(async () => end());
+  }
+  const distinct = [...new Set(ids())];
+  const letters = ids().map((id) => 'ABC'[distinct.indexOf(id)]);
+  expect(`${letters.slice(0, 3).join('')} ${letters[3]}`).toBe(expected);
+});
+
+it('keeps the id of an unsettled payment for its own terms, beyond the screen and a change of account', async () => {
+  const { visit, calls, ids } = setUp({ what: ['maya'], terms: 100 });
+  async function payAndLose(changes: Fields) {
+    const { result, rerender, unmount } = await visit();
+    await rerender(changes);
+    await act(async () => result.current.pay());
+    await act(async () => calls.at(-1)?.reject(GATEWAY_TIMEOUT));
+    await unmount();
+  }
+  await payAndLose({});
+  await payAndLose({ terms: 20 });
+  await act(async () => notifyAccountChange());
+  await payAndLose({});
+  await payAndLose({ newIdAfter: 'leaving' });
+  await payAndLose({ newIdAfter: 'leaving' });
+
+  const [first, changed, again, ...visits] = ids();
+  expect(again).toBe(first);
+  expect(new Set([first, changed, ...visits]).size).toBe(4);
+});

@@ -1,0 +1,112 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { isRefusal } from '@/core/http/readFailure';
+import { getPack } from '@/i18n/usePack';
+import { watchAccount } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { useStore } from '@/lib/useStore';
+import { useSubmit } from '@/lib/useSubmit';
+import { showAlert } from '@/platform/alert';
+import { randomUuid } from '@/platform/random';
+import { toast } from '@/ui/toast';
+
+import { paymentStrings } from './paymentStrings';
+import { holdRequestId } from './requestIds';
+import { runOnPayment } from './useOnPayment';
+
+export interface Payment<Receipt> {
+  /**
+   * What the money is for, such as `['tip', creatorId]`. One payment for it runs at a time, also after the
+   * member left the screen and came back.
+   */
+  what: readonly unknown[];
+  /** What else the member agreed to: amount, token, quote. Other terms make another payment. */
+  terms?: unknown;
+  /**
+   * When the same payment gets a new request id: after a success, unless said otherwise. "answer": also after a
+   * refusal. "leaving": also after the screen or sheet has gone, because the member may mean to pay again.
+   * "newTerms": only then, because the terms hold a quote that can be paid once.
+   */
+  newIdAfter?: 'success' | 'answer' | 'leaving' | 'newTerms';
+  /** Checks, asks for the PIN, shows the price of this moment. Anything but true sends nothing. */
+  confirm?: () => Promise<boolean>;
+  /** Pays, and does whatever must follow even if the member has left. */
+  send: (requestId: string) => Promise<Receipt>;
+  /** Only while the component is still there; otherwise a toast tells the member. So for `onRefused`. */
+  onDone: (receipt: Receipt) => unknown;
+  /** The server said no, or `confirm` failed: nothing was paid. */
+  onRefused: (error: unknown) => unknown;
+  /** Tells the member that it may have gone through, where the shared alert would not do. */
+  onUnknown?: (error: unknown) => unknown;
+}
+
+const underWay = createAccountStore<readonly string[]>(() => []);
+
+function tellOfNoAnswer() {
+  const { noAnswer, mayHaveGoneThrough } = getPack(paymentStrings);
+  showAlert({ title: noAnswer, message: mayHaveGoneThrough });
+}
+
+/** Sends the payment, and answers how to tell the member of its end. */
+async function settle<Receipt>(payment: Payment<Receipt>, visit: string, isHere: () => boolean) {
+  const { what, terms, newIdAfter = 'success', onDone, onRefused, onUnknown = tellOfNoAnswer } = payment;
+  const requestId = holdRequestId([what, terms, newIdAfter === 'leaving' && visit]);
+  const { wentThrough, didNotGoThrough } = getPack(paymentStrings);
+
+  try {
+    const receipt = await payment.send(requestId.id);
+    if (newIdAfter !== 'newTerms') requestId.drop();
+    return () => (isHere() ? onDone(receipt) : toast.show(wentThrough, toast.LONG));
+  } catch (error) {
+    if (!isRefusal(error)) return () => (isHere() ? onUnknown(error) : tellOfNoAnswer());
+    if (newIdAfter === 'answer') requestId.drop();
+    return () => (isHere() ? onRefused(error) : toast.show(didNotGoThrough, toast.LONG));
+  }
+}
+
+/**
+ * The one way to pay. It ends as done, as refused or as unknown, when no readable answer came: then the member
+ * is told that it may have gone through, and a repeat carries the same request id.
+ *
+ *     const tip = usePayment({
+ *       what: ['tip', creatorId],
+ *       terms: [amount, token],
+ *       send: (requestId) => Fans.tip(creatorId, amount, token, requestId),
+ *       onDone: close,
+ *       onRefused: showError,
+ *     });
+ *     <BrandButton title={strings.pay} loading={tip.busy} onPress={() => tip.pay()} />
+ */
+export function usePayment<Receipt>(payment: Payment<Receipt>) {
+  const key = JSON.stringify(payment.what);
+  const isUnderWay = useStore(underWay).includes(key);
+  const [visit] = useState(randomUuid);
+  const isHere = useRef(true);
+  useEffect(() => {
+    isHere.current = true;
+    return () => void (isHere.current = false);
+  }, []);
+
+  async function attempt() {
+    try {
+      if (payment.confirm && !(await payment.confirm())) return;
+    } catch (error) {
+      payment.onRefused(error);
+      return;
+    }
+    if (underWay.get().includes(key)) return;
+    underWay.update((keys) => [...keys, key]);
+    const isSameMember = watchAccount();
+    const tell = await settle(payment, visit, () => isHere.current);
+    if (!isSameMember()) return;
+    try {
+      tell();
+      await runOnPayment();
+    } finally {
+      underWay.update((keys) => keys.filter((other) => other !== key));
+    }
+  }
+
+  const { submit, busy } = useSubmit(attempt);
+  return { pay: () => submit(), busy: busy || isUnderWay };
+}
