@@ -18,6 +18,7 @@ import { queryClient } from '@/core/store/queryClient';
 import { setUnseenChat } from '@/core/store/slices/appActions';
 import { getChatUserList } from '@/core/store/slices/chatUserSlice';
 import { persistor, store } from '@/core/store/store';
+import { wipeWallet } from '@/money/keys/wipeWallet';
 import { device } from '@/testing/device';
 import { renderRootStack, rootRouteName } from '@/testing/renderRootStack';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -27,7 +28,7 @@ import { loginAction } from './passwordActions';
 import { getUserAction, updateProfile } from './profileActions';
 import { googleLoginAction } from './providerLoginActions';
 import { deleteAction, logoutAction } from './signOutActions';
-import { signupAction } from './signupAction';
+import { setSignupWipe, signupAction } from './signupAction';
 
 const PASSWORD = 'Corvanta#2024';
 const LOGIN = 'auth/login-via-email';
@@ -136,6 +137,7 @@ describe('signing up', () => {
     'corvanta.airdrop.claimed',
   ];
 
+  beforeAll(() => setSignupWipe(wipeWallet));
   afterEach(leaveAddAccountMode);
 
   test.each([

@@ -1,34 +1,17 @@
 import { isAddAccountMode } from '@/accounts/saved/addAccountMode';
 import { Auth } from '@/core/api/Auth';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { deleteLocalWallet } from '@/money/keys/deleteLocalWallet';
 import { screens } from '@/navigation/screens';
-import { crashReporter } from '@/platform/crashReporter';
-import { storage } from '@/platform/storage';
 
 import { handleError } from './handleError';
 import { alertFailure } from './notices';
 import { requestWithLoader } from './requestWithLoader';
 
-const WALLET_KEY_PREFIXES = ['corvanta.wallet.', 'corvanta.onboarding.', 'corvanta.airdrop.'];
+let wipeEarlierMember: () => Promise<void> = () => Promise.resolve();
 
-/** A new member must not find the wallet that an earlier account left on the phone. */
-async function wipeWallet() {
-  try {
-    await deleteLocalWallet();
-    const keys = (await storage.getAllKeys()).filter((key) =>
-      WALLET_KEY_PREFIXES.some((prefix) => key.startsWith(prefix)),
-    );
-    if (keys.length > 0) await storage.multiRemove(keys);
-    crashReporter.addBreadcrumb({
-      category: 'auth',
-      message: 'wallet cache wiped on signup',
-      level: 'info',
-      data: { keysWiped: keys.length },
-    });
-  } catch (error) {
-    crashReporter.captureException(error, { tags: { phase: 'signup-wallet-wipe' } });
-  }
+/** Sets what takes an earlier member's secrets off the phone. Signing up awaits it. */
+export function setSignupWipe(wipe: () => Promise<void>) {
+  wipeEarlierMember = wipe;
 }
 
 /** Installs no session: the new member signs in afterwards. */
@@ -40,7 +23,7 @@ export function signupAction(registration: object, onDone?: () => void): AppThun
     if (failure) return handleError(failure);
     if (!body.data) return alertFailure(body.message);
 
-    if (!isAddAccountMode()) await wipeWallet();
+    if (!isAddAccountMode()) await wipeEarlierMember();
     onDone?.();
   };
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { setSignupWipe } from '@/accounts/session/signupAction';
 import { watchAttribution, watchIncomingLinks } from '@/app/links/linkSources';
 import { startAdAttribution } from '@/config/ads/adConsent';
 import { startAnalytics } from '@/config/analytics/startAnalytics';
@@ -7,6 +8,7 @@ import { loadAppConfig } from '@/config/loadAppConfig';
 import { captureInstallReferrerOnce } from '@/core/referral/pendingRefCode';
 import { env } from '@/env';
 import { setUpWalletLink, WALLET_LINK_CHAINS, walletLinkConfig } from '@/money/keys/link/walletLink';
+import { wipeWallet } from '@/money/keys/wipeWallet';
 import { crashReporter } from '@/platform/crashReporter';
 import { permissions } from '@/platform/permissions';
 import { recordAppOpen } from '@/rewards/streak/dailyStreak';
@@ -26,6 +28,7 @@ void crashReporter.span(
 
 /** Run once at every cold start, signed in or not. */
 const TASKS = [
+  () => setSignupWipe(wipeWallet),
   startAnalytics,
   startAdAttribution,
   () =>

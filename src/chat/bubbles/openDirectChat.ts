@@ -1,4 +1,4 @@
-import { fetchPrivateRoom } from '@/chat/core/roomsApi';
+import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { getPack } from '@/i18n/usePack';
 import { push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';

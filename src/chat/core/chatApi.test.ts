@@ -1,3 +1,5 @@
+import { blockErrorText } from '@/chat/embed/blockErrorText';
+import { fetchPrivateRoom, fetchRooms } from '@/chat/embed/roomsApi';
 import { Chat } from '@/core/api/Chat';
 import { getStrings } from '@/i18n/useStrings';
 import { device } from '@/testing/device';
@@ -5,12 +7,11 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { closePoll, openViewOnce, reactToMessage, sendChatMessage, votePoll } from './chatApi';
-import { blockErrorText, chatFeatureError, chatPermError, errCode } from './chatErrors';
+import { chatFeatureError, chatPermError, errCode } from './chatErrors';
 import { uploadChatMedia, uploadFile } from './chatUploads';
 import { getGroupInvite, joinInvite } from './groupInvites';
 import { groupPerms } from './groupPerms';
 import { newClientId } from './newClientId';
-import { fetchPrivateRoom, fetchRooms } from './roomsApi';
 import { scheduledApi } from './scheduledApi';
 
 const sandbox = setUpSandbox();

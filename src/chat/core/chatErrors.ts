@@ -1,22 +1,10 @@
+import { BLOCKING, type KeyByCode, textOf } from '@/chat/embed/blockErrorText';
 import { readFailure } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
-import type { StringKey, Strings } from '@/i18n/mainStrings';
+import type { Strings } from '@/i18n/mainStrings';
 import { readNumber, readRecord, readText } from '@/lib/read';
 
-type KeyByCode = Readonly<Record<string, StringKey>>;
-
 const SLOW_MODE = 'CHAT_SLOW_MODE:';
-
-const BLOCKING: KeyByCode = {
-  CHAT_BLOCKED: 'safetyCantMessage',
-  USER_UNAVAILABLE: 'safetyCantMessage',
-  STORE_BLOCKED: 'storeCantMessage',
-  CHAT_ADD_BLOCKED: 'chatAddBlocked',
-  MINOR_REQUEST_SENT: 'minorRequestSent',
-  MINOR_PROTECTED: 'minorProtected',
-  STORE_NO_OWNER: 'storeNoChat',
-  STORE_OWN: 'storeOwnChat',
-};
 
 const PERMISSIONS: KeyByCode = {
   CHAT_MUTED: 'gpErrMuted',
@@ -55,11 +43,6 @@ const FEATURES: KeyByCode = {
   VIEW_ONCE_NOT_FOUND: 'viewOnceNotFound',
 };
 
-function textOf(table: KeyByCode, code: string | undefined, strings: Strings): string | null {
-  const key = code && Object.hasOwn(table, code) ? table[code] : undefined;
-  return key ? strings[key] : null;
-}
-
 export function errCode(error: unknown): string {
   const { body, message } = readFailure(error);
   return readText(body.error) ?? readText(readRecord(error).error) ?? message;
@@ -70,12 +53,6 @@ export function chatPermError(code: string | undefined, strings: Strings): strin
   if (code?.startsWith(SLOW_MODE))
     return fill(strings.gpSlowWait, { n: readNumber(code.slice(SLOW_MODE.length)) ?? 0 });
   return textOf(PERMISSIONS, code, strings) ?? textOf(BLOCKING, code, strings);
-}
-
-/** Why the member may not open or write a chat, when that is what the failure says. */
-export function blockErrorText(error: unknown, strings: Strings): string | null {
-  const { code, serverMessage } = readFailure(error);
-  return textOf(BLOCKING, code, strings) ?? textOf(BLOCKING, serverMessage, strings);
 }
 
 /** The text of a failed poll, schedule or view-once call, given its error or its code. */

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
-import { AdSlot } from '@/ads/AdSlot';
+import { AdSlot } from '@/ads/embed/AdSlot';
 import { getSavedConversation } from '@/chat/core/chatApi';
 import { ChatEmpty } from '@/chat/core/ChatEmpty';
-import { blockErrorText } from '@/chat/core/chatErrors';
 import { ChatTab } from '@/chat/core/chatKinds';
-import { fetchPrivateRoom } from '@/chat/core/roomsApi';
+import { blockErrorText } from '@/chat/embed/blockErrorText';
+import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { ConversationTypeEnum } from '@/chat/core/chatKinds';
 import { onRoomRead } from '@/chat/core/readState';
-import { fetchUnseenCount } from '@/chat/core/roomsApi';
+import { fetchUnseenCount } from '@/chat/embed/roomsApi';
 import { CHAT_MESSAGE } from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { useInterval } from '@/lib/useInterval';

@@ -1,4 +1,3 @@
-import { readChatMessage } from '@/chat/core/ChatMessage';
 import { mainApi } from '@/core/http/apiClient';
 import { readRecord, unwrapData } from '@/lib/read';
 import { readDevicePosition } from '@/maps/places/devicePosition';
@@ -11,7 +10,8 @@ export async function startSharing(conversationId: string, durationSec: number) 
   const body = { conversationId, durationSec, ...(await readDevicePosition()) };
   const answer = await mainApi.post('live-location/start', body, { timeoutMs: START_TIMEOUT_MS });
   return {
-    message: readChatMessage(readRecord(unwrapData(answer)).message),
+    /** The chat message that shows it, as it was sent. */
+    message: readRecord(unwrapData(answer)).message,
     mode: 'foreground' as 'always' | 'foreground',
   };
 }

@@ -1,6 +1,6 @@
-import { CorvAiIcon } from '@/ai/assistant/CorvAiIcon';
-import { openCorvAi } from '@/ai/assistant/openCorvAi';
-import { useCorvAiVisible } from '@/ai/assistant/useCorvAiVisible';
+import { CorvAiIcon } from '@/ai/embed/CorvAiIcon';
+import { openCorvAi } from '@/ai/embed/openCorvAi';
+import { useCorvAiVisible } from '@/ai/embed/useCorvAiVisible';
 import { MeetRoomsSheet } from '@/calls/meetings/MeetRoomsSheet';
 import { startGuide } from '@/components/guide/guideStore';
 import { useGuideStrings } from '@/components/guide/guideStrings';

@@ -1,4 +1,4 @@
-import { feedAdSlot } from '@/ads/feedAdSlot';
+import { feedAdSlot } from '@/ads/embed/feedAdSlot';
 import { compactCount } from '@/core/format/compactCount';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';

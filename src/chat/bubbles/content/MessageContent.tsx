@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-import { MeetingCard } from '@/calls/meetings/MeetingCard';
+import { MeetingCard } from '@/calls/embed/MeetingCard';
 import type { ContentProps } from '@/chat/bubbles/BubbleHandlers';
 import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { PollCard } from '@/chat/bubbles/poll/PollCard';

@@ -1,6 +1,5 @@
 import { openDirectChat } from '@/chat/bubbles/openDirectChat';
 import { ChatTab } from '@/chat/core/chatKinds';
-import { fetchPrivateRoom } from '@/chat/core/roomsApi';
 import { directStrings } from '@/chat/direct/directStrings';
 import { useChat } from '@/chat/direct/useChat';
 import { type ChatEntry, isRoom } from '@/chat/documents/ChatEntry';
@@ -14,6 +13,7 @@ import {
 } from '@/chat/documents/conversations';
 import { leaveNFTConversation } from '@/chat/documents/groupMembers';
 import { readMessage } from '@/chat/documents/groupRooms';
+import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { Chat } from '@/core/api/Chat';
 import { Fennik } from '@/core/api/Fennik';
 import { usePack } from '@/i18n/usePack';

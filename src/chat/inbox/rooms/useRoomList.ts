@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { ChatTab } from '@/chat/core/chatKinds';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { reportUnread, withOpenRoomsRead } from '@/chat/core/readState';
-import { fetchPinnedRooms, fetchRooms, type RoomFilter } from '@/chat/core/roomsApi';
+import { fetchPinnedRooms, fetchRooms, type RoomFilter } from '@/chat/embed/roomsApi';
 import { CHAT_MESSAGE, DELETE_MESSAGE, SOCKET_CONNECT, UPDATE_MESSAGE } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { getUnseenCountChat } from '@/core/store/unseenChat';

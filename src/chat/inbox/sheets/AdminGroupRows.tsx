@@ -1,5 +1,5 @@
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
-import { fetchRooms } from '@/chat/core/roomsApi';
+import { fetchRooms } from '@/chat/embed/roomsApi';
 import { inboxStrings } from '@/chat/inbox/inboxStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';

@@ -1,9 +1,9 @@
 import { uniqBy } from 'es-toolkit';
 import { useState } from 'react';
 
-import { blockErrorText } from '@/chat/core/chatErrors';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { checkUserIsActive } from '@/chat/documents/chatProfiles';
+import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { readFailure } from '@/core/http/readFailure';
 import type { User } from '@/core/user/User';
 import { getStrings } from '@/i18n/useStrings';

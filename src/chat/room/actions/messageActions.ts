@@ -1,8 +1,8 @@
 import { xor } from 'es-toolkit';
 
 import { reactToMessage } from '@/chat/core/chatApi';
-import { blockErrorText } from '@/chat/core/chatErrors';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { toggleStar } from '@/chat/info/chatSettingsApi';
 import type { Room } from '@/chat/room/createRoom';
 import { withReaction } from '@/chat/room/history/messageList';

@@ -1,4 +1,6 @@
-import { blockErrorText, chatPermError, errCode } from '@/chat/core/chatErrors';
+import { chatPermError, errCode } from '@/chat/core/chatErrors';
+import { readChatMessage } from '@/chat/core/ChatMessage';
+import { blockErrorText } from '@/chat/embed/blockErrorText';
 import type { Room } from '@/chat/room/createRoom';
 import { maySend, type Outgoing } from '@/chat/room/queue/createSendQueue';
 import { outgoing } from '@/chat/room/queue/outgoing';
@@ -17,7 +19,8 @@ import { toast } from '@/ui/toast';
 
 async function shareLive({ roomId, history, scrolls, closePanel }: Room, seconds: number) {
   if (!maySend()) return;
-  const { message, mode } = await startSharing(roomId, seconds);
+  const { message: sent, mode } = await startSharing(roomId, seconds);
+  const message = readChatMessage(sent);
   closePanel();
   if (message) {
     history.upsertMessage(message);

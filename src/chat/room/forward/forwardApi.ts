@@ -1,8 +1,9 @@
 import { sendChatMessage } from '@/chat/core/chatApi';
-import { blockErrorText, chatPermError, errCode } from '@/chat/core/chatErrors';
+import { chatPermError, errCode } from '@/chat/core/chatErrors';
 import { type ChatMessage, readMessageSender } from '@/chat/core/ChatMessage';
 import { newClientId } from '@/chat/core/newClientId';
-import { fetchPrivateRoom, fetchRooms } from '@/chat/core/roomsApi';
+import { blockErrorText } from '@/chat/embed/blockErrorText';
+import { fetchPrivateRoom, fetchRooms } from '@/chat/embed/roomsApi';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { Fennik } from '@/core/api/Fennik';
 import { getPack } from '@/i18n/usePack';

@@ -2,9 +2,10 @@ import { pick } from 'es-toolkit';
 
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
 import { type MessageBody, sendChatMessage } from '@/chat/core/chatApi';
-import { blockErrorText, chatPermError } from '@/chat/core/chatErrors';
+import { chatPermError } from '@/chat/core/chatErrors';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { newClientId } from '@/chat/core/newClientId';
+import { blockErrorText } from '@/chat/embed/blockErrorText';
 import type { RoomCore } from '@/chat/room/createRoom';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { readFailure } from '@/core/http/readFailure';

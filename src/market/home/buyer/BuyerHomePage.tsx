@@ -1,6 +1,6 @@
 import { usePack } from '@/i18n/usePack';
 import { homeStrings } from '@/market/home/homeStrings';
-import { MarketHomepage } from '@/seller/home/MarketHomepage';
+import { MarketHomepage } from '@/seller/embed/MarketHomepage';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { P } from '@/ui/theme/P';

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 
-import { AdSlot } from '@/ads/AdSlot';
+import { AdSlot } from '@/ads/embed/AdSlot';
 import { usePack } from '@/i18n/usePack';
 import { CategoryIcon } from '@/market/catalogue/categories/CategoryIcon';
 import { SideScroller } from '@/market/catalogue/rows/SideScroller';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { AdSlot } from '@/ads/AdSlot';
+import { AdSlot } from '@/ads/embed/AdSlot';
 import { HomeProductCard } from '@/market/home/page/HomeProductCard';
 import { productKeyOf } from '@/market/product/productRules';
 import { FlashList, type FlashListProps } from '@/platform/FlashList';

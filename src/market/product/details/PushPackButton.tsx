@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { SellerPushSheet } from '@/ads/SellerPushSheet';
+import { SellerPushSheet } from '@/ads/embed/SellerPushSheet';
 import { Stores } from '@/core/api/Stores';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';

@@ -1,4 +1,4 @@
-import { blockErrorText } from '@/chat/core/chatErrors';
+import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { Chat } from '@/core/api/Chat';
 import { reduceLink } from '@/core/format/urls';
 import { useCurrentUser } from '@/core/store/useCurrentUser';

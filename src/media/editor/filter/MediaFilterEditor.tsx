@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 
-import { useCorvAiVisible } from '@/ai/assistant/useCorvAiVisible';
+import { useCorvAiVisible } from '@/ai/embed/useCorvAiVisible';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { usePack } from '@/i18n/usePack';
 import { CropModal } from '@/media/editor/crop/CropModal';

@@ -1,5 +1,5 @@
-import { CorvAiIcon } from '@/ai/assistant/CorvAiIcon';
-import { openCorvAi } from '@/ai/assistant/openCorvAi';
+import { CorvAiIcon } from '@/ai/embed/CorvAiIcon';
+import { openCorvAi } from '@/ai/embed/openCorvAi';
 import { adTexts, useAdConsent } from '@/config/ads/adConsent';
 import { useAnalyticsEnabled } from '@/config/analytics/analyticsSwitch';
 import { useFeature } from '@/config/appConfigStore';

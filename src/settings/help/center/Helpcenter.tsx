@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { CorvAiIcon } from '@/ai/assistant/CorvAiIcon';
-import { openCorvAi } from '@/ai/assistant/openCorvAi';
+import { CorvAiIcon } from '@/ai/embed/CorvAiIcon';
+import { openCorvAi } from '@/ai/embed/openCorvAi';
 import { useFeature } from '@/config/appConfigStore';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';

@@ -1,7 +1,7 @@
 import { Fennik } from '@/core/api/Fennik';
 import { readFailure } from '@/core/http/readFailure';
 import { readMember } from '@/core/user/Member';
-import { CorvIn } from '@/jobs/CorvIn';
+import { searchCompanies } from '@/jobs/embed/searchCompanies';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 import { fetchHashtags, fetchTrendingHashtags } from '@/social/discover/hashtag/hashtagApi';
 import { readSuggestedPerson } from '@/social/feed/suggestions/SuggestedPerson';
@@ -33,7 +33,7 @@ export async function searchEverything(text: string) {
     Fennik.searchUser(text),
     fetchHashtags(text),
     // Companies are an extra: without them the search still has its answer.
-    CorvIn.searchCompanies(text, undefined, COMPANY_LIMIT).catch(() => []),
+    searchCompanies(text, COMPANY_LIMIT).catch(() => []),
   ]);
   return { users: readMembers(users), hashtags, companies };
 }

@@ -3,7 +3,7 @@ import { useLocale } from '@/i18n/appLanguage';
 import { localDate } from '@/i18n/localDate';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import type { CorvNewsArticle } from '@/news/fetchCorvNewsFeed';
+import type { CorvNewsArticle } from '@/news/embed/fetchCorvNewsFeed';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';

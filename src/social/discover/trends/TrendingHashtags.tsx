@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { withFlag } from '@/market/catalogue/directory/flagOf';
-import { countryLabel } from '@/news/countryLabel';
+import { countryLabel } from '@/news/embed/countryLabel';
 import { discoverStrings } from '@/social/discover/discoverStrings';
 import { Card } from '@/ui/Card';
 import { ScrollView, StyleSheet } from '@/ui/primitives';

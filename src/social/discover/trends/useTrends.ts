@@ -1,7 +1,7 @@
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useRegion } from '@/money/region/useRegion';
-import { fetchCorvNewsFeed } from '@/news/fetchCorvNewsFeed';
+import { fetchCorvNewsFeed } from '@/news/embed/fetchCorvNewsFeed';
 
 import { fetchTrends } from './fetchTrends';
 

@@ -1,5 +1,5 @@
-import { AdSlot } from '@/ads/AdSlot';
-import { feedAdSlot } from '@/ads/feedAdSlot';
+import { AdSlot } from '@/ads/embed/AdSlot';
+import { feedAdSlot } from '@/ads/embed/feedAdSlot';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useStore } from '@/lib/useStore';
 import { SuggestedReels } from '@/social/feed/suggestions/SuggestedReels';

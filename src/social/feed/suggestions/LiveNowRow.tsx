@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { fetchActiveLives, type LiveBroadcast } from '@/calls/live/fetchActiveLives';
+import { fetchActiveLives, type LiveBroadcast } from '@/calls/embed/fetchActiveLives';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Touchable } from '@/ui/buttons/Touchable';

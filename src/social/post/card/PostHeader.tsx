@@ -1,4 +1,4 @@
-import { CorvInBadge } from '@/jobs/badge/CorvInBadge';
+import { CorvInBadge } from '@/jobs/embed/CorvInBadge';
 import { SeasonBadge } from '@/rewards/season/SeasonBadge';
 import { VenueLine } from '@/social/post/attachments/VenueLine';
 import type { Post } from '@/social/post/Post';

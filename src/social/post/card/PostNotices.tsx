@@ -1,4 +1,4 @@
-import { AiGeneratedBadge } from '@/ai/video/AiGeneratedBadge';
+import { AiGeneratedBadge } from '@/ai/embed/AiGeneratedBadge';
 import { LockedMedia } from '@/social/fans/LockedMedia';
 import { ImportedBadge } from '@/social/import/ImportedBadge';
 import type { Post } from '@/social/post/Post';

@@ -1,4 +1,4 @@
-import { AiGeneratedBadge } from '@/ai/video/AiGeneratedBadge';
+import { AiGeneratedBadge } from '@/ai/embed/AiGeneratedBadge';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { ImportedBadge } from '@/social/import/ImportedBadge';

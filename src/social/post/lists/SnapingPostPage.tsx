@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { openSponsorPost } from '@/ads/openSponsorPost';
+import { openSponsorPost } from '@/ads/embed/openSponsorPost';
 import { ScreenLoader } from '@/components/ScreenLoader';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';

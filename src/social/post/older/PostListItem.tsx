@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 
-import { openSponsorPost } from '@/ads/openSponsorPost';
+import { openSponsorPost } from '@/ads/embed/openSponsorPost';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { CommentsSheet } from '@/social/comments/CommentsSheet';

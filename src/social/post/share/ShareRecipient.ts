@@ -1,4 +1,3 @@
-import { ConversationTypeEnum } from '@/chat/core/chatKinds';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { cleanProfileUrl } from '@/core/format/urls';
 import type { User } from '@/core/user/User';
@@ -22,7 +21,7 @@ export const recipientOfUser = ({ id, username, avatarUrl }: User): ShareRecipie
 
 export function recipientOfRoom({ id, type, otherUser, name, avatarUrl }: ChatRoomSummary): ShareRecipient {
   const room = { key: `room:${id}`, roomId: id };
-  return type !== ConversationTypeEnum.GROUP && otherUser
+  return type !== 'GROUP' && otherUser
     ? { ...recipientOfUser(otherUser), ...room }
     : { ...room, name: name ?? 'Gruppo', avatarUrl: cleanProfileUrl(avatarUrl), isGroup: true };
 }

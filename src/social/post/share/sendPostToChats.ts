@@ -1,4 +1,4 @@
-import { fetchPrivateRoom } from '@/chat/core/roomsApi';
+import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { Chat } from '@/core/api/Chat';
 import { Fennik } from '@/core/api/Fennik';
 import { fill } from '@/i18n/fill';

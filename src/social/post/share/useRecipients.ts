@@ -1,6 +1,6 @@
 import { uniqBy } from 'es-toolkit';
 
-import { fetchRooms } from '@/chat/core/roomsApi';
+import { fetchRooms } from '@/chat/embed/roomsApi';
 import { Fennik } from '@/core/api/Fennik';
 import { readUser } from '@/core/user/User';
 import { readList, unwrapData } from '@/lib/read';

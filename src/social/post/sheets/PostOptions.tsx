@@ -1,4 +1,4 @@
-import { openSponsorPost } from '@/ads/openSponsorPost';
+import { openSponsorPost } from '@/ads/embed/openSponsorPost';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';

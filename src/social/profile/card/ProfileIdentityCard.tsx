@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ChannelPill } from '@/chat/channels/ChannelPill';
+import { ChannelPill } from '@/chat/embed/ChannelPill';
 import type { Member } from '@/core/user/Member';
 import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';

@@ -1,6 +1,6 @@
 import { getName } from '@/core/format/names';
 import type { Member } from '@/core/user/Member';
-import { CorvInBadge } from '@/jobs/badge/CorvInBadge';
+import { CorvInBadge } from '@/jobs/embed/CorvInBadge';
 import { readRecord, readText } from '@/lib/read';
 import { SeasonBadge } from '@/rewards/season/SeasonBadge';
 import { MemberBadges } from '@/ui/marks/MemberBadges';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { getName } from '@/core/format/names';
 import type { Member } from '@/core/user/Member';
-import { ProfileExtrasSection } from '@/family/ProfileExtrasSection';
+import { ProfileExtrasSection } from '@/family/embed/ProfileExtrasSection';
 import { usePack } from '@/i18n/usePack';
 import { DraftsPanel } from '@/social/compose/drafts/DraftsPanel';
 import { CreatorBox } from '@/social/fans/box/CreatorBox';

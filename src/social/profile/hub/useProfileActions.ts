@@ -1,4 +1,4 @@
-import { blockErrorText } from '@/chat/core/chatErrors';
+import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { Chat } from '@/core/api/Chat';
 import { getUserProfileById, updateFennikProfile } from '@/core/store/slices/fennikUserActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BRAND } from '@/chat/core/BRAND';
+import { sendStoryReply } from '@/chat/embed/sendStoryReply';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStrings } from '@/i18n/useStrings';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
@@ -17,9 +17,8 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
+import { pk } from '@/ui/theme/pinkColors';
 import { toast } from '@/ui/toast';
-
-import { sendStoryReply } from './sendStoryReply';
 
 const QUICK_REACTIONS = ['😂', '😮', '😍', '😢', '👏', '🔥'];
 const HEART = '❤️';
@@ -107,7 +106,7 @@ export function StoryReplyBar({
             icon="send"
             size={18}
             label={common.send}
-            color={BRAND.ink}
+            color={pk('#0B0B0B')}
             disabled={reply.busy}
             onPress={reply.submit}
             style={[styles.round, styles.send]}
@@ -165,5 +164,5 @@ const styles = StyleSheet.create({
     color: P.white,
   },
   round: { width: 46, height: 46, borderWidth: 2, borderRadius: 23, borderColor: PAINT.cream },
-  send: { borderColor: P.edge, backgroundColor: BRAND.yellow },
+  send: { borderColor: P.edge, backgroundColor: pk('#FABE00') },
 });

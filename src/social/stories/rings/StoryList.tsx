@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { StoryAdBubble } from '@/ads/StoryAdBubble';
+import { StoryAdBubble } from '@/ads/embed/StoryAdBubble';
 import { useStore } from '@/lib/useStore';
 import { StoryViewer } from '@/social/stories/player/StoryViewer';
 import { reportSeen } from '@/social/stories/storyActions';

@@ -1,7 +1,8 @@
 import { sendChatMessage } from '@/chat/core/chatApi';
 import { newClientId } from '@/chat/core/newClientId';
-import { fetchPrivateRoom } from '@/chat/core/roomsApi';
 import { isVideoStory, storyPoster, type StoryItem } from '@/social/stories/StoryItem';
+
+import { fetchPrivateRoom } from './roomsApi';
 
 /** Posts a reply into the direct chat with the story's owner. */
 export async function sendStoryReply(ownerId: string, story: StoryItem, content: string): Promise<void> {

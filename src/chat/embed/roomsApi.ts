@@ -1,8 +1,7 @@
+import type { ConversationTypeEnum } from '@/chat/core/chatKinds';
+import { type ChatRoomSummary, readChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { Chat } from '@/core/api/Chat';
 import { readList, readNumber, readRecord, unwrapData } from '@/lib/read';
-
-import type { ConversationTypeEnum } from './chatKinds';
-import { type ChatRoomSummary, readChatRoomSummary } from './ChatRoomSummary';
 
 export interface RoomFilter {
   isArchived: boolean;

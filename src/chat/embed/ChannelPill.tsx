@@ -1,10 +1,9 @@
+import { channelStrings } from '@/chat/channels/channelStrings';
 import { usePack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Chip } from '@/ui/buttons/Chip';
 import { StyleSheet } from '@/ui/primitives';
-
-import { channelStrings } from './channelStrings';
 
 /** A member's broadcast channel. @provisional It looks none up, and only offers to create one. */
 export function ChannelPill({ isOwnProfile: isOwn }: { userId: string; isOwnProfile: boolean }) {

@@ -1,11 +1,10 @@
+import { meetingStrings } from '@/calls/meetings/meetingStrings';
 import type { MessageMeta } from '@/chat/core/MessageMeta';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { CardRow } from '@/ui/rows/CardRow';
-
-import { meetingStrings } from './meetingStrings';
 
 /** @provisional It shows the state that the message was loaded with. */
 export function MeetingCard({ meta, ...inks }: { meta: MessageMeta | undefined; fg: string; sub: string }) {

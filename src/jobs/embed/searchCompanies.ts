@@ -1,0 +1,5 @@
+import { CorvIn } from '@/jobs/CorvIn';
+
+/** The companies that the social search lists beside the people. */
+export const searchCompanies = (text: string, limit: number) =>
+  CorvIn.searchCompanies(text, undefined, limit);
