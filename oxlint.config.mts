@@ -1,25 +1,26 @@
 import { defineConfig } from 'oxlint';
 
+/** Lowest first. A feature imports from those before it, and of those after it only what they offer in `embed`. */
 const FEATURES = [
   'components',
   'accounts',
-  'social',
+  'maps',
   'media',
+  'rewards',
+  'money',
+  'market',
+  'social',
   'chat',
   'calls',
-  'market',
-  'seller',
-  'money',
-  'notifications',
-  'settings',
-  'rewards',
-  'ads',
-  'ai',
+  'family',
   'jobs',
   'news',
   'services',
-  'maps',
-  'family',
+  'ads',
+  'ai',
+  'seller',
+  'notifications',
+  'settings',
 ];
 
 /** Lowest first. A layer imports from itself and from those before it. */
@@ -116,6 +117,12 @@ const overrides = LAYERS.flatMap((folders, depth) => {
   const sideways = { group: ['../**'], message: 'Import from another folder with @/.' };
 
   return folders.map((folder) => {
+    const laterFeatures = folders === FEATURES ? FEATURES.slice(FEATURES.indexOf(folder) + 1) : [];
+    const aboveFeature = {
+      group: laterFeatures.flatMap((feature) => [`@/${feature}/**`, `!@/${feature}/embed/**`]),
+      allowTypeImports: true,
+      message: 'Of a feature above, import only what it offers in its embed folder.',
+    };
     const isPlatform = folder === 'platform';
     const drawsBasics = isPlatform || folder === 'ui';
     return {
@@ -129,6 +136,7 @@ const overrides = LAYERS.flatMap((folders, depth) => {
             patterns: [
               sideways,
               ...(higher.length > 0 ? [upwards] : []),
+              ...(laterFeatures.length > 0 ? [aboveFeature] : []),
               ...(isPlatform ? [] : [NATIVE_MODULES]),
             ],
           },
