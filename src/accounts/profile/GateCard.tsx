@@ -22,7 +22,7 @@ export function GateCard({ tag, title, body, action, onPress, compact }: Props) 
         {title}
       </Typography>
       <Typography color="mute">{body}</Typography>
-      <BrandPrimaryButton label={action} onPress={onPress} style={styles.action} />
+      <BrandPrimaryButton title={action} onPress={onPress} style={styles.action} />
     </Card>
   );
 }

@@ -68,7 +68,7 @@ export function TutorialScreen() {
           <Text style={styles.text}>{strings[step.text]}</Text>
         </View>
         <BrandPrimaryButton
-          label={isLast ? strings.confirm : strings.next}
+          title={isLast ? strings.confirm : strings.next}
           onPress={() =>
             isLast
               ? void leaveTutorial('TUTORIAL_COMPLETED', 'TUTORIAL_NAVIGATE_TO_HOME')

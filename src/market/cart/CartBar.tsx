@@ -39,7 +39,7 @@ export function CartBar({ items, loading, onCheckout }: Props) {
           <Text style={cs.mute}>{cartTexts.orInRavud(usdc)}</Text>
         </View>
       </View>
-      <BigButton label={strings.checkout} icon="arrow-right" loading={loading} onPress={onCheckout} />
+      <BigButton title={strings.checkout} icon="arrow-right" loading={loading} onPress={onCheckout} />
     </BottomBar>
   );
 }

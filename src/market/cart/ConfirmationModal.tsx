@@ -44,11 +44,11 @@ export function ConfirmationModal({
       </View>
       <View style={styles.buttons}>
         <View style={styles.half}>
-          <BigButton label={cancelText} color={P.surface} textColor={P.ink} onPress={onClose} />
+          <BigButton title={cancelText} color={P.surface} textColor={P.ink} onPress={onClose} />
         </View>
         <View style={styles.half}>
           <BigButton
-            label={confirmText}
+            title={confirmText}
             color={color}
             textColor={isDark && !icon?.color ? P.onYellow : P.onRed}
             onPress={onConfirm}

@@ -14,7 +14,7 @@ export function EmptyCart({ hasFailed }: { hasFailed: boolean }) {
   return (
     <View>
       <EmptyState icon="shopping-bag" title={cartTexts.empty} subtitle={cartTexts.emptyHint} />
-      <BigButton label={strings.shopNow} icon="shopping-bag" onPress={openMarketplace} />
+      <BigButton title={strings.shopNow} icon="shopping-bag" onPress={openMarketplace} />
     </View>
   );
 }

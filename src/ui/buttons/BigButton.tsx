@@ -1,59 +1,30 @@
-import { Icon, type IconName } from '@/ui/icons/Icon';
-import { ActivityIndicator, StyleSheet, Text } from '@/ui/primitives';
-import { B, brand } from '@/ui/theme/brand';
+import { StyleSheet } from '@/ui/primitives';
+import { brand } from '@/ui/theme/brand';
+import { P } from '@/ui/theme/P';
 
-import { Touchable } from './Touchable';
+import { ButtonBase, FADED, type ButtonProps } from './ButtonBase';
 
-interface Props {
-  label: string;
-  onPress: () => void;
-  disabled?: boolean;
-  loading?: boolean;
+interface Props extends ButtonProps {
   color?: string;
   textColor?: string;
-  icon?: IconName;
 }
 
-export function BigButton({
-  label,
-  onPress,
-  disabled,
-  loading,
-  color = B.red,
-  textColor = B.onRed,
-  icon,
-}: Props) {
-  const isInactive = Boolean(disabled || loading);
+/** The tall button of the checkout and the payment screens. A long title shrinks before it is cut. */
+export function BigButton({ color = P.red, textColor = P.onRed, ...props }: Props) {
   return (
-    <Touchable
-      accessibilityLabel={label}
-      aria-busy={loading}
-      disabled={isInactive}
-      pressedOpacity={0.85}
-      onPress={() => onPress()}
-      style={[brand.button, styles.button, { backgroundColor: color }, isInactive && styles.inactive]}
-    >
-      {loading ? (
-        <ActivityIndicator aria-hidden color={textColor} />
-      ) : (
-        <>
-          {icon && <Icon name={icon} size={18} color={textColor} />}
-          <Text
-            adjustsFontSizeToFit
-            minimumFontScale={0.7}
-            numberOfLines={1}
-            style={[brand.buttonText, styles.label, { color: textColor }]}
-          >
-            {label}
-          </Text>
-        </>
-      )}
-    </Touchable>
+    <ButtonBase
+      {...props}
+      look={{
+        box: [brand.button, styles.box, props.loading && FADED],
+        text: [brand.buttonText, styles.title],
+        paint: { box: { backgroundColor: color }, ink: textColor },
+        fitsTitle: true,
+      }}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  button: { alignSelf: 'stretch', height: 56, gap: 8, paddingVertical: 0 },
-  inactive: { opacity: 0.5 },
-  label: { flexShrink: 1, fontSize: 19, lineHeight: 25 },
+  box: { alignSelf: 'stretch', height: 56, paddingVertical: 0 },
+  title: { fontSize: 19, lineHeight: 25 },
 });

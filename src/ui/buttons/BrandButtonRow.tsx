@@ -17,13 +17,13 @@ export function BrandButtonRow(props: Props) {
   return (
     <View style={styles.row}>
       <BrandOutlineButton
-        label={props.outlineLabel}
+        title={props.outlineLabel}
         onPress={props.onOutlinePress}
         loading={props.outlineLoading}
         style={styles.half}
       />
       <BrandPrimaryButton
-        label={props.primaryLabel}
+        title={props.primaryLabel}
         onPress={props.onPrimaryPress}
         loading={props.primaryLoading}
         disabled={props.primaryDisabled}

@@ -18,7 +18,7 @@ test('disabled, loading and locked controls ignore taps', async () => {
     <>
       <BrandButton title="Go" loading onPress={onPress} />
       <BrandButton title="Go" disabled onPress={onPress} />
-      <BrandPrimaryButton label="Go" loading onPress={onPress} />
+      <BrandPrimaryButton title="Go" loading onPress={onPress} />
       <BrandHeaderAction title="Go" loading onPress={onPress} />
       <BrandRow label="Go" locked onPress={onPress} />
       <CustomButton title="Go" isLinearGradiant2 disabled onPress={onPress} />

@@ -1,3 +1,4 @@
+import { BigButton } from '@/ui/buttons/BigButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandButtonRow } from '@/ui/buttons/BrandButtonRow';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -34,6 +35,7 @@ export function ButtonsPage() {
         onOutlinePress={report('log in')}
         onPrimaryPress={report('join')}
       />
+      <BigButton title="Check out" icon="arrow-right" onPress={report('check out')} />
       <CustomButton isLinearGradiant title="Plain button" onPress={report('plain')} />
       <Line>
         <IconButton icon="bell" label="Bell" badge={12} onPress={report('bell')} />

@@ -12,8 +12,8 @@ export function SignInPage({ onBack }: { onBack: () => void }) {
       onBackPress={onBack}
     >
       <BrandInput label="Email" placeholder="you@example.com" />
-      <BrandPrimaryButton label="Continue" onPress={onBack} />
-      <BrandOutlineButton label="Create an account" onPress={onBack} />
+      <BrandPrimaryButton title="Continue" onPress={onBack} />
+      <BrandOutlineButton title="Create an account" onPress={onBack} />
     </AuthScaffold>
   );
 }

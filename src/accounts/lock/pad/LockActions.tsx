@@ -29,7 +29,7 @@ export function LockActions({ primary, secondary, unfilled, onPrimary, onSeconda
           style={styles.cell}
         />
       ) : null}
-      {primary ? <Pill label={primary} onPress={onPrimary} style={styles.cell} /> : null}
+      {primary ? <Pill title={primary} onPress={onPrimary} style={styles.cell} /> : null}
     </View>
   );
 }

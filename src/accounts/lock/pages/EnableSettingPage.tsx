@@ -68,7 +68,7 @@ export function EnableSettingPage() {
         )}
       </View>
       <BrandPrimaryButton
-        label={showPinInstead ? 'USE PIN INSTEAD' : promptLabel}
+        title={showPinInstead ? 'USE PIN INSTEAD' : promptLabel}
         onPress={onValidateSecurity}
       />
       {!hasStoredPin && (

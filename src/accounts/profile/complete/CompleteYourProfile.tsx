@@ -53,7 +53,7 @@ export function CompleteYourProfile() {
         maxLength={40}
       />
       <BrandPrimaryButton
-        label={form.isSaving ? strings.entrySaving : entryContinue}
+        title={form.isSaving ? strings.entrySaving : entryContinue}
         disabled={!form.canSubmit}
         onPress={form.submit}
       />

@@ -51,7 +51,7 @@ export function OtpVerification() {
       subhead={`We sent a 4-digit code to ${email}. Plug it in below.`}
     >
       <CodeInput length={CODE_LENGTH} value={code} onChange={setCode} onSubmit={verify.submit} />
-      <BrandPrimaryButton label="VERIFY" loading={verify.busy} onPress={verify.submit} />
+      <BrandPrimaryButton title="VERIFY" loading={verify.busy} onPress={verify.submit} />
       <CaptionAction caption="WRONG EMAIL? " action="GO BACK" onPress={goBack} />
     </AuthScaffold>
   );

@@ -63,7 +63,7 @@ export function VerifyOTPPage() {
         subhead={`We sent a 6-digit code to ${email}. Drop it in below to finish signing up.`}
       >
         <CodeInput length={CODE_LENGTH} value={code} onChange={setCode} onSubmit={verify.submit} />
-        <BrandPrimaryButton label="VERIFY EMAIL" onPress={verify.submit} />
+        <BrandPrimaryButton title="VERIFY EMAIL" onPress={verify.submit} />
         <CaptionAction
           caption="DIDN'T GET IT? "
           action={resend.busy ? 'SENDING…' : 'RESEND'}

@@ -42,7 +42,7 @@ export function CheckYourInbox() {
     >
       <LinkRecipient caption={strings.entryMagicLinkSentTo} email={email} />
       <BrandPrimaryButton
-        label={secondsLeft > 0 ? `RESEND IN ${secondsLeft}s` : 'RESEND'}
+        title={secondsLeft > 0 ? `RESEND IN ${secondsLeft}s` : 'RESEND'}
         disabled={secondsLeft > 0}
         loading={resend.busy}
         onPress={resend.submit}

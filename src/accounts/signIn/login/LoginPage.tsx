@@ -66,7 +66,7 @@ export function LoginPage() {
           />
         )}
         <BrandPrimaryButton
-          label={form.isReview ? 'SIGN IN' : strings.entrySendMagicLink}
+          title={form.isReview ? 'SIGN IN' : strings.entrySendMagicLink}
           loading={form.busy}
           onPress={form.submit}
         />

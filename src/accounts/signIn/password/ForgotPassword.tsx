@@ -51,7 +51,7 @@ export function ForgotPassword() {
         subhead="Enter the email tied to your account. We'll send a link to reset it."
       >
         <EmailField label="Email" value={email} onChangeText={setEmail} onSubmit={submit} />
-        <BrandPrimaryButton label="SEND RESET LINK" onPress={submit} />
+        <BrandPrimaryButton title="SEND RESET LINK" onPress={submit} />
         <CaptionAction caption="REMEMBER IT? " action="LOG IN" onPress={backToSignIn} />
       </AuthScaffold>
       <ScreenLoader screen={screens.login} />

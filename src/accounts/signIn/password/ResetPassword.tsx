@@ -60,7 +60,7 @@ export function ResetPassword() {
           value={confirmation}
           onChangeText={setConfirmation}
         />
-        <BrandPrimaryButton label="SAVE PASSWORD" loading={save.busy} onPress={save.submit} />
+        <BrandPrimaryButton title="SAVE PASSWORD" loading={save.busy} onPress={save.submit} />
         <CaptionAction caption="REMEMBER IT? " action="LOG IN" onPress={goLogin} />
       </AuthScaffold>
       {save.busy && <CustomLoader />}

@@ -31,7 +31,7 @@ export function SignupPage() {
         <InviteField value={form.inviteText} onChangeText={form.setInviteText} />
         <TermsRow accepted={form.acceptsTerms} onChange={form.setAcceptsTerms} />
         <BrandPrimaryButton
-          label={strings.entrySendMagicLink}
+          title={strings.entrySendMagicLink}
           loading={form.busy}
           onPress={form.signupPress}
         />

@@ -31,7 +31,7 @@ export function AccountSuspended() {
         message={fill(strings.suspHelp, { email: env.supportEmail })}
         style={styles.help}
       />
-      <BrandPrimaryButton label={strings.suspContact} onPress={mailSupport} />
+      <BrandPrimaryButton title={strings.suspContact} onPress={mailSupport} />
       <CaptionAction action={strings.suspBackToLogin} onPress={() => replace(screens.login)} />
     </AuthScaffold>
   );

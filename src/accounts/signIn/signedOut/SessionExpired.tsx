@@ -39,12 +39,12 @@ export function SessionExpired() {
       <LinkRecipient caption="WE'LL SEND A NEW LINK TO" email={email} />
       {email ? (
         <BrandPrimaryButton
-          label="SEND ME A NEW LINK"
+          title="SEND ME A NEW LINK"
           loading={link.busy}
           onPress={() => link.submit(email)}
         />
       ) : (
-        <BrandPrimaryButton label="SIGN IN" onPress={openLogin} />
+        <BrandPrimaryButton title="SIGN IN" onPress={openLogin} />
       )}
       <CaptionAction action={strings.entryUseDifferentEmail} onPress={openLogin} />
     </AuthScaffold>

@@ -30,8 +30,8 @@ export function WelcomeActions() {
       <Typography color="mute" center style={styles.text}>
         {'Connect, share, and grow\nwith your community.'}
       </Typography>
-      <BrandOutlineButton label={strings.entryLogIn} onPress={logIn} />
-      <BrandPrimaryButton label="JOIN ZWIIIIIP" onPress={join} />
+      <BrandOutlineButton title={strings.entryLogIn} onPress={logIn} />
+      <BrandPrimaryButton title="JOIN ZWIIIIIP" onPress={join} />
       <Typography variant="eyebrow" center>
         {strings.entryHeroBuiltByYou}
       </Typography>

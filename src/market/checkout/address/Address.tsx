@@ -48,7 +48,7 @@ export function Address() {
       <BottomBar>
         {editor.error && <Notice tone="danger" message={editor.error} />}
         <BigButton
-          label={cart ? strings.toPayment : strings.save}
+          title={cart ? strings.toPayment : strings.save}
           icon={cart ? 'arrow-right' : 'check'}
           loading={editor.saving}
           onPress={editor.onNext}

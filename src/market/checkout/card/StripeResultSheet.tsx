@@ -35,7 +35,7 @@ export function StripeResultSheet({ session: first, onClose, onCredited }: Props
       {...sheet.props}
       eyebrow={strings.spEyebrow}
       title={fill(strings.spAmount, { amount: formatFiat(session.amountEur, 'EUR') })}
-      footer={<BigButton label={strings.spDone} icon="check" onPress={sheet.close} />}
+      footer={<BigButton title={strings.spDone} icon="check" onPress={sheet.close} />}
     >
       <View aria-live="polite" style={styles.status}>
         <StatePill state={session.state} />

@@ -46,7 +46,7 @@ export function StripeTermsSheet({
             style={styles.link}
           />
         ))}
-        <BigButton label={payLabel} icon="credit-card" onPress={() => sheet.closeThen(onConfirm)} />
+        <BigButton title={payLabel} icon="credit-card" onPress={() => sheet.closeThen(onConfirm)} />
         <TextButton underlined title={cancel} color={P.mute} onPress={sheet.close} style={styles.cancel} />
       </View>
     </Sheet>

@@ -12,11 +12,11 @@ export function AfterOrderButtons() {
   return (
     <>
       <BigButton
-        label={orderTexts.seeOrders}
+        title={orderTexts.seeOrders}
         icon="list"
         onPress={() => navigate(screens.myOrder, { isBackHome: true })}
       />
-      <BigButton label={orderTexts.keepShopping} color={B.white} textColor={B.ink} onPress={keepShopping} />
+      <BigButton title={orderTexts.keepShopping} color={B.white} textColor={B.ink} onPress={keepShopping} />
     </>
   );
 }

@@ -27,7 +27,7 @@ export function ConfirmPaymentSheet({ order, placing: { sheet, pay, paying, erro
       title={strings.confirmTitle}
       insistent={paying}
       footer={
-        <BigButton label={strings.confirm} icon="lock" loading={paying} disabled={!quote} onPress={pay} />
+        <BigButton title={strings.confirm} icon="lock" loading={paying} disabled={!quote} onPress={pay} />
       }
     >
       <View style={styles.content}>

@@ -42,7 +42,7 @@ export function PayBar({
     return (
       <BottomBar>
         <Notice tone="danger" message={quoteError} />
-        <BigButton label={retry} icon="refresh-cw" onPress={() => void refresh()} />
+        <BigButton title={retry} icon="refresh-cw" onPress={() => void refresh()} />
       </BottomBar>
     );
 
@@ -57,7 +57,7 @@ export function PayBar({
   return (
     <BottomBar>
       <BigButton
-        label={quote ? fill(strings.payAmount, { amount: fmtToken(quote.totalToken, token) }) : strings.pay}
+        title={quote ? fill(strings.payAmount, { amount: fmtToken(quote.totalToken, token) }) : strings.pay}
         icon="lock"
         loading={!quote}
         onPress={onPay}

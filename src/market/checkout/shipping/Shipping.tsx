@@ -55,7 +55,7 @@ export function Shipping() {
           </FramedCard>
         ) : null}
         <View style={styles.next}>
-          <BigButton label={next} icon="arrow-right" onPress={goOn} />
+          <BigButton title={next} icon="arrow-right" onPress={goOn} />
         </View>
       </View>
     </BrandScreen>

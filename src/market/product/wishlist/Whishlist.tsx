@@ -29,7 +29,7 @@ export function Whishlist() {
     list.status === 'ready' ? (
       <View style={styles.empty}>
         <EmptyState icon="heart" title={strings.wishlistEmptyTitle} subtitle={strings.wishlistEmptySub} />
-        <BigButton label={strings.shopNow} icon="shopping-bag" onPress={shopNow} />
+        <BigButton title={strings.shopNow} icon="shopping-bag" onPress={shopNow} />
       </View>
     ) : (
       <EmptyState icon="wifi-off" title={strings.wishlistLoadError} subtitle={strings.pullToRetry} />

@@ -31,7 +31,7 @@ export function FirstBackupActions({ phrase }: { phrase: string }) {
     <>
       <ConsentRow label={strings.wsecWroteDown} value={isWrittenDown} onValueChange={setIsWrittenDown} />
       <BrandPrimaryButton
-        label="NEXT · VERIFY"
+        title="NEXT · VERIFY"
         disabled={!isWrittenDown}
         onPress={() => replace(screens.walletVerifyMnemonic, { mnemonic: phrase })}
       />

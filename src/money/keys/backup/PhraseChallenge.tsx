@@ -34,7 +34,7 @@ export function PhraseChallenge({ words }: { words: readonly string[] }) {
       ))}
       {challenge.errorText && <Notice tone="danger" message={challenge.errorText} />}
       <BrandPrimaryButton
-        label={strings.wsecConfirmBackupCta}
+        title={strings.wsecConfirmBackupCta}
         disabled={!challenge.canSubmit}
         onPress={challenge.submit}
       />

@@ -67,7 +67,7 @@ export function PhraseQuiz({ phrase }: { phrase: string }) {
         <Notice tone="danger" message="One or more words don't match. Check your paper copy and try again." />
       )}
       <BrandPrimaryButton
-        label={strings.wsecConfirm}
+        title={strings.wsecConfirm}
         disabled={!isAnswered(positions, picks)}
         onPress={confirm.submit}
       />

@@ -21,7 +21,7 @@ export function PhraseReview({ words, onEnd }: { words: readonly string[]; onEnd
         message="Write the words on paper, in order, before continuing. Once the timer ends you won't see them again on this screen."
       />
       <PhraseGrid words={words} />
-      <BrandPrimaryButton label={strings.wsecWrittenVerifyNow} onPress={onEnd} />
+      <BrandPrimaryButton title={strings.wsecWrittenVerifyNow} onPress={onEnd} />
       <Typography variant="caption" center>{`Auto-advancing in ${secondsLeft}s`}</Typography>
     </>
   );

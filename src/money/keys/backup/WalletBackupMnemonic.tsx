@@ -56,11 +56,11 @@ export function WalletBackupMnemonic() {
       <PointsNotice title={strings.wsecHouseRules} points={HOUSE_RULES} />
       <PhraseGrid words={wordsOf(phrase)} />
       <BrandOutlineButton
-        label={strings.wsecCopyAll}
+        title={strings.wsecCopyAll}
         onPress={() => void copySecret(phrase, strings.wsecPhraseCopied)}
       />
       {mode === 'view' ? (
-        <BrandPrimaryButton label="DONE" onPress={goBack} />
+        <BrandPrimaryButton title="DONE" onPress={goBack} />
       ) : (
         <FirstBackupActions phrase={phrase} />
       )}

@@ -43,7 +43,7 @@ export function WalletOnboardingAuth() {
       {isConnecting ? (
         <Working text={strings.obConnecting} />
       ) : (
-        <BrandPrimaryButton label={strings.obContinue} onPress={() => void open()} />
+        <BrandPrimaryButton title={strings.obContinue} onPress={() => void open()} />
       )}
     </WalletPage>
   );

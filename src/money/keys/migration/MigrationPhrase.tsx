@@ -22,7 +22,7 @@ export function MigrationPhrase({ wallet, onConfirm }: { wallet: NewWallet; onCo
       <PhraseGrid words={wallet.mnemonic.split(' ')} />
       <AddressBox label={strings.migNewAddress} address={wallet.newAddress} />
       <ConsentRow label={strings.migWroteDown} value={isWrittenDown} onValueChange={setIsWrittenDown} />
-      <BrandPrimaryButton label={strings.migConfirmTransfer} disabled={!isWrittenDown} onPress={onConfirm} />
+      <BrandPrimaryButton title={strings.migConfirmTransfer} disabled={!isWrittenDown} onPress={onConfirm} />
     </>
   );
 }

@@ -36,7 +36,7 @@ function MigrationStage() {
             address, and removes the old wallet from this device.
           </Typography>
           <PointsNotice title={strings.migWhatToKnow} points={WHAT_TO_KNOW} />
-          <BrandPrimaryButton label={strings.migGenerate} loading={generate.busy} onPress={generate.submit} />
+          <BrandPrimaryButton title={strings.migGenerate} loading={generate.busy} onPress={generate.submit} />
         </>
       );
     case 'showing_mnemonic':
@@ -45,7 +45,7 @@ function MigrationStage() {
       return (
         <>
           <MigrationSummary newAddress={stage.newAddress} transfers={stage.transfers} />
-          <BrandPrimaryButton label={strings.migSavedBackup} loading={finish.busy} onPress={finish.submit} />
+          <BrandPrimaryButton title={strings.migSavedBackup} loading={finish.busy} onPress={finish.submit} />
         </>
       );
     case 'error':
@@ -54,7 +54,7 @@ function MigrationStage() {
           <Card>
             <Typography role="alert">{`❌ ${stage.errorText}`}</Typography>
           </Card>
-          <BrandPrimaryButton label={strings.swapRetry} onPress={retry} />
+          <BrandPrimaryButton title={strings.swapRetry} onPress={retry} />
           <TextButton title={strings.migCancelForNow} color={P.ink} onPress={goBack} />
         </>
       );

@@ -38,7 +38,7 @@ export function WalletOnboardingClaim() {
       title={strings.obEarnVcvq}
       titleSize={32}
       lead="Complete these tasks to earn vCVQ. Claim your rewards any time from Corvanta Pay."
-      footer={<BrandPrimaryButton label={strings.obContinue} onPress={proceed.submit} />}
+      footer={<BrandPrimaryButton title={strings.obContinue} onPress={proceed.submit} />}
     >
       <TaskLadder />
     </WalletPage>

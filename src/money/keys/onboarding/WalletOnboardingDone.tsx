@@ -50,7 +50,7 @@ export function WalletOnboardingDone() {
       lead={whatHappensNext(skipped, cvqAmount)}
       footer={
         <BrandPrimaryButton
-          label={strings.obContinue}
+          title={strings.obContinue}
           onPress={() => replace(screens.SecurityFlow, { email: user?.email })}
         />
       }

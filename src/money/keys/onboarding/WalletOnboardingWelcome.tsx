@@ -53,7 +53,7 @@ export function WalletOnboardingWelcome() {
       lead="Create a secure wallet in seconds. The private key stays on your device only, protected by biometrics."
       footer={
         <BrandPrimaryButton
-          label={address ? strings.obContinue : 'Create your wallet'}
+          title={address ? strings.obContinue : 'Create your wallet'}
           onPress={begin.submit}
         />
       }

@@ -27,10 +27,10 @@ export function RevealedKey({ privateKey, onHide }: { privateKey: string; onHide
       </View>
       <View>
         <BrandPrimaryButton
-          label={strings.wsecCopyClears10}
+          title={strings.wsecCopyClears10}
           onPress={() => void copySecret(privateKey, strings.wsecKeyCopied)}
         />
-        <BrandOutlineButton label={strings.wsecHideNow} onPress={onHide} />
+        <BrandOutlineButton title={strings.wsecHideNow} onPress={onHide} />
       </View>
     </>
   );

@@ -55,7 +55,7 @@ export function WalletExportKey() {
         <>
           <ConsentRow label={strings.wsecUnderstood} value={hasUnderstood} onValueChange={setHasUnderstood} />
           <BrandPrimaryButton
-            label={strings.wsecShowKey60}
+            title={strings.wsecShowKey60}
             disabled={!hasUnderstood}
             loading={reveal.busy}
             onPress={reveal.submit}

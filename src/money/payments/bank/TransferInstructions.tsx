@@ -27,7 +27,7 @@ export function TransferInstructions({ order, bank }: BankOrderResult) {
       ) : null}
       <BigButton
         icon="copy"
-        label={s.gcbBankCopyAll}
+        title={s.gcbBankCopyAll}
         onPress={() => copyToClipboard(`${compactIban(bank)}\n${order.causale}`, s)}
       />
     </>

@@ -44,7 +44,7 @@ export function MoneyActions(offered: Partial<Record<Action, boolean>>) {
         return (
           <Button
             key={action}
-            label={strings[action]}
+            title={strings[action]}
             onPress={() => OPENERS[action](address)}
             style={[styles.button, isCrowded && styles.half]}
           />

@@ -21,7 +21,7 @@ export function AddFunds() {
     >
       <NetworkRules />
       <BrandPrimaryButton
-        label={strings.walletReceiveTopUp}
+        title={strings.walletReceiveTopUp}
         onPress={() => navigate(screens.corvantaPayHome, { action: 'topup' })}
       />
       <Typography variant="caption" center>

@@ -51,10 +51,10 @@ export function ReceiveAddress({ address }: { address: string }) {
       <AddressBox label="ADDRESS" address={address} />
       <View>
         <BrandPrimaryButton
-          label="COPY ADDRESS"
+          title="COPY ADDRESS"
           onPress={() => copyWithToast(address, 'Address copied to clipboard.')}
         />
-        <BrandOutlineButton label="SHARE" onPress={() => shareAddress(address)} />
+        <BrandOutlineButton title="SHARE" onPress={() => shareAddress(address)} />
       </View>
       <NetworkRules />
       <Typography variant="caption" center>

@@ -58,7 +58,7 @@ export function PaymentRequest({ invoice, secondsLeft }: { invoice: BtcInvoice; 
       ) : (
         <Notice icon="clock" message={fill(s.btcHintOnchain, { n: confirmations })} />
       )}
-      <BigButton icon="external-link" label={s.btcOpenWallet} onPress={() => openWallet(paymentLink)} />
+      <BigButton icon="external-link" title={s.btcOpenWallet} onPress={() => openWallet(paymentLink)} />
     </>
   );
 }

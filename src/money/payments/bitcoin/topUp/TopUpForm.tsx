@@ -57,7 +57,7 @@ export function TopUpForm({ config, topUp }: { config: BtcConfig; topUp: BtcTopU
       {creation.error ? <Notice tone="danger" message={btcErrorText(creation.error, s)} /> : null}
       <BigButton
         icon="arrow-right"
-        label={s.btcCreate}
+        title={s.btcCreate}
         loading={creation.busy}
         disabled={amount === undefined}
         onPress={() => amount !== undefined && creation.submit(amount)}
