@@ -1,7 +1,15 @@
 import { createStore } from '@/lib/createStore';
-import { whenStore } from '@/lib/whenStore';
 
 /** Whether the boot routine has chosen the first screen. */
 export const hasBooted = createStore(false);
 
-export const whenBooted = () => whenStore(hasBooted, Boolean);
+export function whenBooted(): Promise<void> {
+  if (hasBooted.get()) return Promise.resolve();
+
+  return new Promise((resolve) => {
+    const stop = hasBooted.subscribe(() => {
+      stop();
+      resolve();
+    });
+  });
+}

@@ -1,23 +1,21 @@
+import { debounce } from 'es-toolkit/function';
 import { useEffect } from 'react';
 
-import { openFromPushPayload } from '@/app/push/openFromPush';
+import { runTasks } from '@/app/startUp/runTasks';
 import { Chat } from '@/core/api/Chat';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { readId, readRecord, unwrapData } from '@/lib/read';
-import { whileUnlocked } from '@/navigation/appLock';
 import { navigate, navigateByName } from '@/navigation/navigate';
 import {
-  heldMoves,
   type PendingLink,
-  setPendingLink,
-  setPendingSharedPost,
   type SharedPostOptions,
   subscribePendingLink,
   subscribeSharedPost,
 } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
 
-import { deliverLater } from './deliverLater';
+/** Lets a navigator that has just mounted settle first. */
+export const LINK_DELAY_MS = 400;
 
 async function openDirectChat(userId: string) {
   if (userId === getCurrentUser()?.id) return;
@@ -28,7 +26,6 @@ async function openDirectChat(userId: string) {
 async function openLink(link: PendingLink) {
   if (link.type === 'chat') await openDirectChat(link.userId);
   else if (link.type === 'join') navigate(screens.chatJoinGroup, { code: link.code });
-  else if (link.type === 'push') await openFromPushPayload(link.push);
   else navigateByName(link.screen, link.params);
 }
 
@@ -36,20 +33,19 @@ function openPost(postId: string, options?: SharedPostOptions) {
   navigate(screens.PostDetail, { postId, sponsored: options?.sponsored === true });
 }
 
-/** Opens what came from outside while the app is mounted and unlocked: every link, and the last of a burst of posts. */
+/** Opens every pending link, and the last of a burst of shared posts. */
 export function usePendingLinks() {
   useEffect(
-    () =>
-      whileUnlocked(() => {
-        const stops = [
-          deliverLater(heldMoves, (move) => move()),
-          deliverLater({ send: setPendingLink, subscribe: subscribePendingLink }, openLink),
-          deliverLater({ send: setPendingSharedPost, subscribe: subscribeSharedPost }, openPost, {
-            onlyLast: true,
-          }),
-        ];
-        return () => stops.forEach((stop) => stop());
-      }),
+    () => subscribePendingLink((link) => setTimeout(() => runTasks(() => openLink(link)), LINK_DELAY_MS)),
     [],
   );
+
+  useEffect(() => {
+    const openLastPost = debounce(openPost, LINK_DELAY_MS);
+    const unsubscribe = subscribeSharedPost(openLastPost);
+    return () => {
+      unsubscribe();
+      openLastPost.cancel();
+    };
+  }, []);
 }

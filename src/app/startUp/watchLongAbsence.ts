@@ -1,28 +1,28 @@
 import { markAuthenticated } from '@/accounts/lock/authLock';
-import { isLockSetUp, showLock } from '@/accounts/lock/enterAppOrLock';
-import { appLock } from '@/navigation/appLock';
-import { isLongAbsence } from '@/navigation/lockState';
+import { isLockSetUp, lockApp } from '@/accounts/lock/enterAppOrLock';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { appState } from '@/platform/appState';
 import { biometrics } from '@/platform/biometrics';
+
+const LONG_ABSENCE_MS = 5 * 60 * 1000;
 
 async function askToUnlock() {
   const outcome = await biometrics.prompt({ message: 'Sblocca Corvanta' }).catch(() => 'unavailable');
   if (outcome === 'success') markAuthenticated();
-  const mayPass = outcome === 'success' || !(await isLockSetUp());
-  const wasAsking = appLock.get().status === 'asking';
-  appLock.send({ type: 'answered', mayPass });
-  if (wasAsking && !mayPass) showLock();
+  else if (getCurrentUser() && (await isLockSetUp())) lockApp();
 }
 
-/** Locks the app that has just been mounted, and asks who holds the phone when it comes back after five minutes away. */
+/** Asks who is holding the phone when the app comes back after five minutes away. */
 export function watchLongAbsence() {
-  appLock.send({ type: 'started' });
+  let leftAt: number | undefined;
 
   return appState.subscribe((status) => {
-    const at = Date.now();
-    if (status !== 'active') return appLock.send({ type: 'left', at });
-    const wasAwayLong = isLongAbsence(appLock.get(), at);
-    appLock.send({ type: 'returned', at });
+    if (status !== 'active') {
+      leftAt = Date.now();
+      return;
+    }
+    const wasAwayLong = leftAt !== undefined && Date.now() - leftAt >= LONG_ABSENCE_MS;
+    leftAt = undefined;
     if (wasAwayLong) void askToUnlock();
   });
 }

@@ -1,56 +1,96 @@
+import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { readRecord, readText, unwrapData, type UnknownRecord } from '@/lib/read';
 
-import { mainApi } from './apiClient';
+import { mainApi, type RequestOptions } from './apiClient';
+import { CodedError } from './CodedError';
 import { readFailure } from './readFailure';
+import { readCodeInMessage, readServerText } from './readServerText';
 
 const DEFAULT_TIMEOUT_MS = 30_000;
+const FIRST_SERVER_FAULT = 500;
 
-/** Its message and its `code` are one text: the server's code, else the transport's own words. */
-export class CodedError extends Error {
-  readonly code = this.message;
-  /** Missing when no answer came. */
-  readonly status: number | undefined;
-  /** Values for the placeholders of the code's text. */
-  readonly args: UnknownRecord;
+interface Service {
+  /** The client of the service's host; the main API's unless given. */
+  client?: typeof mainApi;
+  /** What every path begins with. */
+  root?: string;
+  /** 30 seconds unless given, here or with a call. */
+  timeoutMs?: number;
+  /** The service's own error. */
+  Failed?: typeof CodedError;
+  /** Where the service words a refusal, in its own order. The words are the code too, unless it has one apart. */
+  words?: readonly ('error' | 'code' | 'message')[];
+  /** A refusal's code stands beside its words: in `code`, or as a message in capitals. */
+  hasCodeApart?: boolean;
+  /** The code of every failure without an answer, or with one of a broken server. Else the transport's own words. */
+  unreachable?: string;
+  /** The code that a call fails with, unsent, while nobody is signed in. Without it, the call is sent. */
+  signedOut?: string;
+  /** Sees every failure before the caller does, and may throw another in its place. */
+  onFailure?: (error: CodedError) => void;
+}
 
-  constructor(code: string, status?: number, args?: unknown) {
-    super(code);
-    this.status = status;
-    this.args = readRecord(args);
+interface CallOptions<Answer> extends RequestOptions {
+  /** Reads the body's `data`. Nothing readable is a failure, after which the work may have been done. */
+  read?: (data: unknown) => Answer | undefined;
+}
+
+const UNREADABLE = { kind: 'unreadable', status: 200 } as const;
+
+/** What a gateway sends in the place of an answer. */
+const isPage = (body: unknown) => typeof body === 'string' && body !== '';
+
+const dataOf = (body: unknown) => (readRecord(body).data === null ? null : unwrapData(body));
+
+/** A code beside a refusal's words. */
+const codeApart = ({ code, message }: UnknownRecord) =>
+  readText(code) ?? readText(readRecord(message).code) ?? readCodeInMessage(message);
+
+/**
+ * The client of a service. Its calls take a path below `root`, answer the body's `data`, and reject with the
+ * service's own error only.
+ */
+export function createCodedApi(service: Service) {
+  const { client = mainApi, root = '', timeoutMs = DEFAULT_TIMEOUT_MS, Failed = CodedError } = service;
+  const { words = ['error', 'code', 'message'], hasCodeApart, unreachable, signedOut, onFailure } = service;
+
+  function toError(cause: unknown): CodedError {
+    const failure = readFailure(cause);
+    const { body, status = FIRST_SERVER_FAULT } = failure;
+    if (unreachable && status >= FIRST_SERVER_FAULT) {
+      return new Failed(unreachable, { ...failure, code: unreachable });
+    }
+    const said = words.map((name) => readServerText(body[name]) ?? readText(readRecord(body[name]).message));
+    const message = said.find(Boolean) ?? (readText(readRecord(cause).message) || 'ERROR');
+    return new Failed(message, { ...failure, code: hasCodeApart ? codeApart(body) : message });
   }
-}
 
-/** The code of anything that was thrown. */
-export function codeOf(error: unknown): string {
-  const { code, message } = readRecord(error);
-  return readText(code) ?? readText(message) ?? readText(error) ?? '';
-}
-
-/** How one service words its refusals. */
-export type RefusalReader = (cause: unknown) => { code?: string; status?: number; args?: unknown };
-
-export const readCodedRefusal: RefusalReader = (cause) => {
-  const { body, message, status } = readFailure(cause);
-  return { code: readText(body.error) ?? readText(body.code) ?? readText(message), status, args: body.args };
-};
-
-/** Calls under `root` of the main API. They answer the body's `data`, and reject with a `Failure` only. */
-export function createCodedApi(root: string, Failure = CodedError, readRefusal = readCodedRefusal) {
-  const answerOf = (request: Promise<unknown>) =>
-    request.then(
-      (body) => (readRecord(body).data === null ? null : unwrapData(body)),
-      (cause: unknown) => {
-        const { code = 'ERROR', status, args } = readRefusal(cause);
-        throw new Failure(code, status, args);
-      },
-    );
-  const options = { timeoutMs: DEFAULT_TIMEOUT_MS };
+  async function call<Answer = unknown>(
+    send: (options: RequestOptions) => Promise<unknown>,
+    { read, ...options }: CallOptions<Answer> = {},
+  ): Promise<Answer> {
+    if (signedOut && !(await getAuthTokenAsync())) throw new Failed(signedOut);
+    const body = await send({ timeoutMs, ...options }).catch((cause: unknown) => {
+      const error = toError(cause);
+      onFailure?.(error);
+      throw error;
+    });
+    // Without a reader, `Answer` is `unknown`.
+    const answer = isPage(body) ? undefined : read ? read(dataOf(body)) : (dataOf(body) as Answer);
+    if (answer === undefined && (read || isPage(body))) throw new Failed('ERROR', UNREADABLE);
+    return answer as Answer;
+  }
 
   return {
-    get: (path: string) => answerOf(mainApi.get(root + path, options)),
-    post: (path: string, body: object, timeoutMs = DEFAULT_TIMEOUT_MS) =>
-      answerOf(mainApi.post(root + path, body, { timeoutMs })),
-    put: (path: string, body: object) => answerOf(mainApi.put(root + path, body, options)),
-    delete: (path: string) => answerOf(mainApi.delete(root + path, options)),
+    get: <Answer>(path: string, options?: CallOptions<Answer>) =>
+      call((sent) => client.get(root + path, sent), options),
+    post: <Answer>(path: string, body?: object, options?: CallOptions<Answer>) =>
+      call((sent) => client.post(root + path, body, sent), options),
+    put: <Answer>(path: string, body?: object, options?: CallOptions<Answer>) =>
+      call((sent) => client.put(root + path, body, sent), options),
+    patch: <Answer>(path: string, body?: object, options?: CallOptions<Answer>) =>
+      call((sent) => client.patch(root + path, body, sent), options),
+    delete: <Answer>(path: string, options?: CallOptions<Answer> & { body?: object }) =>
+      call((sent) => client.delete(root + path, sent), options),
   };
 }

@@ -2,12 +2,15 @@ import { isAxiosError, isCancel } from 'axios';
 
 import { readNumber, readRecord, readText, type UnknownRecord } from '@/lib/read';
 
+import { CodedError } from './CodedError';
+
 export interface Failure {
   /**
-   * "refused": the server answered with an error. "timeout" and "offline": no answer came, so the
-   * work may or may not have been done. "other": it was not a request that failed.
+   * "refused": the server answered with an error, or the call was not sent at all. "timeout" and "offline": no
+   * answer came, and "unreadable": one that says nothing, so the work may or may not have been done. "other": it
+   * was not a request that failed.
    */
-  kind: 'refused' | 'timeout' | 'offline' | 'canceled' | 'other';
+  kind: 'refused' | 'timeout' | 'offline' | 'unreadable' | 'canceled' | 'other';
   status?: number;
   /** The server's code, to pick a text by: the body's `error`, else its `message`, else its `code`. */
   code?: string;
@@ -31,8 +34,9 @@ function failureKind(error: unknown, status: number | undefined): Failure['kind'
   return TIMEOUT_CODES.has(error.code ?? '') ? 'timeout' : 'offline';
 }
 
-/** Reads anything that was thrown. */
+/** Reads anything that was thrown. A service's own error answers the failure that it carries. */
 export function readFailure(error: unknown): Failure {
+  if (error instanceof CodedError) return error.failure;
   const thrown = readRecord(error);
   const answer = readRecord(thrown.response);
   const status = typeof answer.status === 'number' ? answer.status : undefined;
@@ -52,17 +56,24 @@ export function readFailure(error: unknown): Failure {
 const FIRST_REFUSAL = 400;
 const FIRST_SERVER_FAULT = 500;
 
-/** A service's own error carries the status, or the request's error as its cause. */
+/** An error from outside `createCodedApi` carries the status, or the request's error as its cause. */
 function statusOf(error: unknown): number {
   const { status, cause } = readRecord(error);
   return readFailure(error).status ?? readNumber(status) ?? (cause === undefined ? 0 : statusOf(cause));
 }
 
 /**
- * The server said no. After any other failure, a gateway's timeout and an unreadable answer included, it may
- * have done the work.
+ * The server said no, or was not asked. After any other failure, a gateway's timeout and an unreadable answer
+ * included, it may have done the work.
  */
 export function isRefusal(error: unknown): boolean {
+  if (error instanceof CodedError && !error.status) return error.failure.kind === 'refused';
   const status = statusOf(error);
   return status >= FIRST_REFUSAL && status < FIRST_SERVER_FAULT;
+}
+
+/** What the tables of error texts are asked for: the code of anything that was thrown, else its words. */
+export function codeOf(error: unknown): string {
+  const { code, message } = readFailure(error);
+  return code ?? message;
 }

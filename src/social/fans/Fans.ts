@@ -1,4 +1,5 @@
-import { CodedError, createCodedApi } from '@/core/http/createCodedApi';
+import { CodedError } from '@/core/http/CodedError';
+import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
 import { readList } from '@/lib/read';
 
@@ -12,7 +13,7 @@ export type FansToken = 'rAVUD' | 'vCVQ';
 
 export class FansFailure extends CodedError {}
 
-const api = createCodedApi('fans/', FansFailure);
+const api = createCodedApi({ root: 'fans/', Failed: FansFailure });
 
 export const Fans = {
   settings: async () => readFansSettings(await api.get('settings')),

@@ -1,5 +1,5 @@
 import { money } from '@/core/format/money/money';
-import { codeOf } from '@/core/http/createCodedApi';
+import { codeOf } from '@/core/http/readFailure';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';

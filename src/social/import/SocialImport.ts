@@ -1,4 +1,4 @@
-import { CodedError, createCodedApi } from '@/core/http/createCodedApi';
+import { createCodedApi } from '@/core/http/createCodedApi';
 
 import { readImportPreview, type ImportPreview } from './ImportPreview';
 import type { SocialPlatform } from './platforms';
@@ -9,23 +9,18 @@ const VERIFY_TIMEOUT_MS = 45_000;
 const PREVIEW_TIMEOUT_MS = 240_000;
 const PUBLISH_TIMEOUT_MS = 60_000;
 
-const api = createCodedApi('social-import/');
-
-function readable<Answer>(answer: Answer | undefined): Answer {
-  if (answer === undefined) throw new CodedError('ERROR');
-  return answer;
-}
+const api = createCodedApi({ root: 'social-import/' });
 
 export const SocialImport = {
-  me: async () => readSocialImportMe(await api.get('me')),
-  startLink: async (platform: SocialPlatform, username: string) =>
-    readable(readSocialLink(await api.post('links', { platform, username }))),
+  me: () => api.get('me', { read: readSocialImportMe }),
+  startLink: (platform: SocialPlatform, username: string) =>
+    api.post('links', { platform, username }, { read: readSocialLink }),
   /** Looks for the code in the account's bio, or in the post at `url`. */
-  verify: async (platform: SocialPlatform, url?: string) =>
-    readable(readSocialLink(await api.post(`links/${platform}/verify`, { url }, VERIFY_TIMEOUT_MS))),
+  verify: (platform: SocialPlatform, url?: string) =>
+    api.post(`links/${platform}/verify`, { url }, { read: readSocialLink, timeoutMs: VERIFY_TIMEOUT_MS }),
   remove: (platform: SocialPlatform) => api.delete(`links/${platform}`),
-  preview: async (url: string, rightsConfirmed = false) =>
-    readable(readImportPreview(await api.post('preview', { url, rightsConfirmed }, PREVIEW_TIMEOUT_MS))),
+  preview: (url: string, rightsConfirmed = false) =>
+    api.post('preview', { url, rightsConfirmed }, { read: readImportPreview, timeoutMs: PREVIEW_TIMEOUT_MS }),
   publish: (importId: ImportPreview['importId'], caption: string) =>
-    api.post('publish', { importId, caption }, PUBLISH_TIMEOUT_MS),
+    api.post('publish', { importId, caption }, { timeoutMs: PUBLISH_TIMEOUT_MS }),
 };

@@ -1,5 +1,5 @@
 import { loadAppConfig } from '@/config/loadAppConfig';
-import { CodedError } from '@/core/http/createCodedApi';
+import { CodedError } from '@/core/http/CodedError';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -22,7 +22,9 @@ test.each([
   ['SOCIAL_PROFILE_NOT_FOUND', {}, 'profile on TikTok'],
   ['BOOM', {}, strings.simErrGeneric],
 ])('%s with %j', (code, args, text) => {
-  expect(socialImportError(new CodedError(code, 400, args), strings, 'tiktok')).toContain(text);
+  expect(
+    socialImportError(new CodedError(code, { status: 400, body: { args } }), strings, 'tiktok'),
+  ).toContain(text);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { codeOf } from '@/core/http/createCodedApi';
+import { codeOf } from '@/core/http/readFailure';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';

@@ -5,9 +5,8 @@ import { enterApp, resetRoot } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 
 export async function handleCompleteSecurityFlow() {
-  const hasSeenTutorial = (await getIsTutorialDisabled()) === 'disabled';
   markLockPassed();
-  if (hasSeenTutorial) {
+  if ((await getIsTutorialDisabled()) === 'disabled') {
     track('SECURITY_FLOW_NAVIGATE_HOME');
     enterApp();
   } else {

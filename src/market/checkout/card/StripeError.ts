@@ -1,4 +1,5 @@
-import { CodedError, codeOf } from '@/core/http/createCodedApi';
+import { CodedError } from '@/core/http/CodedError';
+import { codeOf } from '@/core/http/readFailure';
 import type { StringsOf } from '@/i18n/definePack';
 import { lookUp } from '@/i18n/lookUp';
 

@@ -2,7 +2,7 @@ import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
 import { queryText } from '@/lib/queryText';
 import { readRecord, readText } from '@/lib/read';
-import { readPaymentRefusal } from '@/money/payments/createPaymentService';
+import { PAYMENT_REFUSALS } from '@/money/payments/PAYMENT_REFUSALS';
 
 import { readIntent } from './PaymentIntent';
 import { readSession } from './PaymentSession';
@@ -10,7 +10,7 @@ import { StripeError } from './StripeError';
 
 export const MARKET_ORDER = 'zibbo';
 
-const api = createCodedApi('stripe-pay/', StripeError, readPaymentRefusal);
+const api = createCodedApi({ root: 'stripe-pay/', Failed: StripeError, ...PAYMENT_REFUSALS });
 
 export const StripePay = {
   async config(kind: string, storeId?: string) {

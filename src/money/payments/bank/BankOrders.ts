@@ -1,7 +1,8 @@
-import { CodedError } from '@/core/http/createCodedApi';
+import { CodedError } from '@/core/http/CodedError';
+import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
-import { createPaymentService } from '@/money/payments/createPaymentService';
+import { PAYMENT_REFUSALS } from '@/money/payments/PAYMENT_REFUSALS';
 import { readPaymentQuote } from '@/money/payments/PaymentQuote';
 
 import { readBankAccount, readBankOrder, readBankOrderResult } from './BankOrder';
@@ -10,7 +11,7 @@ export class BankOrderError extends CodedError {
   override name = 'BankOrderError';
 }
 
-const service = createPaymentService('bank-orders', BankOrderError);
+const service = createCodedApi({ root: 'bank-orders', Failed: BankOrderError, ...PAYMENT_REFUSALS });
 
 const bankIn = (answer: unknown) => readBankAccount(readRecord(answer).bank) ?? null;
 
@@ -21,15 +22,20 @@ export const packOrderBody = (packageId: string, couponCode?: string) => ({
 
 /** Orders that are paid by a euro bank transfer. */
 export const BankOrders = {
-  bank: () => service.get('/bank', bankIn),
-  quote: (kind: string, body: object) => service.post(apiPath`/${kind}/quote`, body, readPaymentQuote),
-  create: (kind: string, body: object) => service.post(apiPath`/${kind}`, body, readBankOrderResult),
+  bank: () => service.get('/bank', { read: bankIn }),
+  quote: (kind: string, body: object) =>
+    service.post(apiPath`/${kind}/quote`, body, { read: readPaymentQuote }),
+  create: (kind: string, body: object) =>
+    service.post(apiPath`/${kind}`, body, { read: readBankOrderResult }),
   vcvq: (packageId: string, couponCode?: string) =>
-    service.post('/vcvq', packOrderBody(packageId, couponCode), readBankOrderResult),
+    service.post('/vcvq', packOrderBody(packageId, couponCode), { read: readBankOrderResult }),
   mine: () =>
-    service.get('', (answer) => ({
-      orders: readList(readRecord(answer).orders, readBankOrder),
-      bank: bankIn(answer),
-    })),
-  cancel: (id: string) => service.post(apiPath`/${id}/cancel`, {}, (answer) => readBankOrder(answer) ?? null),
+    service.get('', {
+      read: (answer) => ({
+        orders: readList(readRecord(answer).orders, readBankOrder),
+        bank: bankIn(answer),
+      }),
+    }),
+  cancel: (id: string) =>
+    service.post(apiPath`/${id}/cancel`, {}, { read: (answer) => readBankOrder(answer) ?? null }),
 };

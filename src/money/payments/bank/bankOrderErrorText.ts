@@ -1,4 +1,4 @@
-import { codeOf } from '@/core/http/createCodedApi';
+import { codeOf } from '@/core/http/readFailure';
 import { couponError, matchCode } from '@/money/balance/walletErrors';
 
 import type { BankStrings } from './bankStrings';

@@ -1,4 +1,4 @@
-import { codeOf } from '@/core/http/createCodedApi';
+import { codeOf } from '@/core/http/readFailure';
 
 import type { BtcStrings } from './btcStrings';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { CodedError } from '@/core/http/createCodedApi';
+import { CodedError } from '@/core/http/CodedError';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';

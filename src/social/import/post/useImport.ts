@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { CodedError } from '@/core/http/createCodedApi';
+import { CodedError } from '@/core/http/CodedError';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import { usePack } from '@/i18n/usePack';
