@@ -114,6 +114,7 @@ test('a premium track is charged once, and a recording with it reaches the compo
   await button(page, 'Start recording').click();
   await expect(button(page, 'Stop recording')).toBeVisible();
   await expect.poll(app.route, { timeout: 30_000 }).toBe('CreatePost');
+  await expect(button(page, 'Remove Night Drive')).toBeVisible();
 });
 
 test('the gallery takes several photos, or one cropped', async ({ app, page }) => {

@@ -20,7 +20,13 @@ interface SubmitState {
 
 const AT_REST: SubmitState = { busy: false, error: undefined };
 
-async function runLocked(state: Store<SubmitState>, work: () => unknown, onError?: (error: unknown) => void) {
+export const createSubmitState = () => createStore(AT_REST);
+
+export async function runLocked(
+  state: Store<SubmitState>,
+  work: () => unknown,
+  onError?: (error: unknown) => void,
+) {
   if (state.get().busy) return;
   state.set({ busy: true, error: undefined });
   // A request dropped by an account switch never settles, and would hold the lock for good.
@@ -41,7 +47,7 @@ export function useSubmit<Args extends unknown[]>(
   action: (...args: Args) => unknown,
   onError?: (error: unknown) => void,
 ): Submit<Args> {
-  const [state] = useState(() => createStore(AT_REST));
+  const [state] = useState(createSubmitState);
 
   return {
     ...useStore(state),

@@ -13,6 +13,8 @@ export interface PickedMedia extends Partial<MediaFile> {
   thumbnailUrl?: string;
   width?: number;
   height?: number;
+  /** A video's length in seconds. */
+  duration?: number;
   /** In bytes. */
   size?: number;
   /** The composer's preview has compressed this video already. */

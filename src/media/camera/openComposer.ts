@@ -1,3 +1,4 @@
+import type { PostMusic } from '@/core/media/PostMusic';
 import type { MediaFile } from '@/core/upload/MediaFile';
 import { getPack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
@@ -11,7 +12,7 @@ import { cameraStrings } from './cameraStrings';
 const JPEG = 'image/jpeg';
 
 /** A photo or video as the composer takes it. */
-export interface ComposerFile extends Pick<MediaFile, 'url' | 'mimetype' | 'music' | 'speed'> {
+export interface ComposerFile extends Pick<MediaFile, 'url' | 'mimetype' | 'speed'> {
   width?: number;
   height?: number;
 }
@@ -30,9 +31,15 @@ export function toComposerFile({ uri, mimeType, width, height }: LocalMedia): Co
   };
 }
 
-export function openComposer(media: LocalMedia[], extras?: Pick<ComposerFile, 'music' | 'speed'>): void {
-  const chosen = media.filter(({ uri }) => uri).map((item) => ({ ...toComposerFile(item), ...extras }));
-  if (chosen.length > 0) navigate(screens.createPost, { paramsData: { files: chosen } });
+interface Extras {
+  /** For the whole post, so that the composer shows it and can change it. */
+  music?: PostMusic;
+  speed?: number;
+}
+
+export function openComposer(media: LocalMedia[], { music, speed }: Extras = {}): void {
+  const chosen = media.filter(({ uri }) => uri).map((item) => ({ ...toComposerFile(item), speed }));
+  if (chosen.length > 0) navigate(screens.createPost, { paramsData: { files: chosen }, music });
 }
 
 export const openTextPost = () => navigate(screens.createPost, { paramsData: [] });

@@ -13,6 +13,7 @@ import { useCommentThread } from './useCommentThread';
 
 const sandbox = setUpSandbox();
 const POST_COMMENT = 'POST post/:id/comment';
+const REACT = 'POST post/:id/comment/:commentId/react';
 
 const input = () => screen.getByPlaceholderText('Add a comment...');
 const bodiesOf = async (target: string) => (await sandbox.requests(target)).map(({ body }) => body);
@@ -53,7 +54,7 @@ test('two taps on send post once, untrimmed', async () => {
   await fireEvent.changeText(input(), ' Lovely ');
   await press('Send');
   await press('Send');
-  await release();
+  await act(() => release());
 
   await waitUntilPosted(onSaved);
   expect(await bodiesOf(POST_COMMENT)).toEqual([{ content: ' Lovely ' }]);
@@ -94,4 +95,29 @@ test('a photo is posted only once it has been uploaded', async () => {
   expect(await bodiesOf(POST_COMMENT)).toMatchObject([
     { files: [{ kind: 'image', mimetype: 'image/jpeg', filename: 'photo.jpg' }] },
   ]);
+});
+
+test('what is begun while a photo uploads stays, and does not go out with it', async () => {
+  const onSaved = await open('101');
+  const release = await sandbox.hold('PUT user/file-upload');
+  await choosePhoto();
+  const [reply] = screen.getAllByText('Reply');
+  invariant(reply, 'No comment to reply to');
+  await fireEvent.press(reply);
+  await fireEvent.changeText(input(), 'Half a thou');
+  await act(() => release());
+
+  await waitUntilPosted(onSaved);
+  expect(await bodiesOf(POST_COMMENT)).toEqual([{ content: '', files: [expect.anything()] }]);
+  expect(input()).toHaveTextContent('Half a thou');
+});
+
+test('a reaction does not wait for that to another comment', async () => {
+  await open('101');
+  const release = await sandbox.hold(REACT);
+  for (const heart of screen.getAllByRole('button', { name: 'Like comment' }).slice(0, 2))
+    await fireEvent.press(heart);
+  await act(() => release());
+  await settle(sandbox);
+  expect(await sandbox.requests(REACT)).toHaveLength(2);
 });

@@ -45,7 +45,11 @@ export function createCommentDraft() {
         return isGone ? { text: draft.editing ? '' : draft.text } : draft;
       }),
 
-    /** Empties the draft once it has been sent, unless the member has written on meanwhile. */
-    settle: (sent: DraftState) => state.update((draft) => (draft === sent ? EMPTY : draft)),
+    /** Empties the draft once it has been sent, but leaves whatever the member has begun meanwhile. */
+    settle: (sent: DraftState) =>
+      state.update((draft) => {
+        if (draft === sent) return EMPTY;
+        return draft.text === sent.text && draft.editing === sent.editing ? { ...draft, text: '' } : draft;
+      }),
   };
 }

@@ -7,7 +7,7 @@ import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { sameId } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
-import { useSubmit } from '@/lib/useSubmit';
+import { useRowSubmit } from '@/lib/useRowSubmit';
 import { toast } from '@/ui/toast';
 
 import type { CommentFile } from './CommentFile';
@@ -45,12 +45,12 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
     setOpenIds((ids) => (isOpen ? [...ids, id] : ids.filter((other) => other !== id)));
 
   // A failed reaction or deletion says nothing: the row stays as it was.
-  const reaction = useSubmit(async ({ id }: PostComment) => {
+  const like = useRowSubmit(async ({ id }: PostComment) => {
     await Fennik.reactToComment(postId, id);
     void comments.reload();
   });
 
-  const deletion = useSubmit(async ({ id, createByUserId, replyCount }: PostComment) => {
+  const remove = useRowSubmit(async ({ id, createByUserId, replyCount }: PostComment) => {
     if (!sameId(createByUserId, userId)) return toast.show(strings.cannotDelete);
     await Fennik.deleteComment(postId, id);
     draft.forget(id);
@@ -59,9 +59,11 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
     onDeleted?.(replyCount);
   });
 
-  /** Posts the draft as a comment or a reply. A failure rejects and leaves the draft. */
-  async function post(file?: CommentFile) {
-    const sent = draft.state.get();
+  /**
+   * Posts the draft as a comment or a reply. A failure rejects and leaves the draft. A file takes time to
+   * upload, so its caller hands over the draft as it was when the member sent it.
+   */
+  async function post(file?: CommentFile, sent = draft.state.get()) {
     const { text, replyingTo } = sent;
     const replyToCommentId = replyingTo?.replyToCommentId ?? replyingTo?.id;
     await Fennik.replyToComment(postId, {
@@ -91,7 +93,7 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
     setOpen,
     post,
     saveEdit,
-    like: reaction.submit,
-    remove: deletion.submit,
+    like,
+    remove,
   };
 }

@@ -1,3 +1,4 @@
+import type { PostMusic } from '@/core/media/PostMusic';
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
 import type { Post } from '@/social/post/Post';
@@ -8,6 +9,8 @@ export interface ComposerParams {
   draftId?: string;
   /** Whatever has `files`, such as a story, hands them over. An empty list starts an empty post. */
   paramsData?: { files?: readonly HandedFile[] } | [];
+  /** Chosen with the files. */
+  music?: PostMusic;
   aiVideoJobId?: string | number;
 }
 

@@ -6,6 +6,7 @@ import { reportCaptureFailure } from '@/media/camera/openComposer';
 import { MusicPicker } from '@/media/music/picker/MusicPicker';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { arKit } from '@/platform/arKit';
 import { CameraView } from '@/platform/camera/CameraView';
 import type { CameraHandle } from '@/platform/camera/CameraViewProps';
 import { MediaChip } from '@/ui/buttons/MediaChip';
@@ -75,7 +76,7 @@ export function Viewfinder({ settings, hasMicrophone, onChange, onOpenLibrary }:
         </View>
       )}
       <View style={styles.shutterRow}>
-        {isIdle && (
+        {isIdle && arKit && (
           <ToolButton
             icon="smile"
             label={strings.effects}

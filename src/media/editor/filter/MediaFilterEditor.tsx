@@ -149,6 +149,7 @@ function Editor({ media, params }: { media: EditableMedia; params: ParamsOf<'Med
       <MusicPicker
         visible={musicPicker.visible}
         isVideo={isVideo}
+        mediaDurationSec={media.duration}
         initial={edit.music}
         onSelect={(music) => change({ music: music ?? undefined })}
         onClose={musicPicker.close}

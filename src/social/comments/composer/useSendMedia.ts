@@ -20,8 +20,9 @@ export function useSendMedia(thread: CommentThread) {
   const strings = usePack(commentStrings);
 
   const { submit, busy } = useSubmit(async (makeEntry: () => Promise<CommentFile | void>) => {
+    const sent = thread.draft.state.get();
     const entry = await makeEntry();
-    if (entry) await thread.post(entry);
+    if (entry) await thread.post(entry, sent);
   }, showPostFailure);
 
   const photoChoice = useSubmit(async () => {

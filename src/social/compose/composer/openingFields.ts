@@ -12,7 +12,7 @@ import type { DraftKeeper } from './createDraftKeeper';
 
 /** What the composer starts from: the named draft, or the files and the sound that were handed to it. */
 export async function openingFields(
-  { draftId, paramsData, aiVideoJobId }: ComposerParams,
+  { draftId, paramsData, music, aiVideoJobId }: ComposerParams,
   keeper: DraftKeeper,
 ): Promise<{ fields: PostFields; isDraft: boolean }> {
   if (draftId) {
@@ -25,6 +25,6 @@ export async function openingFields(
   const handed = Array.isArray(paramsData) ? [] : (paramsData?.files ?? []);
   const media = handed.map((file) => fromHandedFile({ aiVideoJobId, ...file }));
   const sound = takePendingSound();
-  const music = sound && toPostMusic(sound, media[0]?.mediaType === 'video');
-  return { fields: { ...EMPTY_POST, media, music }, isDraft: false };
+  const soundMusic = sound && toPostMusic(sound, media[0]?.mediaType === 'video');
+  return { fields: { ...EMPTY_POST, media, music: music ?? soundMusic }, isDraft: false };
 }

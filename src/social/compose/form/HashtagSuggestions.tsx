@@ -1,6 +1,7 @@
 import { Fennik } from '@/core/api/Fennik';
 import { readId, readList, readRecord, readText, unwrapData } from '@/lib/read';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { ScrollView, StyleSheet } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
@@ -29,8 +30,11 @@ export function HashtagSuggestions({
   onSelect: (hashtag: Hashtag) => void;
 }) {
   const query = useDebouncedValue(keyword, TYPING_PAUSE_MS);
-  const { data = [] } = useLoad(['hashtags', query], () => getHasTagList(query));
-  const matching = data.filter(({ name }) => name.toLowerCase().includes(keyword.toLowerCase()));
+  const { data } = useLoad(['hashtags', query], () => getHasTagList(query));
+  // The last list stays until the next arrives.
+  const matching = (useLastPresent(data) ?? []).filter(({ name }) =>
+    name.toLowerCase().includes(keyword.toLowerCase()),
+  );
   if (matching.length === 0) return null;
 
   return (

@@ -9,10 +9,10 @@ import type { FormMedia, PostFields, PostType } from './PostFields';
 
 function createPostForm(initial: PostFields) {
   const state = createStore(initial);
-  let isPostTypeChosen = false;
+  const isPostTypeChosen = createStore(false);
 
   function change(changes: Partial<PostFields>) {
-    isPostTypeChosen ||= 'postType' in changes;
+    if ('postType' in changes) isPostTypeChosen.set(true);
     state.update((fields) => ({ ...fields, ...changes }));
   }
   const changeMedia = (next: (media: FormMedia[]) => FormMedia[]) =>
@@ -20,10 +20,11 @@ function createPostForm(initial: PostFields) {
 
   return {
     state,
+    isPostTypeChosen,
     change,
     /** A default that arrives late never overrides the member's own choice. */
     suggestPostType(postType: PostType) {
-      if (!isPostTypeChosen) change({ postType });
+      if (!isPostTypeChosen.get()) change({ postType });
     },
     addMedia: (items: readonly PickedMedia[]) => changeMedia((media) => [...media, ...items.map(withKey)]),
     removeMedia: (key: string) => changeMedia((media) => media.filter((item) => item.key !== key)),

@@ -46,7 +46,9 @@ export function VideoPreview({ item, isCurrent, onEdit, onUpdateMedia, ...page }
         mixWithOthers
         contentFit="contain"
         paused={!isCurrent || !isFocused || cover.visible}
-        onLoad={({ width, height }) => item.width || onUpdateMedia({ width, height })}
+        onLoad={({ durationSeconds, width, height }) =>
+          onUpdateMedia({ duration: durationSeconds, ...(!item.width && { width, height }) })
+        }
         style={{ ...page.size, height: page.size.height - (item.url ? 0 : BUTTON_BAR_HEIGHT) }}
       />
       {isRingShown && (

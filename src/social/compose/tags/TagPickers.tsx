@@ -28,6 +28,7 @@ interface Props {
 export function TagPickers({ fields, onChange, children }: Props) {
   const strings = usePack(composeStrings);
   const [open, setOpen] = useState<Picker>();
+  const videos = fields.media.filter(({ mediaType }) => mediaType === 'video');
   const close = () => setOpen(undefined);
   const sheet = (picker: Picker) => ({ visible: open === picker, onClose: close });
 
@@ -83,7 +84,8 @@ export function TagPickers({ fields, onChange, children }: Props) {
       <SpotifyPicker {...sheet('song')} onPick={(spotifyTrack) => choose({ spotifyTrack })} />
       <MusicPicker
         {...sheet('music')}
-        isVideo={fields.media.some(({ mediaType }) => mediaType === 'video')}
+        isVideo={videos.length > 0}
+        mediaDurationSec={Math.max(0, ...videos.map(({ duration = 0 }) => duration))}
         initial={fields.music}
         onSelect={(music) => onChange({ music })}
       />
