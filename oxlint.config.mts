@@ -1,5 +1,7 @@
 import { defineConfig } from 'oxlint';
 
+import { closedTo, closedToolImporters } from './scripts/lint/closedTools.ts';
+
 /** Lowest first. A feature imports from those before it, and of those after it only what they offer in `embed`. */
 const FEATURES = [
   'components',
@@ -116,7 +118,7 @@ const overrides = LAYERS.flatMap((folders, depth) => {
   };
   const sideways = { group: ['../**'], message: 'Import from another folder with @/.' };
 
-  return folders.map((folder) => {
+  return folders.flatMap((folder) => {
     const laterFeatures = folders === FEATURES ? FEATURES.slice(FEATURES.indexOf(folder) + 1) : [];
     const aboveFeature = {
       group: laterFeatures.flatMap((feature) => [`@/${feature}/**`, `!@/${feature}/embed/**`]),
@@ -125,16 +127,16 @@ const overrides = LAYERS.flatMap((folders, depth) => {
     };
     const isPlatform = folder === 'platform';
     const drawsBasics = isPlatform || folder === 'ui';
-    return {
-      files: [`src/${folder}/**`],
+    const importsOf = (file?: string) => ({
+      files: [file ?? `src/${folder}/**`],
       rules: {
-        'no-restricted-globals': isPlatform ? 'off' : ['error', ...BROWSER_GLOBALS],
         'no-restricted-imports': [
           'error',
           {
             paths: [...(isPlatform ? [] : [DEVICE_APIS]), ...(drawsBasics ? [] : [THEMED_BASICS])],
             patterns: [
               sideways,
+              ...closedTo(file),
               ...(higher.length > 0 ? [upwards] : []),
               ...(laterFeatures.length > 0 ? [aboveFeature] : []),
               ...(isPlatform ? [] : [NATIVE_MODULES]),
@@ -142,7 +144,18 @@ const overrides = LAYERS.flatMap((folders, depth) => {
           },
         ],
       } satisfies Rules,
-    };
+    });
+
+    return [
+      importsOf(),
+      ...closedToolImporters.filter((file) => file.startsWith(`src/${folder}/`)).map(importsOf),
+      {
+        files: [`src/${folder}/**`],
+        rules: {
+          'no-restricted-globals': isPlatform ? 'off' : ['error', ...BROWSER_GLOBALS],
+        } satisfies Rules,
+      },
+    ];
   });
 });
 

@@ -1,6 +1,7 @@
 import { Icon, toGlyph, type IconSource } from '@/ui/icons/Icon';
 import { StyleSheet, Text } from '@/ui/primitives';
-import { B, brand } from '@/ui/theme/brand';
+import { brand } from '@/ui/theme/brand';
+import { P } from '@/ui/theme/P';
 
 import { Touchable, type TouchableProps } from './Touchable';
 
@@ -12,7 +13,7 @@ interface Props extends Omit<TouchableProps, 'children'> {
 }
 
 export function Chip({ label, icon, trailingIcon, style, ...props }: Props) {
-  const color = props.selected ? B.yellow : B.ink;
+  const color = props.selected ? P.yellow : P.ink;
   return (
     <Touchable
       hitSlop={4}
@@ -37,7 +38,7 @@ export function Chip({ label, icon, trailingIcon, style, ...props }: Props) {
 
 const styles = StyleSheet.create({
   chip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
-  selected: { backgroundColor: B.inkBg },
+  selected: { backgroundColor: P.inkBg },
   disabled: { opacity: 0.4 },
   label: { flexShrink: 1, lineHeight: 18 },
 });

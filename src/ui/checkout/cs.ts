@@ -1,5 +1,4 @@
 import { StyleSheet } from '@/ui/primitives';
-import { B } from '@/ui/theme/brand';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
@@ -7,13 +6,13 @@ const edge = { borderWidth: 2, borderColor: P.edge };
 
 /** The styles that the cart, the checkout and the payment screens share. */
 export const cs = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: B.cream },
+  screen: { flex: 1, backgroundColor: P.bg },
   pad: { paddingHorizontal: 16 },
-  body: { fontFamily: fonts.PoppinsRegular, fontSize: 14, color: B.ink },
-  mute: { fontFamily: fonts.PoppinsRegular, fontSize: 12, color: B.mute },
-  mono: { fontFamily: fonts.Mono, fontSize: 11, letterSpacing: 0.5, color: B.mute },
-  name: { fontFamily: fonts.PoppinsSemiBold, fontSize: 15, color: B.ink },
-  anton: { fontFamily: fonts.Anton, textTransform: 'uppercase', color: B.ink },
+  body: { fontFamily: fonts.PoppinsRegular, fontSize: 14, color: P.ink },
+  mute: { fontFamily: fonts.PoppinsRegular, fontSize: 12, color: P.mute },
+  mono: { fontFamily: fonts.Mono, fontSize: 11, letterSpacing: 0.5, color: P.mute },
+  name: { fontFamily: fonts.PoppinsSemiBold, fontSize: 15, color: P.ink },
+  anton: { fontFamily: fonts.Anton, textTransform: 'uppercase', color: P.ink },
   thumb: { ...edge, width: 72, height: 72, borderRadius: 12, backgroundColor: '#E8E2D6' },
   pill: { ...edge, paddingHorizontal: 10, paddingVertical: 4, borderRadius: 999, backgroundColor: P.surface },
   pillText: {
@@ -21,7 +20,7 @@ export const cs = StyleSheet.create({
     fontSize: 10,
     letterSpacing: 1,
     textTransform: 'uppercase',
-    color: B.ink,
+    color: P.ink,
   },
   bottomBar: {
     position: 'absolute',
@@ -33,6 +32,6 @@ export const cs = StyleSheet.create({
     borderColor: P.edge,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
-    backgroundColor: B.cream,
+    backgroundColor: P.bg,
   },
 });

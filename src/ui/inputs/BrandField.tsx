@@ -1,7 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { StyleSheet, TextInput, type TextInputProps } from '@/ui/primitives';
-import { B, brand } from '@/ui/theme/brand';
+import { brand } from '@/ui/theme/brand';
+import { P } from '@/ui/theme/P';
 
 import { FieldFrame } from './FieldFrame';
 
@@ -26,5 +27,5 @@ export function BrandField({ label, error, hint, containerStyle, style, ...input
 
 const styles = StyleSheet.create({
   multiline: { minHeight: 104, textAlignVertical: 'top' },
-  invalid: { borderColor: B.red },
+  invalid: { borderColor: P.red },
 });

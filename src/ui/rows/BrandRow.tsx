@@ -3,7 +3,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { Icon, toGlyph, type IconSource } from '@/ui/icons/Icon';
 import { BrandSwitch } from '@/ui/inputs/BrandSwitch';
 import { StyleSheet, View } from '@/ui/primitives';
-import { B, brand } from '@/ui/theme/brand';
+import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
 
 import { ListRow } from './ListRow';
@@ -55,7 +55,7 @@ export function BrandRow({
       accessibilityLabel={value ? `${label}, ${value}` : label}
       titleStyle={[brand.label, danger && styles.danger]}
       leading={glyph ? <View style={[brand.iconPlain, disc]}>{glyph}</View> : null}
-      trailing={right ?? (locked && <Icon name="lock" size={18} color={B.mute} />)}
+      trailing={right ?? (locked && <Icon name="lock" size={18} color={P.mute} />)}
       chevron={Boolean(onPress) && !right && !toggle && !locked}
       action={toggle && <BrandSwitch {...toggle} />}
       titleLines={2}

@@ -1,6 +1,7 @@
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ActivityIndicator, StyleSheet, Text } from '@/ui/primitives';
-import { B, brand } from '@/ui/theme/brand';
+import { brand } from '@/ui/theme/brand';
+import { P } from '@/ui/theme/P';
 
 interface Props {
   title: string;
@@ -21,7 +22,7 @@ export function BrandHeaderAction({ title, onPress, disabled, loading }: Props) 
       style={[brand.headerAction, isInactive && styles.inactive]}
     >
       {loading ? (
-        <ActivityIndicator aria-hidden color={B.onYellow} />
+        <ActivityIndicator aria-hidden color={P.onYellow} />
       ) : (
         <Text numberOfLines={1} style={brand.headerActionText}>
           {title}

@@ -4,34 +4,21 @@ import { fonts } from './fonts';
 import { P } from './P';
 import { hardShadow } from './shadows';
 
-export const B = {
-  ink: P.ink,
-  red: P.red,
-  yellow: P.yellow,
-  cream: P.bg,
-  mute: P.mute,
-  line: P.line,
-  white: P.surface,
-  onRed: P.onRed,
-  onYellow: P.onYellow,
-  inkBg: P.inkBg,
-};
-
 const display = { fontFamily: fonts.Anton, textTransform: 'uppercase' } as const;
 const centered = { alignItems: 'center', justifyContent: 'center' } as const;
 const outline = { borderWidth: 2, borderColor: P.edge };
 
 /** The styles of the brand kit, which screens also use for cards, hints and body texts. */
 export const brand = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: B.cream },
+  screen: { flex: 1, backgroundColor: P.bg },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 16,
     paddingBottom: 6,
-    backgroundColor: B.cream,
+    backgroundColor: P.bg,
   },
-  headerTitle: { ...display, fontSize: 26, lineHeight: 34, color: B.ink },
+  headerTitle: { ...display, fontSize: 26, lineHeight: 34, color: P.ink },
   eyebrow: {
     fontFamily: fonts.Mono,
     fontSize: 11,
@@ -42,7 +29,7 @@ export const brand = StyleSheet.create({
   card: {
     ...outline,
     ...hardShadow(4),
-    backgroundColor: B.white,
+    backgroundColor: P.surface,
     borderWidth: 3,
     borderRadius: 16,
     overflow: 'hidden',
@@ -57,7 +44,7 @@ export const brand = StyleSheet.create({
   sectionTitle: {
     fontFamily: fonts.PoppinsSemiBold,
     fontSize: 13,
-    color: B.mute,
+    color: P.mute,
     marginBottom: 2,
     marginStart: 2,
   },
@@ -65,19 +52,19 @@ export const brand = StyleSheet.create({
   iconPlain: { ...centered, width: 28 },
   iconPride: { width: 34, height: 34, borderRadius: 17, marginHorizontal: -3 },
   rowDivider: { borderBottomWidth: 1, borderBottomColor: P.line },
-  iconTile: { ...centered, ...outline, width: 36, height: 36, borderRadius: 10, backgroundColor: B.yellow },
-  label: { fontFamily: fonts.PoppinsRegular, fontSize: 16, color: B.ink },
-  sub: { fontFamily: fonts.PoppinsRegular, fontSize: 12, color: B.mute, marginTop: 2 },
-  body: { fontFamily: fonts.PoppinsRegular, fontSize: 14, lineHeight: 20, color: B.ink },
-  hint: { fontFamily: fonts.PoppinsRegular, fontSize: 12, color: B.mute },
+  iconTile: { ...centered, ...outline, width: 36, height: 36, borderRadius: 10, backgroundColor: P.yellow },
+  label: { fontFamily: fonts.PoppinsRegular, fontSize: 16, color: P.ink },
+  sub: { fontFamily: fonts.PoppinsRegular, fontSize: 12, color: P.mute, marginTop: 2 },
+  body: { fontFamily: fonts.PoppinsRegular, fontSize: 14, lineHeight: 20, color: P.ink },
+  hint: { fontFamily: fonts.PoppinsRegular, fontSize: 12, color: P.mute },
   chip: {
     ...outline,
     borderRadius: 999,
     paddingHorizontal: 14,
     paddingVertical: 8,
-    backgroundColor: B.white,
+    backgroundColor: P.surface,
   },
-  chipText: { fontFamily: fonts.PoppinsSemiBold, fontSize: 13, color: B.ink },
+  chipText: { fontFamily: fonts.PoppinsSemiBold, fontSize: 13, color: P.ink },
   headerAction: {
     ...outline,
     alignItems: 'center',
@@ -85,9 +72,9 @@ export const brand = StyleSheet.create({
     borderRadius: 999,
     paddingHorizontal: 14,
     paddingVertical: 6,
-    backgroundColor: B.yellow,
+    backgroundColor: P.yellow,
   },
-  headerActionText: { ...display, fontSize: 14, lineHeight: 20, letterSpacing: 0.6, color: B.onYellow },
+  headerActionText: { ...display, fontSize: 14, lineHeight: 20, letterSpacing: 0.6, color: P.onYellow },
   button: {
     ...centered,
     ...outline,
@@ -101,12 +88,12 @@ export const brand = StyleSheet.create({
   buttonText: { ...display, fontSize: 17, lineHeight: 22, letterSpacing: 0.6 },
   input: {
     ...outline,
-    backgroundColor: B.white,
+    backgroundColor: P.surface,
     borderRadius: 12,
     paddingHorizontal: 14,
     paddingVertical: 12,
     fontFamily: fonts.PoppinsRegular,
     fontSize: 15,
-    color: B.ink,
+    color: P.ink,
   },
 });

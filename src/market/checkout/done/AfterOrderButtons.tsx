@@ -2,7 +2,7 @@ import { getFeature } from '@/config/appConfigStore';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { BigButton } from '@/ui/buttons/BigButton';
-import { B } from '@/ui/theme/brand';
+import { P } from '@/ui/theme/P';
 
 import { orderTexts } from './orderTexts';
 
@@ -16,7 +16,7 @@ export function AfterOrderButtons() {
         icon="list"
         onPress={() => navigate(screens.myOrder, { isBackHome: true })}
       />
-      <BigButton title={orderTexts.keepShopping} color={B.white} textColor={B.ink} onPress={keepShopping} />
+      <BigButton title={orderTexts.keepShopping} color={P.surface} textColor={P.ink} onPress={keepShopping} />
     </>
   );
 }
