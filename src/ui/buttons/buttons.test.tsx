@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { CustomButton } from '@/ui/older/CustomButton';
+import { solidFill } from '@/ui/older/solidFill';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { P } from '@/ui/theme/P';
@@ -8,7 +9,6 @@ import { P } from '@/ui/theme/P';
 import { BrandButton } from './BrandButton';
 import { BrandPrimaryButton } from './BrandPrimaryButton';
 import { DoubleTouchableOpacity } from './DoubleTouchableOpacity';
-import { solidFill } from './solidFill';
 
 afterEach(() => jest.useRealTimers());
 

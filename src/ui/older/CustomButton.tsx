@@ -1,11 +1,12 @@
 import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-import { solidFill } from '@/ui/buttons/solidFill';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { PictureSlot, type Picture } from '@/ui/images/PictureSlot';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
+
+import { solidFill } from './solidFill';
 
 type Slot = 'left' | 'center' | 'right';
 type SlotProps = { [Name in Slot as `${Name}View`]?: Picture } & {
