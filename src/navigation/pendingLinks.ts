@@ -1,3 +1,4 @@
+import type { PushPayload } from '@/core/push/PushPayload';
 import type { Unsubscribe } from '@/lib/createEmitter';
 
 import type { ParamsArgument, RouteName } from './RouteParams';
@@ -8,8 +9,13 @@ export interface ScreenLink {
   params?: object;
 }
 
-/** A target that waits until the signed-in navigator is there to open it. */
-export type PendingLink = ScreenLink | { type: 'chat'; userId: string } | { type: 'join'; code: string };
+/** A target that waits until a member is in the app, past the lock. */
+export type PendingLink =
+  | ScreenLink
+  | { type: 'chat'; userId: string }
+  | { type: 'join'; code: string }
+  /** A tapped push that calls for another account first. */
+  | { type: 'push'; push: PushPayload };
 
 export interface SharedPostOptions {
   sponsored?: boolean;
@@ -39,6 +45,9 @@ function createMailbox<Message extends unknown[]>() {
 
 const links = createMailbox<[link: PendingLink]>();
 const sharedPosts = createMailbox<[postId: string, options?: SharedPostOptions]>();
+
+/** Where the app itself was going when it was locked, which takes no tapped link's place. */
+export const heldMoves = createMailbox<[move: () => void]>();
 
 export const setPendingLink = links.send;
 export const subscribePendingLink = links.subscribe;

@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 
+import { isBehindLock } from './appLock';
 import { dispatchWhenReady, navigateByName } from './navigate';
 import { navigationRef } from './navigationRef';
 import type { ParamsArgument, RouteName } from './RouteParams';
@@ -7,9 +8,11 @@ import { screens } from './screens';
 
 /** Makes a root route the only one, freshly mounted. */
 export function resetRoot<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-  if (navigationRef.isReady()) navigationRef.resetRoot({ index: 0, routes: [{ name, params }] });
+  if (!navigationRef.isReady() || isBehindLock(name)) return;
+  navigationRef.resetRoot({ index: 0, routes: [{ name, params }] });
 }
 
+/** Does nothing while the app is locked. After a sign-in or a switch, use `enterAppOrLock`. */
 export function enterApp() {
   resetRoot(screens.app);
 }

@@ -127,3 +127,7 @@ export function holdsNavigator(name: string): boolean {
     name === screens.app || name === screens.auth || name === screens.bottomTab || name in FIRST_SCREEN_OF_TAB
   );
 }
+
+/** Newcomers read the legal texts before they sign up, so those open to anybody. */
+export const isSignedInRoute = (name: string) =>
+  name === screens.app || (parentsOf(name)[0] === screens.app && name !== screens.legalDocument);

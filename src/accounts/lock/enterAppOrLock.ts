@@ -1,12 +1,11 @@
 import { closeAccountSwitcher } from '@/accounts/saved/accountUi';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { createStore } from '@/lib/createStore';
+import { whenStore } from '@/lib/whenStore';
+import { appLock, isUnlocked } from '@/navigation/appLock';
 import { enterApp, resetRoot } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 
 import { readPhoneLock } from './flow/readPhoneLock';
-
-const hasPassed = createStore(false);
 
 /** A lock that cannot be read counts as set up: a failing store must not open the app. */
 export async function isLockSetUp(): Promise<boolean> {
@@ -14,25 +13,29 @@ export async function isLockSetUp(): Promise<boolean> {
   return !lock || lock.pin !== undefined || lock.hasBiometricUnlock;
 }
 
-/** The one check on every way into the app: a lock is set up and has not been passed in this run. */
-export async function isLockWaiting(): Promise<boolean> {
-  return !hasPassed.get() && (await isLockSetUp());
-}
+/** Whether a lock is set up that nobody has passed yet. */
+export const isLockWaiting = async () => !isUnlocked() && (await isLockSetUp());
 
 /** For the security flow, when the member unlocks or sets a lock up. */
 export function markLockPassed() {
-  hasPassed.set(true);
+  appLock.send({ type: 'unlocked' });
+}
+
+/** Answers whether the way into the app is free. It is where no lock is set up, and after the PIN or the prompt. */
+export async function passLock(): Promise<boolean> {
+  if (!isUnlocked() && !(await isLockSetUp())) markLockPassed();
+  await whenStore(appLock, ({ status }) => status !== 'asking');
+  return isUnlocked();
 }
 
 /** Shows the security flow with nothing below it, so that the back button leaves the app. */
-export function lockApp() {
-  hasPassed.set(false);
+export function showLock() {
   // The switcher lives above every screen, so the reset alone would leave it open over the lock.
   closeAccountSwitcher();
   resetRoot(screens.SecurityFlow, { email: getCurrentUser()?.email });
 }
 
 export async function enterAppOrLock() {
-  if (await isLockWaiting()) lockApp();
-  else enterApp();
+  if (await passLock()) enterApp();
+  else showLock();
 }

@@ -1,8 +1,11 @@
-import { loadArchive, peekArchive } from '@/accounts/saved/archiveStore';
-import { markNeedsReauth } from '@/accounts/saved/markNeedsReauth';
+import { updateArchive } from '@/accounts/saved/archiveStore';
+import { withoutSession } from '@/accounts/saved/markNeedsReauth';
 import { unregisterFcmFor } from '@/accounts/saved/pushRegistration';
 import { readActiveUser } from '@/accounts/saved/readActiveUser';
+import type { SavedAccount } from '@/accounts/saved/SavedAccount';
+import { isAccountSwitching } from '@/core/session/accountEpoch';
 import { removeAppLock } from '@/core/storage/appLock';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 
 import { isLockWaiting } from './enterAppOrLock';
 
@@ -11,17 +14,22 @@ import { isLockWaiting } from './enterAppOrLock';
  * after signing in by a link on a locked phone, so no other member's session may come free with it.
  */
 export async function recoverLock(provenEmail: string) {
-  const isProven = (email?: string | null) => email?.toLowerCase() === provenEmail.toLowerCase();
-  const owner = await readActiveUser();
-  if (owner && !isProven(owner.email)) return;
+  const isProven = ({ email }: { email?: string | null }) =>
+    email?.toLowerCase() === provenEmail.toLowerCase();
+  const isInUse = (user = getCurrentUser()) => !user || isProven(user);
+  if (!isInUse(await readActiveUser())) return;
 
   if (await isLockWaiting()) {
-    const { accounts } = await loadArchive();
-    // An archive that could not be read may hold anybody's session.
-    if (!peekArchive()) return;
-    const others = accounts.filter(({ email }) => !isProven(email));
+    let others: SavedAccount[] | undefined;
+    await updateArchive((archive) => {
+      // An account that was switched to in the meantime keeps the lock.
+      if (isAccountSwitching() || !isInUse()) return archive;
+      others = archive.accounts.filter((account) => !isProven(account));
+      return others.reduce((rest, { userId }) => withoutSession(rest, userId), archive);
+    });
+    // Also when the archive could not be read, as it may hold anybody's session.
+    if (!others) return;
     for (const { token } of others) void unregisterFcmFor(token);
-    await Promise.all(others.map(({ userId }) => markNeedsReauth(userId)));
   }
   await removeAppLock();
 }

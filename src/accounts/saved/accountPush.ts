@@ -2,6 +2,7 @@ import { delay } from 'es-toolkit/promise';
 
 import type { PushPayload } from '@/core/push/PushPayload';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { isUnlocked } from '@/navigation/appLock';
 import { hasEnteredApp } from '@/navigation/resets';
 
 import { findAccount, withAccountChanged } from './AccountArchive';
@@ -32,16 +33,19 @@ async function waitForApp() {
   while (!hasEnteredApp() && Date.now() < deadline) await delay(APP_CHECK_MS);
 }
 
-/** Ends when the account that the push names is in use with its screens mounted, or cannot be. Never rejects. */
-export async function switchForPush({ forUserId }: PushPayload) {
-  if (!forUserId || !findAccount(await loadArchive(), forUserId)) return;
-  await waitForApp();
-  if (idInUse() === forUserId) return;
-
+/**
+ * Ends when the account that the push names is in use with its screens mounted, or cannot be. False when
+ * the app is locked: whoever holds the phone must not choose whose session is in use. Never rejects.
+ */
+export async function switchForPush({ forUserId }: PushPayload): Promise<boolean> {
+  if (isUnlocked()) await waitForApp();
+  if (!isUnlocked()) return false;
+  if (!forUserId || idInUse() === forUserId || !findAccount(await loadArchive(), forUserId)) return true;
   await new Promise<void>((done) => {
     switchAccount(forUserId, { after: done }).then(
       (hasSwitched) => hasSwitched || done(),
       () => done(),
     );
   });
+  return true;
 }

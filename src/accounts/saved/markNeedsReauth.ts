@@ -1,10 +1,15 @@
-import { withAccountChanged } from './AccountArchive';
+import { type AccountArchive, withAccountChanged } from './AccountArchive';
 import { updateArchive } from './archiveStore';
 
-/** Drops an account's dead session. An account without one cannot be the account in use. */
-export async function markNeedsReauth(userId: string) {
-  await updateArchive((archive) => ({
+/** An account without a session cannot be the account in use. */
+export function withoutSession(archive: AccountArchive, userId: string): AccountArchive {
+  return {
     ...withAccountChanged(archive, userId, { token: null, refreshToken: null, needsReauth: true }),
     activeUserId: archive.activeUserId === userId ? null : archive.activeUserId,
-  }));
+  };
+}
+
+/** Drops an account's dead session. */
+export async function markNeedsReauth(userId: string) {
+  await updateArchive((archive) => withoutSession(archive, userId));
 }

@@ -35,7 +35,10 @@ async function register(account: SavedAccount, deviceToken: string, mayRefresh =
   if (fresh === 'refused') await markNeedsReauth(userId);
   if (typeof fresh === 'string') return false;
 
-  await updateArchive((archive) => withAccountChanged(archive, userId, fresh));
+  // A PIN recovery may have taken the session away meanwhile, and it must not come back.
+  await updateArchive((archive) =>
+    findAccount(archive, userId)?.token === token ? withAccountChanged(archive, userId, fresh) : archive,
+  );
   return register({ ...account, ...fresh }, deviceToken, false);
 }
 

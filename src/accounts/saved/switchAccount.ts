@@ -12,7 +12,7 @@ import { findAccount, withAccountChanged } from './AccountArchive';
 import { closeAccountSwitcher, setSwitchingTo } from './accountUi';
 import { getAccountUser, saveAccountUser } from './accountUsers';
 import { acctText } from './acctText';
-import { loadArchive, updateArchive } from './archiveStore';
+import { loadArchive, peekArchive, updateArchive } from './archiveStore';
 import { markNeedsReauth } from './markNeedsReauth';
 import { applyProviderKeys } from './providerKeys';
 import { registerFcmForActive } from './pushRegistration';
@@ -92,6 +92,14 @@ export async function switchAccount(
     const isDead = session.reason === 'reauth';
     toast.show(acctText(isDead ? 'acctExpired' : 'acctUnavailable', { u: target.username }), toast.LONG);
     if (isDead && !skipSync) await startAddAccount({ email: target.email, reauthUserId: target.userId });
+    return false;
+  }
+
+  // A PIN recovery, or its removal, took the account's session away while that was being checked.
+  const latest = peekArchive();
+  if (!latest || findAccount(latest, target.userId)?.token !== target.token) {
+    setSwitchingTo(null);
+    toast.show(acctText('acctUnavailable', { u: target.username }), toast.LONG);
     return false;
   }
 

@@ -1,4 +1,4 @@
-import { isLockWaiting, lockApp } from '@/accounts/lock/enterAppOrLock';
+import { passLock, showLock } from '@/accounts/lock/enterAppOrLock';
 import { runTasks } from '@/app/startUp/runTasks';
 import { track } from '@/config/analytics/track';
 import { isOfflineWalletEnabled } from '@/config/buildSwitches';
@@ -67,8 +67,10 @@ async function welcomeBack(user: User) {
   const hasServerBind = Boolean(user.smartAccountAddress);
 
   const needsWallet = !hasLocalWallet && !hasServerBind && !isOfflineWalletEnabled();
+  const hasSeenTutorial = (await getIsTutorialDisabled()) === 'disabled';
+  const hasPassed = await passLock();
   // The onboarding shows a recovery phrase and leads into the app, so it never comes before the lock.
-  if (needsWallet && !(await isLockWaiting())) {
+  if (needsWallet && hasPassed) {
     track('INITIAL_PAGE_NAVIGATE_TO_WALLET_ONBOARDING');
     resetRoot(screens.walletOnboardingWelcome);
     return;
@@ -80,15 +82,13 @@ async function welcomeBack(user: User) {
     cachedAddr: cachedAddress ? 'present' : 'missing',
     everCreated,
   });
-  await openFirstScreen();
+  if (hasPassed) {
+    track('INITIAL_PAGE_SKIP_SECURITY_FLOW_NO_LOCK');
+    resetRoot(hasSeenTutorial ? screens.app : screens.Tutorial);
+  } else {
+    showLock();
+  }
 
   const address = user.smartAccountAddress ?? cachedAddress;
   if (address) runTasks(() => tryClaimOnboardingAirdrop(address, user.emailVerifiedAt));
-}
-
-async function openFirstScreen() {
-  if (await isLockWaiting()) return lockApp();
-
-  track('INITIAL_PAGE_SKIP_SECURITY_FLOW_NO_LOCK');
-  resetRoot((await getIsTutorialDisabled()) === 'disabled' ? screens.app : screens.Tutorial);
 }

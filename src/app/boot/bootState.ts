@@ -1,15 +1,7 @@
 import { createStore } from '@/lib/createStore';
+import { whenStore } from '@/lib/whenStore';
 
 /** Whether the boot routine has chosen the first screen. */
 export const hasBooted = createStore(false);
 
-export function whenBooted(): Promise<void> {
-  if (hasBooted.get()) return Promise.resolve();
-
-  return new Promise((resolve) => {
-    const stop = hasBooted.subscribe(() => {
-      stop();
-      resolve();
-    });
-  });
-}
+export const whenBooted = () => whenStore(hasBooted, Boolean);

@@ -2,7 +2,6 @@ import { act } from '@testing-library/react-native';
 import { delay, flattenObject, uniqBy } from 'es-toolkit';
 import fc from 'fast-check';
 
-import { lockApp, markLockPassed } from '@/accounts/lock/enterAppOrLock';
 import { handleForegroundPush } from '@/app/push/handleForegroundPush';
 import { openFromPushPayload, openLiveFromPush } from '@/app/push/openFromPush';
 import { pushTargetOf } from '@/app/push/pushTargetOf';
@@ -16,8 +15,8 @@ import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 
+import { LINK_DELAY_MS } from './deliverLater';
 import { handleUrl } from './handleUrl';
-import { LINK_DELAY_MS } from './usePendingLinks';
 
 const SAMPLING = { numRuns: 5000, seed: 21 };
 const TIMEOUT_MS = 180_000;
@@ -142,7 +141,6 @@ async function expectNothingSteered() {
 it(
   'takes any link or push without a throw, and opens nothing above the lock',
   async () => {
-    lockApp();
     await setSecurityPin('1234');
     await renderApp(sandbox);
     const shown = new Set([testHandle.currentRoute()]);
@@ -202,7 +200,6 @@ it.each([STEERING_ID, '..'])(
     const links = fc
       .sample(push, SAMPLING)
       .flatMap((payload) => pushTargetOf({ ...payload, ...ids }, context).link ?? []);
-    markLockPassed();
     await renderApp(sandbox);
 
     for (const { screen, params } of uniqBy(

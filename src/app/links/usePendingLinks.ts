@@ -1,21 +1,23 @@
-import { debounce } from 'es-toolkit/function';
 import { useEffect } from 'react';
 
-import { runTasks } from '@/app/startUp/runTasks';
+import { openFromPushPayload } from '@/app/push/openFromPush';
 import { Chat } from '@/core/api/Chat';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { readId, readRecord, unwrapData } from '@/lib/read';
+import { whileUnlocked } from '@/navigation/appLock';
 import { navigate, navigateByName } from '@/navigation/navigate';
 import {
+  heldMoves,
   type PendingLink,
+  setPendingLink,
+  setPendingSharedPost,
   type SharedPostOptions,
   subscribePendingLink,
   subscribeSharedPost,
 } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
 
-/** Lets a navigator that has just mounted settle first. */
-export const LINK_DELAY_MS = 400;
+import { deliverLater } from './deliverLater';
 
 async function openDirectChat(userId: string) {
   if (userId === getCurrentUser()?.id) return;
@@ -26,6 +28,7 @@ async function openDirectChat(userId: string) {
 async function openLink(link: PendingLink) {
   if (link.type === 'chat') await openDirectChat(link.userId);
   else if (link.type === 'join') navigate(screens.chatJoinGroup, { code: link.code });
+  else if (link.type === 'push') await openFromPushPayload(link.push);
   else navigateByName(link.screen, link.params);
 }
 
@@ -33,19 +36,20 @@ function openPost(postId: string, options?: SharedPostOptions) {
   navigate(screens.PostDetail, { postId, sponsored: options?.sponsored === true });
 }
 
-/** Opens every pending link, and the last of a burst of shared posts. */
+/** Opens what came from outside while the app is mounted and unlocked: every link, and the last of a burst of posts. */
 export function usePendingLinks() {
   useEffect(
-    () => subscribePendingLink((link) => setTimeout(() => runTasks(() => openLink(link)), LINK_DELAY_MS)),
+    () =>
+      whileUnlocked(() => {
+        const stops = [
+          deliverLater(heldMoves, (move) => move()),
+          deliverLater({ send: setPendingLink, subscribe: subscribePendingLink }, openLink),
+          deliverLater({ send: setPendingSharedPost, subscribe: subscribeSharedPost }, openPost, {
+            onlyLast: true,
+          }),
+        ];
+        return () => stops.forEach((stop) => stop());
+      }),
     [],
   );
-
-  useEffect(() => {
-    const openLastPost = debounce(openPost, LINK_DELAY_MS);
-    const unsubscribe = subscribeSharedPost(openLastPost);
-    return () => {
-      unsubscribe();
-      openLastPost.cancel();
-    };
-  }, []);
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
-import { lockApp, markLockPassed } from '@/accounts/lock/enterAppOrLock';
+import { unlockApp } from '@/accounts/lock/pages/lockPageExits';
 import { openAccountSwitcher } from '@/accounts/saved/accountUi';
 import { App } from '@/app/App';
 import { hasBooted } from '@/app/boot/bootState';
@@ -17,7 +17,6 @@ import { store } from '@/core/store/store';
 import { canGoBack, goBack, navigate, navigateByName } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screenLink, setPendingLink } from '@/navigation/pendingLinks';
-import { enterApp } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 import { biometrics } from '@/platform/biometrics';
 import { storage } from '@/platform/storage';
@@ -41,7 +40,6 @@ async function startApp() {
 }
 
 beforeEach(async () => {
-  lockApp();
   await signInAs(sandbox);
   await storage.setItem(constants.b200ReauthMigrationDone, '1');
   await setTutorialDisabled();
@@ -70,7 +68,7 @@ test('a lock that cannot be read keeps the app shut, and links wait behind it', 
   expect(currentRoute()).toBe(screens.SecurityFlow);
   expect(canGoBack()).toBe(false);
 
-  await act(async () => enterApp());
+  await act(async () => unlockApp());
   await waitFor(() => expect(currentRoute()).toBe(screens.connectSocials), { timeout: 5000 });
 });
 
@@ -85,8 +83,8 @@ test('the wallet onboarding does not come before the lock', async () => {
 test('after five minutes away, a refused prompt locks the app', async () => {
   const prompt = jest.spyOn(biometrics, 'prompt').mockResolvedValue('cancelled');
   await setSecurityPin('1234');
-  markLockPassed();
   await startApp();
+  await act(async () => unlockApp());
 
   async function stayAway(durationMs: number) {
     const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());

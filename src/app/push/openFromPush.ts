@@ -17,7 +17,8 @@ import { liveLink } from './targetByType';
 const isRepeat = createRepeatGuard();
 
 export async function openFromPushPayload(push: PushPayload) {
-  if (pushIsForOtherAccount(push)) await switchForPush(push);
+  if (pushIsForOtherAccount(push) && !(await switchForPush(push)))
+    return setPendingLink({ type: 'push', push });
   if (isRepeat(push)) return;
 
   const { url, link, sellerMode, campaignId } = pushTargetOf(push, {
@@ -33,7 +34,8 @@ export async function openFromPushPayload(push: PushPayload) {
 
 /** A stream is happening now, so it opens without the wait of a pending link. */
 export async function openLiveFromPush(push: PushPayload) {
-  if (pushIsForOtherAccount(push)) await switchForPush(push);
+  if (pushIsForOtherAccount(push) && !(await switchForPush(push)))
+    return setPendingLink({ type: 'push', push });
 
   const link = liveLink(push);
   if (!navigateByName(link.screen, link.params)) setPendingLink(link);

@@ -1,28 +1,28 @@
 import { markAuthenticated } from '@/accounts/lock/authLock';
-import { isLockSetUp, lockApp } from '@/accounts/lock/enterAppOrLock';
-import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { isLockSetUp, showLock } from '@/accounts/lock/enterAppOrLock';
+import { appLock } from '@/navigation/appLock';
+import { isLongAbsence } from '@/navigation/lockState';
 import { appState } from '@/platform/appState';
 import { biometrics } from '@/platform/biometrics';
-
-const LONG_ABSENCE_MS = 5 * 60 * 1000;
 
 async function askToUnlock() {
   const outcome = await biometrics.prompt({ message: 'Sblocca Corvanta' }).catch(() => 'unavailable');
   if (outcome === 'success') markAuthenticated();
-  else if (getCurrentUser() && (await isLockSetUp())) lockApp();
+  const mayPass = outcome === 'success' || !(await isLockSetUp());
+  const wasAsking = appLock.get().status === 'asking';
+  appLock.send({ type: 'answered', mayPass });
+  if (wasAsking && !mayPass) showLock();
 }
 
-/** Asks who is holding the phone when the app comes back after five minutes away. */
+/** Locks the app that has just been mounted, and asks who holds the phone when it comes back after five minutes away. */
 export function watchLongAbsence() {
-  let leftAt: number | undefined;
+  appLock.send({ type: 'started' });
 
   return appState.subscribe((status) => {
-    if (status !== 'active') {
-      leftAt = Date.now();
-      return;
-    }
-    const wasAwayLong = leftAt !== undefined && Date.now() - leftAt >= LONG_ABSENCE_MS;
-    leftAt = undefined;
+    const at = Date.now();
+    if (status !== 'active') return appLock.send({ type: 'left', at });
+    const wasAwayLong = isLongAbsence(appLock.get(), at);
+    appLock.send({ type: 'returned', at });
     if (wasAwayLong) void askToUnlock();
   });
 }

@@ -9,6 +9,7 @@ import { clearSessionToken, getUserToken, peekAuthToken } from '@/core/session/s
 import { getUser } from '@/core/storage/storedUser';
 import { store } from '@/core/store/store';
 import { watchAccount } from '@/lib/accountChange';
+import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -60,6 +61,7 @@ const realNow = Date.now;
 jest.spyOn(Date, 'now').mockImplementation(() => realNow() + clockOffsetMs);
 
 beforeEach(async () => {
+  appLock.send({ type: 'unlocked' });
   clockOffsetMs += MINUTE_MS;
   configureHttpClient();
   setEvictionFallback(async () => false);

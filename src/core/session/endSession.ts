@@ -2,11 +2,16 @@ import { resetData } from '@/core/store/resetData';
 import { BUYER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
 import { notifyAccountChange } from '@/lib/accountChange';
+import { appLock } from '@/navigation/appLock';
 
 import { clearSessionToken } from './sessionTokens';
 
-/** Forgets the member whose session is over. The socket closes when the tokens go. */
+/**
+ * Forgets the member whose session is over. The socket closes when the tokens go, and whoever signs in
+ * next has to pass the lock that guards the other saved accounts.
+ */
 export async function endSession(reason: string) {
+  appLock.send({ type: 'sessionEnded' });
   await clearSessionToken(reason);
   store.dispatch(resetData());
   store.dispatch(switchMode(BUYER_MODE));

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
-import { isLockWaiting, lockApp } from '@/accounts/lock/enterAppOrLock';
+import { isLockWaiting } from '@/accounts/lock/enterAppOrLock';
 import {
   getEnabledBiometry,
   getSecurityPin,
@@ -10,6 +10,7 @@ import {
   setSecurityPin,
 } from '@/core/storage/appLock';
 import { setTutorialDisabled } from '@/core/storage/preferences';
+import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
@@ -48,7 +49,7 @@ const type = (pin: string) => press(...pin.split(''));
 const expectRoute = (name: string) => waitFor(() => expect(rootRouteName()).toBe(name));
 
 beforeEach(async () => {
-  lockApp();
+  appLock.send({ type: 'started' });
   await setTutorialDisabled();
   jest.spyOn(console, 'warn').mockImplementation(() => {});
 });

@@ -5,8 +5,9 @@ import { enterApp, resetRoot } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 
 export async function handleCompleteSecurityFlow() {
+  const hasSeenTutorial = (await getIsTutorialDisabled()) === 'disabled';
   markLockPassed();
-  if ((await getIsTutorialDisabled()) === 'disabled') {
+  if (hasSeenTutorial) {
     track('SECURITY_FLOW_NAVIGATE_HOME');
     enterApp();
   } else {

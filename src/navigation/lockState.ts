@@ -1,0 +1,48 @@
+const LONG_ABSENCE_MS = 5 * 60 * 1000;
+
+export interface LockState {
+  /**
+   * `open`: the member has proved who they are, or no lock is set up. `asking`: the app came back after
+   * a long absence and the unlock prompt is undecided. `locked`: only the lock itself can open the app.
+   */
+  status: 'open' | 'asking' | 'locked';
+  /** When the app went behind. Absent while it is in front. */
+  leftAt?: number;
+}
+
+export type LockEvent =
+  /** The root was mounted, by a new process or by one that had outlived its screens. */
+  | { type: 'started' }
+  | { type: 'left'; at: number }
+  | { type: 'returned'; at: number }
+  /** The prompt after a long absence ended. Without a lock, no answer keeps the member out. */
+  | { type: 'answered'; mayPass: boolean }
+  | { type: 'unlocked' }
+  | { type: 'sessionEnded' };
+
+export const INITIAL_LOCK_STATE: LockState = { status: 'locked' };
+
+/** A negative absence is a long one too: the clock was set back. */
+export function isLongAbsence({ leftAt }: LockState, now: number): boolean {
+  return leftAt !== undefined && (now < leftAt || now - leftAt >= LONG_ABSENCE_MS);
+}
+
+export function nextLockState(state: LockState, event: LockEvent): LockState {
+  switch (event.type) {
+    case 'left':
+      return { ...state, leftAt: event.at };
+    case 'returned': {
+      const mustAsk = state.status === 'open' && isLongAbsence(state, event.at);
+      return { status: mustAsk ? 'asking' : state.status };
+    }
+    case 'answered':
+      // A prompt that something else has overtaken decides nothing.
+      return state.status === 'asking' ? { ...state, status: event.mayPass ? 'open' : 'locked' } : state;
+    case 'unlocked':
+      return { ...state, status: 'open' };
+    case 'started':
+      return INITIAL_LOCK_STATE;
+    case 'sessionEnded':
+      return { ...state, status: 'locked' };
+  }
+}
