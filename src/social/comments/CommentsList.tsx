@@ -63,7 +63,6 @@ export function CommentsList() {
       activePost={0}
       showBackIcon
       isCommentPage
-      useRedux={false}
       // The card has a comments sheet of its own, whose changes the list under it must follow.
       callBack={() => void Promise.all([post.reload(), thread.comments.reload()])}
     />

@@ -16,13 +16,6 @@ export const isOwnPost = (post: Post, userId: string | undefined) => sameId(post
 
 export const hasVideoFile = (post: Post) => !post.files.every(isPhotoFile);
 
-export const withLikeToggled = (post: Post): Post => ({
-  ...post,
-  alreadyLiked: !post.alreadyLiked,
-  isLike: !post.alreadyLiked,
-  numberOfLikes: Math.max(0, post.numberOfLikes + (post.alreadyLiked ? -1 : 1)),
-});
-
 /** The post as its author sees it after choosing who can see it. */
 export function withAccess(post: Post, choice: FansAccessChoice | null): Post {
   if (!choice) return { ...post, fanLock: undefined };
@@ -33,10 +26,6 @@ export function withAccess(post: Post, choice: FansAccessChoice | null): Post {
     fanLock: { ...post.fanLock, access, priceEur: priceEur ?? undefined, creatorId, locked: false },
   };
 }
-
-export const withSaveToggled = (post: Post): Post => ({ ...post, alreadySaved: !post.alreadySaved });
-
-export const withHiddenToggled = (post: Post): Post => ({ ...post, alreadyHidden: !post.alreadyHidden });
 
 export const withMoreComments = (post: Post, change: number): Post => ({
   ...post,

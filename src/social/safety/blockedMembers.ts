@@ -1,4 +1,15 @@
 import { createEmitter } from '@/lib/createEmitter';
+import { createRecordChanges } from '@/lib/createRecordChanges';
 
-/** Tells the feed, which stays loaded under every screen, of a block made elsewhere. Carries the member's id. */
-export const { subscribe: onMemberBlocked, emit: announceBlock } = createEmitter<string>();
+/** Through `useKept`, lists leave out what these members posted. */
+export const blockedMembers = createRecordChanges<{ id: string }>();
+
+const blocks = createEmitter<string>();
+
+/** For a list that has to load again. Carries the member's id. */
+export const onMemberBlocked = blocks.subscribe;
+
+export function announceBlock(userId: string) {
+  blockedMembers.note(userId, { isGone: true });
+  blocks.emit(userId);
+}

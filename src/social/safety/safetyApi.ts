@@ -3,13 +3,17 @@ import { mainApi } from '@/core/http/apiClient';
 import { apiPath } from '@/lib/apiPath';
 import type { Id } from '@/lib/sameId';
 
+import { blockedMembers } from './blockedMembers';
 import type { GroupTarget, SafetyTarget } from './SafetyTarget';
 
 const OPTIONS = { timeoutMs: 15_000 };
 
 export const blockUser = (userId: Id) => mainApi.post(apiPath`user/block/${userId}`, {}, OPTIONS);
 
-export const unblockUser = (userId: Id) => mainApi.delete(apiPath`user/block/${userId}`, OPTIONS);
+export async function unblockUser(userId: Id) {
+  await mainApi.delete(apiPath`user/block/${userId}`, OPTIONS);
+  blockedMembers.note(userId, { isGone: false });
+}
 
 const reportUser = (userId: Id, category: string, reason: string) =>
   mainApi.post(apiPath`report/user/${userId}`, { category, reason: reason || category }, OPTIONS);

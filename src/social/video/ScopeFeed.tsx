@@ -1,12 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { clamp } from 'es-toolkit';
+import { clamp, difference, isEqual } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useAutoNext } from '@/media/video/playbackPrefs';
 import { useAppState } from '@/platform/appState';
 import type { Post } from '@/social/post/Post';
 
-import { feedChanges } from './feedChanges';
 import { FeedPlaceholder } from './FeedPlaceholder';
 import type { FeedScope } from './fetchVideoPage';
 import { useVideoFeed } from './useVideoFeed';
@@ -32,13 +31,23 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
   const [scrolledTo, setScrolledTo] = useState(0);
   const isFocused = useIsFocused();
   const isInFront = useAppState() === 'active';
-  const changes = feedChanges(feed);
   const posts = videoList.filter(({ id, alreadyHidden }) => !alreadyHidden && !hiddenPostIds.has(id));
   const index = clamp(scrolledTo, 0, Math.max(0, posts.length - 1));
 
+  // A page that leaves above the one in view moves that one up.
+  const ids = posts.map(({ id }) => id);
+  const [placed, setPlaced] = useState(ids);
+  if (!isEqual(ids, placed)) {
+    setPlaced(ids);
+    setScrolledTo(scrolledTo - difference(placed.slice(0, scrolledTo), ids).length);
+  }
+
+  const [hasStarted, setStarted] = useState(false);
+  if (posts.length > 0 && !hasStarted) setStarted(true);
+
   // After every page too, since a page may add no video. One that failed waits for the next swipe.
   const loadAhead = useEffectEvent(() => {
-    if (videoList.length > 0 && posts.length - index <= VIDEOS_AHEAD) void feed.loadMore();
+    if (hasStarted && posts.length - index <= VIDEOS_AHEAD) void feed.loadMore();
   });
   useEffect(() => {
     loadAhead();
@@ -66,7 +75,7 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
         <VideoFeedItem
           {...itemProps}
           post={post}
-          changes={changes}
+          feed={feed}
           isCurrent={isCurrent}
           isWatched={isFocused && isInFront}
           onFinished={() => {

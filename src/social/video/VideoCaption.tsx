@@ -26,18 +26,15 @@ interface Props {
   post: Post;
   isOwn: boolean;
   isPlaying: boolean;
-  onFollowed: (authorId: string) => void;
   onBuy: () => void;
 }
 
 /** Who posted a video, what they wrote, its music and the product that it shows. */
-export function VideoCaption({ post, isOwn, isPlaying, onFollowed, onBuy }: Props) {
+export function VideoCaption({ post, isOwn, isPlaying, onBuy }: Props) {
   const strings = usePack(videoStrings);
   const { createByUser: author, linkedProduct: product } = post;
   const follow = useSubmit(
-    async (authorId: string) => {
-      if ((await changeFollow(authorId, 'POST')).followed) onFollowed(authorId);
-    },
+    (authorId: string) => changeFollow(authorId, 'POST'),
     () => toast.show(strings.followFailed),
   );
 

@@ -14,7 +14,9 @@ import { screens } from '@/navigation/screens';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
 import { usePostActions } from '@/social/post/actions/usePostActions';
 import type { Post } from '@/social/post/Post';
+import { useShownPost } from '@/social/post/postChanges';
 import { openLikers } from '@/social/post/postNavigation';
+import { withMoreShares } from '@/social/post/postRules';
 import { SensitiveGate } from '@/social/post/sensitive/SensitiveGate';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { PostCommentsSheet } from '@/social/post/sheets/PostCommentsSheet';
@@ -22,7 +24,7 @@ import { Gradient } from '@/ui/Gradient';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 
-import type { FeedChanges } from './feedChanges';
+import type { VideoFeed } from './createVideoFeed';
 import { FeedPlayback } from './FeedPlayback';
 import { VideoActionRail } from './VideoActionRail';
 import { VideoCaption } from './VideoCaption';
@@ -35,7 +37,7 @@ const SUBTITLES_GAP = 12;
 
 interface Props {
   post: Post;
-  changes: FeedChanges;
+  feed: VideoFeed;
   isCurrent: boolean;
   isWatched: boolean;
   /** The member asked for the video alone. */
@@ -48,8 +50,8 @@ interface Props {
 
 /** One page of the feed: the video, its caption, its rail and the sheets that they open. */
 export function VideoFeedItem({
-  post,
-  changes,
+  post: given,
+  feed,
   isCurrent,
   isWatched,
   isCleared,
@@ -60,7 +62,8 @@ export function VideoFeedItem({
 }: Props) {
   const userId = useCurrentUser()?.id;
   const [soundOn] = useSoundOn();
-  const { toggleLike, toggleSave } = usePostActions(post, changes);
+  const post = useShownPost(given);
+  const { toggleLike, toggleSave } = usePostActions(post);
   const [captionHeight, setCaptionHeight] = useState(0);
   const options = useSheet();
   const settings = useSheet();
@@ -103,13 +106,7 @@ export function VideoFeedItem({
               style={[styles.caption, { bottom }]}
               onLayout={({ nativeEvent }) => setCaptionHeight(nativeEvent.layout.height)}
             >
-              <VideoCaption
-                post={post}
-                isOwn={isOwn}
-                isPlaying={isCurrent && isWatched}
-                onFollowed={changes.onFollowed}
-                onBuy={buy.open}
-              />
+              <VideoCaption post={post} isOwn={isOwn} isPlaying={isCurrent && isWatched} onBuy={buy.open} />
             </View>
             <View style={[styles.rail, { bottom }]}>
               <VideoActionRail
@@ -129,10 +126,7 @@ export function VideoFeedItem({
         )}
       </FeedPlayback>
 
-      <VideoOptionsSheet
-        sheet={options}
-        options={videoOptionsFor(post, { isOwn, onHidden, onBlocked: changes.onBlocked })}
-      />
+      <VideoOptionsSheet sheet={options} options={videoOptionsFor(post, { isOwn, onHidden })} />
       <VideoLongPressSheet
         sheet={settings}
         isOwn={isOwn}
@@ -145,13 +139,17 @@ export function VideoFeedItem({
         onPromote={promoteVideo}
         onDownload={() => void downloadPostMedia(post, userId)}
       />
-      <PostCommentsSheet postId={post.id} sheet={comments} onCount={changes.setCommentCount} />
+      <PostCommentsSheet
+        postId={post.id}
+        sheet={comments}
+        onCount={(postId, numberOfComments) => feed.patchPost(postId, () => ({ numberOfComments }))}
+      />
       <PostShareSheet
         visible={share.visible}
         post={post}
         onClose={share.close}
         onShareExternal={() => void sharePostLink(post.id)}
-        onForwarded={changes.adjustShareCount}
+        onForwarded={(postId, count) => feed.patchPost(postId, (shown) => withMoreShares(shown, count))}
       />
       {post.linkedProduct && (
         <ProductBuySheet product={post.linkedProduct} visible={buy.visible} onClose={buy.close} />

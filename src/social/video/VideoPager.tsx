@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, useState, type ReactNode, type Ref } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
 import type { Post } from '@/social/post/Post';
@@ -26,6 +26,12 @@ interface Props {
 export function VideoPager({ ref, posts, index, onIndexChange, refreshing, onRefresh, renderPage }: Props) {
   const scroller = useRef<ScrollViewInstance>(null);
   const [height, setHeight] = useState(0);
+  const place = useRef(0);
+
+  // The index also changes without a swipe, when pages above it have left.
+  useLayoutEffect(() => {
+    if (place.current !== index) scroller.current?.scrollTo({ y: index * height, animated: false });
+  }, [index, height]);
 
   useImperativeHandle(ref, () => ({
     showNext() {
@@ -42,7 +48,10 @@ export function VideoPager({ ref, posts, index, onIndexChange, refreshing, onRef
       scrollEventThrottle={16}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      onScroll={({ nativeEvent }) => onIndexChange(Math.round(nativeEvent.contentOffset.y / height) || 0)}
+      onScroll={({ nativeEvent }) => {
+        place.current = Math.round(nativeEvent.contentOffset.y / height) || 0;
+        onIndexChange(place.current);
+      }}
       style={styles.pager}
     >
       {height > 0 &&

@@ -4,6 +4,7 @@ import { Fennik } from '@/core/api/Fennik';
 import { readList, readNumber, readRecord, unwrapData } from '@/lib/read';
 import { hasVideo } from '@/media/video/hasVideo';
 import type { Post } from '@/social/post/Post';
+import { postChanges } from '@/social/post/postChanges';
 import { readPost } from '@/social/post/readPost';
 
 const PAGE_SIZE = 30;
@@ -21,14 +22,17 @@ export interface VideoPage {
 /** The videos among one page of the social feed. */
 export async function fetchVideoPage(scope: FeedScope, page: number): Promise<VideoPage> {
   const query = { page, limit: PAGE_SIZE, scope: scope === 'following' ? ('friends' as const) : undefined };
+  const hear = postChanges.ask();
   const { list, pagination } = readRecord(
     unwrapData(await withTimeout(() => Fennik.getPost(query), TIMEOUT_MS)),
   );
   const { lastPage, totalPages } = readRecord(pagination);
+  const videos = readList(list, readPost).filter(hasVideo);
+  hear(videos);
   const count = Array.isArray(list) ? list.length : 0;
 
   return {
-    videos: readList(list, readPost).filter(hasVideo),
+    videos,
     isEmpty: count === 0,
     hasMore: count >= PAGE_SIZE || (count > 0 && page < (readNumber(lastPage ?? totalPages) ?? 0)),
   };

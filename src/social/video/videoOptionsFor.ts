@@ -24,14 +24,13 @@ export interface VideoOption {
 interface Viewing {
   isOwn: boolean;
   onHidden: (postId: string) => void;
-  onBlocked: (authorId: string) => void;
 }
 
 export const promoteVideo = () => navigate(screens.adsManager);
 export const reportVideo = (postId: string) => navigate(screens.ReportPage, { postId });
 
 /** The entries of a video's "more" menu, in order. */
-export function videoOptionsFor(post: Post, { isOwn, onHidden, onBlocked }: Viewing): VideoOption[] {
+export function videoOptionsFor(post: Post, { isOwn, onHidden }: Viewing): VideoOption[] {
   const strings = getPack(videoStrings);
 
   function switchCaptions() {
@@ -61,7 +60,6 @@ export function videoOptionsFor(post: Post, { isOwn, onHidden, onBlocked }: View
     try {
       await Fennik.blockUser(authorId, 'POST');
       announceBlock(authorId);
-      onBlocked(authorId);
     } catch {
       toast.show(strings.blockFailed);
     }

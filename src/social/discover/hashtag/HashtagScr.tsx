@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { usePagedList } from '@/lib/usePagedList';
 import { canGoBack, goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
 import { PostCardList } from '@/social/post/lists/PostCardList';
+import { usePostList } from '@/social/post/lists/usePostList';
 import type { Post } from '@/social/post/Post';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -28,7 +28,7 @@ const leave = () => (canGoBack() ? goBack() : navigate(screens.app));
 export function HashtagScr() {
   const tag = tagOf(useRouteParams(screens.hashtagScr)?.data);
   const strings = usePack(hashtagStrings);
-  const posts = usePagedList(['hashtag-posts', tag], () => fetchHashtagPosts(tag));
+  const posts = usePostList(['hashtag-posts', tag], () => fetchHashtagPosts(tag));
   const [shared, setShared] = useState<Post>();
   const sharing = useSheet();
 
@@ -45,9 +45,6 @@ export function HashtagScr() {
         viewability={VIEWABILITY}
         onPressShare={share}
         onHidden={posts.remove}
-        onBlocked={(authorId) =>
-          posts.setItems((all) => all.filter((post) => post.createByUserId !== authorId))
-        }
         looks={{
           header:
             posts.status === 'loading' ? null : (

@@ -4,9 +4,9 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLastPresent } from '@/lib/useLastPresent';
-import { usePagedList } from '@/lib/usePagedList';
 import { discoverStrings } from '@/social/discover/discoverStrings';
 import { COLUMNS, GRID_PADDING } from '@/social/discover/useTileSize';
+import { usePostList } from '@/social/post/lists/usePostList';
 import { openPost } from '@/social/post/postNavigation';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { PagedList } from '@/ui/list/PagedList';
@@ -31,7 +31,7 @@ export function PostSearchResults({ query, onOpen }: Props) {
   const typed = query.trim();
   const term = useDebouncedValue(typed, SEARCH_DELAY_MS);
   const isSearching = TWO_CODE_POINTS.test(typed) && TWO_CODE_POINTS.test(term);
-  const posts = usePagedList(isSearching ? ['post-search', term] : null, (page, { signal }) =>
+  const posts = usePostList(isSearching ? ['post-search', term] : null, (page, { signal }) =>
     searchPosts(term, page, signal),
   );
   // The last query's posts stay while the next one loads, but not once it has failed.

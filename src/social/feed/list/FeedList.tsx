@@ -74,7 +74,7 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
         if (layoutMeasurement.height > 0) feed.setScrolledDown(contentOffset.y >= READING_OFFSET);
       }}
       viewabilityConfig={IN_VIEW}
-      onViewableItemsChanged={({ viewableItems }) => feed.setActive(viewableItems.at(0)?.item)}
+      onViewableItemsChanged={({ viewableItems }) => feed.setActive(viewableItems.at(0)?.index ?? undefined)}
       maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}

@@ -23,7 +23,7 @@ export function FeedRow({ postId, index, session }: Props) {
   const { feed, actions, sheets, isHomepage } = session;
   const strings = usePack(feedStrings);
   const isFocused = useIsFocused();
-  const isInView = useStore(feed.state, ({ activeId }) => activeId === postId);
+  const isInView = useStore(feed.state, ({ activeIndex }) => activeIndex === index);
   const post = useAppSelector(({ appReducer: { postList } }) =>
     // The index is behind for a moment when posts are added or removed above.
     postList[index]?.id === postId ? postList[index] : postList.find(({ id }) => id === postId),

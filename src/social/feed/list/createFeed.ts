@@ -28,8 +28,8 @@ interface FeedState {
   /** New posts that came while the member was reading further down. */
   held: Post[];
   isScrolledDown: boolean;
-  /** The card in view. */
-  activeId: string | undefined;
+  /** The place of the card in view. Posts that come in above it take its place, and play. */
+  activeIndex: number | undefined;
 }
 
 export interface FeedOptions {
@@ -71,7 +71,7 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     error: undefined,
     held: [],
     isScrolledDown: false,
-    activeId: undefined,
+    activeIndex: undefined,
   });
   const patch = (change: Partial<FeedState>) => state.update((now) => ({ ...now, ...change }));
   const pageLoads = createLatest();
@@ -143,7 +143,7 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     reload: () => getPostData({ scope: ownScope, page: 1 }, 'first'),
     refresh: () => getPostData({ scope: ownScope, page: 1 }, 'pull'),
     showHeld: () => putOnTop(state.get().held),
-    setActive: (activeId: string | undefined) => patch({ activeId }),
+    setActive: (activeIndex: number | undefined) => patch({ activeIndex }),
     setScrolledDown(isScrolledDown: boolean) {
       if (isScrolledDown !== state.get().isScrolledDown) patch({ isScrolledDown });
     },

@@ -56,8 +56,8 @@ export function createFeedActions(feed: Feed, suggestions: Suggestions) {
       void feed.reload();
     },
 
-    onHide: async ({ id }: Post) => {
-      if (!(await toggleHidden(id))) toast.show(getPack(postStrings).shareRepostError);
+    onHide: async (post: Post) => {
+      if (!(await toggleHidden(post))) toast.show(getPack(postStrings).shareRepostError);
     },
 
     onOpenMedia: (index: number) => openInVideoFeed(shownPosts().slice(index)),

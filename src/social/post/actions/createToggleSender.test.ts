@@ -13,7 +13,7 @@ function setUp() {
   const sender = createToggleSender(fn);
   let shown = false;
   const tap = () => {
-    sender.flip('7', shown);
+    void sender.flip('7', shown);
     shown = !shown;
   };
   return { sender, calls, tap };
@@ -60,7 +60,7 @@ test('an unlike after a like made on another screen is sent', async () => {
   tap();
   await pause();
 
-  sender.flip('7', true);
+  void sender.flip('7', true);
   await pause();
   expect(calls).toHaveLength(1);
 });

@@ -7,6 +7,8 @@ interface Toggle {
   wanted: boolean;
   timer?: ReturnType<typeof setTimeout>;
   isSending?: boolean;
+  /** Resolves once there is nothing left to send. */
+  rest?: PromiseWithResolvers<void>;
 }
 
 /**
@@ -17,62 +19,60 @@ export function createToggleSender(send: (postId: string) => Promise<unknown>) {
   const toggles = createAccountStore(() => new Map<string, Toggle>());
   const isCurrent = (postId: string, toggle: Toggle) => toggles.get().get(postId) === toggle;
 
-  async function flush(postId: string, toggle: Toggle) {
+  async function flush(postId: string, toggle: Toggle): Promise<void> {
+    if (toggle.timer || toggle.isSending) return;
     const { wanted } = toggle;
-    if (!isCurrent(postId, toggle) || toggle.timer || toggle.isSending || wanted === toggle.onServer) return;
-
-    toggle.isSending = true;
-    const isSent = await send(postId).then(
-      () => true,
-      () => false,
-    );
-    toggle.isSending = false;
-    // A call that failed may still have arrived, and sending it again would take it back.
-    if (!isSent) return;
-    toggle.onServer = wanted;
-    await flush(postId, toggle);
+    if (isCurrent(postId, toggle) && wanted !== toggle.onServer) {
+      toggle.isSending = true;
+      const isSent = await send(postId).then(
+        () => true,
+        () => false,
+      );
+      toggle.isSending = false;
+      if (isSent) {
+        toggle.onServer = wanted;
+        return flush(postId, toggle);
+      }
+      // A call that failed may still have arrived, and sending it again would take it back.
+      if (toggle.timer) return;
+    }
+    toggle.rest?.resolve();
+    toggle.rest = undefined;
   }
 
-  function want(postId: string, toggle: Toggle, wanted: boolean) {
+  function want(postId: string, toggle: Toggle, wanted: boolean): Promise<void> {
     clearTimeout(toggle.timer);
     toggle.wanted = wanted;
     toggle.timer = setTimeout(() => {
       toggle.timer = undefined;
       void flush(postId, toggle);
     }, TOGGLE_DELAY_MS);
-  }
-
-  /** While nothing is pending, a value that no tap asked for came from the server. */
-  function observe(postId: string, shown: boolean) {
-    const toggle = toggles.get().get(postId);
-    if (toggle && !toggle.timer && !toggle.isSending && toggle.wanted !== shown) toggles.get().delete(postId);
+    toggle.rest ??= Promise.withResolvers<void>();
+    return toggle.rest.promise;
   }
 
   function toggleOf(postId: string, shown: boolean): Toggle {
-    observe(postId, shown);
-    const toggle = toggles.get().get(postId) ?? { onServer: shown, wanted: shown };
+    const known = toggles.get().get(postId);
+    // At rest, a value that no tap asked for came from the server.
+    const toggle =
+      known && (known.rest || known.wanted === shown) ? known : { onServer: shown, wanted: shown };
     toggles.get().set(postId, toggle);
     return toggle;
   }
 
   return {
-    observe,
-    /** `shown` is what the screen showed before the tap. */
+    /** `shown` is what the screens showed before the tap. Resolves once the server has been told, or could not be. */
     flip: (postId: string, shown: boolean) => want(postId, toggleOf(postId, shown), !shown),
-    /**
-     * Notes that another call is switching it on. Run the result when that call fails: it tells
-     * whether the screen still has to be switched back.
-     */
-    assumeOn(postId: string): () => boolean {
+    /** Notes that another call is switching it on. Run the result when that call fails. */
+    assumeOn(postId: string): () => void {
       const before = toggleOf(postId, false);
       const assumed: Toggle = { onServer: true, wanted: true };
       toggles.get().set(postId, assumed);
 
       return () => {
-        const isShownOn = isCurrent(postId, assumed) && assumed.wanted;
         assumed.onServer = before.isSending ? !before.onServer : before.onServer;
-        want(postId, assumed, false);
-        return isShownOn;
+        // A later tap has said what is wanted.
+        if (!assumed.rest) void want(postId, assumed, false);
       };
     },
   };

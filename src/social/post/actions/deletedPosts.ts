@@ -1,17 +1,14 @@
-import { createEmitter } from '@/lib/createEmitter';
 import type { Id } from '@/lib/sameId';
+import { postChanges } from '@/social/post/postChanges';
 
 // A deleted post is gone for every account, so this outlives a sign-out.
 const deletedIds = new Set<string>();
-const deletions = createEmitter();
 
-export const subscribePostDeleted = deletions.subscribe;
-
-/** Tells the screens that keep their own copies of posts to drop this one. */
+/** Takes the post out of every list. */
 export function markPostDeleted(postId: Id | null | undefined) {
   if (postId == null) return;
   deletedIds.add(String(postId));
-  deletions.emit();
+  postChanges.note(postId, { isGone: true });
 }
 
 export const isPostDeleted = (postId: Id | null | undefined) =>

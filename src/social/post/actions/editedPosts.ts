@@ -1,18 +1,36 @@
+import { omit } from 'es-toolkit';
 import { useEffect, useEffectEvent } from 'react';
 
 import { updatePostById } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { createEmitter } from '@/lib/createEmitter';
 import type { Post } from '@/social/post/Post';
+import { postChanges } from '@/social/post/postChanges';
 
 const edits = createEmitter<Post>();
 
-/** Hands a post that its author has changed to the feed, and to the screens that keep their own copies. */
+/** Others move these meanwhile, or the member does on another screen. */
+const NOT_EDITED = [
+  'numberOfLikes',
+  'numberOfComments',
+  'numberOfShares',
+  'numberOfReposts',
+  'alreadyLiked',
+  'isLike',
+  'alreadySaved',
+  'alreadyHidden',
+  'alreadyReposted',
+  'isFollowed',
+] as const;
+
+/** Shows a post as its author has changed it, on every screen. */
 export function markPostEdited(post: Post) {
+  postChanges.note(post.id, omit(post, NOT_EDITED));
   store.dispatch(updatePostById(post));
   edits.emit(post);
 }
 
+/** For a screen that does more than show the edit. */
 export function useOnPostEdited(listener: (post: Post) => void) {
   const hear = useEffectEvent(listener);
   useEffect(() => edits.subscribe((post) => hear(post)), []);

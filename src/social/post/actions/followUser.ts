@@ -1,6 +1,8 @@
 import { Fennik } from '@/core/api/Fennik';
+import { readFailure } from '@/core/http/readFailure';
 import { updateFollowUnfollow, type FollowChange } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
+import { memberChanges } from '@/core/user/memberChanges';
 import { readRecord, unwrapData } from '@/lib/read';
 import { toast } from '@/ui/toast';
 
@@ -17,10 +19,15 @@ export interface FollowOutcome {
 
 /** Follows with "POST" and unfollows with "DELETE". A failure rejects. */
 export async function followUser(userId: string, method: FollowMethod = 'POST'): Promise<FollowOutcome> {
-  const res = await Fennik.followUnFollow(userId, method);
+  const res = await Fennik.followUnFollow(userId, method).catch((error: unknown) => {
+    if (readFailure(error).code === 'FOLLOWED') memberChanges.note(userId, { isFollowed: true });
+    throw error;
+  });
   const requested = method === 'POST' && readRecord(unwrapData(res)).requested === true;
+  const followed = method === 'POST' && !requested;
+  memberChanges.note(userId, { isFollowed: followed, isRequested: requested });
   if (requested) toast.show(pvText('pvRequestSent'));
-  return { res, requested, followed: method === 'POST' && !requested };
+  return { res, requested, followed };
 }
 
 /** `followUser`, with the member's follow lists and count kept in step. */

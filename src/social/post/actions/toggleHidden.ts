@@ -1,20 +1,11 @@
 import { Fennik } from '@/core/api/Fennik';
-import { updateHidePost } from '@/core/store/slices/postListActions';
-import { store } from '@/core/store/store';
+import type { Post } from '@/social/post/Post';
 
-/** Hides a post or brings it back, at once in the feed and in a page's own copy. Tells whether the server followed; if not, both go back. */
-export async function toggleHidden(postId: string, flipCopy?: (postId: string) => void): Promise<boolean> {
-  function flip() {
-    store.dispatch(updateHidePost(postId));
-    flipCopy?.(postId);
-  }
+import { switchPost } from './switchPost';
 
-  flip();
-  try {
-    await Fennik.hidePost(postId);
-    return true;
-  } catch {
-    flip();
-    return false;
-  }
-}
+/** Hides a post or brings it back, at once on every screen. Tells whether the server followed; if not, it goes back. */
+export const toggleHidden = (post: Post): Promise<boolean> =>
+  switchPost(post, 'alreadyHidden', !post.alreadyHidden, () => Fennik.hidePost(post.id)).then(
+    () => true,
+    () => false,
+  );

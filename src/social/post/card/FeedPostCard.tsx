@@ -4,10 +4,11 @@ import { useFeature } from '@/config/appConfigStore';
 import { deletePost } from '@/core/store/slices/postListActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
-import { usePostActions, type PostCopyHandlers } from '@/social/post/actions/usePostActions';
+import { usePostActions } from '@/social/post/actions/usePostActions';
 import { ProductLinkCard } from '@/social/post/attachments/ProductLinkCard';
 import { StoreTags } from '@/social/post/attachments/StoreTags';
 import type { Post } from '@/social/post/Post';
+import { useShownPost } from '@/social/post/postChanges';
 import { openProfile } from '@/social/post/postNavigation';
 import { isLocked, isOwnPost, isRepost } from '@/social/post/postRules';
 import { RepostedByLine } from '@/social/post/repost/RepostedByLine';
@@ -25,7 +26,7 @@ import { PostNotices } from './PostNotices';
 import { RepostBlock } from './RepostBlock';
 import { useFollowButton } from './useFollowButton';
 
-export interface FeedPostCardProps extends PostCopyHandlers {
+export interface FeedPostCardProps {
   post: Post;
   /** The card is the one in view: its video plays and its music disc turns. */
   active?: boolean;
@@ -51,7 +52,7 @@ export interface FeedPostCardProps extends PostCopyHandlers {
 
 /** A post in a list. It likes, saves and un-hides by itself, and hands everything else to its caller. */
 export function FeedPostCard({
-  post,
+  post: given,
   active,
   disablePinchable,
   isHomepage = false,
@@ -61,17 +62,15 @@ export function FeedPostCard({
   onPressComment,
   onFollow,
   onUnJoin,
-  onLike,
-  onSave,
-  onToggleHidden,
   onHide,
   onOpenMedia,
   children,
 }: FeedPostCardProps) {
   const dispatch = useAppDispatch();
+  const post = useShownPost(given);
   const isMine = useAppSelector((state) => isOwnPost(post, state.appReducer.user?.id));
   const isEdgeToEdge = useFeature('feedEdgeToEdge') && !isHomepage && !cardMode;
-  const actions = usePostActions(post, { onLike, onSave, onToggleHidden });
+  const actions = usePostActions(post);
   const follow = useFollowButton(post, isMine, onFollow);
   if (isHomepage && post.files.length > 1) return null;
 

@@ -7,7 +7,8 @@ import { commentStrings } from '@/social/comments/commentStrings';
 import { usePostActions } from '@/social/post/actions/usePostActions';
 import { FeedPostCard } from '@/social/post/card/FeedPostCard';
 import type { Post } from '@/social/post/Post';
-import { isLocked, withLikeToggled, withSaveToggled } from '@/social/post/postRules';
+import { useShownPost } from '@/social/post/postChanges';
+import { isLocked } from '@/social/post/postRules';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
@@ -22,19 +23,18 @@ const BACK_BUTTON_ROOM = 58;
 
 interface Props {
   post: Post;
-  onChange: (edit: (post: Post) => Post) => void;
   onComment: () => void;
   onShare: () => void;
 }
 
 /** A post's media over the whole page, or its card when it has none to show, above the comment bar. */
-export function DetailedPost({ post, onChange, onComment, onShare }: Props) {
+export function DetailedPost({ post: given, onComment, onShare }: Props) {
   const common = useStrings();
   const strings = usePack(commentStrings);
   const { top, bottom } = useSafeAreaInsets();
   const active = useIsFocused();
-  const copy = { onLike: () => onChange(withLikeToggled), onSave: () => onChange(withSaveToggled) };
-  const actions = usePostActions(post, copy);
+  const post = useShownPost(given);
+  const actions = usePostActions(post);
   const bottomInset = bottom + BAR_ROOM;
 
   return (
@@ -47,7 +47,6 @@ export function DetailedPost({ post, onChange, onComment, onShare }: Props) {
           actions={actions}
           onComment={onComment}
           onShare={onShare}
-          onFollowed={() => onChange((shown) => ({ ...shown, isFollowed: true }))}
         />
       ) : (
         <ScrollView
@@ -55,7 +54,6 @@ export function DetailedPost({ post, onChange, onComment, onShare }: Props) {
           contentContainerStyle={{ paddingTop: top + BACK_BUTTON_ROOM, paddingBottom: bottomInset + 16 }}
         >
           <FeedPostCard
-            {...copy}
             post={post}
             active={active}
             cardMode

@@ -22,19 +22,10 @@ interface Props {
   actions: PostActions;
   onComment: () => void;
   onShare: () => void;
-  onFollowed: () => void;
 }
 
 /** A post's media with its caption and actions laid over it, as in the video feed. */
-export function FullScreenPost({
-  post,
-  active,
-  bottomInset,
-  actions,
-  onComment,
-  onShare,
-  onFollowed,
-}: Props) {
+export function FullScreenPost({ post, active, bottomInset, actions, onComment, onShare }: Props) {
   const common = useStrings();
   const strings = usePack(postStrings);
   const isOwn = isOwnPost(post, useCurrentUser()?.id);
@@ -53,7 +44,7 @@ export function FullScreenPost({
       />
       <Gradient colors={['transparent', 'rgba(0,0,0,0.5)']} style={[styles.shade, { bottom: bottomInset }]} />
       <View style={[styles.caption, { bottom }]}>
-        <VideoCaption post={post} isOwn={isOwn} isPlaying={active} onFollowed={onFollowed} onBuy={buy.open} />
+        <VideoCaption post={post} isOwn={isOwn} isPlaying={active} onBuy={buy.open} />
       </View>
       <View style={[styles.rail, { bottom: bottom + 50 }]}>
         <RailButton

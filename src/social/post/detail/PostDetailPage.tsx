@@ -47,9 +47,7 @@ export function PostDetailPage() {
       <GestureDetector gesture={swipe}>
         <View style={styles.fill}>
           {isLoading && <LoadingState color={P.white} style={{ marginTop: top + 40 }} />}
-          {post && (
-            <DetailedPost post={post} onChange={change} onComment={comments.open} onShare={share.open} />
-          )}
+          {post && <DetailedPost post={post} onComment={comments.open} onShare={share.open} />}
           {!post && !isLoading && (
             <Typography color="white" center style={[styles.missing, { marginTop: top + 80 }]}>
               {strings.repostUnavailable}

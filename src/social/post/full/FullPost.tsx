@@ -10,8 +10,9 @@ import { Paywall } from '@/social/post/card/PostNotices';
 import { MediaComponent } from '@/social/post/media/MediaComponent';
 import { UserProfile } from '@/social/post/older/UserProfile';
 import type { Post } from '@/social/post/Post';
+import { useShownPost } from '@/social/post/postChanges';
 import type { PostFile } from '@/social/post/PostFile';
-import { withLikeToggled, withMoreShares, withSaveToggled } from '@/social/post/postRules';
+import { withMoreShares } from '@/social/post/postRules';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { PostContent } from '@/social/post/text/PostContent';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -28,14 +29,12 @@ interface Props {
   onPressComment: () => void;
 }
 
-export function FullPost({ post, onChange, onPressMore, onPressComment }: Props) {
+export function FullPost({ post: given, onChange, onPressMore, onPressComment }: Props) {
   const isFocused = useIsFocused();
   const share = useSheet();
   const [zoomed, setZoomed] = useState<ZoomedPhoto>();
-  const actions = usePostActions(post, {
-    onLike: () => onChange(withLikeToggled),
-    onSave: () => onChange(withSaveToggled),
-  });
+  const post = useShownPost(given);
+  const actions = usePostActions(post);
 
   const zoom = ({ url }: PostFile, view: ViewInstance | null) =>
     view?.measureInWindow((x, y, width, height) => setZoomed({ url, frame: { x, y, width, height } }));

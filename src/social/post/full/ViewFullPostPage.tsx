@@ -53,8 +53,6 @@ function PostWithComments({ opened, data }: { opened: Post; data: PostEdit }) {
   });
   const menu = usePostMenu({
     editorParams: { viewFullPost: true },
-    onEdited: (edited) => setPost((shown) => (shown.id === edited.id ? edited : shown)),
-    onFollowChange: (_authorId, isFollowed) => setPost((shown) => ({ ...shown, isFollowed })),
     onDeleted: goBack,
     onHidden: goBack,
     onBlocked: goBack,

@@ -10,6 +10,7 @@ import { useOnPostEdited } from '@/social/post/actions/editedPosts';
 import { HeartBurst } from '@/social/post/media/HeartBurst';
 import { MediaPager } from '@/social/post/media/MediaPager';
 import { useOlderLike } from '@/social/post/older/useOlderLike';
+import { useShownPost } from '@/social/post/postChanges';
 import { PostSheets, type PostSheetsHandle } from '@/social/post/sheets/PostSheets';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -22,37 +23,27 @@ const LEAVE_AFTER_DELETE_MS = 400;
 
 export function FullscreenPost() {
   const { post: opened, onLikeChange } = useRouteParams(screens.fullscreenPost);
-  const [post, setPost] = useState(opened);
+  const post = useShownPost(opened);
   const { top, bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const sheets = useRef<PostSheetsHandle>(null);
-  const like = useOlderLike(opened, {
-    useRedux: true,
-    changeLikeByPostId: (_id, liked) => onLikeChange?.(liked),
-  });
+  const toggleLike = useOlderLike(post, (_id, liked) => onLikeChange?.(liked));
   const [page, setPage] = useState(0);
   const [showsHeart, setShowsHeart] = useState(false);
   const [commentCount, setCommentCount] = useState(post.numberOfComments);
   const [isDeleted, setDeleted] = useState(false);
 
-  // What the menu edits goes on to the feed, so it carries the like and the comments made here.
-  const current = {
-    ...post,
-    alreadyLiked: like.liked,
-    numberOfLikes: like.count,
-    numberOfComments: commentCount,
-  };
+  // What the menu edits goes on to the feed, so it carries the comments made here.
+  const current = { ...post, numberOfComments: commentCount };
 
-  useOnPostEdited((edited) => {
-    if (edited.id !== post.id) return;
-    setPost(edited);
-    setPage(0);
+  useOnPostEdited(({ id }) => {
+    if (id === post.id) setPage(0);
   });
 
   function onPressLike(byDoubleTap: boolean) {
-    if (byDoubleTap && like.liked) return;
-    setShowsHeart(!like.liked);
-    like.toggle();
+    if (byDoubleTap && post.alreadyLiked) return;
+    setShowsHeart(!post.alreadyLiked);
+    toggleLike();
   }
 
   function renderItem(index: number) {
@@ -87,8 +78,8 @@ export function FullscreenPost() {
       </View>
       <FullscreenFooter
         post={post}
-        liked={like.liked}
-        likeCount={like.count}
+        liked={post.alreadyLiked}
+        likeCount={post.numberOfLikes}
         commentCount={commentCount}
         onLike={() => onPressLike(false)}
         onComment={() => sheets.current?.onOpenComment(post)}

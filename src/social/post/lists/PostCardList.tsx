@@ -8,18 +8,13 @@ import { CommentsSheet } from '@/social/comments/CommentsSheet';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
 import { FeedPostCard } from '@/social/post/card/FeedPostCard';
 import type { Post } from '@/social/post/Post';
-import {
-  withHiddenToggled,
-  withLikeToggled,
-  withMoreComments,
-  withSaveToggled,
-} from '@/social/post/postRules';
+import { withMoreComments } from '@/social/post/postRules';
 import { PostOptions } from '@/social/post/sheets/PostOptions';
 import { usePostMenu, type PostMenuOptions } from '@/social/post/sheets/usePostMenu';
 import { PagedList, type PagedListProps } from '@/ui/list/PagedList';
 import { useSheet } from '@/ui/overlays/useSheet';
 
-interface Props extends Pick<PostMenuOptions, 'editorParams' | 'onHidden' | 'onBlocked'> {
+interface Props extends Pick<PostMenuOptions, 'editorParams' | 'onHidden'> {
   posts: PagedSource<Post>;
   /** How much of a card must be in view for it to play. */
   viewability: { itemVisiblePercentThreshold: number };
@@ -51,18 +46,7 @@ export function PostCardList({
   const [currentIndex, setCurrentIndex] = useState(0);
   const [chosen, setChosen] = useState<Post>();
   const comments = useSheet();
-  const onToggleHidden = (id: string) => posts.update(id, withHiddenToggled);
-  const menu = usePostMenu({
-    ...menuOptions,
-    onToggleHidden,
-    onEdited: (edited) => posts.update(edited.id, () => edited),
-    onDeleted: posts.remove,
-    onFollowChange: (authorId, isFollowed) =>
-      posts.setItems((items) =>
-        items.map((post) => (post.createByUserId === authorId ? { ...post, isFollowed } : post)),
-      ),
-  });
-
+  const menu = usePostMenu(menuOptions);
   const unfollow = useSubmit(menu.handlers.onChangeFollow);
 
   function openFor(post: Post, sheet: { open: () => void }) {
@@ -87,9 +71,6 @@ export function PostCardList({
             active={isFocused && index === currentIndex}
             cardMode={cardMode}
             disablePinchable
-            onLike={(id) => posts.update(id, withLikeToggled)}
-            onSave={(id) => posts.update(id, withSaveToggled)}
-            onToggleHidden={onToggleHidden}
             onHide={posts.remove}
             onUnJoin={unfollow.submit}
             onPressComment={() => openFor(post, comments)}

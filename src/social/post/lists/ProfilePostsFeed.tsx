@@ -1,6 +1,5 @@
 import { usePack } from '@/i18n/usePack';
 import { readList } from '@/lib/read';
-import { usePagedList } from '@/lib/usePagedList';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { postStrings } from '@/social/post/postStrings';
@@ -8,6 +7,7 @@ import { readPost } from '@/social/post/readPost';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 
 import { PostCardList } from './PostCardList';
+import { usePostList } from './usePostList';
 
 const VIEWABILITY = { itemVisiblePercentThreshold: 60 };
 
@@ -16,7 +16,7 @@ export function ProfilePostsFeed() {
   const params = useRouteParams(screens.profilePostsFeed);
   const strings = usePack(postStrings);
   const handed = readList(params.posts, readPost);
-  const posts = usePagedList([handed[0]?.id], async () => ({ items: handed, hasMore: false }));
+  const posts = usePostList([handed[0]?.id], async () => ({ items: handed, hasMore: false }));
   const handle = params.username || handed[0]?.createByUser?.username;
 
   return (
@@ -28,9 +28,6 @@ export function ProfilePostsFeed() {
         isSharePost
         refreshable={false}
         onHidden={posts.remove}
-        onBlocked={(authorId) =>
-          posts.setItems((items) => items.filter(({ createByUserId }) => createByUserId !== authorId))
-        }
       />
     </BrandScreen>
   );

@@ -3,9 +3,10 @@ import { useRef } from 'react';
 import { Fennik } from '@/core/api/Fennik';
 import type { Page } from '@/lib/createPager';
 import { readList, readNumbers, readRecord, unwrapData } from '@/lib/read';
-import { usePagedList } from '@/lib/usePagedList';
 import type { Post } from '@/social/post/Post';
 import { readPost } from '@/social/post/readPost';
+
+import { usePostList } from './usePostList';
 
 /** How far a grid had come through a member's posts. */
 export interface HandedPosts {
@@ -25,7 +26,7 @@ async function fetchPostMedia(userId: string, page: number): Promise<Page<Post>>
 export function useUserPosts({ user_id: userId, posts, page }: HandedPosts) {
   const hasStarted = useRef(false);
 
-  return usePagedList([userId], async (_page, { cursor }): Promise<Page<Post>> => {
+  return usePostList([userId], async (_page, { cursor }): Promise<Page<Post>> => {
     const isStart = !hasStarted.current;
     hasStarted.current = true;
     return isStart && posts && page

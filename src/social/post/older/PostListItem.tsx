@@ -10,6 +10,7 @@ import { HiddenPostItem } from '@/social/post/card/HiddenPostItem';
 import { PostNotices } from '@/social/post/card/PostNotices';
 import { SponsorPostBar } from '@/social/post/options/SponsorPostBar';
 import type { Post } from '@/social/post/Post';
+import { useShownPost } from '@/social/post/postChanges';
 import { openLikers } from '@/social/post/postNavigation';
 import { isOwnPost } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
@@ -30,8 +31,6 @@ interface Props extends OlderCardSetting {
   indexonList?: number;
   activePost?: number;
   showBackIcon?: boolean;
-  /** A like also changes the post in the feed. */
-  useRedux?: boolean;
   changeLikeByPostId?: (postId: string, liked: boolean) => void;
 }
 
@@ -40,19 +39,12 @@ export function PostListItem(props: Props) {
   return props.item.alreadyHidden ? <View /> : <OlderCard key={props.item.id} {...props} />;
 }
 
-function OlderCard({
-  item: post,
-  indexonList,
-  activePost,
-  showBackIcon,
-  useRedux = true,
-  changeLikeByPostId,
-  ...setting
-}: Props) {
+function OlderCard({ item, indexonList, activePost, showBackIcon, changeLikeByPostId, ...setting }: Props) {
   const strings = usePack(postStrings);
+  const post = useShownPost(item);
   const isMine = isOwnPost(post, useCurrentUser()?.id);
   const isFocused = useIsFocused();
-  const like = useOlderLike(post, { useRedux, changeLikeByPostId });
+  const toggleLike = useOlderLike(post, changeLikeByPostId);
   const actions = useOlderActions(post, setting);
   const options = useSheet();
   const comments = useSheet();
@@ -61,7 +53,7 @@ function OlderCard({
   return (
     <View testID={`post-${post.id}`} style={cardStyles.card}>
       <UserProfile post={post} showBackIcon={showBackIcon} onPressMore={options.open} />
-      {actions.isHidden ? (
+      {post.alreadyHidden ? (
         <HiddenPostItem
           title="Post Hidden"
           createByUser={post.createByUser}
@@ -77,14 +69,14 @@ function OlderCard({
           <FileViewer
             post={post}
             isPaused={indexonList !== activePost || !isFocused}
-            onDoublePress={like.toggle}
+            onDoublePress={toggleLike}
           />
           <BottomActionPost
-            alreadyLiked={like.liked}
+            alreadyLiked={post.alreadyLiked}
             alreadySaved={post.alreadySaved}
-            numberOfLikes={like.count}
+            numberOfLikes={post.numberOfLikes}
             numberOfComments={post.numberOfComments}
-            onPressLike={like.toggle}
+            onPressLike={toggleLike}
             onPressUsersLike={() => openLikers(post)}
             onPressComment={comments.open}
             onPressShare={() => void sharePostLink(post.id)}

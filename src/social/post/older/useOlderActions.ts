@@ -1,12 +1,10 @@
-import { useState } from 'react';
-
 import { Fennik } from '@/core/api/Fennik';
-import { savePost } from '@/core/store/slices/postListActions';
-import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack } from '@/navigation/navigate';
 import { changeFollow, type FollowMethod } from '@/social/post/actions/followUser';
+import { switchPost } from '@/social/post/actions/switchPost';
+import { toggleHidden } from '@/social/post/actions/toggleHidden';
 import type { Post } from '@/social/post/Post';
 import { postStrings } from '@/social/post/postStrings';
 import type { PostOptionHandlers } from '@/social/post/sheets/PostOptions';
@@ -22,9 +20,7 @@ export interface OlderCardSetting {
 }
 
 export function useOlderActions(post: Post, { callBack, isCommentPage, isProfilePage }: OlderCardSetting) {
-  const dispatch = useAppDispatch();
   const strings = usePack(postStrings);
-  const [isHidden, setHidden] = useState(false);
   const author = post.createByUser;
 
   function refreshAndLeave() {
@@ -34,8 +30,7 @@ export function useOlderActions(post: Post, { callBack, isCommentPage, isProfile
 
   // A failed save or follow says nothing: the card simply stays as it was.
   const save = useSubmit(async () => {
-    await Fennik.savePost(post.id);
-    dispatch(savePost(post.id));
+    await switchPost(post, 'alreadySaved', !post.alreadySaved, () => Fennik.savePost(post.id));
     callBack();
   });
 
@@ -56,28 +51,15 @@ export function useOlderActions(post: Post, { callBack, isCommentPage, isProfile
       if (isCommentPage || isProfilePage) goBack();
     },
 
-    onHide: () => {
-      setHidden(true);
-      Fennik.hidePost(post.id).then(
-        () => toast.show(strings.postHidden),
-        () => {
-          setHidden(false);
-          toast.show(strings.shareRepostError);
-        },
-      );
-    },
+    onHide: async () =>
+      toast.show((await toggleHidden(post)) ? strings.postHidden : strings.shareRepostError),
   };
 
   return {
-    isHidden,
     save: save.submit,
     unfollow: unfollow.submit,
     seeFewer: refreshAndLeave,
     options,
-
-    unhide: () => {
-      setHidden(false);
-      Fennik.hidePost(post.id).catch(() => setHidden(true));
-    },
+    unhide: () => void toggleHidden(post),
   };
 }

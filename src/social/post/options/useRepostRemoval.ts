@@ -1,11 +1,14 @@
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { sameId } from '@/lib/sameId';
+import { useChanged } from '@/lib/useChanged';
 import { useSubmit } from '@/lib/useSubmit';
 import type { Post } from '@/social/post/Post';
+import { postChanges } from '@/social/post/postChanges';
 import { postStrings } from '@/social/post/postStrings';
-import { setRepostState, useRepostState } from '@/social/post/repost/repostStore';
+import { repostTargetOf } from '@/social/post/repost/repostRules';
 import { toggleRepostApi } from '@/social/post/repost/toggleRepostApi';
+import { noteRepost } from '@/social/post/repost/useRepost';
 import { toast } from '@/ui/toast';
 
 /** Takes back the member's repost of the post. Nothing when there is none to take back. */
@@ -16,21 +19,20 @@ export function useRepostRemoval(
 ) {
   const strings = usePack(postStrings);
   const userId = useCurrentUser()?.id;
-  const target = post?.parentId ?? post?.parent?.id ?? post?.id ?? '';
-  const known = useRepostState(target);
+  const target = post ? repostTargetOf(post) : '';
+  const isMarked = post?.alreadyReposted || sameId(post?.repostedBy?.id, userId);
+  const { alreadyReposted } = useChanged(postChanges, { id: target, alreadyReposted: isMarked });
 
   const { submit } = useSubmit(
     async () => {
-      // The server toggles, so with a stale mark this call makes a repost.
-      const { reposted, numberOfReposts } = await toggleRepostApi(target);
-      setRepostState(target, { reposted, count: numberOfReposts });
+      const answer = await toggleRepostApi(target);
+      noteRepost(target, answer);
       onClose();
-      if (!reposted) onRemoved?.(target);
-      toast.show(reposted ? strings.shareRepostDone : strings.repostRemoved);
+      if (!answer.reposted) onRemoved?.(target);
+      toast.show(answer.reposted ? strings.shareRepostDone : strings.repostRemoved);
     },
     () => toast.show(strings.repostRemoveFailed),
   );
 
-  const isReposted = known?.reposted ?? (post?.alreadyReposted || sameId(post?.repostedBy?.id, userId));
-  return isReposted ? () => submit() : undefined;
+  return alreadyReposted ? () => submit() : undefined;
 }

@@ -38,24 +38,22 @@ test('a reaction moves the member’s vote and ranks the top again', () => {
   ]);
 });
 
+const pickTwice = () => Promise.all([setPostEmoji('102', '😢'), setPostEmoji('102', '🔥')]);
+
 test('a slow failure of an earlier pick leaves the later one alone', async () => {
   const shown = await watchPost();
-  const onFailure = jest.fn();
   await sandbox.fail(PUT);
-  await act(() => Promise.all([setPostEmoji('102', '😢', onFailure), setPostEmoji('102', '🔥')]));
+  expect(await act(pickTwice)).toEqual([true, true]);
   expect(shown.current?.mine).toBe('🔥');
-  expect(onFailure).not.toHaveBeenCalled();
 });
 
 test('when every pick fails, the state from before the first returns', async () => {
   const shown = await watchPost();
   const before = shown.current;
-  const onFailure = jest.fn();
   await sandbox.fail(PUT);
   await sandbox.fail(PUT);
-  await act(() => Promise.all([setPostEmoji('102', '😢', onFailure), setPostEmoji('102', '🔥')]));
+  expect(await act(pickTwice)).toEqual([false, false]);
   expect(shown.current).toEqual(before);
-  expect(onFailure).toHaveBeenCalledTimes(1);
 });
 
 test('the next account does not inherit a reaction', async () => {

@@ -15,7 +15,8 @@ interface OpenPicks {
   newest: number;
   /** What to go back to when it fails. */
   confirmed: PostEmojiState;
-  onFailure?: () => void;
+  /** Whether one of them reached the server. */
+  outcome: PromiseWithResolvers<boolean>;
 }
 
 const states = createAccountStore<Partial<Record<string, PostEmojiState>>>(() => ({}));
@@ -52,26 +53,33 @@ export function usePostEmoji(postId: string | undefined): PostEmojiState | undef
   return useStore(states, (all) => (postId ? all[postId] : undefined));
 }
 
-/** Shows the reaction at once. `onFailure` runs when neither it nor a later pick reaches the server. */
-export async function setPostEmoji(postId: string, emoji: string | null, onFailure?: () => void) {
-  const shown = states.get()[postId] ?? NO_REACTIONS;
-  const expected = withReaction(shown, emoji);
-  const picks = openPicks.get().get(postId) ?? { newest: 0, confirmed: shown };
+async function send(postId: string, emoji: string | null, expected: PostEmojiState, picks: OpenPicks) {
   const turn = ++picks.newest;
-  picks.onFailure = onFailure ?? picks.onFailure;
-  openPicks.get().set(postId, picks);
-  show(postId, expected);
-
   try {
     picks.confirmed = (await putEmoji(postId, emoji)) ?? expected;
-    picks.onFailure = undefined;
+    picks.outcome.resolve(true);
   } catch {
-    if (picks.newest === turn) picks.onFailure?.();
+    if (picks.newest === turn) picks.outcome.resolve(false);
   }
 
   if (picks.newest !== turn || openPicks.get().get(postId) !== picks) return;
   openPicks.get().delete(postId);
   show(postId, picks.confirmed);
+}
+
+/** Shows the reaction at once. Tells whether it, or one picked meanwhile, reached the server. */
+export function setPostEmoji(postId: string, emoji: string | null): Promise<boolean> {
+  const shown = states.get()[postId] ?? NO_REACTIONS;
+  const expected = withReaction(shown, emoji);
+  const picks = openPicks.get().get(postId) ?? {
+    newest: 0,
+    confirmed: shown,
+    outcome: Promise.withResolvers<boolean>(),
+  };
+  openPicks.get().set(postId, picks);
+  show(postId, expected);
+  void send(postId, emoji, expected, picks);
+  return picks.outcome.promise;
 }
 
 /** For an unlike, which takes the reaction with it on the server. */

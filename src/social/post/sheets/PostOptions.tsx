@@ -12,6 +12,7 @@ import { DeletePostModal } from '@/social/post/options/DeletePostModal';
 import { DeleteStory } from '@/social/post/options/DeleteStory';
 import type { QuickTile } from '@/social/post/options/useOptionsFrame';
 import type { Post } from '@/social/post/Post';
+import { useShownPost } from '@/social/post/postChanges';
 import { isOwnPost } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -41,7 +42,7 @@ interface Props extends PostOptionHandlers {
 
 /** What stands behind a post's three dots, for its author and for everybody else. */
 export function PostOptions({
-  post,
+  post: given,
   sheet,
   onSharePost,
   isBrief,
@@ -55,6 +56,7 @@ export function PostOptions({
   onDeleted,
 }: Props) {
   const strings = usePack(postStrings);
+  const post = useShownPost(given);
   const isMine = isOwnPost(post, useCurrentUser()?.id);
   const confirmation = useSheet();
   const { visible, close, closeThen } = sheet;

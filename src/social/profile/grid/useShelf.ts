@@ -3,9 +3,9 @@ import { useEffect, useRef } from 'react';
 
 import type { Page } from '@/lib/createPager';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { usePagedList } from '@/lib/usePagedList';
 import { onFansChanged } from '@/social/fans/fansCache';
-import { filterDeleted, subscribePostDeleted } from '@/social/post/actions/deletedPosts';
+import { filterDeleted } from '@/social/post/actions/deletedPosts';
+import { usePostList } from '@/social/post/lists/usePostList';
 import type { Post } from '@/social/post/Post';
 
 import { fetchMemberPosts, fetchSavedPosts } from './profilePostsApi';
@@ -41,15 +41,14 @@ export function useShelf(userId: string, shelf: Shelf | undefined) {
   const { fetchPage, freshForMs } = SHELF_RULES[shelf ?? 'posts'];
   const progress = useRef({ page: 1, firstPageAt: 0 });
 
-  const source = usePagedList(shelf ? [shelf, userId] : null, async (page, { signal }) => {
+  const source = usePostList(shelf ? [shelf, userId] : null, async (page, { signal }) => {
     const { items, hasMore } = await fetchPage(userId, page);
     if (!signal.aborted)
       progress.current = { page, firstPageAt: page === 1 ? Date.now() : progress.current.firstPageAt };
     return { items: filterDeleted(items), hasMore };
   });
 
-  const { setItems, reload } = source;
-  useEffect(() => subscribePostDeleted(() => setItems(filterDeleted)), [setItems]);
+  const { reload } = source;
   // A subscription or an unlock opens tiles that came locked.
   useEffect(() => onFansChanged(() => void reload()), [reload]);
   useOnReturn(useIsFocused(), () => {

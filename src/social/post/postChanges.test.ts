@@ -1,0 +1,80 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { invariant } from 'es-toolkit';
+
+import { useKept } from '@/lib/useChanged';
+import { blockedMembers } from '@/social/safety/blockedMembers';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { blockAuthor } from './actions/blockAuthor';
+import { deleteOwnPost } from './actions/deleteOwnPost';
+import { markPostEdited } from './actions/editedPosts';
+import { changeFollow } from './actions/followUser';
+import { usePostActions } from './actions/usePostActions';
+import { fetchPost } from './fetchPost';
+import { useOlderLike } from './older/useOlderLike';
+import type { Post } from './Post';
+import { postChanges, useShownPost } from './postChanges';
+import { useRepost } from './repost/useRepost';
+
+const sandbox = setUpSandbox();
+
+/** A screen that acts on the post, over one that loaded it earlier and keeps its own copy. */
+async function openTwice(postId: string) {
+  await act(() => signInAs(sandbox));
+  const copy = await fetchPost(postId);
+  invariant(copy, `No post ${postId}`);
+  const below = await renderHook(() => {
+    const kept = useKept(postChanges, [copy], ({ id }) => id);
+    return {
+      post: useShownPost(copy),
+      isListed: useKept(blockedMembers, kept, ({ createByUserId }) => createByUserId).length > 0,
+      repost: useRepost(copy),
+    };
+  });
+  const above = await renderHook(
+    () => {
+      const post = useShownPost(copy);
+      return { post, ...usePostActions(post), olderLike: useOlderLike(post), repost: useRepost(post).toggle };
+    },
+    { wrapper: withStore },
+  );
+  return { below: below.result, above: above.result };
+}
+
+type Screen = Awaited<ReturnType<typeof openTwice>>['above']['current'];
+
+test.each<[string, (screen: Screen) => unknown, Partial<Post>]>([
+  ['like', ({ toggleLike }) => toggleLike(), { alreadyLiked: true }],
+  ['like in the viewer', ({ olderLike }) => olderLike(), { alreadyLiked: true }],
+  ['reaction', ({ react }) => react('🔥'), { alreadyLiked: true }],
+  ['save', ({ toggleSave }) => toggleSave(), { alreadySaved: true }],
+  ['follow', ({ post }) => changeFollow(post.createByUserId ?? '', 'POST'), { isFollowed: true }],
+])('a %s shows on the screen below, and the server holds it', async (_name, doIt, expected) => {
+  const { below, above } = await openTwice('110');
+  expect(below.current.post).not.toMatchObject(expected);
+  await act(async () => void doIt(above.current));
+  await waitFor(() => expect(below.current.post).toMatchObject(expected));
+  const onServer = () => act(() => fetchPost('110'));
+  await waitFor(async () => expect(await onServer()).toMatchObject(expected), { timeout: 5000 });
+  expect(below.current.post).toMatchObject(expected);
+});
+
+test('so do a repost, an edit and a block, and a deletion', async () => {
+  const { below, above } = await openTwice('102');
+  await act(async () => above.current.repost());
+  await waitFor(() => expect(below.current.repost.reposted).toBe(true));
+  await act(async () => markPostEdited({ ...above.current.post, content: 'Mended', numberOfLikes: 0 }));
+  expect(below.current.post).toEqual({ ...above.current.post, content: 'Mended' });
+
+  const blocking = blockAuthor({ id: above.current.post.createByUserId ?? '', username: 'liam' });
+  device.alerts.press('Block');
+  await act(() => blocking);
+  expect(below.current.isListed).toBe(false);
+
+  const own = await openTwice('105');
+  await act(() => deleteOwnPost('105'));
+  expect(own.below.current.isListed).toBe(false);
+});
