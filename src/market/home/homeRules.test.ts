@@ -1,9 +1,9 @@
+import { partnerPrice } from '@/core/format/money/shopPrices';
 import { readList } from '@/lib/read';
 import { readProduct } from '@/market/product/readProduct';
 
 import { isCorvantaStore } from './banners/isCorvantaStore';
 import { walletAmounts } from './buyer/walletAmounts';
-import { partnerPrice } from './partners/partnerTexts';
 import { remaining, saleClock } from './sale/saleClock';
 import { layOutWall } from './wall/layOutWall';
 

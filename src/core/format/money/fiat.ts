@@ -1,5 +1,4 @@
 import { formatNumber } from '@/core/format/formatNumber';
-import { lookUp } from '@/i18n/lookUp';
 
 export type FiatAmount = number | string | null | undefined;
 export type Currency = string | null | undefined;
@@ -16,9 +15,3 @@ export const eur = (amount: FiatAmount) => formatFiat(amount, 'EUR');
 
 /** "$ 1,234.50". */
 export const usd = (value: unknown) => `$ ${formatNumber(value, 'en-US', 2)}`;
-
-const SIGNS = { EURO: '€', EUR: '€', USD: '$', USDT: '$' };
-
-/** A product's price in its own currency: "€1234.50", "GBP 1234.50". */
-export const shopPriceText = (price: number, currency: string): string =>
-  (lookUp(SIGNS, currency) ?? `${currency} `) + price.toFixed(2);

@@ -1,3 +1,4 @@
+import { affiliateMoney } from '@/core/format/money/shopPrices';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { rowStyles } from '@/market/home/rowStyles';
@@ -8,7 +9,6 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import type { AffiliateDeal } from './affiliateApi';
-import { affiliateMoney } from './affiliateMoney';
 import { affiliateStrings } from './affiliateStrings';
 import { openAffiliateProduct } from './openAffiliate';
 

@@ -1,3 +1,4 @@
+import { partnerPrice } from '@/core/format/money/shopPrices';
 import { useSubmit } from '@/lib/useSubmit';
 import { rowStyles } from '@/market/home/rowStyles';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -10,7 +11,7 @@ import { openPartnerProduct } from './openPartnerProduct';
 import { partnerBrandOf } from './partnerBrandOf';
 import { PartnerLogo } from './PartnerLogo';
 import type { PartnerShop, PartnerShopProduct } from './partnerShopsApi';
-import { partnerPrice, partnerTexts } from './partnerTexts';
+import { partnerTexts } from './partnerTexts';
 
 export function PartnerProductCard({ shop, product }: { shop: PartnerShop; product: PartnerShopProduct }) {
   const { id, title, imageUrl, price, currency } = product;

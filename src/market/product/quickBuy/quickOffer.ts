@@ -1,4 +1,4 @@
-import { shopPriceText } from '@/core/format/money/fiat';
+import { shopPriceText } from '@/core/format/money/shopPrices';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { displayedPrice } from '@/market/product/productRules';
 

@@ -1,11 +1,11 @@
 import { dotted } from '@/core/format/dotted';
+import { affiliateMoney } from '@/core/format/money/shopPrices';
 import { useLanguage } from '@/i18n/appLanguage';
 import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
 import { fill } from '@/i18n/fill';
 import type { Language } from '@/i18n/languages';
 import { usePack } from '@/i18n/usePack';
 import type { AffiliateDeal } from '@/market/home/affiliate/affiliateApi';
-import { affiliateMoney } from '@/market/home/affiliate/affiliateMoney';
 import { affiliateStrings } from '@/market/home/affiliate/affiliateStrings';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';

@@ -1,3 +1,4 @@
+import { currencyText } from '@/core/format/money/shopPrices';
 import { isRecord, readId, readNumber, readRecord, readText } from '@/lib/read';
 
 /** An item of an outside shop. Without an id it can only be opened on the shop's own site. */
@@ -29,15 +30,6 @@ export function readTrendingItem(raw: unknown): TrendingItem | undefined {
   };
 }
 
-function asMoney(amount: number, currency: string): string {
-  try {
-    return new Intl.NumberFormat(undefined, { style: 'currency', currency }).format(amount);
-  } catch {
-    // The phone does not know this currency.
-    return `${amount} ${currency}`;
-  }
-}
-
 export function formatTrendingPrice({ price, currency, approx }: TrendingItem): string {
-  return price === undefined ? '' : `${approx ? '≈ ' : ''}${asMoney(price, currency)}`;
+  return price === undefined ? '' : `${approx ? '≈ ' : ''}${currencyText(price, currency)}`;
 }

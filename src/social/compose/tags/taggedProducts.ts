@@ -2,7 +2,7 @@ import { xorBy } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
 import { Stores } from '@/core/api/Stores';
-import { shopPriceText } from '@/core/format/money/fiat';
+import { shopPriceText } from '@/core/format/money/shopPrices';
 import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 import type { PostProduct } from '@/social/post/Post';
 
