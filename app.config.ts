@@ -4,17 +4,25 @@ import { parseEnv } from 'node:util';
 
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 
+import { dependencies } from './package.json';
+
 type Plugins = NonNullable<ExpoConfig['plugins']>;
 
 const isSandbox = process.env.EXPO_PUBLIC_SANDBOX === '1';
 const googleServicesFile = process.env.GOOGLE_SERVICES_FILE || './google-services.json';
-const { UPDATES_URL, UPDATES_CERTIFICATE } = process.env;
+const { UPDATES_URL, UPDATES_CERTIFICATE, BRANCH_KEY, BRANCH_LINK_HOST } = process.env;
+const APPLICATION_ID = 'com.corvanta.app';
 
 const ASSETS = './src/assets/android';
 const BACKGROUND = '#0B0B0C';
 
 /** The rest of the web site, such as its legal pages, stays in the browser. */
-const WEB_LINK_PATHS = ['/auth/', '/chat/', '/corvnews/join', '/join/', '/meet/', '/r/', '/shop/', '/u/'];
+const WEB_LINK_PATHS = [
+  { path: '/join' },
+  ...['/auth/', '/chat/', '/corvnews/join', '/join/', '/meet/', '/r/', '/shop/', '/u/'].map((pathPrefix) => ({
+    pathPrefix,
+  })),
+];
 
 const PERMISSIONS = [
   'ACCESS_COARSE_LOCATION',
@@ -31,6 +39,7 @@ const PERMISSIONS = [
 /** Libraries ask for these; the app has no use for them. */
 const BLOCKED_PERMISSIONS = [
   'android.permission.ACCESS_ADSERVICES_AD_ID',
+  'android.permission.ACCESS_BACKGROUND_LOCATION',
   'android.permission.READ_MEDIA_AUDIO',
   'android.permission.SCHEDULE_EXACT_ALARM',
   'android.permission.SYSTEM_ALERT_WINDOW',
@@ -54,7 +63,17 @@ const VISIBLE_APPS = {
 };
 
 const DEVICE_PLUGINS: Plugins = [
-  ['expo-build-properties', { android: { usesCleartextTraffic: isSandbox, manifestQueries: VISIBLE_APPS } }],
+  [
+    'expo-build-properties',
+    {
+      android: {
+        usesCleartextTraffic: isSandbox,
+        manifestQueries: VISIBLE_APPS,
+        // The video compressor brings no rules for the minifier, which may break it or stop the build.
+        enableMinifyInReleaseBuilds: false,
+      },
+    },
+  ],
   ['expo-splash-screen', { image: `${ASSETS}/mark.png`, imageWidth: 240, backgroundColor: BACKGROUND }],
   ['expo-localization', { supportsRTL: true }],
   ['expo-audio', { enableBackgroundPlayback: false }],
@@ -62,12 +81,18 @@ const DEVICE_PLUGINS: Plugins = [
   'expo-camera',
   'expo-image-picker',
   'expo-local-authentication',
-  'expo-location',
+  // A shared live location goes on behind a notification, which needs no leave to track in the background.
+  ['expo-location', { isAndroidForegroundServiceEnabled: true }],
   'expo-video',
   'expo-web-browser',
   '@react-native-community/datetimepicker',
   ['@stripe/stripe-react-native', { enableGooglePay: true }],
-  'react-native-google-cast',
+  './plugins/withoutStripeFiles',
+  [
+    'react-native-google-cast',
+    { androidPlayServicesCastFrameworkVersion: '22.1.0', expandedController: true },
+  ],
+  './plugins/withLiveKit',
   [
     'react-native-notify-kit',
     { android: { icons: [{ name: 'ic_notification', path: `${ASSETS}/notification.png`, type: 'small' }] } },
@@ -76,11 +101,21 @@ const DEVICE_PLUGINS: Plugins = [
   './plugins/withOwnBackupRule',
 ];
 
+const BRANCH_PLUGIN = '@config-plugins/react-native-branch';
+const hasBranch = !isSandbox && Boolean(BRANCH_KEY);
+
+/** Services that cannot start without a project or a key of their own. */
+const UNLINKED = [
+  ...Object.keys(dependencies).filter((name) => isSandbox && name.startsWith('@react-native-firebase/')),
+  ...(hasBranch ? [] : ['react-native-branch', BRANCH_PLUGIN]),
+];
+
 const HOSTED_SERVICE_PLUGINS: Plugins = [
   '@react-native-firebase/app',
   '@react-native-google-signin/google-signin',
   // Its one job is to upload source maps, which takes an account.
   ...(process.env.SENTRY_AUTH_TOKEN ? ['@sentry/react-native'] : []),
+  ...(hasBranch ? [[BRANCH_PLUGIN, { apiKey: BRANCH_KEY }] as [string, object]] : []),
 ];
 
 /** Every setting that `.env.example` does not comment out is required. */
@@ -98,9 +133,14 @@ function checkReleaseSettings(root: string): void {
 function linkFilters(): NonNullable<ExpoConfig['android']>['intentFilters'] {
   const filter = { action: 'VIEW', autoVerify: true, category: ['BROWSABLE', 'DEFAULT'] };
   const { EXPO_PUBLIC_WEB_HOST: webHost, EXPO_PUBLIC_SHARE_HOST: shareHost } = process.env;
+  const webHosts = [webHost, `www.${webHost}`];
+  const wholeHosts = [shareHost, ...(BRANCH_LINK_HOST ? [BRANCH_LINK_HOST] : [])];
   return [
-    { ...filter, data: WEB_LINK_PATHS.map((pathPrefix) => ({ scheme: 'https', host: webHost, pathPrefix })) },
-    { ...filter, data: [{ scheme: 'https', host: shareHost }] },
+    {
+      ...filter,
+      data: webHosts.flatMap((host) => WEB_LINK_PATHS.map((place) => ({ scheme: 'https', host, ...place }))),
+    },
+    { ...filter, data: wholeHosts.map((host) => ({ scheme: 'https', host })) },
   ];
 }
 
@@ -111,7 +151,7 @@ export default function appConfig({ projectRoot }: ConfigContext): ExpoConfig {
     name: 'Corvanta',
     slug: 'corvanta',
     version: '1.0.0',
-    scheme: 'corvanta',
+    scheme: ['corvanta', APPLICATION_ID],
     platforms: ['android', 'web'],
     orientation: 'portrait',
     userInterfaceStyle: 'automatic',
@@ -129,7 +169,7 @@ export default function appConfig({ projectRoot }: ConfigContext): ExpoConfig {
           }
         : { enabled: false },
     android: {
-      package: 'com.corvanta.app',
+      package: APPLICATION_ID,
       versionCode: 1,
       allowBackup: false,
       adaptiveIcon: {
@@ -142,6 +182,10 @@ export default function appConfig({ projectRoot }: ConfigContext): ExpoConfig {
       ...(!isSandbox && { googleServicesFile, intentFilters: linkFilters() }),
     },
     web: { bundler: 'metro', output: 'single', favicon: `${ASSETS}/icon.png` },
-    plugins: isSandbox ? DEVICE_PLUGINS : [...DEVICE_PLUGINS, ...HOSTED_SERVICE_PLUGINS],
+    plugins: [
+      ...DEVICE_PLUGINS,
+      ...(isSandbox ? [] : HOSTED_SERVICE_PLUGINS),
+      ...(UNLINKED.length > 0 ? [['./plugins/withoutLibraries', UNLINKED] as [string, string[]]] : []),
+    ],
   };
 }

@@ -28,7 +28,6 @@ const WHOLE_SETS = [
 
 /** Installed ahead of the features that need them. Take a name away with the first import. */
 const AWAITED_PACKAGES = [
-  '@config-plugins/react-native-branch',
   '@formatjs/intl-displaynames',
   '@livekit/react-native',
   '@livekit/react-native-webrtc',
@@ -61,7 +60,12 @@ export default {
     ...WHOLE_SETS,
   ],
   ignoreExportsUsedInFile: true,
-  // Started by path or by the Babel preset, so no import names them.
-  ignoreDependencies: ['@foundry-rs/anvil', 'babel-plugin-react-compiler', ...AWAITED_PACKAGES],
+  // Started by path, by the Babel preset or by a release's configuration, so no import names them.
+  ignoreDependencies: [
+    '@config-plugins/react-native-branch',
+    '@foundry-rs/anvil',
+    'babel-plugin-react-compiler',
+    ...AWAITED_PACKAGES,
+  ],
   ignoreBinaries: ['adb', 'ffmpeg'],
 } satisfies KnipConfig;

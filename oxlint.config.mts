@@ -42,6 +42,7 @@ const NATIVE_MODULES = {
     '@sentry/**',
     '@shopify/flash-list',
     '@stripe/**',
+    'react-native-branch',
     'react-native-compressor',
     'react-native-google-cast',
     'react-native-keychain',

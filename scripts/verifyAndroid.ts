@@ -1,10 +1,15 @@
-// Builds what can be built of the release app without the Android SDK, in a copy with placeholder settings.
+// Checks and builds what can be had of the Android app without its SDK, in a copy with placeholder settings.
 import { execFileSync, spawnSync } from 'node:child_process';
 import { cpSync, existsSync, globSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
+import { checkManifests } from './android/checkManifests.ts';
+import { checkNativeImports } from './android/checkNativeImports.ts';
+import { checkWorklets } from './android/checkWorklets.ts';
+import { linkedLibraries } from './android/linkedLibraries.ts';
 import { EXPO_ENV, fail, run, step } from './lib/run.ts';
+import { SANDBOX_ENV } from './lib/webBuild.ts';
 
 const DEVELOPMENT_SOURCE = /sandbox|\/testing\/|\/ui\/gallery\/|\.samples\./i;
 const DEVELOPMENT_TEXTS = ['__sandbox', 'builtRoutes'];
@@ -54,14 +59,42 @@ function checkBundle(copy: string) {
   );
 }
 
-const options = { cwd: copyProject(), env: { ...EXPO_ENV, CI: '1' } };
+function report(title: string, faults: string[]) {
+  if (faults.length > 0) fail(`${title}:\n  ${faults.join('\n  ')}`);
+}
+
+async function checkProject(variant: string, env: Record<string, string>) {
+  step(`Generating the Android project of the ${variant}`);
+  await run('expo', ['prebuild', '--platform', 'android', '--no-install', '--clean'], {
+    cwd: copy,
+    env: { ...env, CI: '1' },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  const libraries = await linkedLibraries(copy);
+  report(
+    'These stop Gradle from merging the manifests, or the app on a phone',
+    await checkManifests(copy, libraries),
+  );
+  console.log(`  The manifests of ${libraries.length} native libraries fit together.`);
+  return libraries;
+}
+
+step('Comparing the packages with those that Expo names');
+await run('expo', ['install', '--check'], { env: { ...SANDBOX_ENV, CI: '1' } });
+
+step('Looking for worklets that call plain functions');
+report('These crash on a phone. Mark what they call as a worklet, or use scheduleOnRN', checkWorklets());
+
+const copy = copyProject();
 
 step('Exporting the release bundle for Android');
 await run('expo', ['export', '--platform', 'android', '--source-maps'], {
-  ...options,
+  cwd: copy,
+  env: { ...EXPO_ENV, CI: '1' },
   stdio: ['ignore', 'ignore', 'inherit'],
 });
-checkBundle(options.cwd);
+checkBundle(copy);
 
-step('Generating the Android project');
-await run('expo', ['prebuild', '--platform', 'android', '--no-install'], options);
+await checkProject('sandbox build', SANDBOX_ENV);
+const libraries = await checkProject('release', EXPO_ENV);
+report('The installed React Native and Expo do not offer these', checkNativeImports(copy, libraries));

@@ -1,12 +1,11 @@
-import { createHash } from 'node:crypto';
-import { cpSync, existsSync, globSync, readFileSync, writeFileSync } from 'node:fs';
+import { cpSync } from 'node:fs';
 
+import { buildOnChange } from './buildOnChange.ts';
 import { EXPO_ENV, run, step } from './run.ts';
 
 export const WEB_BUILD_DIR = 'dist/web';
 export const SANDBOX_ENV = { ...EXPO_ENV, EXPO_PUBLIC_SANDBOX: '1' };
 
-const STAMP = `${WEB_BUILD_DIR}/.sources`;
 const SOURCES = [
   'src/**/*.*',
   'public/*.{html,js}',
@@ -15,16 +14,6 @@ const SOURCES = [
   '{babel,metro}.config.js',
   'package-lock.json',
 ];
-const TEST_CODE = /\.test\.tsx?$|^src\/testing\//;
-
-function hashSources(): string {
-  const hash = createHash('sha256');
-  for (const file of globSync(SOURCES).toSorted()) {
-    if (!TEST_CODE.test(file)) hash.update(file).update(readFileSync(file));
-  }
-  return hash.digest('hex');
-}
-
 /** Skia's engine is fetched at run time, so it is served beside the page. */
 export function publishCanvasKit() {
   cpSync('node_modules/canvaskit-wasm/bin/full/canvaskit.wasm', 'public/canvaskit.wasm');
@@ -32,15 +21,17 @@ export function publishCanvasKit() {
 
 /** Exports the sandbox build for the browser, unless the last export came from the same sources. */
 export async function ensureWebBuild() {
-  const sources = hashSources();
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === sources) return;
-
-  step('Building the app for the browser');
-  publishCanvasKit();
-  // The export lists every file that it wrote; only its progress and errors are of interest.
-  await run('expo', ['export', '--platform', 'web', '--output-dir', WEB_BUILD_DIR], {
-    env: SANDBOX_ENV,
-    stdio: ['ignore', process.stdout.isTTY ? 'inherit' : 'ignore', 'inherit'],
+  await buildOnChange({
+    stamp: `${WEB_BUILD_DIR}/.sources`,
+    sources: SOURCES,
+    run: async () => {
+      step('Building the app for the browser');
+      publishCanvasKit();
+      // The export lists every file that it wrote; only its progress and errors are of interest.
+      await run('expo', ['export', '--platform', 'web', '--output-dir', WEB_BUILD_DIR], {
+        env: SANDBOX_ENV,
+        stdio: ['ignore', process.stdout.isTTY ? 'inherit' : 'ignore', 'inherit'],
+      });
+    },
   });
-  writeFileSync(STAMP, sources);
 }

@@ -1,3 +1,5 @@
+import { NativeModules } from 'react-native';
+
 /** What the service knows of the link that brought the member: "+clicked_branch_link", `ref`, `postId`, … */
 export type AttributionData = Record<string, unknown>;
 
@@ -6,8 +8,14 @@ export interface Attribution {
   subscribe: (listener: (data: AttributionData) => void) => () => void;
 }
 
-/** The vendor's kit is not in the release build; links and the install referrer arrive without it. */
+function loadHostedService(): Attribution {
+  // Its script cannot even load in a build without its key, which has no native half.
+  return NativeModules.RNBranch
+    ? require('./attribution/branchAttribution').branchAttribution
+    : { isAvailable: false, subscribe: () => () => {} };
+}
+
 export const attribution: Attribution =
   process.env.EXPO_PUBLIC_SANDBOX === '1'
     ? require('./attribution/sandboxAttribution').sandboxAttribution
-    : { isAvailable: false, subscribe: () => () => {} };
+    : loadHostedService();
