@@ -70,6 +70,14 @@ export function unwrapData(body: unknown): unknown {
   return readRecord(body).data ?? body;
 }
 
+const ENVELOPE_MEMBERS = new Set(['data', 'statusCode', 'status', 'success', 'message']);
+
+/** For a service whose answers have members of their own beside `data`: such a body is the answer itself. */
+export function unwrapEnvelope(body: unknown): unknown {
+  const isEnvelope = isRecord(body) && Object.keys(body).every((name) => ENVELOPE_MEMBERS.has(name));
+  return isEnvelope && 'data' in body ? body.data : body;
+}
+
 export function parseJson(text: string | null | undefined): unknown {
   try {
     return text == null ? undefined : JSON.parse(text);

@@ -1,5 +1,5 @@
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
-import { readRecord, readText, unwrapData, type UnknownRecord } from '@/lib/read';
+import { isRecord, readRecord, readText, type UnknownRecord } from '@/lib/read';
 
 import { mainApi, type RequestOptions } from './apiClient';
 import { CodedError } from './CodedError';
@@ -18,6 +18,8 @@ interface Service {
   timeoutMs?: number;
   /** The service's own error. */
   Failed?: typeof CodedError;
+  /** Takes the answer out of a body, whose `data` it is unless told otherwise. */
+  unwrap?: (body: unknown) => unknown;
   /** Where the service words a refusal, in its own order. The words are the code too, unless it has one apart. */
   words?: readonly ('error' | 'code' | 'message')[];
   /** A refusal's code stands beside its words: in `code`, or as a message in capitals. */
@@ -40,7 +42,8 @@ const UNREADABLE = { kind: 'unreadable', status: 200 } as const;
 /** What a gateway sends in the place of an answer. */
 const isPage = (body: unknown) => typeof body === 'string' && body !== '';
 
-const dataOf = (body: unknown) => (readRecord(body).data === null ? null : unwrapData(body));
+/** Unlike `unwrapData`, it takes a `data` of null for the answer. */
+const dataOf = (body: unknown) => (isRecord(body) && 'data' in body ? body.data : body);
 
 /** A code beside a refusal's words. */
 const codeApart = ({ code, message }: UnknownRecord) =>
@@ -52,7 +55,8 @@ const codeApart = ({ code, message }: UnknownRecord) =>
  */
 export function createCodedApi(service: Service) {
   const { client = mainApi, root = '', timeoutMs = DEFAULT_TIMEOUT_MS, Failed = CodedError } = service;
-  const { words = ['error', 'code', 'message'], hasCodeApart, unreachable, signedOut, onFailure } = service;
+  const { unwrap = dataOf, words = ['error', 'code', 'message'], hasCodeApart } = service;
+  const { unreachable, signedOut, onFailure } = service;
 
   function toError(cause: unknown): CodedError {
     const failure = readFailure(cause);
@@ -65,19 +69,20 @@ export function createCodedApi(service: Service) {
     return new Failed(message, { ...failure, code: hasCodeApart ? codeApart(body) : message });
   }
 
+  function fail(error: CodedError): never {
+    onFailure?.(error);
+    throw error;
+  }
+
   async function call<Answer = unknown>(
     send: (options: RequestOptions) => Promise<unknown>,
     { read, ...options }: CallOptions<Answer> = {},
   ): Promise<Answer> {
-    if (signedOut && !(await getAuthTokenAsync())) throw new Failed(signedOut);
-    const body = await send({ timeoutMs, ...options }).catch((cause: unknown) => {
-      const error = toError(cause);
-      onFailure?.(error);
-      throw error;
-    });
+    if (signedOut && !(await getAuthTokenAsync())) fail(new Failed(signedOut));
+    const body = await send({ timeoutMs, ...options }).catch((cause: unknown) => fail(toError(cause)));
     // Without a reader, `Answer` is `unknown`.
-    const answer = isPage(body) ? undefined : read ? read(dataOf(body)) : (dataOf(body) as Answer);
-    if (answer === undefined && (read || isPage(body))) throw new Failed('ERROR', UNREADABLE);
+    const answer = isPage(body) ? undefined : read ? read(unwrap(body)) : (unwrap(body) as Answer);
+    if (answer === undefined && (read || isPage(body))) fail(new Failed('ERROR', UNREADABLE));
     return answer as Answer;
   }
 

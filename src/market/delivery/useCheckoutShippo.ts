@@ -1,5 +1,5 @@
+import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
-import { readRefusal } from '@/market/checkout/client/CheckoutError';
 
 import { deliveryStrings } from './deliveryStrings';
 
@@ -18,7 +18,7 @@ export const useCheckoutShippo = (_address: { addressId?: string; skip: boolean 
 export function useShippoCheckoutError() {
   const strings = usePack(deliveryStrings);
   return (error: unknown) => {
-    const { code, message } = readRefusal(error);
+    const { code = '', message } = readFailure(error);
     return code.startsWith('SHIPPO_') || message.includes('SHIPPO_RATE_UNAVAILABLE')
       ? strings.rateUnavailable
       : undefined;

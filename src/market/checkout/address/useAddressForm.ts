@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
+import { readFailure } from '@/core/http/readFailure';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import type { CartRecord } from '@/market/cart/CartItem';
 import type { FoundAddress } from '@/market/checkout/client/addressFromGps';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
-import { readRefusal } from '@/market/checkout/client/CheckoutError';
 import type { SavedAddress } from '@/market/checkout/client/SavedAddress';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { navigate } from '@/navigation/navigate';
@@ -63,6 +63,6 @@ export function useAddressForm(cartData: CartRecord | undefined) {
     fillFromPosition: (found: FoundAddress) => change((now) => applyFound(now, found, known)),
     onNext: sending.submit,
     saving: sending.busy,
-    error: sending.error ? readRefusal(sending.error).message || addressTexts.saveFailed : undefined,
+    error: sending.error ? readFailure(sending.error).message || addressTexts.saveFailed : undefined,
   };
 }

@@ -1,32 +1,28 @@
-import { mainApi, marketApi } from '@/core/http/apiClient';
+import { marketApi } from '@/core/http/apiClient';
+import { createCodedApi } from '@/core/http/createCodedApi';
 import { readList } from '@/lib/read';
 import { readCart } from '@/market/cart/CartItem';
 
 import { readAddressData } from './CheckoutAddressData';
-import { checkoutRequest, unwrap } from './checkoutRequest';
+import { checkoutService } from './checkoutService';
 import { type OrderBody, readQuote } from './Quote';
 import { type AddressBody, type CartAddressBody, readSavedAddress } from './SavedAddress';
 
 const MY_ADDRESSES = 'shipment/my-addresses';
 
-const get = (path: string) => checkoutRequest((options) => marketApi.get(path, options));
-const post = (path: string, body: object) =>
-  checkoutRequest((options) => marketApi.post(path, body, options));
+const api = createCodedApi({ ...checkoutService, client: marketApi });
+const payApi = createCodedApi({ ...checkoutService, root: 'stripe-pay/' });
 
 export const CheckoutApi = {
-  cart: async () => readCart(await get('cart')),
-  stripeConfig: (storeId: string) =>
-    checkoutRequest((options) =>
-      mainApi.get('stripe-pay/config', { ...options, params: { kind: 'zibbo', storeId } }),
-    ),
-  startCheckout: (specialInstruction: string) =>
-    checkoutRequest((options) => marketApi.put('cart/checkout', { specialInstruction }, options)),
+  cart: () => api.get('cart', { read: readCart }),
+  stripeConfig: (storeId: string) => payApi.get('config', { params: { kind: 'zibbo', storeId } }),
+  startCheckout: (specialInstruction: string) => api.put('cart/checkout', { specialInstruction }),
 
-  myAddresses: async () => readList(unwrap(await get(MY_ADDRESSES)), readSavedAddress),
-  saveMyAddress: async (address: AddressBody) => unwrap(await post(MY_ADDRESSES, address)),
-  saveAddress: async (address: CartAddressBody) => readAddressData(await post('shipment/address', address)),
+  myAddresses: async () => readList(await api.get(MY_ADDRESSES), readSavedAddress),
+  saveMyAddress: (address: AddressBody) => api.post(MY_ADDRESSES, address),
+  saveAddress: (address: CartAddressBody) => api.post('shipment/address', address, { read: readAddressData }),
 
-  quote: async (order: OrderBody) => readQuote(unwrap(await post('order/quote', order))),
+  quote: async (order: OrderBody) => readQuote(await api.post('order/quote', order)),
   /** Has no request id, so it must never be repeated without the buyer's asking. */
-  placeOrder: (order: OrderBody) => post('order', order),
+  placeOrder: (order: OrderBody) => api.post('order', order),
 };

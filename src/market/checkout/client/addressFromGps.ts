@@ -1,17 +1,19 @@
-import { mainApi } from '@/core/http/apiClient';
+import { createCodedApi } from '@/core/http/createCodedApi';
 import { readTexts } from '@/lib/read';
 import { LocationDeniedError } from '@/maps/places/LocationDeniedError';
 import { ensurePermission } from '@/platform/ensurePermission';
 import { isAllowed } from '@/platform/isAllowed';
 import { deviceLocation } from '@/platform/location';
 
-import { checkoutRequest, unwrap } from './checkoutRequest';
+import { checkoutService } from './checkoutService';
 
 const POSITION_TIMEOUT_MS = 15_000;
 
 export class LocationDenied extends LocationDeniedError {
   override name = 'LocationDenied';
 }
+
+const geoApi = createCodedApi({ ...checkoutService, root: 'geo/' });
 
 const MEMBERS = ['line1', 'city', 'postcode', 'countryCode', 'state', 'province'] as const;
 
@@ -26,8 +28,8 @@ export async function addressFromGps(): Promise<FoundAddress> {
     highAccuracy: true,
     timeoutMs: POSITION_TIMEOUT_MS,
   });
-  const answer = await checkoutRequest((options) =>
-    mainApi.get('geo/address', { ...options, params: { lat: latitude, lon: longitude } }),
-  );
-  return readTexts(unwrap(answer), MEMBERS);
+  return geoApi.get('address', {
+    params: { lat: latitude, lon: longitude },
+    read: (answer) => readTexts(answer, MEMBERS),
+  });
 }

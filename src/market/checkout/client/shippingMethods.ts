@@ -1,7 +1,8 @@
 import { mapValues } from 'es-toolkit';
 
+import { readFailure } from '@/core/http/readFailure';
+
 import type { ProductShipping } from './CheckoutAddressData';
-import { readRefusal } from './CheckoutError';
 
 export const CORVANTA_DRIVE = 'CORVANTA_DRIVE';
 
@@ -29,6 +30,6 @@ export function withDrive(methods: ShippingMethods, productIds: readonly string[
 }
 
 export function isDriveError(error: unknown): boolean {
-  const { code, message } = readRefusal(error);
+  const { code = '', message } = readFailure(error);
   return code.startsWith('DRIVE_') || /DRIVE_(UNAVAILABLE|MIXED)/.test(message);
 }

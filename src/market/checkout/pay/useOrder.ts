@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
+import { readFailure } from '@/core/http/readFailure';
 import { getStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import type { CheckoutAddressData } from '@/market/checkout/client/CheckoutAddressData';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
-import { readRefusal } from '@/market/checkout/client/CheckoutError';
 import { type PayToken, tokenOf } from '@/market/checkout/client/payTokens';
 import type { OrderBody, OrderInput, Quote } from '@/market/checkout/client/Quote';
 import { payAmounts } from '@/money/region/fiat';
@@ -51,7 +51,7 @@ export function useOrder(addressData: CheckoutAddressData) {
     input,
     body,
     quote,
-    quoteError: pricing.error ? errorText(readRefusal(pricing.error).message) : undefined,
+    quoteError: pricing.error ? errorText(readFailure(pricing.error).message) : undefined,
     balances: balances.amounts,
     neededIn,
     isShort: (wanted: PayToken) => (balances.amounts[wanted] ?? Infinity) < (neededIn(wanted) ?? 0),

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
+import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
-import { readRefusal } from '@/market/checkout/client/CheckoutError';
 import type { Quote } from '@/market/checkout/client/Quote';
 import { isDriveError } from '@/market/checkout/client/shippingMethods';
 import { deliveryStrings } from '@/market/delivery/deliveryStrings';
@@ -33,7 +33,7 @@ export function usePlaceOrder({ body, quote, token, delivery: { drive, shippo },
       drive.reset();
       return;
     }
-    const { code, message } = readRefusal(failure);
+    const { code = '', message } = readFailure(failure);
     const carrierText = carrierErrorText(failure);
     setError(
       code.startsWith('PROMO_CODE_') ? saleText(bfErrorKey(code)) : (carrierText ?? errorText(message)),

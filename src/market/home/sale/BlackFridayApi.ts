@@ -1,32 +1,29 @@
 import { marketApi } from '@/core/http/apiClient';
-import { readFailure } from '@/core/http/readFailure';
+import { CodedError } from '@/core/http/CodedError';
+import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
-import { readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
+import { readList, readNumber, readRecord } from '@/lib/read';
 import { readCategory } from '@/market/catalogue/Category';
 import { readProductItems } from '@/market/product/readProduct';
 
 import { readSaleEntry, readSellerSaleProduct } from './SaleEntry';
 import { readSaleEvent } from './SaleEvent';
 
-const OPTIONS = { timeoutMs: 20_000 };
 const SHOWCASE_SIZE = 24;
 
-/** Every failure of `BlackFridayApi`. The sale's string pack words a `code` under "err_" and the code. */
-export class BfError extends Error {
-  readonly code?: string;
-
-  constructor(cause: unknown) {
-    const { body } = readFailure(cause);
-    super(readText(body.message) ?? readText(readRecord(cause).message) ?? 'Error', { cause });
-    this.code = readText(body.code) ?? readText(readRecord(body.message).code);
-  }
+/** The sale's string pack words a `code` under "err_" and the code. */
+export class BfError extends CodedError {
+  override name = 'BfError';
 }
 
-const answerOf = (request: Promise<unknown>) =>
-  request.then(
-    (body) => readRecord(unwrapData(body)),
-    (error: unknown) => Promise.reject(new BfError(error)),
-  );
+const api = createCodedApi({
+  client: marketApi,
+  root: 'black-friday/',
+  timeoutMs: 20_000,
+  Failed: BfError,
+  words: ['message'],
+  hasCodeApart: true,
+});
 
 function readSaleCategory(value: unknown) {
   const category = readCategory(value);
@@ -35,7 +32,7 @@ function readSaleCategory(value: unknown) {
 
 export const BlackFridayApi = {
   async event() {
-    const { active, event } = await answerOf(marketApi.get('black-friday/event', OPTIONS));
+    const { active, event } = readRecord(await api.get('event'));
     return { active: active === true, event: readSaleEvent(event) };
   },
 
@@ -45,7 +42,7 @@ export const BlackFridayApi = {
     limit = SHOWCASE_SIZE,
   }: { categoryId?: string; day?: string; limit?: number } = {}) {
     const params = { categoryId: categoryId === '0' ? undefined : categoryId, day: day || undefined, limit };
-    const answer = await answerOf(marketApi.get('black-friday/showcase', { ...OPTIONS, params }));
+    const answer = readRecord(await api.get('showcase', { params }));
     return {
       active: answer.active === true,
       event: readSaleEvent(answer.event),
@@ -55,7 +52,7 @@ export const BlackFridayApi = {
   },
 
   async seller() {
-    const { event, enrollOpen, products } = await answerOf(marketApi.get('black-friday/seller', OPTIONS));
+    const { event, enrollOpen, products } = readRecord(await api.get('seller'));
     return {
       event: readSaleEvent(event),
       enrollOpen: enrollOpen === true,
@@ -65,13 +62,11 @@ export const BlackFridayApi = {
 
   async enroll(productId: string, discountPct: number, scope: string) {
     const body = { productId, discountPct, scope };
-    return readSaleEntry(await answerOf(marketApi.post('black-friday/seller/entries', body, OPTIONS)));
+    return readSaleEntry(await api.post('seller/entries', body));
   },
 
   async withdraw(entryId: string) {
-    return readSaleEntry(
-      await answerOf(marketApi.delete(apiPath`black-friday/seller/entries/${entryId}`, OPTIONS)),
-    );
+    return readSaleEntry(await api.delete(apiPath`seller/entries/${entryId}`));
   },
 };
 

@@ -1,10 +1,9 @@
 import { marketApi } from '@/core/http/apiClient';
-import { readFailure } from '@/core/http/readFailure';
+import { CodedError } from '@/core/http/CodedError';
+import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readList, readNumber, readNumbers, readRecord, readText } from '@/lib/read';
 import { randomUuid } from '@/platform/random';
-
-const OPTIONS = { timeoutMs: 30_000 };
 
 export interface SponsoredStore {
   storeId: string;
@@ -21,21 +20,15 @@ export interface SponsorStatus {
 }
 
 /** The server's codes, such as "INSUFFICIENT_BALANCE", are parts of `code`. */
-class SponsorError extends Error {
-  readonly code: string;
-  readonly status?: number;
+class SponsorError extends CodedError {}
 
-  constructor(cause: unknown) {
-    const { body, status } = readFailure(cause);
-    const complaints = readList([body.message].flat(), readText).join(', ');
-    super(complaints || (readText(readRecord(cause).message) ?? 'Error'), { cause });
-    this.code = this.message;
-    this.status = status;
-  }
-}
-
-const answerOf = (request: Promise<unknown>) =>
-  request.then(readRecord, (error: unknown) => Promise.reject(new SponsorError(error)));
+const api = createCodedApi({
+  client: marketApi,
+  root: 'store-sponsor/',
+  Failed: SponsorError,
+  unwrap: readRecord,
+  words: ['message'],
+});
 
 function readThumbnail(value: unknown) {
   const raw = readRecord(value);
@@ -63,22 +56,18 @@ function readPlan(value: unknown) {
 
 export const ZibboSponsor = {
   async active(): Promise<SponsoredStore[]> {
-    const { items } = await answerOf(marketApi.get('store-sponsor/active?limit=10', OPTIONS));
+    const { items } = readRecord(await api.get('active?limit=10'));
     return readList(items, readSponsoredStore);
   },
 
   async status(storeId: string): Promise<SponsorStatus> {
-    const { plans, active, endsAt } = await answerOf(
-      marketApi.get(apiPath`store-sponsor/${storeId}`, OPTIONS),
-    );
+    const { plans, active, endsAt } = readRecord(await api.get(apiPath`${storeId}`));
     return { plans: readList(plans, readPlan), active: active === true, endsAt: readText(endsAt) };
   },
 
   /** The plan's days come on top of a running sponsorship. Attempts with one `requestId` are charged once. */
   async buy(storeId: string, plan: string, requestId: string = randomUuid()): Promise<{ endsAt?: string }> {
-    const { endsAt } = await answerOf(
-      marketApi.post(apiPath`store-sponsor/${storeId}`, { plan, requestId }, OPTIONS),
-    );
+    const { endsAt } = readRecord(await api.post(apiPath`${storeId}`, { plan, requestId }));
     return { endsAt: readText(endsAt) };
   },
 };

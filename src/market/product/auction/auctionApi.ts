@@ -1,13 +1,10 @@
 import { marketApi } from '@/core/http/apiClient';
-import { readFailure } from '@/core/http/readFailure';
-import { readCodeInMessage, readServerText } from '@/core/http/readServerText';
-import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { CodedError } from '@/core/http/CodedError';
+import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
-import { isRecord, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
+import { isRecord, readList, readNumber, readRecord, readText } from '@/lib/read';
 
 import { type Auction, readAuction } from './Auction';
-
-const OPTIONS = { timeoutMs: 20_000 };
 
 export interface Bid {
   amount: number;
@@ -16,44 +13,28 @@ export interface Bid {
   isViewer: boolean;
 }
 
-export class AuctionError extends Error {
+export class AuctionError extends CodedError {
   override name = 'AuctionError';
-  readonly code: string | undefined;
-  readonly status: number | undefined;
-  readonly nextMinBid: number | undefined;
 
-  constructor(message: string, details: { code?: string; status?: number; nextMinBid?: number } = {}) {
-    super(message);
-    this.code = details.code;
-    this.status = details.status;
-    this.nextMinBid = details.nextMinBid;
+  /** Of a bid that was too low. */
+  get nextMinBid(): number | undefined {
+    return readNumber(this.failure.body.nextMinBid);
   }
 }
 
-function toAuctionError(error: unknown) {
-  const { status, body } = readFailure(error);
-  const message =
-    readServerText(body.message ?? body.error) ?? readText(readRecord(error).message) ?? 'Error';
-  return new AuctionError(message, {
-    status,
-    code: readText(body.code) ?? readCodeInMessage(body.message),
-    nextMinBid: readNumber(body.nextMinBid),
-  });
-}
+const api = createCodedApi({
+  client: marketApi,
+  root: 'products/',
+  timeoutMs: 20_000,
+  Failed: AuctionError,
+  words: ['message', 'error'],
+  hasCodeApart: true,
+  signedOut: 'NO_SESSION',
+});
 
-async function call(send: () => Promise<unknown>): Promise<unknown> {
-  if (!(await getAuthTokenAsync())) throw new AuctionError('NO_SESSION', { code: 'NO_SESSION' });
-  try {
-    return unwrapData(await send());
-  } catch (error) {
-    throw toAuctionError(error);
-  }
-}
-
-function requireAuction(answer: unknown): Auction {
+function readAnsweredAuction(answer: unknown): Auction | undefined {
   const auction = readAuction(readRecord(answer).auction ?? answer);
-  if (!auction?.auctionState) throw new AuctionError('The answer holds no auction');
-  return auction;
+  return auction?.auctionState ? auction : undefined;
 }
 
 function readBid(raw: unknown): Bid | undefined {
@@ -66,19 +47,12 @@ function readBid(raw: unknown): Bid | undefined {
   };
 }
 
-export async function placeBid(productId: string, amount: number): Promise<Auction> {
-  return requireAuction(
-    await call(() => marketApi.post(apiPath`products/${productId}/auction/bid`, { amount }, OPTIONS)),
-  );
-}
+const readBids = (answer: unknown) => readList(readRecord(answer).bids ?? answer, readBid);
 
-export async function getBids(productId: string): Promise<Bid[]> {
-  const answer = await call(() => marketApi.get(apiPath`products/${productId}/auction/bids`, OPTIONS));
-  return readList(readRecord(answer).bids ?? answer, readBid);
-}
+export const placeBid = (productId: string, amount: number) =>
+  api.post(apiPath`${productId}/auction/bid`, { amount }, { read: readAnsweredAuction });
 
-export async function buyNow(productId: string): Promise<Auction> {
-  return requireAuction(
-    await call(() => marketApi.post(apiPath`products/${productId}/auction/buy-now`, undefined, OPTIONS)),
-  );
-}
+export const getBids = (productId: string) => api.get(apiPath`${productId}/auction/bids`, { read: readBids });
+
+export const buyNow = (productId: string) =>
+  api.post(apiPath`${productId}/auction/buy-now`, undefined, { read: readAnsweredAuction });

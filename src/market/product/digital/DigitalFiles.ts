@@ -1,24 +1,24 @@
 import { uniqBy } from 'es-toolkit';
 
-import { marketApi, type RequestOptions } from '@/core/http/apiClient';
+import { marketApi } from '@/core/http/apiClient';
+import type { CodedError } from '@/core/http/CodedError';
+import { createCodedApi } from '@/core/http/createCodedApi';
+import { readFailure } from '@/core/http/readFailure';
 import { isWebUrl } from '@/core/openWebUrl';
-import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { apiPath } from '@/lib/apiPath';
-import { isRecord, readList, readRecord, readText, unwrapData } from '@/lib/read';
+import { readList, readRecord, readText, unwrapData, unwrapEnvelope } from '@/lib/read';
 import { readProduct } from '@/market/product/readProduct';
 import { transfer } from '@/platform/transfer';
 
 import type { BookInfo } from './BookInfo';
 import { bareIsbn } from './bookInfoProblem';
-import { DigitalFileError, NO_SESSION, OFFLINE, toDigitalFileError } from './DigitalFileError';
+import { DigitalFileError, OFFLINE, TOO_BIG } from './DigitalFileError';
 import { type DigitalFileMeta, readDigitalFile, readOrderFile } from './DigitalFileMeta';
 import { type PickedDigitalFile, typeByName } from './pickDigitalFile';
 
-const TIMEOUT_MS = 30_000;
 const UPLOAD_TIMEOUT_MS = 600_000;
 const MAX_NAME_LENGTH = 120;
-const ENVELOPE_MEMBERS = new Set(['data', 'statusCode', 'status', 'success', 'message']);
 
 const DIGITAL_FILE_PATHS = {
   productFile: (productId: string) => apiPath`products/${productId}/digital-file`,
@@ -30,20 +30,21 @@ const DIGITAL_FILE_PATHS = {
 
 const EBOOK_LIST = { path: 'products/home-sections', query: (limit: number) => ({ type: 'ebook', limit }) };
 
-/** A body with members of its own beside `data` is the answer itself. */
-const unwrapEnvelope = (body: unknown) =>
-  isRecord(body) && 'data' in body && Object.keys(body).every((name) => ENVELOPE_MEMBERS.has(name))
-    ? body.data
-    : body;
-
-async function call(send: (options: RequestOptions) => Promise<unknown>): Promise<unknown> {
-  if (!(await getAuthTokenAsync())) throw new DigitalFileError(NO_SESSION, NO_SESSION);
-  try {
-    return unwrapEnvelope(await send({ timeoutMs: TIMEOUT_MS }));
-  } catch (error) {
-    throw toDigitalFileError(error);
-  }
+/** A body that is too long may be refused by a gateway, which knows no codes. */
+function nameTooBig({ status, code, message, failure }: CodedError) {
+  if (status === 413 && !code) throw new DigitalFileError(message, { ...failure, code: TOO_BIG });
 }
+
+const api = createCodedApi({
+  client: marketApi,
+  Failed: DigitalFileError,
+  unwrap: unwrapEnvelope,
+  words: ['message', 'error'],
+  hasCodeApart: true,
+  unreachable: OFFLINE,
+  signedOut: 'NO_SESSION',
+  onFailure: nameTooBig,
+});
 
 const textOrNull = (text: string) => text.trim() || null;
 const numberOrNull = (text: string) => (text.trim() ? Number(text) : null);
@@ -53,13 +54,9 @@ export const DigitalFiles = {
   /** Null when the product has no file. */
   async get(productId: string): Promise<DigitalFileMeta | null> {
     try {
-      return (
-        readDigitalFile(
-          await call((options) => marketApi.get(DIGITAL_FILE_PATHS.productFile(productId), options)),
-        ) ?? null
-      );
+      return readDigitalFile(await api.get(DIGITAL_FILE_PATHS.productFile(productId))) ?? null;
     } catch (error) {
-      if (error instanceof DigitalFileError && error.status === 404) return null;
+      if (readFailure(error).status === 404) return null;
       throw error;
     }
   },
@@ -71,39 +68,31 @@ export const DigitalFiles = {
     onProgress?: (share: number) => void,
   ): Promise<DigitalFileMeta> {
     const safeName = sanitizeUploadFilename(name || 'file').slice(-MAX_NAME_LENGTH);
-    const answer = await call(async () => {
-      const form = await transfer.createForm({
-        file: { uri, name: safeName, type: type || typeByName(name) },
-      });
-      return marketApi.post(DIGITAL_FILE_PATHS.productFile(productId), form, {
-        headers: { 'Content-Type': 'multipart/form-data' },
-        timeoutMs: UPLOAD_TIMEOUT_MS,
-        onUploadProgress({ loaded, total = 0 }) {
-          if (total > 0) onProgress?.(Math.min(1, loaded / total));
-        },
-      });
+    const form = await transfer.createForm({ file: { uri, name: safeName, type: type || typeByName(name) } });
+    const answer = await api.post(DIGITAL_FILE_PATHS.productFile(productId), form, {
+      headers: { 'Content-Type': 'multipart/form-data' },
+      timeoutMs: UPLOAD_TIMEOUT_MS,
+      onUploadProgress({ loaded, total = 0 }) {
+        if (total > 0) onProgress?.(Math.min(1, loaded / total));
+      },
     });
     return readDigitalFile(answer) ?? { fileName: name, size: size ?? 0, mimeType: type, updatedAt: null };
   },
 
   async remove(productId: string): Promise<void> {
-    await call((options) => marketApi.delete(DIGITAL_FILE_PATHS.productFile(productId), options));
+    await api.delete(DIGITAL_FILE_PATHS.productFile(productId));
   },
 
   async orderFiles(orderId: string) {
-    const answer = await call((options) => marketApi.get(DIGITAL_FILE_PATHS.orderFiles(orderId), options));
+    const answer = await api.get(DIGITAL_FILE_PATHS.orderFiles(orderId));
     return readList(readRecord(answer).files ?? answer, readOrderFile);
   },
 
   /** The link is temporary: ask for a new one at every tap. */
   async downloadLink(orderId: string, productId: string) {
-    const answer = readRecord(
-      await call((options) =>
-        marketApi.post(DIGITAL_FILE_PATHS.orderDownload(orderId, productId), undefined, options),
-      ),
-    );
+    const answer = readRecord(await api.post(DIGITAL_FILE_PATHS.orderDownload(orderId, productId)));
     const url = readText(answer.url);
-    if (!isWebUrl(url)) throw new DigitalFileError('NO_URL', OFFLINE);
+    if (!isWebUrl(url)) throw new DigitalFileError('NO_URL', { code: OFFLINE });
     return { url, expiresAt: readText(answer.expiresAt) ?? null };
   },
 
@@ -118,7 +107,7 @@ export const DigitalFiles = {
       year: numberOrNull(info.year),
       summary: textOrNull(info.summary),
     };
-    await call((options) => marketApi.put(DIGITAL_FILE_PATHS.bookInfo(productId), body, options));
+    await api.put(DIGITAL_FILE_PATHS.bookInfo(productId), body);
   },
 
   async ebooks(limit = 12) {

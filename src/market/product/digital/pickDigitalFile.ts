@@ -19,14 +19,14 @@ export function typeByName(name: string): string {
 /** A PDF, an EPUB or a ZIP archive, or null when the member cancels. */
 export async function pickDigitalFile(): Promise<PickedDigitalFile | null> {
   const files = await pickers.pickDocuments().catch(() => {
-    throw new DigitalFileError(CANCELED, CANCELED);
+    throw new DigitalFileError(CANCELED);
   });
   const file = files?.[0];
   if (!file?.uri) return null;
 
   const { uri, name, mimeType, size = null } = file;
   if (!/\.(pdf|epub|zip)$/i.test(name) && !/pdf|epub|zip/i.test(mimeType))
-    throw new DigitalFileError(WRONG_TYPE, WRONG_TYPE);
-  if (size !== null && size > DIGITAL_MAX_BYTES) throw new DigitalFileError(TOO_BIG, TOO_BIG);
+    throw new DigitalFileError(WRONG_TYPE);
+  if (size !== null && size > DIGITAL_MAX_BYTES) throw new DigitalFileError(TOO_BIG);
   return { uri, name: name || 'file.pdf', type: mimeType || typeByName(name), size };
 }

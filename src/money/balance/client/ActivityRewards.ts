@@ -1,6 +1,6 @@
 import { readList, readNumber, readNumbers, readRecord, readText } from '@/lib/read';
 
-import { walletRequest } from './walletRequest';
+import { walletApi } from './walletApi';
 
 export interface EarnRule {
   kind: string;
@@ -31,7 +31,7 @@ function readRule(value: unknown): EarnRule {
 
 export const ActivityRewards = {
   async summary(): Promise<EarnSummary> {
-    const summary = readRecord(await walletRequest.get('rewards'));
+    const summary = readRecord(await walletApi.get('rewards'));
     return {
       enabled: Boolean(summary.enabled),
       totalEarned: readNumber(summary.totalEarned) ?? 0,

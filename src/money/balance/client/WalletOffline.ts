@@ -4,7 +4,7 @@ import { randomUuid } from '@/platform/random';
 
 import { readPayInIntent } from './PayInIntent';
 import { readTokenPackage } from './TokenPackage';
-import { WalletError, walletRequest } from './walletRequest';
+import { WalletError, walletApi } from './walletApi';
 
 export type BalanceToken = 'rAVUD' | 'vCVQ';
 
@@ -21,7 +21,7 @@ export const DEFAULT_PAY_IN_CONFIG: PayInConfig = { minAmount: 5, maxAmount: 10_
 /** The member's server-side balances, their top-ups and the token packs. Failures are `WalletError`s. */
 export const WalletOffline = {
   async config(): Promise<PayInConfig> {
-    const { minAmount, maxAmount } = readRecord(await walletRequest.get('config'));
+    const { minAmount, maxAmount } = readRecord(await walletApi.get('config'));
     return {
       minAmount: readNumber(minAmount) ?? DEFAULT_PAY_IN_CONFIG.minAmount,
       maxAmount: readNumber(maxAmount) ?? DEFAULT_PAY_IN_CONFIG.maxAmount,
@@ -30,25 +30,25 @@ export const WalletOffline = {
 
   /** An answer without balances leaves them undetermined, which is not zero. */
   async balances(): Promise<WalletOfflineBalances | undefined> {
-    const answer = await walletRequest.get('balances');
+    const answer = await walletApi.get('balances');
     return answer == null ? undefined : readNumbers(answer, ['rAVUD', 'vCVQ']);
   },
 
-  createPayIn: (amount: number) => walletRequest.post('payin', { amount }),
-  payIns: async () => readList(readRecord(await walletRequest.get('payin')).intents, readPayInIntent),
-  cancelPayIn: (id: string) => walletRequest.post(apiPath`payin/${id}/cancel`),
+  createPayIn: (amount: number) => walletApi.post('payin', { amount }),
+  payIns: async () => readList(readRecord(await walletApi.get('payin')).intents, readPayInIntent),
+  cancelPayIn: (id: string) => walletApi.post(apiPath`payin/${id}/cancel`),
 
   /** Any status but "credited" means that the transaction waits for confirmations. */
   async claimPayIn(id: string, txHash: string) {
-    const answer = await walletRequest.post(apiPath`payin/${id}/claim`, { txHash });
+    const answer = await walletApi.post(apiPath`payin/${id}/claim`, { txHash });
     return { status: readText(readRecord(answer).status) };
   },
 
-  packages: async () => readList(readRecord(await walletRequest.get('packages')).packages, readTokenPackage),
+  packages: async () => readList(readRecord(await walletApi.get('packages')).packages, readTokenPackage),
 
   async quote(packageId: string, coupon?: string) {
     const answer = readRecord(
-      await walletRequest.get(apiPath`packages/${packageId}/quote`, { coupon: coupon || undefined }),
+      await walletApi.get(apiPath`packages/${packageId}/quote`, { params: { coupon: coupon || undefined } }),
     );
     const priceRavud = readNumber(answer.priceRavud);
     // Read as 0, a missing price would offer the pack for nothing and then charge for it.
@@ -58,6 +58,6 @@ export const WalletOffline = {
 
   async buyPackage(packageId: string, requestId = randomUuid(), couponCode?: string) {
     const body = { requestId, couponCode: couponCode || undefined };
-    return readNumbers(await walletRequest.post(apiPath`packages/${packageId}/buy`, body), ['vcvqCredited']);
+    return readNumbers(await walletApi.post(apiPath`packages/${packageId}/buy`, body), ['vcvqCredited']);
   },
 };

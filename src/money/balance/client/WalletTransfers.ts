@@ -2,8 +2,8 @@ import { readId, readList, readRecord, readText } from '@/lib/read';
 import { randomUuid } from '@/platform/random';
 
 import { readActivityRows } from './WalletActivityRow';
+import { WalletError, walletApi } from './walletApi';
 import type { BalanceToken } from './WalletOffline';
-import { WalletError, walletRequest } from './walletRequest';
 
 export interface TransferRecipient {
   id: string;
@@ -24,23 +24,23 @@ function readRecipient(value: unknown): TransferRecipient | undefined {
 
 /** Transfers between members. Failures are `WalletError`s. */
 export const WalletTransfers = {
-  limits: () => walletRequest.get('transfer/limits'),
+  limits: () => walletApi.get('transfer/limits'),
 
   async recipient(username: string): Promise<TransferRecipient> {
     const found = readRecipient(
-      await walletRequest.get('transfer/recipient', { username: withoutAt(username) }),
+      await walletApi.get('transfer/recipient', { params: { username: withoutAt(username) } }),
     );
     if (!found) throw new WalletError('RECIPIENT_NOT_FOUND');
     return found;
   },
 
   async searchRecipients(term: string): Promise<TransferRecipient[]> {
-    const answer = await walletRequest.get('transfer/recipients', { q: withoutAt(term.trim()) });
+    const answer = await walletApi.get('transfer/recipients', { params: { q: withoutAt(term.trim()) } });
     return readList(readRecord(answer).users, readRecipient);
   },
 
   send: (toUsername: string, token: BalanceToken, amount: number, note?: string, requestId = randomUuid()) =>
-    walletRequest.post('transfer', {
+    walletApi.post('transfer', {
       toUsername: withoutAt(toUsername),
       token,
       amount,
@@ -48,5 +48,5 @@ export const WalletTransfers = {
       requestId,
     }),
 
-  history: async () => readActivityRows(readRecord(await walletRequest.get('transfers')).transfers),
+  history: async () => readActivityRows(readRecord(await walletApi.get('transfers')).transfers),
 };
