@@ -1,6 +1,6 @@
 import { isAxiosError, isCancel } from 'axios';
 
-import { readNumber, readRecord, readText, type UnknownRecord } from '@/lib/read';
+import { readRecord, readText, type UnknownRecord } from '@/lib/read';
 
 import { CodedError } from './CodedError';
 
@@ -56,20 +56,13 @@ export function readFailure(error: unknown): Failure {
 const FIRST_REFUSAL = 400;
 const FIRST_SERVER_FAULT = 500;
 
-/** An error from outside `createCodedApi` carries the status, or the request's error as its cause. */
-function statusOf(error: unknown): number {
-  const { status, cause } = readRecord(error);
-  return readFailure(error).status ?? readNumber(status) ?? (cause === undefined ? 0 : statusOf(cause));
-}
-
 /**
  * The server said no, or was not asked. After any other failure, a gateway's timeout and an unreadable answer
  * included, it may have done the work.
  */
 export function isRefusal(error: unknown): boolean {
-  if (error instanceof CodedError && !error.status) return error.failure.kind === 'refused';
-  const status = statusOf(error);
-  return status >= FIRST_REFUSAL && status < FIRST_SERVER_FAULT;
+  const { kind, status } = readFailure(error);
+  return kind === 'refused' && (!status || (status >= FIRST_REFUSAL && status < FIRST_SERVER_FAULT));
 }
 
 /** What the tables of error texts are asked for: the code of anything that was thrown, else its words. */

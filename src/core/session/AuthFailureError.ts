@@ -1,3 +1,4 @@
+import { CodedError } from '@/core/http/CodedError';
 import { readOneOf, readRecord } from '@/lib/read';
 
 const AUTH_FAILURE_CODES = ['stale_session', 'missing_token'] as const;
@@ -16,20 +17,16 @@ export interface AuthFailure {
 }
 
 /** What a client with a back end of its own throws when the session is lost. */
-export class AuthFailureError extends Error {
+export class AuthFailureError extends CodedError {
   override name = 'AuthFailureError';
   readonly isAuthFailure = true;
-  readonly code: AuthFailureCode;
   readonly plane: string;
   readonly endpoint: string;
-  readonly status: number;
 
   constructor(code: AuthFailureCode, plane: string, endpoint: string, status: number) {
-    super(`auth_failure:${code} ${plane} ${endpoint} (${status})`);
-    this.code = code;
+    super(`auth_failure:${code} ${plane} ${endpoint} (${status})`, { code, status });
     this.plane = plane;
     this.endpoint = endpoint;
-    this.status = status;
   }
 }
 

@@ -1,5 +1,6 @@
 import type { QueryParams } from '@/core/http/apiClient';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
+import { CodedError } from '@/core/http/CodedError';
 import { plainHttp } from '@/core/http/plainHttp';
 import { AuthFailureError, parseAuthFailureCode } from '@/core/session/AuthFailureError';
 import { handleAuthFailure } from '@/core/session/handleAuthFailure';
@@ -64,8 +65,8 @@ export async function v3Request(path: string, options: V3Options = {}): Promise<
   if (answer.status === UNAUTHORIZED) {
     const code = parseAuthFailureCode(parseJson(answer.data), true);
     if ((await mainApiTokenStatus(token)) !== UNAUTHORIZED) {
-      const error = new Error(`v3 ${endpoint} rejected a valid session (${code})`);
-      throw Object.assign(error, { status: 503, code: 'v3_auth_unavailable' });
+      const message = `v3 ${endpoint} rejected a valid session (${code})`;
+      throw new CodedError(message, { code: 'v3_auth_unavailable', status: 503 });
     }
     const isRenewed = await handleAuthFailure({ plane: PLANE, endpoint, code, status: UNAUTHORIZED, token });
     const renewedToken = isRenewed ? await getAuthTokenAsync() : null;
