@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { button, toast } from '../support/controls.ts';
+import { middleOf, slideFingers } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 
 // The top of the forward zone, clear of the stickers.
@@ -29,6 +30,37 @@ test('a member answers a story and plays on into the next member', async ({ app,
   await expect(page.getByRole('textbox', { name: 'Reply to @sofia…' })).toBeVisible();
   await app.back();
   await expect(page.getByRole('button', { name: /^Story of/ }).first()).toHaveAccessibleName('Story of maya');
+});
+
+test('a slider takes the answer under the finger, small and upright as it stands', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const slider = { id: 'tan', kind: 'slider', question: 'Sunny?', emoji: '😎', x: 0.5, y: 0.5 };
+  const upright = { ...slider, scale: 0.6, rotation: Math.PI / 2 };
+  await sandbox.actAs('priya', 'POST', '/api/story', {
+    files: [
+      {
+        url: `${sandbox.url}/files/seed/photos/balloon-valley.jpg`,
+        mimetype: 'image/jpeg',
+        stickers: [upright],
+      },
+    ],
+  });
+  await app.start();
+  await app.open('Fennik');
+  await button(page, 'Story of priya').click();
+  const track = page.getByRole('slider', { name: 'Sunny?' });
+  const { x, y } = await middleOf(track);
+  const { height } = (await track.boundingBox())!;
+  await slideFingers(page, [
+    { x, y },
+    { x, y: y + height / 4 },
+  ]);
+  await expect
+    .poll(() => sandbox.requests('POST story-sticker/:id/slide'))
+    .toMatchObject([{ body: { stickerId: 'tan', value: expect.closeTo(0.75) } }]);
 });
 
 test('the owner sees the viewers, and a story waits under a refused deletion', async ({

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { button, toast } from '../support/controls.ts';
+import { middleOf, slideFingers } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const canvas = (page: Page) => page.getByTestId('story-canvas');
@@ -104,6 +105,42 @@ test('a photo with a text, a stroke and a poll is shared, and plays', async ({ a
   await expect(page.getByText('Beach or hills?')).toBeVisible();
   await expect(page.locator(`img[src="${body.files[0].url}"]`).last()).toBeVisible();
   await expect(page.getByText('Beach or hills?')).toBeHidden({ timeout: 20_000 });
+});
+
+test('two fingers, one of them beside it, size a poll and leave the photo, and a tap opens it again', async ({
+  app,
+  page,
+}) => {
+  await app.start({ member: 'noah' });
+  await app.open('CreateStory');
+  await pickPhoto(page);
+  await button(page, 'Stickers').click();
+  await button(page, /Poll/i).click();
+  await page.getByPlaceholder('Ask a question…').fill('Beach or hills?');
+  await finishSheet(page);
+
+  const poll = page.getByTestId('layer-poll');
+  const photo = canvas(page).locator('img').first();
+  const before = { poll: await poll.boundingBox(), photo: await photo.boundingBox() };
+  const { x, y } = await middleOf(poll);
+  await slideFingers(
+    page,
+    [
+      { x, y },
+      { x, y: y - 20 },
+    ],
+    [
+      { x, y: y + 130 },
+      { x, y: y + 220 },
+    ],
+  );
+  await expect.poll(async () => (await poll.boundingBox())?.width).toBeGreaterThan(1.2 * before.poll!.width);
+  expect(await photo.boundingBox()).toEqual(before.photo);
+
+  await poll.tap();
+  await poll.tap();
+  await expect(page.getByPlaceholder('Ask a question…')).toHaveValue('Beach or hills?');
+  await finishSheet(page);
 });
 
 test('a collage kept as a draft outlasts a failed save, a restart and a refused publish', async ({

@@ -1,19 +1,15 @@
 import type { Page } from '@playwright/test';
 
 import { button } from '../support/controls.ts';
+import { slideFingers } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 
 async function dragDown(page: Page, text: string) {
   const { x = 0, y = 0 } = (await page.getByText(text).boundingBox()) ?? {};
-  const browser = await page.context().newCDPSession(page);
-  await browser.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
-  for (let distance = 10; distance <= 160; distance += 10) {
-    await browser.send('Input.dispatchTouchEvent', {
-      type: 'touchMove',
-      touchPoints: [{ x, y: y + distance }],
-    });
-  }
-  await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await slideFingers(page, [
+    { x, y },
+    { x, y: y + 160 },
+  ]);
 }
 
 test.beforeEach(async ({ app }) => {

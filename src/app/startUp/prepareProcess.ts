@@ -3,7 +3,7 @@
 import './devHooks';
 import './installRandomSource';
 import 'react-native-gesture-handler';
-import '@/platform/dragIsNoTap';
+import '@/platform/strayClicks';
 import '@/platform/intlPolyfills';
 import {
   displayIncomingCallNotification,

@@ -6,6 +6,8 @@ import { scheduleOnRN } from 'react-native-worklets';
 /** Two fingers anywhere on a canvas scale and turn one target: whatever was touched last. */
 export interface CanvasPinch {
   activeId: SharedValue<string>;
+  /** The layer under a finger, or empty. */
+  heldId: SharedValue<string>;
   /** How many of the two gestures are running. */
   phase: SharedValue<number>;
   /** Counts up when one starts while none runs. */
@@ -17,11 +19,12 @@ export interface CanvasPinch {
 
 export function useCanvasPinch(): CanvasPinch {
   const activeId = useSharedValue('');
+  const heldId = useSharedValue('');
   const phase = useSharedValue(0);
   const session = useSharedValue(0);
   const scale = useSharedValue(1);
   const rotation = useSharedValue(0);
-  return { activeId, phase, session, scale, rotation };
+  return { activeId, heldId, phase, session, scale, rotation };
 }
 
 /** Attach `gesture` to the canvas. A target's own drag runs together with `pinch` and `rotate`. */

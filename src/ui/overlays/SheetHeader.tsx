@@ -12,13 +12,15 @@ import { withAlpha } from '@/ui/theme/rgb';
 export interface SheetHeaderProps {
   title?: string;
   eyebrow?: string;
+  /** Drawn before the title. */
+  leading?: ReactNode;
   /** Drawn beside the title, in place of the close button. */
   right?: ReactNode;
   onClose?: () => void;
   handleStyle?: StyleProp<ViewStyle>;
 }
 
-export function SheetHeader({ title, eyebrow, right, onClose, handleStyle }: SheetHeaderProps) {
+export function SheetHeader({ title, eyebrow, leading, right, onClose, handleStyle }: SheetHeaderProps) {
   const strings = useStrings();
   return (
     <View style={styles.header}>
@@ -26,6 +28,7 @@ export function SheetHeader({ title, eyebrow, right, onClose, handleStyle }: She
       {eyebrow ? <Text style={[brand.eyebrow, !title && styles.loneEyebrow]}>{eyebrow}</Text> : null}
       {title ? (
         <View style={styles.titleLine}>
+          {leading}
           <Typography role="heading" variant="title" numberOfLines={2} style={styles.title}>
             {title}
           </Typography>

@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/i18n/useStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -19,7 +20,7 @@ export function SpotifyChip({ track, onRemove }: Props) {
       <ListRow
         leading={<SongCover uri={track.image} />}
         title={track.name}
-        subtitle={track.artists ? `${track.artists} · Spotify` : undefined}
+        subtitle={dotted(track.artists, 'Spotify')}
         action={<IconButton icon="x" label={strings.remove} onPress={onRemove} />}
       />
     </View>

@@ -14,7 +14,7 @@ import { EmptyState } from '@/ui/states/EmptyState';
 import { Typography } from '@/ui/text/Typography';
 
 import { type SpotifyTrack, searchFailureKey, searchSpotify } from './searchSpotify';
-import { SongCover } from './SongCover';
+import { SongCover, SpotifyBadge } from './SongCover';
 import { spotifyStrings } from './spotifyStrings';
 
 const MIN_QUERY_LENGTH = 2;
@@ -35,7 +35,13 @@ export function SpotifyPicker({ visible, onPick, onClose }: Props) {
   }
 
   return (
-    <Sheet visible={visible} onClose={onClose} title={strings.spTitle} scroll={false}>
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      leading={<SpotifyBadge />}
+      title={strings.spTitle}
+      scroll={false}
+    >
       <SongSearch onPick={pick} />
     </Sheet>
   );

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { createLayer } from '@/social/stories/layers/layerRules';
@@ -11,6 +11,7 @@ import { cellOf } from './collage/collageLayouts';
 import { linkErrorText, storyErrorText } from './errorTexts';
 import { toPublishPayload } from './output/StoryPublishPayload';
 import { CheckedLinkComposer } from './sheets/CheckedLinkComposer';
+import { useEditorSheets } from './sheets/useEditorSheets';
 import {
   collectDraftData,
   mutesOriginal,
@@ -51,6 +52,13 @@ it('drops what the filter editor cleared, and keeps the type of a video', () => 
     music: { trackId: 1 },
   });
   expect(merged).toStrictEqual({ path: 'v', type: 'video/webm', mediaType: 'video' });
+});
+
+it('closes a sheet late without closing the one that came after it', async () => {
+  const { result } = await renderHook(useEditorSheets);
+  const { open, propsOf } = result.current;
+  await act(() => [open('stickers'), open('text'), propsOf('stickers').onClose()]);
+  expect(result.current.propsOf('text').visible).toBe(true);
 });
 
 it('publishes only the interactive layers, and tags a member once', () => {

@@ -93,6 +93,7 @@ export function useLayerGestures({
     onBegin: () => {
       'worklet';
       pinch?.activeId.set(id);
+      pinch?.heldId.set(id);
     },
     onActivate: () => {
       'worklet';
@@ -115,6 +116,7 @@ export function useLayerGestures({
     },
     onFinalize: () => {
       'worklet';
+      if (pinch?.heldId.get() === id) pinch.heldId.set('');
       if (!pinch || !releaseTo || selected) return;
       if (pinch.phase.get() <= 0 && pinch.activeId.get() === id) pinch.activeId.set(releaseTo);
     },

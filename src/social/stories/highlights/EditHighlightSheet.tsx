@@ -27,8 +27,15 @@ function moved<Item>(items: Item[], from: number, to: number): Item[] {
   return result;
 }
 
+interface Props {
+  highlight: Highlight;
+  onClose: () => void;
+  /** Called before `onClose`. */
+  onDeleted?: () => void;
+}
+
 /** Nothing reaches the server before "Save". */
-export function EditHighlightSheet({ highlight, onClose }: { highlight: Highlight; onClose: () => void }) {
+export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
   const strings = usePack(highlightStrings);
   const insets = useSafeAreaInsets();
   const [name, setName] = useState(highlight.title);
@@ -44,7 +51,9 @@ export function EditHighlightSheet({ highlight, onClose }: { highlight: Highligh
   }, showHighlightError);
 
   const deletion = useSubmit(async () => {
-    if (await confirmDeletion(highlight)) onClose();
+    if (!(await confirmDeletion(highlight))) return;
+    onDeleted?.();
+    onClose();
   }, showHighlightError);
 
   return (

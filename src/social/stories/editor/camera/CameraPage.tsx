@@ -12,6 +12,7 @@ import { PAINT } from '@/social/stories/layers/canvas';
 import { MediaChip } from '@/ui/buttons/MediaChip';
 import { ToolButton } from '@/ui/buttons/ToolButton';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { appGlyphs } from '@/ui/icons/appGlyphs';
 import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -22,7 +23,6 @@ import { P } from '@/ui/theme/P';
 import { prepareCapture } from './prepareCapture';
 
 const MODES = ['photo', 'video', 'live'] as const;
-const MODE_ICONS = { photo: 'camera', video: 'video', live: 'radio' } as const;
 
 /** Gets one photo or video for the screen that opened it, and closes. */
 export function CameraPage() {
@@ -73,7 +73,7 @@ export function CameraPage() {
           onPress={capture}
           style={[styles.shutter, mode === 'video' && styles.ringed]}
         >
-          <Icon name={MODE_ICONS[mode]} size={30} color={P.onRed} />
+          <Icon {...appGlyphs.FennikIcon} size={34} color={P.onRed} />
         </Touchable>
         <ToolButton icon="image" label={gallery} onPress={pick} style={styles.gallery} />
       </View>

@@ -2,9 +2,11 @@ import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import {
   GestureDetector,
+  GestureStateManager,
+  State,
+  type TapGesture,
   useCompetingGestures,
   usePanGesture,
-  useTapGesture,
 } from 'react-native-gesture-handler';
 import { clamp, type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -18,6 +20,9 @@ import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
 
 export const PHOTO_TARGET = '__photo__';
 
+/** How far a finger moves before it drags, in points. */
+const DRAG_SLOP = 10;
+
 interface Props extends CanvasSize {
   uri: string;
   base: BaseTransform;
@@ -27,7 +32,7 @@ interface Props extends CanvasSize {
   pinch: CanvasPinch;
   canvasGestures: CanvasGestures;
   onChange: (base: BaseTransform) => void;
-  onTap: () => void;
+  tap: TapGesture;
 }
 
 /** The story's photo, placed as the export will place it. */
@@ -41,7 +46,7 @@ export function BasePhoto({
   pinch,
   canvasGestures,
   onChange,
-  onTap,
+  tap,
 }: Props) {
   const x = useSharedValue(base.x);
   const y = useSharedValue(base.y);
@@ -57,10 +62,25 @@ export function BasePhoto({
   const save = () => onChange({ x: x.get(), y: y.get(), zoom: zoom.get(), rotation: rotation.get() });
   useCanvasPinchTarget(pinch, PHOTO_TARGET, zoom, rotation, MIN_ZOOM, MAX_ZOOM, save);
 
+  const touchedAt = useSharedValue({ x: 0, y: 0 });
   const drag = usePanGesture({
     enabled: isMovable,
     maxPointers: 1,
+    manualActivation: true,
     simultaneousWith: [canvasGestures.pinch, canvasGestures.rotate],
+    onTouchesDown: ({ allTouches: [touch] }) => {
+      'worklet';
+      if (touch) touchedAt.set({ x: touch.absoluteX, y: touch.absoluteY });
+    },
+    onTouchesMove: ({ handlerTag, state, allTouches: [touch] }) => {
+      'worklet';
+      // The second finger of a pinch often rests on the photo beside a small layer.
+      if (pinch.heldId.get() || pinch.phase.get() > 0) GestureStateManager.fail(handlerTag);
+      else if (touch && state === State.BEGAN) {
+        const distance = Math.hypot(touch.absoluteX - touchedAt.get().x, touch.absoluteY - touchedAt.get().y);
+        if (distance > DRAG_SLOP) GestureStateManager.activate(handlerTag);
+      }
+    },
     onUpdate: ({ changeX, changeY }) => {
       'worklet';
       // Some of the photo always stays within reach.
@@ -73,7 +93,6 @@ export function BasePhoto({
       scheduleOnRN(save);
     },
   });
-  const tap = useTapGesture({ runOnJS: true, onActivate: () => onTap() });
   const gesture = useCompetingGestures(drag, tap);
 
   const placed = useAnimatedStyle(() => ({

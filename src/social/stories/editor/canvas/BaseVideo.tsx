@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { GestureDetector, useTapGesture } from 'react-native-gesture-handler';
+import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
 
 import { files } from '@/platform/files';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
@@ -7,12 +7,11 @@ import type { VideoPlayerProps } from '@/platform/video/VideoPlayerProps';
 import { StyleSheet, View } from '@/ui/primitives';
 
 interface Props extends Pick<VideoPlayerProps, 'uri' | 'muted' | 'onLoad'> {
-  onTap: () => void;
+  tap: TapGesture;
 }
 
-export function BaseVideo({ uri, onTap, ...player }: Props) {
+export function BaseVideo({ uri, tap, ...player }: Props) {
   const isFocused = useIsFocused();
-  const tap = useTapGesture({ runOnJS: true, onActivate: () => onTap() });
   return (
     <GestureDetector gesture={tap}>
       <View collapsable={false} style={StyleSheet.absoluteFill}>

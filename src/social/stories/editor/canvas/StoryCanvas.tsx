@@ -1,8 +1,9 @@
 import { partition } from 'es-toolkit';
 import { type Ref, useEffect, useState } from 'react';
 import type { ViewInstance } from 'react-native';
-import { GestureDetector } from 'react-native-gesture-handler';
+import { GestureDetector, useTapGesture } from 'react-native-gesture-handler';
 import type { SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 import { useCanvasPinch, useCanvasPinchGestures } from '@/media/editor/canvasPinch';
 import type { VideoInfo } from '@/platform/video/VideoPlayerProps';
@@ -63,8 +64,20 @@ export function StoryCanvas({
   const caption = work.caption.trim();
   const clearSelection = () => setChosenId(undefined);
 
-  const { activeId } = pinch;
-  useEffect(() => activeId.set(selectedId ?? releaseTo ?? ''), [activeId, selectedId, releaseTo]);
+  const { activeId, heldId } = pinch;
+  const restingId = selectedId ?? releaseTo ?? '';
+  useEffect(() => activeId.set(restingId), [activeId, restingId]);
+
+  const tapBase = useTapGesture({
+    onBegin: () => {
+      'worklet';
+      if (!heldId.get()) activeId.set(restingId);
+    },
+    onActivate: () => {
+      'worklet';
+      scheduleOnRN(clearSelection);
+    },
+  });
 
   const renderLayer = (layer: StoryLayer) => (
     <TransformLayer
@@ -99,7 +112,7 @@ export function StoryCanvas({
             uri={work.media.path}
             muted={mutesOriginal(work.music)}
             onLoad={onVideoLoad}
-            onTap={clearSelection}
+            tap={tapBase}
           />
         ) : (
           <BasePhoto
@@ -111,7 +124,7 @@ export function StoryCanvas({
             pinch={pinch}
             canvasGestures={canvasGestures}
             onChange={(base) => edit.set({ base })}
-            onTap={clearSelection}
+            tap={tapBase}
           />
         )}
         <View ref={overlayRef} collapsable={false} style={styles.plane}>

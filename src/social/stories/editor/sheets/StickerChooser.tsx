@@ -49,7 +49,7 @@ export function StickerChooser({ sheets, onAdd }: { sheets: Sheets; onAdd: WorkE
   const linksLocked = config?.canUseLinks === false;
 
   function add(content: LayerContent) {
-    sheets.close();
+    sheet.onClose();
     onAdd(content);
   }
 

@@ -29,7 +29,11 @@ export function useEditorSheets() {
     editing: shown?.editing,
     open: (name: SheetName, editing?: StoryLayer) => setShown({ name, editing }),
     close,
-    propsOf: (name: SheetName) => ({ visible: shown?.name === name, onClose: close }),
+    propsOf: (name: SheetName) => ({
+      visible: shown?.name === name,
+      /** Leaves another sheet alone that has come up meanwhile. */
+      onClose: () => setShown((now) => (now?.name === name ? undefined : now)),
+    }),
   };
 }
 

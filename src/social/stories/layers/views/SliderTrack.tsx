@@ -5,6 +5,7 @@ import { clamp, useAnimatedStyle, useSharedValue } from 'react-native-reanimated
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { fixedDirection } from '@/platform/direction';
+import { type TouchPlace, useTouchAcross } from '@/platform/useTouchAcross';
 import { PAINT } from '@/social/stories/layers/canvas';
 import { AnimatedView, StyleSheet, Text, View } from '@/ui/primitives';
 
@@ -29,6 +30,7 @@ export function SliderTrack({ label, emoji, value, average, onInteract, onSlide 
   const position = useSharedValue(value);
   useEffect(() => position.set(value), [position, value]);
 
+  const { area, shareOf } = useTouchAcross(TRACK_WIDTH);
   const start = () => onInteract?.(true);
 
   function release(answer: number | undefined) {
@@ -37,9 +39,9 @@ export function SliderTrack({ label, emoji, value, average, onInteract, onSlide 
     else onSlide?.(answer);
   }
 
-  const follow = ({ x }: { x: number }) => {
+  const follow = (touch: TouchPlace) => {
     'worklet';
-    position.set(clamp(x / TRACK_WIDTH, 0, 1));
+    position.set(clamp(shareOf(touch), 0, 1));
   };
 
   const drag = usePanGesture({
@@ -74,6 +76,7 @@ export function SliderTrack({ label, emoji, value, average, onInteract, onSlide 
   return (
     <GestureDetector gesture={drag}>
       <View
+        ref={area}
         accessible
         role="slider"
         aria-label={label}
