@@ -28,6 +28,8 @@ export interface RecordChanges<Item> {
   note: (id: Id, fields: ChangedFields<Item>) => void;
   /** Shows `fields` at once, and takes them back when `send` fails. Until it ends, no answer overwrites them. */
   attempt: <Result>(id: Id, fields: ChangedFields<Item>, send: () => Promise<Result>) => Promise<Result>;
+  /** The record as it is shown now, for code outside components. */
+  latest: <Given extends { id: Id }>(record: Given) => Given;
   /**
    * For a load that is made without `useLoad` and `usePagedList`. Call it before asking, and the result
    * with the records that came: they hold over what was changed before the question.
@@ -70,6 +72,7 @@ export function createRecordChanges<Item extends { id: Id }>(): RecordChanges<It
   return {
     records,
     note,
+    latest: (record) => ({ ...record, ...records.get()[record.id]?.fields }),
 
     async attempt(id, fields, send) {
       const attempted = { fields, agreedAt: UNDER_WAY };

@@ -3,6 +3,7 @@ import { Wishlist } from '@/core/api/Wishlist';
 import { readFailure } from '@/core/http/readFailure';
 import { readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
+import { hearts } from '@/market/catalogue/hearts';
 import { defaultCurrency } from '@/market/catalogue/storeTokens';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { showAlert } from '@/platform/alert';
@@ -39,6 +40,7 @@ export function useCartItem(item: CartItem, reloadCart: () => Promise<void>) {
     Wishlist.wishlistAddProduct1(productId, currency, productVariantCombinationId).then(
       (answer) => {
         toast.show(readText(answer));
+        hearts.note(productId, { isWishlist: true });
         return sendQuantity(0);
       },
       // The item stays in the cart, which says enough.

@@ -12,6 +12,7 @@ import { readList, readRecord, unwrapData } from '@/lib/read';
 import { readProductItems } from '@/market/product/readProduct';
 
 import { type Category, readCategory, readTrendingCategory } from './Category';
+import { hearts } from './hearts';
 import { loadList } from './loadList';
 
 /** "Auto" first and "All" last, but only when the list has both. */
@@ -47,7 +48,12 @@ export const getTrendingCategories = (query?: QueryParams, onDone?: () => void):
 
 export const getProductsList = (onDone?: () => void): AppThunk =>
   loadList({
-    request: Product.list,
+    async request() {
+      const hear = hearts.ask();
+      const answer = await Product.list();
+      hear(readProductItems(answer));
+      return answer;
+    },
     read: (answer) => (readRecord(answer).error ? undefined : readProductItems(answer)),
     store: setProductsList,
     showLoader: setProductLoader,

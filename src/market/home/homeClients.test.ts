@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { notifyAccountChange } from '@/lib/accountChange';
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -62,10 +63,10 @@ it('never shows the sections of another category or another account', async () =
 });
 
 it('keeps the last offers when those of the next chip fail', async () => {
-  const { result } = await renderHook(() => useShowcase(undefined));
+  const { result } = await renderHook(() => useShowcase(undefined, false), { wrapper: onScreen });
   await waitFor(() => expect(result.current.showcase?.items.length).toBeGreaterThan(0));
   await sandbox.fail('GET black-friday/showcase');
   await act(() => result.current.setDay('cybermonday'));
-  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  await waitFor(() => expect(result.current.status).toBe('failed'));
   expect(result.current.showcase?.items.length).toBeGreaterThan(0);
 });

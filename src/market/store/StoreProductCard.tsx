@@ -2,7 +2,8 @@ import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { HeartButton } from '@/market/catalogue/card/CardButtons';
 import { ProductCardFrame } from '@/market/catalogue/card/ProductCardFrame';
 import { ProductCover } from '@/market/catalogue/card/ProductCover';
-import type { StoreToken } from '@/market/catalogue/storeTokens';
+import { getCurrentCurrency, type StoreToken } from '@/market/catalogue/storeTokens';
+import { toggleWishlist } from '@/market/catalogue/toggleWishlist';
 import { openProduct } from '@/market/product/openProduct';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { listedPriceText, pictureOf } from '@/market/product/productRules';
@@ -12,10 +13,9 @@ import { Typography } from '@/ui/text/Typography';
 interface Props {
   product: ProductRecord;
   tokens: readonly StoreToken[];
-  onLike: (product: ProductRecord) => void;
 }
 
-export function StoreProductCard({ product, tokens, onLike }: Props) {
+export function StoreProductCard({ product, tokens }: Props) {
   return (
     <ProductCardFrame
       product={product}
@@ -24,7 +24,10 @@ export function StoreProductCard({ product, tokens, onLike }: Props) {
       tokens={isCryptoRewardsEnabled() ? tokens : undefined}
       buttons={
         product.isWishlist !== undefined && (
-          <HeartButton liked={product.isWishlist} onPress={() => onLike(product)} />
+          <HeartButton
+            product={product}
+            onPress={() => void toggleWishlist(product, getCurrentCurrency(tokens))}
+          />
         )
       }
       onPress={() => openProduct(product)}

@@ -17,7 +17,7 @@ import { useStorePage } from './useStorePage';
 export function StoreScreen() {
   const strings = usePack(storeStrings);
   const { storeId } = useRouteParams(screens.classicHair);
-  const { source, onPressLikeProduct, toggleFollow } = useStorePage(readId(storeId) ?? '');
+  const { source, toggleFollow } = useStorePage(readId(storeId) ?? '');
 
   return (
     <BrandScreen
@@ -34,9 +34,7 @@ export function StoreScreen() {
             ListHeaderComponent={<StoreHeader store={store} onFollow={() => toggleFollow(store)} />}
             ListEmptyComponent={<EmptyState icon="shopping-bag" title={strings.noProducts} />}
             ListFooterComponent={<TrendingRow storeId={store.id} />}
-            renderItem={(product) => (
-              <StoreProductCard product={product} tokens={store.acceptedToken} onLike={onPressLikeProduct} />
-            )}
+            renderItem={(product) => <StoreProductCard product={product} tokens={store.acceptedToken} />}
           />
         )}
       </Loaded>

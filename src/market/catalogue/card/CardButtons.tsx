@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
+import { useHeart } from '@/market/catalogue/hearts';
+import { toggleWishlist } from '@/market/catalogue/toggleWishlist';
+import type { ProductRecord } from '@/market/product/ProductRecord';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -21,8 +24,15 @@ function Disc({ fill, children, style, ...props }: DiscProps) {
   );
 }
 
-export function HeartButton({ liked = false, onPress }: { liked?: boolean; onPress: () => void }) {
+interface HeartProps {
+  product: ProductRecord;
+  /** Unless given, it puts the product on the wishlist or takes it off. */
+  onPress?: () => void;
+}
+
+export function HeartButton({ product, onPress = () => void toggleWishlist(product) }: HeartProps) {
   const strings = useStrings();
+  const liked = useHeart(product);
   return (
     <Disc
       accessibilityLabel={strings.wishlistToggle}
@@ -41,7 +51,7 @@ export function HeartButton({ liked = false, onPress }: { liked?: boolean; onPre
   );
 }
 
-export function SelectionMark({ onPress }: { onPress: () => void }) {
+export function SelectionMark({ onPress }: { onPress?: () => void }) {
   const strings = useStrings();
   return (
     <Disc

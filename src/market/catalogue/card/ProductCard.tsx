@@ -20,6 +20,7 @@ interface Props {
   /** Fills its column, without the token badges and the cart button. */
   compact?: boolean;
   cartItems?: readonly { productId: string }[];
+  /** Takes the taps on the heart, which otherwise fills and empties by itself. */
   onPresslike?: (product: ProductRecord) => void;
   onPressAddToCart?: (product: ProductRecord) => void;
   /** Turns off the card's own tap; its buttons still answer. */
@@ -50,7 +51,7 @@ export function ProductCard({
   if (!item.isverifyByAdmin) return null;
   const isPicker = action === 'Select';
   const sellsForTokens = !compact && isCryptoRewardsEnabled();
-  const like = () => onPresslike?.(item);
+  const like = onPresslike && (() => onPresslike(item));
 
   return (
     <ProductCardFrame
@@ -62,7 +63,7 @@ export function ProductCard({
       style={[compact ? styles.compact : styles.full, style]}
       buttons={
         <>
-          {!bigBuy && <HeartButton liked={item.isWishlist} onPress={like} />}
+          {!bigBuy && <HeartButton product={item} onPress={like} />}
           {isPicker && selectedProduct && <SelectionMark onPress={like} />}
           {sellsForTokens && !isPlatformService(item) && (
             <CartButton

@@ -38,7 +38,7 @@ export function FilteredContent({ list }: { list: FilteredList }) {
       columns={2}
       data={products}
       keyExtractor={({ id }) => id}
-      renderItem={(product) => <FilteredProductTile product={product} onLike={list.onPressLikeProduct} />}
+      renderItem={(product) => <FilteredProductTile product={product} />}
     />
   );
 }

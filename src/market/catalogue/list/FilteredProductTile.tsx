@@ -20,12 +20,7 @@ function handleAddToCart(product: ProductRecord) {
   else void toggleInCart(product, { added: texts.addedToCart, removed: texts.removedFromCart });
 }
 
-interface Props {
-  product: ProductRecord;
-  onLike: (product: ProductRecord) => unknown;
-}
-
-export function FilteredProductTile({ product, onLike }: Props) {
+export function FilteredProductTile({ product }: { product: ProductRecord }) {
   const inCart = useIsInCart(product.id);
   const sellsForTokens = isCryptoRewardsEnabled();
 
@@ -38,9 +33,7 @@ export function FilteredProductTile({ product, onLike }: Props) {
       style={styles.tile}
       buttons={
         <>
-          {!isBigBuyItem(product) && (
-            <HeartButton liked={product.isWishlist} onPress={() => onLike(product)} />
-          )}
+          {!isBigBuyItem(product) && <HeartButton product={product} />}
           {sellsForTokens && <CartButton inCart={inCart} onPress={() => handleAddToCart(product)} />}
         </>
       }

@@ -1,7 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
 
-import type { ProductRecord } from '@/market/product/ProductRecord';
-import { readProduct } from '@/market/product/readProduct';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -32,6 +30,15 @@ it('leaves a sheet closed that was dismissed during its load', async () => {
   expect(list.state.get().isSheetOpen).toBe(false);
 });
 
+it('goes on searching for what was submitted, not for what the box holds by now', async () => {
+  const list = createFilteredList({}, jest.fn());
+  await list.handleTextChange('mug');
+  await list.handleSearch();
+  await list.handleTextChange('teap');
+  await list.handleApplyFilters({ selctedArticle: 'Used' });
+  expect((await sandbox.requests('GET products')).at(-1)?.query.name).toBe('mug');
+});
+
 it.each([
   ['removing its chip', (list: FilteredList) => list.removeFilter({ type: 'search', value: '"camera"' })],
   ['emptying the box', (list: FilteredList) => list.handleTextChange('')],
@@ -45,15 +52,4 @@ it.each([
   await end(list);
   expect(chipsOf(list)).toEqual(['Used']);
   expect((await sandbox.requests('GET products')).at(-1)?.query).toEqual({ page: '1', condition: 'Used' });
-});
-
-it('ends with the heart as it was when two quick taps both fail', async () => {
-  const product = readProduct({ id: 501, isWishlist: false }) as ProductRecord;
-  const list = createFilteredList({ products: [product] }, jest.fn());
-  await sandbox.fail('POST wishlist/:id', { times: 2 });
-  await Promise.all([
-    list.onPressLikeProduct(product),
-    list.onPressLikeProduct({ ...product, isWishlist: true }),
-  ]);
-  expect(list.state.get().products?.[0]?.isWishlist).toBe(false);
 });

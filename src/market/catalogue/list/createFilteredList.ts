@@ -2,7 +2,7 @@ import { Product } from '@/core/api/Product';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
 import { readRecord } from '@/lib/read';
-import { toggleWishlist } from '@/market/catalogue/toggleWishlist';
+import { hearts } from '@/market/catalogue/hearts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProductItems } from '@/market/product/readProduct';
 
@@ -50,8 +50,10 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
   async function load(wanted: AppliedFilters) {
     const { text, chips, products = [] } = state.get();
     const isPopular = route.isPopularProducts || chips.some(({ type }) => type === 'popular');
-    const filters = { ...wanted, isPopular, searchText: text.trim() };
+    // What was searched for stands until it is submitted anew, whatever the box holds by now.
+    const filters = { ...wanted, isPopular, searchText: wanted.searchText || text.trim() };
     const signal = latest.begin();
+    const hear = hearts.ask();
     // Kept before the request, so that the sheet reopens with them even when the load fails.
     patch({ filters, products, loading: true });
     try {
@@ -59,6 +61,7 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
       if (signal.aborted) return;
       if (readRecord(answer).items) {
         const items = readProductItems(answer);
+        hear(items);
         patch({
           products: isPopular ? items.filter((item) => item.isAdvertise && item.isActiveToday) : items,
           chips: loadedChips(filters, state.get().chips),
@@ -69,14 +72,6 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
       showToastMessage(texts.loadFailed);
     }
     patch({ loading: false });
-  }
-
-  function flipHeart(id: string) {
-    patch({
-      products: state
-        .get()
-        .products?.map((item) => (item.id === id ? { ...item, isWishlist: !item.isWishlist } : item)),
-    });
   }
 
   return {
@@ -98,8 +93,9 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
       };
     },
 
-    async handleApplyFilters(filters: AppliedFilters) {
-      await load(filters);
+    async handleApplyFilters(chosen: AppliedFilters) {
+      const { searchText } = state.get().filters;
+      await load({ searchText, ...chosen });
       patch({ isSheetOpen: false });
     },
 
@@ -111,7 +107,8 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
     },
 
     async handleSearch() {
-      if (state.get().text.trim()) await load(state.get().filters);
+      const { text, filters } = state.get();
+      if (text.trim()) await load({ ...filters, searchText: text.trim() });
       else showToastMessage(texts.blankSearch);
     },
 
@@ -121,13 +118,7 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
       patch({ text });
       if (text.trim() || !filters.searchText) return;
       patch({ chips: chips.filter(({ type }) => type !== 'search') });
-      await load(filters);
-    },
-
-    async onPressLikeProduct(product: ProductRecord) {
-      flipHeart(product.id);
-      // Flipped back rather than restored: another tap may have come in between.
-      if (!(await toggleWishlist(product))) flipHeart(product.id);
+      await load({ ...filters, searchText: undefined });
     },
   };
 }

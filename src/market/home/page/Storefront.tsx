@@ -63,7 +63,7 @@ export function Storefront({ listings, categoryId, onCategory }: Props) {
           />
         </>
       )}
-      <BlackFridayShowcase renderCard={renderCard} />
+      <BlackFridayShowcase renderCard={renderCard} isPulled={listings.refreshing} />
       <AllShopsRow />
       <FollowedStoresRow among={stores} />
       <GiftCardStoreBanner />

@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { blackFridayStrings } from '@/config/season/blackFridayStrings';
 import { usePack } from '@/i18n/usePack';
-import { useOnChange } from '@/lib/useOnChange';
 import type { Category } from '@/market/catalogue/Category';
 import { openCategory } from '@/market/catalogue/list/openCategory';
 import { ShopToolbar } from '@/market/home/header/ShopToolbar';
@@ -20,7 +18,6 @@ import { RefreshControl, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { brand } from '@/ui/theme/brand';
 
-import { createHomeLikes, HomeLikes } from './homeLikes';
 import { renderCard } from './HomeProductCard';
 import { QuickFind } from './QuickFind';
 import { Storefront } from './Storefront';
@@ -32,11 +29,10 @@ export function ZibboPage() {
   const strings = usePack(homeStrings);
   const saleStrings = usePack(blackFridayStrings);
   const insets = useSafeAreaInsets();
-  const { day } = useRouteParams(screens.zibboHome);
-  const view = useHomeView(day);
+  const opening = useRouteParams(screens.zibboHome);
+  const { day } = opening;
+  const view = useHomeView(opening);
   const listings = useHomeListings(view.categoryId);
-  const [likes] = useState(createHomeLikes);
-  useOnChange(listings.products, () => likes.catchUp(listings.products));
   const query = view.searchText.trim();
 
   function toggleCategory(category: Category) {
@@ -60,24 +56,23 @@ export function ZibboPage() {
       {query ? (
         <QuickFind query={query} />
       ) : (
-        <HomeLikes value={likes}>
-          <ProductWall
-            key={view.special}
-            cells={listings.wall}
-            refreshControl={<RefreshControl refreshing={listings.refreshing} onRefresh={listings.refresh} />}
-          >
-            {view.special === 'bf' ? (
-              <BlackFridayShowcase
-                renderCard={renderCard}
-                initialDay={day}
-                fallback={<EmptyState icon="tag" title={saleStrings.noEvent} />}
-              />
-            ) : (
-              <Storefront listings={listings} categoryId={view.categoryId} onCategory={view.narrowTo} />
-            )}
-            {listings.wall.length > 0 && <RowHeader title={strings.wallTitle} />}
-          </ProductWall>
-        </HomeLikes>
+        <ProductWall
+          key={view.special}
+          cells={listings.wall}
+          refreshControl={<RefreshControl refreshing={listings.refreshing} onRefresh={listings.refresh} />}
+        >
+          {view.special === 'bf' ? (
+            <BlackFridayShowcase
+              renderCard={renderCard}
+              initialDay={day}
+              isPulled={listings.refreshing}
+              fallback={<EmptyState icon="tag" title={saleStrings.noEvent} />}
+            />
+          ) : (
+            <Storefront listings={listings} categoryId={view.categoryId} onCategory={view.narrowTo} />
+          )}
+          {listings.wall.length > 0 && <RowHeader title={strings.wallTitle} />}
+        </ProductWall>
       )}
     </View>
   );

@@ -13,10 +13,10 @@ interface HomeView {
 const WHOLE_SHOP: HomeView = { special: 'all', searchText: '' };
 const SALE: HomeView = { special: 'bf', searchText: '' };
 
-/** What the home shows. A promotion that names a day opens it on the sale. */
-export function useHomeView(saleDay: string | undefined) {
-  const [view, setView] = useState(saleDay ? SALE : WHOLE_SHOP);
-  useOnChange(saleDay ?? '', () => saleDay && setView(SALE));
+/** What the home shows. A promotion that names a day opens it on the sale, each time that it opens it. */
+export function useHomeView(opening: { day?: string }) {
+  const [view, setView] = useState(opening.day ? SALE : WHOLE_SHOP);
+  useOnChange(opening, () => opening.day && setView(SALE));
 
   return {
     ...view,

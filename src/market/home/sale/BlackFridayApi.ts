@@ -4,6 +4,7 @@ import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readNumber, readRecord } from '@/lib/read';
 import { readCategory } from '@/market/catalogue/Category';
+import { hearts } from '@/market/catalogue/hearts';
 import { readProductItems } from '@/market/product/readProduct';
 
 import { readSaleEntry, readSellerSaleProduct } from './SaleEntry';
@@ -42,12 +43,15 @@ export const BlackFridayApi = {
     limit = SHOWCASE_SIZE,
   }: { categoryId?: string; day?: string; limit?: number } = {}) {
     const params = { categoryId: categoryId === '0' ? undefined : categoryId, day: day || undefined, limit };
+    const hear = hearts.ask();
     const answer = readRecord(await api.get('showcase', { params }));
+    const items = readProductItems(answer);
+    hear(items);
     return {
       active: answer.active === true,
       event: readSaleEvent(answer.event),
       categories: readList(answer.categories, readSaleCategory),
-      items: readProductItems(answer),
+      items,
     };
   },
 

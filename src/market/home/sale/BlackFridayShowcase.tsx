@@ -8,6 +8,7 @@ import { rowStyles } from '@/market/home/rowStyles';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { isReviewed } from '@/market/product/productRules';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -18,14 +19,22 @@ import { useShowcase } from './useShowcase';
 interface Props {
   renderCard: (item: ProductRecord, index: number) => ReactElement;
   initialDay?: string;
-  /** Drawn in its place when there is no sale to show. */
+  /** The page around it is being pulled to refresh. */
+  isPulled: boolean;
+  /** Drawn in its place when there is no sale to show. Without it, a failure draws nothing either. */
   fallback?: ReactElement;
 }
 
-export function BlackFridayShowcase({ renderCard, initialDay, fallback }: Props) {
+export function BlackFridayShowcase({ renderCard, initialDay, isPulled, fallback }: Props) {
   const strings = usePack(blackFridayStrings);
-  const { showcase, isLoading, day, setDay, categoryId, setCategoryId } = useShowcase(initialDay);
-  if (!showcase?.active || !showcase.event) return isLoading ? null : fallback;
+  const { showcase, status, reload, day, setDay, categoryId, setCategoryId } = useShowcase(
+    initialDay,
+    isPulled,
+  );
+  if (!showcase?.active || !showcase.event) {
+    if (status === 'loading') return null;
+    return status === 'failed' && fallback ? <ErrorState onRetry={() => void reload()} /> : fallback;
+  }
 
   const items = showcase.items.filter(isReviewed);
   const categories = [

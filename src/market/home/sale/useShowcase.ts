@@ -1,19 +1,28 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
+import { useOnReturn } from '@/lib/useOnReturn';
 
 import { BlackFridayApi, type Showcase } from './BlackFridayApi';
 
-/** The offers of the chosen day and category. The last answer stands while the next loads, and if that one fails. */
-export function useShowcase(initialDay: string | undefined) {
+/**
+ * The offers of the chosen day and category. The last answer stands while the next loads, and if that one
+ * fails. It asks again when the member comes back, and along with a pull on the page around it.
+ */
+export function useShowcase(initialDay: string | undefined, isPulled: boolean) {
   const [day, setDay] = useState(initialDay);
   const [categoryId, setCategoryId] = useState<string>();
   useOnChange(initialDay ?? '', () => initialDay && setDay(initialDay));
 
-  const { data, status } = useLoad([day, categoryId], () => BlackFridayApi.showcase({ categoryId, day }));
+  const { data, status, reload } = useLoad([day, categoryId], () =>
+    BlackFridayApi.showcase({ categoryId, day }),
+  );
   const [showcase, setShowcase] = useState<Showcase>();
   if (data && data !== showcase) setShowcase(data);
+  useOnReturn(useIsFocused(), reload);
+  useOnChange(isPulled, () => isPulled && reload());
 
-  return { showcase, isLoading: status === 'loading', day, setDay, categoryId, setCategoryId };
+  return { showcase, status, reload, day, setDay, categoryId, setCategoryId };
 }

@@ -4,6 +4,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useStore } from '@/lib/useStore';
+import { hearts } from '@/market/catalogue/hearts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
 
@@ -33,13 +34,16 @@ async function fetchHomeSections(
     country,
     limit: SECTION_SIZE,
   };
+  const hear = hearts.ask();
   const groups = readRecord(unwrapData(await marketApi.get('products/home-sections', { params })));
-  return {
+  const sections = {
     bestSellers: readList(groups.bestSellers, readProduct),
     newArrivals: readList(groups.newArrivals, readProduct),
     christmas: readList(groups.christmas, readProduct),
     international: readList(groups.international, readProduct),
   };
+  hear(Object.values(sections).flat());
+  return sections;
 }
 
 /** Shows what is cached for these arguments at once, and refreshes it. A failure leaves that as it is. */

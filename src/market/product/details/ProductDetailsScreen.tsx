@@ -77,7 +77,6 @@ export function ProductDetailsScreen() {
             page={page}
             opener={opener}
             bigBuy={bigBuy}
-            onLiked={source.reload}
             onAuctionChanged={(auction) =>
               source.update((now) => ({ ...now, details: { ...now.details, auction } }))
             }

@@ -4,7 +4,7 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
-import { useSubmit } from '@/lib/useSubmit';
+import { useHeart } from '@/market/catalogue/hearts';
 import { toggleWishlist } from '@/market/catalogue/toggleWishlist';
 import type { Auction } from '@/market/product/auction/Auction';
 import { AuctionPanel } from '@/market/product/auction/AuctionPanel';
@@ -42,17 +42,10 @@ interface Props {
   /** What the screen that opened this one knew of the product. */
   opener: ProductRecord | undefined;
   bigBuy: boolean | undefined;
-  onLiked: () => Promise<void>;
   onAuctionChanged: (auction: Auction) => void;
 }
 
-export function ProductView({
-  page: { details, related },
-  opener,
-  bigBuy,
-  onLiked,
-  onAuctionChanged,
-}: Props) {
+export function ProductView({ page: { details, related }, opener, bigBuy, onAuctionChanged }: Props) {
   const { addToCart, wishlistToggle } = useStrings();
   const strings = usePack(productStrings);
   const lang = useLanguage();
@@ -65,16 +58,7 @@ export function ProductView({
   const pushPlan = pushPlanOf(details);
   const description = cleanText(details.description ?? details.productData?.description);
   const isForCart = !auction && pushPlan === undefined && isCryptoRewardsEnabled();
-  const canLike = (product: ProductRecord) => !bigBuy && !product.isBigBuy;
-
-  const { submit: onPressLikeProduct } = useSubmit(async (product: ProductRecord) => {
-    if (!canLike(product)) return;
-    const toggled =
-      product.id === details.id
-        ? toggleWishlist(product, purchase.token, offer.combination?.id)
-        : toggleWishlist(product);
-    if (await toggled) await onLiked();
-  });
+  const isLiked = useHeart(details);
 
   function mainButton() {
     if (pushPlan !== undefined) return <PushPackButton plan={pushPlan} />;
@@ -98,14 +82,14 @@ export function ProductView({
     );
   }
 
-  const heart = canLike(details) && (
+  const heart = !bigBuy && !details.isBigBuy && (
     <IconButton
-      icon={{ type: 'Ionicons', name: details.isWishlist ? 'heart' : 'heart-outline' }}
+      icon={{ type: 'Ionicons', name: isLiked ? 'heart' : 'heart-outline' }}
       label={wishlistToggle}
       variant="soft"
-      color={details.isWishlist ? P.accent : P.ink}
-      selected={Boolean(details.isWishlist)}
-      onPress={() => onPressLikeProduct(details)}
+      color={isLiked ? P.accent : P.ink}
+      selected={isLiked}
+      onPress={() => void toggleWishlist(details, purchase.token, offer.combination?.id)}
     />
   );
 
@@ -143,7 +127,7 @@ export function ProductView({
           {store && <SellerCard store={store} isOpeningChat={chat.busy} onChat={() => chat.submit()} />}
           <ProductReviews reviews={details.reviews} />
         </View>
-        <RelatedProducts products={related} bigBuy={bigBuy} onLike={onPressLikeProduct} />
+        <RelatedProducts products={related} bigBuy={bigBuy} />
       </ScrollView>
       <ScreenFooter>{mainButton()}</ScreenFooter>
     </>

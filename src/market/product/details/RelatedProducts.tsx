@@ -9,10 +9,9 @@ import { productStrings } from '@/market/product/productStrings';
 interface Props {
   products: readonly ProductRecord[];
   bigBuy: boolean | undefined;
-  onLike: (product: ProductRecord) => void;
 }
 
-export function RelatedProducts({ products, bigBuy, onLike }: Props) {
+export function RelatedProducts({ products, bigBuy }: Props) {
   const strings = usePack(productStrings);
   const cartItems = useCartEntries();
   if (products.length === 0) return null;
@@ -23,13 +22,7 @@ export function RelatedProducts({ products, bigBuy, onLike }: Props) {
       showLeftHeader={false}
       data={products}
       renderItem={(item) => (
-        <ProductCard
-          item={item}
-          bigBuy={bigBuy}
-          cartItems={cartItems}
-          onPressAddToCart={handleAddToCart}
-          onPresslike={onLike}
-        />
+        <ProductCard item={item} bigBuy={bigBuy} cartItems={cartItems} onPressAddToCart={handleAddToCart} />
       )}
     />
   );

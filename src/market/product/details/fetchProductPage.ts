@@ -1,5 +1,6 @@
 import { Product } from '@/core/api/Product';
 import { readList, readRecord } from '@/lib/read';
+import { hearts } from '@/market/catalogue/hearts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { isReviewed } from '@/market/product/productRules';
 import { readProduct } from '@/market/product/readProduct';
@@ -21,6 +22,7 @@ export async function fetchProductPage(
   productId: string,
   { bigBuy, isReload }: { bigBuy?: boolean; isReload?: boolean } = {},
 ): Promise<ProductPage> {
+  const hear = hearts.ask();
   const answer = readRecord(
     await Product.productDetails(productId, {
       isBigBuy: bigBuy || undefined,
@@ -29,8 +31,7 @@ export async function fetchProductPage(
   );
   const product = readProduct(answer.productDetails);
   if (!product) throw new Error('The answer holds no product');
-  return {
-    details: bigBuy ? withPartnerData(product) : product,
-    related: readList(answer.relatedProducts, readProduct).filter(isReviewed),
-  };
+  const related = readList(answer.relatedProducts, readProduct).filter(isReviewed);
+  hear(bigBuy ? [] : [product, ...related]);
+  return { details: bigBuy ? withPartnerData(product) : product, related };
 }

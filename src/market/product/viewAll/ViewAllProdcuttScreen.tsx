@@ -26,7 +26,7 @@ export function ViewAllProdcuttScreen() {
   const { filter, noResults } = useStrings();
   const strings = usePack(productStrings);
   const { data, bigBuy } = useRouteParams(screens.ViewAllProdcuttScreen);
-  const list = useViewAll(readList(data, readProduct), bigBuy);
+  const list = useViewAll(readList(data, readProduct));
   const cartItems = useCartEntries();
   const sheet = useSheet();
   const filtering = useSubmit(async (filters: ProductFilters) => {
@@ -55,7 +55,6 @@ export function ViewAllProdcuttScreen() {
             bigBuy={bigBuy}
             cartItems={cartItems}
             onPressAddToCart={handleAddToCart}
-            onPresslike={list.onPressLikeProduct}
             style={styles.card}
           />
         )}

@@ -4,10 +4,9 @@ import { Product } from '@/core/api/Product';
 import { SearchProduct } from '@/core/api/SearchProduct';
 import { createLatest } from '@/lib/createLatest';
 import type { Query } from '@/lib/queryText';
-import { useSubmit } from '@/lib/useSubmit';
 import type { ProductFilters } from '@/market/catalogue/filters/ProductFilters';
+import { hearts } from '@/market/catalogue/hearts';
 import { SORTING } from '@/market/catalogue/list/productQuery';
-import { toggleWishlist } from '@/market/catalogue/toggleWishlist';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { isReviewed } from '@/market/product/productRules';
 import { readProductItems } from '@/market/product/readProduct';
@@ -33,16 +32,17 @@ function filterQuery(filters: ProductFilters, name: string): Query {
 }
 
 /** The opener's products, until a search or a filter brings others from the whole catalogue. */
-export function useViewAll(base: ProductRecord[], bigBuy: boolean | undefined) {
+export function useViewAll(base: ProductRecord[]) {
   const [latest] = useState(createLatest);
   const [text, setText] = useState('');
   const [results, setResults] = useState<ProductRecord[]>();
-  const [hearts, setHearts] = useState<Record<string, boolean>>({});
 
   async function showResults(request: Promise<unknown>) {
     const signal = latest.begin();
-    const answer = await request;
-    if (!signal.aborted) setResults(readProductItems(answer));
+    const hear = hearts.ask();
+    const products = readProductItems(await request);
+    hear(products);
+    if (!signal.aborted) setResults(products);
   }
 
   function search(next: string) {
@@ -56,21 +56,11 @@ export function useViewAll(base: ProductRecord[], bigBuy: boolean | undefined) {
     }
   }
 
-  const like = useSubmit(async (product: ProductRecord) => {
-    if (bigBuy || product.isBigBuy) return;
-    if (await toggleWishlist(product)) setHearts((now) => ({ ...now, [product.id]: !product.isWishlist }));
-  });
-
   return {
     text,
     search,
-    products: (results ?? base)
-      .filter(isReviewed)
-      .map((product) =>
-        product.id in hearts ? Object.assign({}, product, { isWishlist: hearts[product.id] }) : product,
-      ),
+    products: (results ?? base).filter(isReviewed),
     applyFilters: (filters: ProductFilters) =>
       showResults(Product.getProductsList(filterQuery(filters, text))),
-    onPressLikeProduct: like.submit,
   };
 }

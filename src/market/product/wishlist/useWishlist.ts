@@ -5,6 +5,7 @@ import { Wishlist } from '@/core/api/Wishlist';
 import { readFailure } from '@/core/http/readFailure';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { hearts } from '@/market/catalogue/hearts';
 import { addLineToCart } from '@/market/product/cartActions';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import { toast } from '@/ui/toast';
@@ -41,7 +42,12 @@ export function useWishlist() {
     if (!removal) return;
     await removal.then((answer) => {
       if (!silent) toast.show(answer);
-      return list.update((entries) => entries.filter(({ id }) => id !== entry.id));
+      list.update((entries) => entries.filter(({ id }) => id !== entry.id));
+      // Another variant of it may stay.
+      const isWishlist = list.data?.some(
+        ({ id, productId }) => id !== entry.id && productId === entry.productId,
+      );
+      if (entry.productId) hearts.note(entry.productId, { isWishlist });
     }, showRefusal);
     void reload();
   }

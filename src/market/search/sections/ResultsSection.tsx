@@ -34,7 +34,7 @@ export function ResultsSection<Item extends { id: string }>({
   columns,
   renderItem,
 }: Props<Item>) {
-  const text = useDebouncedValue(searchText, SEARCH_PAUSE_MS);
+  const text = useDebouncedValue(searchText, SEARCH_PAUSE_MS, '');
   const { data: items } = useLoad(text ? [kind, text] : null, () => find(text));
   const all = useSheet();
   // The window would cover a page opened from it, so it steps aside until the member is back.

@@ -1,0 +1,19 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { PropsWithChildren } from 'react';
+
+import { withStore } from './withStore';
+
+const Stack = createNativeStackNavigator();
+
+/** A wrapper for what asks whether its screen has the focus. */
+export const onScreen = ({ children }: PropsWithChildren) =>
+  withStore({
+    children: (
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Tested">{() => children}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    ),
+  });
