@@ -1,4 +1,5 @@
-import { BLOCKING, type KeyByCode, textOf } from '@/chat/embed/blockErrorText';
+import { BLOCKING, type KeyByCode } from '@/chat/embed/blockErrorText';
+import { codeText } from '@/core/http/codeText';
 import { readFailure } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import type { Strings } from '@/i18n/mainStrings';
@@ -52,10 +53,10 @@ export function errCode(error: unknown): string {
 export function chatPermError(code: string | undefined, strings: Strings): string | null {
   if (code?.startsWith(SLOW_MODE))
     return fill(strings.gpSlowWait, { n: readNumber(code.slice(SLOW_MODE.length)) ?? 0 });
-  return textOf(PERMISSIONS, code, strings) ?? textOf(BLOCKING, code, strings);
+  return codeText(code, strings, PERMISSIONS) ?? codeText(code, strings, BLOCKING) ?? null;
 }
 
 /** The text of a failed poll, schedule or view-once call, given its error or its code. */
 export function chatFeatureError(errorOrCode: unknown, strings: Strings): string {
-  return textOf(FEATURES, errCode(errorOrCode), strings) ?? strings.somethingWrong;
+  return codeText(errCode(errorOrCode), strings, FEATURES) ?? strings.somethingWrong;
 }

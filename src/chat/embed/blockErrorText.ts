@@ -1,3 +1,4 @@
+import { codeText } from '@/core/http/codeText';
 import { readFailure } from '@/core/http/readFailure';
 import type { StringKey, Strings } from '@/i18n/mainStrings';
 
@@ -14,13 +15,8 @@ export const BLOCKING: KeyByCode = {
   STORE_OWN: 'storeOwnChat',
 };
 
-export function textOf(table: KeyByCode, code: string | undefined, strings: Strings): string | null {
-  const key = code && Object.hasOwn(table, code) ? table[code] : undefined;
-  return key ? strings[key] : null;
-}
-
 /** Why the member may not open or write a chat, when that is what the failure says. */
 export function blockErrorText(error: unknown, strings: Strings): string | null {
   const { code, serverMessage } = readFailure(error);
-  return textOf(BLOCKING, code, strings) ?? textOf(BLOCKING, serverMessage, strings);
+  return codeText(code, strings, BLOCKING) ?? codeText(serverMessage, strings, BLOCKING) ?? null;
 }

@@ -1,4 +1,5 @@
-import { readFailure } from '@/core/http/readFailure';
+import { codeText } from '@/core/http/codeText';
+import { codeOf } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { showAlert } from '@/platform/alert';
 
@@ -27,23 +28,13 @@ const TRANSFER_ERRORS: ErrorTable = {
   TRANSFERS_DISABLED: 'walletDisabledErr',
 };
 
-/** A code may stand anywhere in the service's text, and the first row that fits wins. */
-export const matchCode = <Key>(table: Record<string, Key>, code: string) =>
-  Object.entries(table).find(([known]) => code.includes(known))?.[1];
-
-function textIn(table: ErrorTable, code: string): string | undefined {
-  const key = matchCode(table, code);
-  return key && getPack(balanceStrings)[key];
-}
-
-export const codeOf = (error: unknown) => readFailure(error).message;
-
-export const couponError = (code: string) => textIn(COUPON_ERRORS, code);
+export const couponError = (error: unknown) =>
+  codeText(error, getPack(balanceStrings), COUPON_ERRORS, 'within');
 
 /** Why a transfer or a name lookup failed. */
 export function errText(error: unknown): string {
-  const code = codeOf(error);
-  return textIn(TRANSFER_ERRORS, code) ?? (code || getPack(balanceStrings).walletError);
+  const strings = getPack(balanceStrings);
+  return codeText(error, strings, TRANSFER_ERRORS, 'within') ?? (codeOf(error) || strings.walletError);
 }
 
 export function alertWalletError(message: string) {

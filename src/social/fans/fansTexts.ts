@@ -1,5 +1,5 @@
 import { money } from '@/core/format/money/money';
-import { codeOf } from '@/core/http/readFailure';
+import { codeText } from '@/core/http/codeText';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
@@ -13,33 +13,29 @@ export type FansStrings = StringsOf<typeof fansStrings>;
 /** The same in every language. */
 export const FANS_NAME = 'Corvanta Fans';
 
-/** In the order in which they are looked for. */
-const ERROR_CODES = [
-  'INSUFFICIENT_BALANCE',
-  'PAYMENT_UNAVAILABLE',
-  'FANS_SELF',
-  'FANS_NOT_CREATOR',
-  'FANS_PLAN_INVALID',
-  'FANS_PRICE_RANGE',
-  'FANS_TIP_RANGE',
-  'FANS_NOT_PAID_POST',
-  'FANS_LEGAL_NAME',
-  'FANS_BIRTHDATE',
-  'FANS_UNDERAGE',
-  'FANS_COUNTRY',
-  'FANS_DOCUMENT_REQUIRED',
-  'FANS_DOCUMENT_FORMAT',
-  'FANS_DOCUMENT_TOO_BIG',
-  'FANS_ALREADY_CREATOR',
-  'POST_NOT_FOUND',
-] as const;
+const ERRORS = {
+  FANS_DISABLED: 'faNotAvailable',
+  INSUFFICIENT_BALANCE: 'faErr_INSUFFICIENT_BALANCE',
+  PAYMENT_UNAVAILABLE: 'faErr_PAYMENT_UNAVAILABLE',
+  FANS_SELF: 'faErr_FANS_SELF',
+  FANS_NOT_CREATOR: 'faErr_FANS_NOT_CREATOR',
+  FANS_PLAN_INVALID: 'faErr_FANS_PLAN_INVALID',
+  FANS_PRICE_RANGE: 'faErr_FANS_PRICE_RANGE',
+  FANS_TIP_RANGE: 'faErr_FANS_TIP_RANGE',
+  FANS_NOT_PAID_POST: 'faErr_FANS_NOT_PAID_POST',
+  FANS_LEGAL_NAME: 'faErr_FANS_LEGAL_NAME',
+  FANS_BIRTHDATE: 'faErr_FANS_BIRTHDATE',
+  FANS_UNDERAGE: 'faErr_FANS_UNDERAGE',
+  FANS_COUNTRY: 'faErr_FANS_COUNTRY',
+  FANS_DOCUMENT_REQUIRED: 'faErr_FANS_DOCUMENT_REQUIRED',
+  FANS_DOCUMENT_FORMAT: 'faErr_FANS_DOCUMENT_FORMAT',
+  FANS_DOCUMENT_TOO_BIG: 'faErr_FANS_DOCUMENT_TOO_BIG',
+  FANS_ALREADY_CREATOR: 'faErr_FANS_ALREADY_CREATOR',
+  POST_NOT_FOUND: 'faErr_POST_NOT_FOUND',
+} as const;
 
-export function fansError(error: unknown, strings: FansStrings = getPack(fansStrings)): string {
-  const said = codeOf(error);
-  if (said.includes('FANS_DISABLED')) return strings.faNotAvailable;
-  const code = ERROR_CODES.find((known) => said.includes(known));
-  return code ? strings[`faErr_${code}`] : strings.faErrGeneric;
-}
+export const fansError = (error: unknown, strings: FansStrings = getPack(fansStrings)): string =>
+  codeText(error, strings, ERRORS, 'within') ?? strings.faErrGeneric;
 
 /** "1,234.50 €", or "1.234,50 €" on an Italian phone, as the dates are. */
 export const eur = (amount?: number | null): string => `${money(amount)} €`;

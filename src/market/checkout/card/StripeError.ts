@@ -1,7 +1,7 @@
 import { CodedError } from '@/core/http/CodedError';
+import { codeText } from '@/core/http/codeText';
 import { codeOf } from '@/core/http/readFailure';
 import type { StringsOf } from '@/i18n/definePack';
-import { lookUp } from '@/i18n/lookUp';
 
 import { cardPayStrings } from './cardPayStrings';
 
@@ -10,15 +10,16 @@ export class StripeError extends CodedError {
   override name = 'StripeError';
 }
 
+const TEXTS = {
+  STRIPE_STORE_NOT_ENABLED: 'spErrStore',
+  STRIPE_AMOUNT_INVALID: 'spErrAmount',
+  STRIPE_UNAVAILABLE: 'spErrUnreachable',
+  STRIPE_KIND_INVALID: 'spErrUnreachable',
+  BANK_ORDER_TEST: 'spErrUnreachable',
+  UNREACHABLE: 'spErrUnreachable',
+} as const;
+
 export function stripeErrorText(error: unknown, strings: StringsOf<typeof cardPayStrings>): string {
   const said = codeOf(error);
-  const texts = {
-    STRIPE_STORE_NOT_ENABLED: strings.spErrStore,
-    STRIPE_AMOUNT_INVALID: strings.spErrAmount,
-    STRIPE_UNAVAILABLE: strings.spErrUnreachable,
-    STRIPE_KIND_INVALID: strings.spErrUnreachable,
-    BANK_ORDER_TEST: strings.spErrUnreachable,
-    UNREACHABLE: strings.spErrUnreachable,
-  };
-  return lookUp(texts, said) ?? (/\s/.test(said) ? said : strings.spErr);
+  return codeText(said, strings, TEXTS) ?? (/\s/.test(said) ? said : strings.spErr);
 }

@@ -1,3 +1,5 @@
+import { codeText } from '@/core/http/codeText';
+
 import type { Auction } from './Auction';
 import { AuctionError } from './auctionApi';
 import type { AuctionTexts } from './auctionStr';
@@ -5,15 +7,12 @@ import type { AuctionTexts } from './auctionStr';
 /** Turns euros into display text. */
 export type FormatAmount = (amount: number) => string;
 
-const REFUSAL_KEYS = new Map<
-  string | undefined,
-  'errOwnListing' | 'errNotLive' | 'errAlreadyHighest' | 'errNoBuyNow'
->([
-  ['AUCTION_OWN_LISTING', 'errOwnListing'],
-  ['AUCTION_NOT_LIVE', 'errNotLive'],
-  ['ALREADY_HIGHEST_BIDDER', 'errAlreadyHighest'],
-  ['NO_BUY_NOW', 'errNoBuyNow'],
-]);
+const REFUSALS = {
+  AUCTION_OWN_LISTING: 'errOwnListing',
+  AUCTION_NOT_LIVE: 'errNotLive',
+  ALREADY_HIGHEST_BIDDER: 'errAlreadyHighest',
+  NO_BUY_NOW: 'errNoBuyNow',
+} as const;
 
 /** It fell through, and the page shows nothing of it. */
 export const isCalledOff = ({ auctionState }: Auction) => ['unpaid', 'cancelled'].includes(auctionState);
@@ -36,5 +35,5 @@ export function fmtRemaining(milliseconds: number): string {
 export function errMsg(error: unknown, auction: Auction, texts: AuctionTexts, format: FormatAmount): string {
   if (!(error instanceof AuctionError)) return texts.errGeneric;
   if (error.code === 'BID_TOO_LOW') return texts.errTooLow(format(error.nextMinBid ?? auction.nextMinBid));
-  return texts[REFUSAL_KEYS.get(error.code) ?? 'errGeneric'];
+  return codeText(error, texts, REFUSALS) ?? texts.errGeneric;
 }

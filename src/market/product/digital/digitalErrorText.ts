@@ -1,3 +1,5 @@
+import { codeText } from '@/core/http/codeText';
+import { readFailure } from '@/core/http/readFailure';
 import type { StringsOf } from '@/i18n/definePack';
 import { readRecord, readText } from '@/lib/read';
 
@@ -13,13 +15,13 @@ const BOOK_KEYS = [
   [/summary/i, 'bkErrSummary'],
 ] as const;
 
-const FILE_KEYS = new Map<unknown, keyof Texts>([
-  [WRONG_TYPE, 'dfErrType'],
-  [TOO_BIG, 'dfErrTooBig'],
-  ['ORDER_NOT_PAID', 'dfNotPaid'],
-  ['DIGITAL_FILE_NOT_FOUND', 'dfNotFound'],
-  ['DIGITAL_DOWNLOAD_LIMIT', 'dfLimit'],
-]);
+const FILE_KEYS = {
+  [WRONG_TYPE]: 'dfErrType',
+  [TOO_BIG]: 'dfErrTooBig',
+  ORDER_NOT_PAID: 'dfNotPaid',
+  DIGITAL_FILE_NOT_FOUND: 'dfNotFound',
+  DIGITAL_DOWNLOAD_LIMIT: 'dfLimit',
+} as const;
 
 /** Takes a code of `bookInfoProblem`, or what saving the details threw. */
 export function bookInfoErrorText(problem: unknown, strings: Texts): string {
@@ -32,6 +34,6 @@ export function digitalErrorText(
   strings: Texts,
   fallbackKey: 'dfErrUpload' | 'dfDownloadErr',
 ): string {
-  const { code, status } = readRecord(error);
-  return strings[FILE_KEYS.get(code) ?? (status === 429 ? 'dfLimit' : fallbackKey)];
+  const otherwise = readFailure(error).status === 429 ? 'dfLimit' : fallbackKey;
+  return codeText(error, strings, FILE_KEYS) ?? strings[otherwise];
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { money, tokenText } from '@/core/format/money/money';
+import { codeOf } from '@/core/http/readFailure';
 import { useRequestId } from '@/core/useRequestId';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -8,7 +9,7 @@ import { createLatest } from '@/lib/createLatest';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { TokenPackage } from '@/money/balance/client/TokenPackage';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
-import { alertWalletError, codeOf, couponError } from '@/money/balance/walletErrors';
+import { alertWalletError, couponError } from '@/money/balance/walletErrors';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { showAlert } from '@/platform/alert';
 import { toast } from '@/ui/toast';

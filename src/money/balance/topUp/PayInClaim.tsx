@@ -1,10 +1,11 @@
 import { useState } from 'react';
 
+import { codeOf } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
-import { alertWalletError, codeOf } from '@/money/balance/walletErrors';
+import { alertWalletError } from '@/money/balance/walletErrors';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { codeOf } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useOnChange } from '@/lib/useOnChange';
@@ -7,7 +8,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import { NetworkRules } from '@/money/balance/cards/NetworkRules';
 import { WalletOffline, type PayInConfig } from '@/money/balance/client/WalletOffline';
-import { alertWalletError, codeOf } from '@/money/balance/walletErrors';
+import { alertWalletError } from '@/money/balance/walletErrors';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { BtcTopUpRow } from '@/money/payments/bitcoin/topUp/BtcTopUpRow';

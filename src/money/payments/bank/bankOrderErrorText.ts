@@ -1,5 +1,5 @@
-import { codeOf } from '@/core/http/readFailure';
-import { couponError, matchCode } from '@/money/balance/walletErrors';
+import { codeText } from '@/core/http/codeText';
+import { couponError } from '@/money/balance/walletErrors';
 
 import type { BankStrings } from './bankStrings';
 
@@ -22,7 +22,5 @@ const TEXTS: Record<string, keyof BankStrings> = {
 };
 
 export function bankOrderErrorText(error: unknown, s: BankStrings): string {
-  const code = codeOf(error);
-  const key = matchCode(TEXTS, code);
-  return key ? s[key] : (couponError(code) ?? s.btoErrGeneric);
+  return codeText(error, s, TEXTS, 'within') ?? couponError(error) ?? s.btoErrGeneric;
 }

@@ -1,4 +1,5 @@
 import { handleError } from '@/accounts/session/handleError';
+import { codeText } from '@/core/http/codeText';
 import { readFailure } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
@@ -29,8 +30,8 @@ const EMAIL_OTP_REFUSALS = {
 export const tell = (text: CredentialText) => toast.show(getPack(credentialStrings)[text]);
 
 function tellByCode(error: unknown, texts: Record<string, CredentialText>, otherwise: CredentialText) {
-  const { code } = readFailure(error);
-  tell(Object.entries(texts).find(([known]) => known === code)?.[1] ?? otherwise);
+  const strings = getPack(credentialStrings);
+  toast.show(codeText(error, strings, texts) ?? strings[otherwise]);
 }
 
 export function tellEmailOtpFailure(error: unknown) {
