@@ -2,7 +2,7 @@ import { expect, test } from '../support/fixture.ts';
 
 const BOOT_TIMEOUT_MS = 45_000;
 
-test('the sandbox’s page signs in by a mailed link and by a click, and resets', async ({
+test('the sandbox’s page signs two members in on two phones, settles a payment and resets', async ({
   page,
   sandbox,
   guard: _,
@@ -10,7 +10,9 @@ test('the sandbox’s page signs in by a mailed link and by a click, and resets'
   test.slow();
   await page.setViewportSize({ width: 1280, height: 940 });
   await page.goto(`${sandbox.url}/sandbox`);
-  const phone = page.frameLocator('#app');
+  const phone = page.frameLocator('[name=first]');
+  const isSignedIn = (username: string) =>
+    expect.poll(() => sandbox.isConnected(username), { timeout: BOOT_TIMEOUT_MS }).toBe(true);
   const declineAdMeasuring = () =>
     phone.getByRole('button', { name: 'No thanks' }).click({ timeout: BOOT_TIMEOUT_MS });
 
@@ -19,12 +21,18 @@ test('the sandbox’s page signs in by a mailed link and by a click, and resets'
   await phone.getByRole('textbox', { name: 'Email' }).fill('liam@example.com');
   await phone.getByRole('button', { name: 'Send magic link' }).click();
   await page.getByRole('button', { name: 'Open in the app' }).click();
-  await expect.poll(() => sandbox.isConnected('liam')).toBe(true);
+  await isSignedIn('liam');
 
+  await page.getByRole('button', { name: 'Second phone' }).click();
   await page.getByRole('button', { name: /maya@example.com/ }).click();
-  await expect.poll(() => sandbox.isConnected('maya'), { timeout: BOOT_TIMEOUT_MS }).toBe(true);
+  await isSignedIn('maya');
+  expect(await sandbox.isConnected('liam')).toBe(true);
+
+  await sandbox.actAs('maya', 'POST', '/api/wallet-offline/payin', { amount: 50 });
+  await page.getByRole('button', { name: 'The payment arrives' }).click();
+  await expect(page.getByText(/^Payments on their way/)).toBeVisible();
 
   await page.getByRole('button', { name: 'Reset the world' }).click();
   await declineAdMeasuring();
-  await expect(page.getByText(/Sign-in links and codes land here/)).toBeVisible();
+  await expect(page.getByText(/^Sign-in links and codes land here/)).toBeVisible();
 });

@@ -15,6 +15,8 @@ export interface MemberSummary {
   avatarUrl: string;
   /** What this member is good for trying. */
   note: string;
+  /** Signed up since the sandbox was reset. */
+  isNew: boolean;
 }
 
 export interface GalleryItem {

@@ -15,6 +15,7 @@ import { createState, resetState } from '../kit/state.ts';
 import { findAnswer, waitingThings } from '../kit/waiting.ts';
 import { findMember, members } from '../world/members.ts';
 import { ownRecord } from '../world/ownRecord.ts';
+import { PEOPLE } from '../world/people.ts';
 import { expireTokens, issueTokens, revokeTokens } from '../world/sessions.ts';
 import { matchesTarget } from './matchesTarget.ts';
 import type { Effect, MemberSummary, PushMessage, RecordedCall, SignedIn } from './records.ts';
@@ -41,6 +42,7 @@ control.get('members', () =>
     password,
     avatarUrl,
     note,
+    isNew: id > PEOPLE.length,
   })),
 );
 control.post('sign-in', ({ body }): SignedIn => {
@@ -93,7 +95,7 @@ control.post('push', ({ body }) => {
   if (to) sendPush(named(to).id, message);
   else pushToAllDevices(message);
 });
-control.post('link', ({ body }) => openLinkOnDevices(body.text('url')));
+control.post('link', ({ body }) => openLinkOnDevices(body.text('url'), body.optional.text('phone')));
 control.post('attribution', ({ body }) => attributeOnDevices(body.raw));
 control.get('devices', deviceCount);
 

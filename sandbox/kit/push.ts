@@ -27,8 +27,11 @@ export function pushToAllDevices(message: PushMessage): void {
   devices?.emit('push', withId(message));
 }
 
-export function openLinkOnDevices(url: string): void {
-  devices?.emit('link', { url });
+/** On every device, or on the one whose frame has this name on the sandbox's page. */
+export function openLinkOnDevices(url: string, phone?: string): void {
+  for (const device of devices?.sockets.values() ?? []) {
+    if (!phone || device.handshake.query.phone === phone) device.emit('link', { url });
+  }
 }
 
 export function attributeOnDevices(data: unknown): void {

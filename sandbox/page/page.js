@@ -1,4 +1,5 @@
 const POLL_MS = 1000;
+const MARK_MS = 200;
 
 const byId = (id) => document.getElementById(id);
 const read = async (path) => (await fetch(`/__sandbox/${path}`)).json();
@@ -16,17 +17,53 @@ function fill(templateId, texts) {
   return item;
 }
 
-function signIn(username, button) {
-  document.querySelector('[aria-current]')?.removeAttribute('aria-current');
-  button.setAttribute('aria-current', 'true');
-  byId('app').src = `/?member=${encodeURIComponent(username)}`;
+/** The app keeps a frame's storage apart by the frame's name. */
+function addPhone(name, title) {
+  const frame = fill('phone', {}).querySelector('iframe');
+  Object.assign(frame, { name, title, src: '/' });
+  byId('phones').append(frame.parentElement);
+  return frame;
 }
 
-function memberRow({ username, fullName, email, avatarUrl, note }) {
-  const row = fill('member', { strong: fullName || 'Newcomer', small: email, '.note': note });
+const firstPhone = addPhone('first', 'Corvanta');
+let secondPhone;
+/** The phone that the page signs in on and opens links on: the one used last. */
+let phone = firstPhone;
+
+// The phones share this page's origin, so it can look up who is signed in.
+const memberOn = ({ name }) => JSON.parse(localStorage.getItem(`phone:${name}:userInfo`))?.username;
+
+function markPhone() {
+  // No event tells this page that somebody went from one frame to the other.
+  const used = document.activeElement;
+  if ([firstPhone, secondPhone].includes(used)) phone = used;
+
+  const member = memberOn(phone);
+  byId('tab').href = member ? `/?member=${encodeURIComponent(member)}` : '/';
+  firstPhone.parentElement.classList.toggle('chosen', phone === firstPhone);
+  secondPhone?.parentElement.classList.toggle('chosen', phone === secondPhone);
+  for (const button of document.querySelectorAll('.member'))
+    button.setAttribute('aria-current', button.value === member);
+}
+
+function signIn(username) {
+  phone.src = `/?member=${encodeURIComponent(username)}`;
+}
+
+function showSecondPhone(isOpen) {
+  byId('second').setAttribute('aria-pressed', isOpen);
+  sessionStorage.setItem('second', isOpen ? 'open' : '');
+  secondPhone?.parentElement.remove();
+  secondPhone = isOpen ? addPhone('second', 'Second phone') : undefined;
+  phone = secondPhone ?? firstPhone;
+}
+
+function memberRow({ username, fullName, email, avatarUrl, note, isNew }) {
+  const row = fill('member', { strong: fullName || 'Newcomer', small: email, '.note': isNew ? 'New' : note });
   const button = row.querySelector('button');
+  button.value = username;
   row.querySelector('img').src = avatarUrl;
-  button.addEventListener('click', () => signIn(username, button));
+  button.addEventListener('click', () => signIn(username));
   return row;
 }
 
@@ -35,7 +72,7 @@ function mailCard({ to, subject, text, code, link, sentAt }) {
   const card = fill('mail', { small: `To ${to} · ${time}`, strong: subject, p: text, code });
   const button = card.querySelector('button');
   button.hidden = !link;
-  button.addEventListener('click', () => post('link', { url: link }));
+  button.addEventListener('click', () => post('link', { url: link, phone: phone.name }));
   return card;
 }
 
@@ -50,33 +87,41 @@ function waitingCard({ username, fullName, title, answers }) {
   return card;
 }
 
-async function showMembers() {
-  const members = await read('members');
-  byId('members').replaceChildren(...members.map(memberRow));
-  byId('password').textContent = members[0].password;
-}
-
 const shown = {};
 
 /** Draws a list again when it has changed. */
-async function showList(name, row, emptyId) {
+async function showList(name, row, order = (items) => items) {
   // While the sandbox restarts there is nothing to read; the next poll tries again.
   const items = await read(name).catch(() => undefined);
   if (!items || JSON.stringify(items) === shown[name]) return;
   shown[name] = JSON.stringify(items);
-  byId(emptyId).hidden = items.length > 0;
-  byId(name).replaceChildren(...items.map(row));
+  byId(name).replaceChildren(...order(items).map(row));
 }
 
+/** Whoever has just signed up would be the last of many. */
+const newestFirst = (members) => members.toSorted((one, other) => other.isNew - one.isNew);
+
 const showNews = () =>
-  Promise.all([showList('waiting', waitingCard, 'nothing-waits'), showList('mailbox', mailCard, 'no-mail')]);
+  Promise.all([
+    showList('members', memberRow, newestFirst),
+    showList('waiting', waitingCard),
+    showList('mailbox', mailCard),
+  ]);
+
+byId('second').addEventListener('click', () => {
+  showSecondPhone(!secondPhone);
+  if (secondPhone) signIn(memberOn(firstPhone) === 'liam' ? 'ava' : 'liam');
+});
 
 byId('reset').addEventListener('click', async () => {
   await post('reset');
-  // The frame shares this origin, so this also empties the pretend phone.
+  // The phones share this page's origin, so this also empties them.
   localStorage.clear();
+  sessionStorage.clear();
   location.reload();
 });
 
+if (sessionStorage.getItem('second')) showSecondPhone(true);
 setInterval(showNews, POLL_MS);
-await Promise.all([showMembers(), showNews()]);
+setInterval(markPhone, MARK_MS);
+await showNews();

@@ -4,9 +4,10 @@ import { constants } from '@/core/storage/constants';
 import { setUser } from '@/core/storage/storedUser';
 import type { User } from '@/core/user/User';
 import { sandboxOrigin } from '@/env';
+import { readOneOf } from '@/lib/read';
 import { launchOptions } from '@/platform/sandbox/launchOptions';
 import { storage } from '@/platform/storage';
-import { storeThemePref } from '@/ui/theme/themePref';
+import { storeThemePref, THEME_PREF_KEY, THEME_PREFS } from '@/ui/theme/themePref';
 
 /** What a phone holds once its owner has been through everything that shows only once. */
 export const PAST_FIRST_RUN = {
@@ -18,12 +19,15 @@ export const PAST_FIRST_RUN = {
 
 /** Leaves the phone as the launch options ask, so that the ordinary boot finds a member signed in. */
 export async function preparePhone() {
-  const { member, theme, lang = 'en' } = launchOptions;
+  const { member, before = {} } = launchOptions;
   if (member === undefined) return;
+  // A phone keeps its look and language when another member signs in.
+  const theme = readOneOf(launchOptions.theme ?? before[THEME_PREF_KEY], THEME_PREFS);
+  const lang = launchOptions.lang ?? before[constants.STORAGE_KEY] ?? 'en';
 
   const entries = Object.entries({ ...PAST_FIRST_RUN, [constants.STORAGE_KEY]: lang });
   await Promise.all(entries.map(([key, value]) => storage.setItem(key, value)));
-  if (theme === 'pink') await storeThemePref(theme);
+  if (theme) await storeThemePref(theme);
   if (member === '') return;
 
   const { data } = await plainHttp.post<{ user: User; accessToken: string; refreshToken: string }>(

@@ -1,3 +1,5 @@
+import { phoneStorage } from './phone';
+
 /** Marks what belongs to the pretended phone, as against the app's own storage. */
 export const DEVICE_KEY_PREFIX = 'device:';
 
@@ -6,8 +8,8 @@ export function deviceMemory<T>(name: string) {
   const key = DEVICE_KEY_PREFIX + name;
 
   return {
-    get: () => JSON.parse(localStorage.getItem(key) ?? 'null') as T | null,
-    set: (value: T) => localStorage.setItem(key, JSON.stringify(value)),
-    remove: () => localStorage.removeItem(key),
+    get: () => JSON.parse(phoneStorage.get(key) ?? 'null') as T | null,
+    set: (value: T) => phoneStorage.set(key, JSON.stringify(value)),
+    remove: () => phoneStorage.remove(key),
   };
 }

@@ -2,9 +2,11 @@ import { once } from 'es-toolkit';
 
 import { safeName, withoutFileScheme } from '@/lib/fileNames';
 
+import { phoneName } from './phone';
+
 /** `public/files-worker.js` serves this cache under this root. */
 const CACHE_NAME = 'files';
-export const FILES_ROOT = '/__files';
+export const FILES_ROOT = phoneName ? `/__files/${phoneName}` : '/__files';
 
 const startWorker = once(async () => {
   const { serviceWorker } = navigator;

@@ -1,7 +1,11 @@
 /** What the address of the page asks of a sandbox build: `?member=ava&theme=pink&lang=ar`, or `?logo=skip`. */
 export interface LaunchOptions {
-  /** Start over on a clean phone as this seeded member, or signed out for the empty text. */
+  /** Start over on a clean phone as this member, or signed out for the empty text. */
   member?: string;
+  /** What the app had stored on the phone before it was cleaned. */
+  before?: Record<string, string | null>;
+  /** The name of the frame that the app runs in, if any. */
+  phone?: string;
   theme?: string;
   lang?: string;
   skipsLogo: boolean;

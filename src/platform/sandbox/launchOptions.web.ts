@@ -1,4 +1,5 @@
 import { deviceMemory } from '@/platform/browser/deviceMemory';
+import { phoneName, phoneStorage } from '@/platform/browser/phone';
 
 import type { LaunchOptions } from './launchOptions';
 
@@ -6,15 +7,20 @@ const query = new URLSearchParams(location.search);
 
 export const launchOptions: LaunchOptions = {
   member: query.get('member') ?? undefined,
+  phone: phoneName,
   theme: query.get('theme') ?? undefined,
   lang: query.get('lang') ?? undefined,
   skipsLogo: query.has('member') || query.get('logo') === 'skip',
 };
 
 if (launchOptions.member !== undefined) {
+  const { lang } = launchOptions;
+  const isRTL = deviceMemory<boolean>('rtl');
+  const wasRTL = isRTL.get() ?? false;
+  launchOptions.before = Object.fromEntries(phoneStorage.keys().map((key) => [key, phoneStorage.get(key)]));
   // Done while this module loads, before any other has read what the last member left.
-  localStorage.clear();
-  deviceMemory<boolean>('rtl').set(launchOptions.lang === 'ar');
+  phoneStorage.keys().forEach(phoneStorage.remove);
+  isRTL.set(lang ? lang === 'ar' : wasRTL);
   // A reload is a restart of the app, and must not start over.
   history.replaceState(null, '', '?logo=skip');
 }

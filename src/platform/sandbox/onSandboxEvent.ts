@@ -5,6 +5,7 @@ import { sandboxOrigin } from '@/env';
 import type { AttributionData } from '@/platform/attribution';
 import type { PushMessage } from '@/platform/push';
 
+import { launchOptions } from './launchOptions';
 import { sandboxPushToken } from './sandboxPushToken';
 
 interface DeviceEvents {
@@ -23,7 +24,7 @@ function openLine(): Socket {
     autoConnect: false,
   });
   sandboxPushToken().then((pushToken) => {
-    line.io.opts.query = { pushToken };
+    line.io.opts.query = { pushToken, phone: launchOptions.phone };
     if (socket === line) line.connect();
   }, console.warn);
   return line;

@@ -4,8 +4,8 @@ import { storage } from '@/platform/storage';
 
 import { DARK_PALETTE, PINK_PALETTE, type Palette } from './themes';
 
-const THEME_PREFS = ['pink', 'dark', 'system'] as const;
-const PREF_KEY = 'theme_pref';
+export const THEME_PREFS = ['pink', 'dark', 'system'] as const;
+export const THEME_PREF_KEY = 'theme_pref';
 const PREF_COPY_KEY = 'theme_pref_copy';
 
 /** "pink" is what members know as the light theme. */
@@ -24,7 +24,7 @@ export function resolve(pref: ThemePref): Palette {
 
 export async function loadThemePref(): Promise<ThemePref> {
   // Unreadable storage counts as no choice made.
-  const stored = await storage.getItem(PREF_KEY).catch(() => null);
+  const stored = await storage.getItem(THEME_PREF_KEY).catch(() => null);
   currentPref = readOneOf(stored, THEME_PREFS) ?? 'dark';
   return currentPref;
 }
@@ -32,5 +32,5 @@ export async function loadThemePref(): Promise<ThemePref> {
 export async function storeThemePref(pref: ThemePref): Promise<void> {
   currentPref = pref;
   // A failed write only means that the choice does not outlive this run.
-  await Promise.allSettled([storage.setItem(PREF_COPY_KEY, pref), storage.setItem(PREF_KEY, pref)]);
+  await Promise.allSettled([storage.setItem(PREF_COPY_KEY, pref), storage.setItem(THEME_PREF_KEY, pref)]);
 }
