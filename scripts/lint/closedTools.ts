@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 
 /** What new code must not pick up, with the files that still import it. A list may only shrink. */
 const CLOSED_TOOLS = [
@@ -91,7 +91,7 @@ export const closedToolImporters = [...new Set(CLOSED_TOOLS.flatMap(({ importers
 for (const { modules, importers } of CLOSED_TOOLS) {
   const names = modules.map((module) => (module.endsWith('**') ? `'${module.slice(0, -2)}` : `'${module}'`));
   for (const file of importers) {
-    const code = readFileSync(file, 'utf8');
+    const code = existsSync(file) ? readFileSync(file, 'utf8') : '';
     if (!names.some((name) => code.includes(name)))
       throw new Error(`${file} no longer imports ${modules[0]}: take it off the list.`);
   }
