@@ -109,6 +109,17 @@ const BROWSER_GLOBALS = [
 const INTL_THAT_HERMES_LACKS = ['DurationFormat', 'ListFormat', 'Segmenter', 'supportedValuesOf'].map(
   (property) => ({ object: 'Intl', property, message: 'Add its polyfill to platform/intlPolyfills first.' }),
 );
+const METHODS_THAT_HERMES_LACKS = [
+  { property: 'toSorted' },
+  { property: 'getOrInsert' },
+  { property: 'getOrInsertComputed' },
+  { object: 'Array', property: 'fromAsync' },
+  { object: 'RegExp', property: 'escape' },
+  { object: 'Uint8Array', property: 'fromBase64' },
+  { object: 'Uint8Array', property: 'fromHex' },
+  { property: 'toBase64' },
+  { property: 'toHex' },
+].map((name) => ({ ...name, message: 'Hermes, which runs the app on a phone, lacks it. See es-toolkit and @scure/base.' }));
 
 const overrides = LAYERS.flatMap((folders, depth) => {
   const higher = LAYERS.slice(depth + 1).flat();
@@ -189,8 +200,13 @@ export default defineConfig({
       files: ['src/**'],
       rules: {
         'no-console': ['error', { allow: ['warn', 'error'] }],
-        'no-restricted-properties': ['error', ...INTL_THAT_HERMES_LACKS],
+        'no-restricted-properties': ['error', ...INTL_THAT_HERMES_LACKS, ...METHODS_THAT_HERMES_LACKS],
       },
+    },
+    // Never shipped.
+    {
+      files: ['src/testing/**', '**/*.test.ts', '**/*.test.tsx'],
+      rules: { 'no-restricted-properties': 'off' },
     },
     // A test may set up any layer.
     { files: ['**/*.test.ts', '**/*.test.tsx'], rules: { 'no-restricted-imports': 'off' } },

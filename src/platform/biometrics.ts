@@ -6,7 +6,7 @@ export type BiometricOutcome = 'success' | 'cancelled' | 'failed';
 export interface Biometrics {
   /** The kind of sensor, or null when there is none or nothing is enrolled. Android names no kind. */
   sensor: () => Promise<BiometryType | null>;
-  /** Rejects when the prompt could not be shown at all. */
+  /** Rejects when the sensor could not decide, as after too many wrong fingers. */
   prompt: (options: { message: string; cancelText?: string }) => Promise<BiometricOutcome>;
 }
 
@@ -15,12 +15,8 @@ const OUTCOME_OF_ERROR: Partial<Record<LocalAuthentication.LocalAuthenticationEr
   system_cancel: 'cancelled',
   app_cancel: 'cancelled',
   user_fallback: 'cancelled',
+  authentication_failed: 'failed',
 };
-
-const CANNOT_PROMPT: readonly LocalAuthentication.LocalAuthenticationError[] = [
-  'not_available',
-  'not_enrolled',
-];
 
 export const biometrics: Biometrics = {
   async sensor() {
@@ -38,7 +34,8 @@ export const biometrics: Biometrics = {
       disableDeviceFallback: true,
     });
     if (result.success) return 'success';
-    if (CANNOT_PROMPT.includes(result.error)) throw new Error(`No biometric prompt: ${result.error}`);
-    return OUTCOME_OF_ERROR[result.error] ?? 'failed';
+    const outcome = OUTCOME_OF_ERROR[result.error];
+    if (!outcome) throw new Error(`The biometric prompt ended with "${result.error}"`);
+    return outcome;
   },
 };

@@ -25,7 +25,7 @@ test('a failing sensor is a refusal, and is asked again', async () => {
 });
 
 test('requests at the same moment share one prompt', async () => {
-  device.phone.biometricOutcome = 'cancelled';
+  device.phone.biometricOutcome = 'user_cancel';
   expect(await Promise.all([ask(), ask()])).toEqual([false, false]);
   expect(device.phone.biometricPrompts).toEqual(['Send']);
 });

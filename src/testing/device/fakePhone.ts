@@ -1,21 +1,17 @@
 import { getRandomValues, randomUUID } from 'node:crypto';
 
-import type { BiometricOutcome } from '@/platform/biometrics';
-
 const initialState = () => ({
   locale: 'en-US',
   timeZone: 'UTC',
   installReferrer: '',
   clipboard: '',
-  haptics: [] as string[],
   hasBiometrics: true,
-  biometricOutcome: 'success' as BiometricOutcome,
+  /** How the prompt ends: "success", or the system's word for what went wrong. */
+  biometricOutcome: 'success',
   biometricPrompts: [] as string[],
 });
 
 const phone = initialState();
-
-const buzz = async (style = 'selection') => void phone.haptics.push(style);
 
 /** The phone's settings and sensors, as plain values that a test sets and reads. */
 export const fakePhone = {
@@ -41,23 +37,14 @@ export const fakePhone = {
         return true;
       },
     },
-    'expo-haptics': {
-      ImpactFeedbackStyle: { Light: 'light', Medium: 'medium', Heavy: 'heavy' },
-      NotificationFeedbackType: { Success: 'success', Warning: 'warning', Error: 'error' },
-      impactAsync: buzz,
-      notificationAsync: buzz,
-      selectionAsync: buzz,
-    },
+    'expo-haptics': { AndroidHaptics: {}, performAndroidHapticsAsync: async () => {} },
     'expo-local-authentication': {
       hasHardwareAsync: async () => phone.hasBiometrics,
       isEnrolledAsync: async () => phone.hasBiometrics,
       async authenticateAsync({ promptMessage }: { promptMessage: string }) {
         if (!phone.hasBiometrics) return { success: false, error: 'not_available' };
         phone.biometricPrompts.push(promptMessage);
-        return {
-          success: phone.biometricOutcome === 'success',
-          error: phone.biometricOutcome === 'cancelled' ? 'user_cancel' : 'authentication_failed',
-        };
+        return { success: phone.biometricOutcome === 'success', error: phone.biometricOutcome };
       },
     },
   },

@@ -2,8 +2,10 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { setSecurityPin } from '@/core/storage/appLock';
+import { getStrings } from '@/i18n/useStrings';
 import { device } from '@/testing/device';
 
+import { ChatLockGate } from './ChatLockGate';
 import { lockedRooms, setRoomLocked } from './lockedRooms';
 import { lockRoom } from './lockRoom';
 import { RemoveLockGate } from './RemoveLockGate';
@@ -51,4 +53,17 @@ test('without a sensor, locking needs a PIN to exist and removing the lock asks 
 
   await fireEvent.changeText(field, '123456');
   await waitFor(async () => expect(await isLocked('7')).toBe(false));
+});
+
+test('while the sensor is locked out, the PIN opens a locked chat', async () => {
+  await setSecurityPin('1234');
+  device.phone.biometricOutcome = 'lockout';
+  const onUnlock = jest.fn();
+  await render(
+    <SafeAreaProvider initialMetrics={METRICS}>
+      <ChatLockGate strings={getStrings()} onUnlock={onUnlock} />
+    </SafeAreaProvider>,
+  );
+  await fireEvent.changeText(await screen.findByLabelText('Enter your app PIN'), '1234');
+  await waitFor(() => expect(onUnlock).toHaveBeenCalled());
 });
