@@ -47,6 +47,7 @@ export interface VideoCompression {
   onProgress?: (progress: number) => void;
 }
 
+/** The width and height are as encoded: an upright video of a phone is a wide one that is turned. */
 export interface VideoMetadata extends Size {
   /** In bytes. */
   size: number;
@@ -60,6 +61,7 @@ export interface Compression {
   compressVideo(uri: string, options: VideoCompression): Promise<string>;
   imageSize(uri: string): Promise<Size>;
   videoMetadata(uri: string): Promise<VideoMetadata>;
+  /** A frame as it is shown, so its size tells whether the video is upright. */
   videoThumbnail(uri: string, timeMs?: number): Promise<ImageFile>;
 }
 

@@ -28,6 +28,7 @@ function configure(player: NativePlayer, settings: Partial<NativePlayer>) {
 
 export function VideoPlayer({
   uri,
+  uncached = false,
   ref,
   style,
   contentFit = 'cover',
@@ -48,7 +49,8 @@ export function VideoPlayer({
   onEnd,
   onError,
 }: VideoPlayerProps) {
-  const player = useVideoPlayer({ uri: files.toUri(uri), useCaching: uri.startsWith('http') }, (created) =>
+  const source = { uri: files.toUri(uri), useCaching: uri.startsWith('http') && !uncached };
+  const player = useVideoPlayer(source, (created) =>
     configure(created, { bufferOptions: shortBuffer ? SHORT_BUFFER_SECONDS : BUFFER_SECONDS }),
   );
   const isGuarded = useStore(audioSessionGuard);
@@ -69,9 +71,7 @@ export function VideoPlayer({
     reportLoadStart();
   }, [player]);
 
-  useEventListener(player, 'sourceLoad', ({ duration, availableVideoTracks: [track] }) => {
-    onLoad?.({ durationSeconds: duration, width: track?.size.width ?? 0, height: track?.size.height ?? 0 });
-  });
+  useEventListener(player, 'sourceLoad', ({ duration }) => onLoad?.({ durationSeconds: duration }));
   useEventListener(player, 'statusChange', ({ status, error }) => {
     onBuffering?.(status === 'loading');
     if (status === 'error') onError?.(new Error(error?.message));

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { frameSizeOf, playIfAllowed } from '@/platform/browser/mediaElements';
+import { playIfAllowed } from '@/platform/browser/mediaElements';
 import { files } from '@/platform/files';
 import { DEFAULT_PROGRESS_INTERVAL_MS, type VideoPlayerProps } from '@/platform/video/VideoPlayerProps';
 
@@ -82,9 +82,7 @@ export function VideoPlayer({
           borderRadius: 'inherit',
         }}
         onLoadStart={() => onLoadStart?.()}
-        onLoadedMetadata={({ currentTarget }) =>
-          onLoad?.({ durationSeconds: currentTarget.duration, ...frameSizeOf(currentTarget) })
-        }
+        onLoadedMetadata={({ currentTarget }) => onLoad?.({ durationSeconds: currentTarget.duration })}
         onLoadedData={() => onFirstFrame?.()}
         onPlay={() => setPlaying(true)}
         onPause={() => setPlaying(false)}

@@ -7,14 +7,15 @@ export interface VideoPlayerHandle {
   seek(seconds: number): void;
 }
 
+/** Not its size: a phone stores an upright video as a wide one that is turned. `videoThumbnail` tells. */
 export interface VideoInfo {
   durationSeconds: number;
-  width: number;
-  height: number;
 }
 
 export interface VideoPlayerProps {
   uri: string;
+  /** Plays from the network alone, for a video that may not stay on the phone. */
+  uncached?: boolean;
   ref?: Ref<VideoPlayerHandle>;
   style?: StyleProp<ViewStyle>;
   /** "cover" unless given. */

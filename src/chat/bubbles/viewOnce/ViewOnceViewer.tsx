@@ -25,10 +25,10 @@ export function ViewOnceViewer({ media, onClose }: { media: ViewOnceMedia; onClo
     <Modal animationType="fade" aria-label={viewOnceHint} onRequestClose={onClose}>
       <View style={styles.viewer}>
         {isWebUrl(uri) &&
+          // No cache, or the media would outlive its one viewing.
           (kindOf(media) === 'VIDEO' ? (
-            <VideoPlayer uri={uri} contentFit="contain" controls loop style={styles.video} />
+            <VideoPlayer uri={uri} uncached contentFit="contain" controls loop style={styles.video} />
           ) : (
-            // No cache, or the picture would outlive its one viewing.
             <Image
               source={{ uri }}
               accessibilityLabel={common.chatPhoto}

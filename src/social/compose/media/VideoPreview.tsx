@@ -46,9 +46,7 @@ export function VideoPreview({ item, isCurrent, onEdit, onUpdateMedia, ...page }
         mixWithOthers
         contentFit="contain"
         paused={!isCurrent || !isFocused || cover.visible}
-        onLoad={({ durationSeconds, width, height }) =>
-          onUpdateMedia({ duration: durationSeconds, ...(!item.width && { width, height }) })
-        }
+        onLoad={({ durationSeconds }) => onUpdateMedia({ duration: durationSeconds })}
         style={{ ...page.size, height: page.size.height - (item.url ? 0 : BUTTON_BAR_HEIGHT) }}
       />
       {isRingShown && (

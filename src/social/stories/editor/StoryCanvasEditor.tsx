@@ -8,7 +8,6 @@ import { Stage } from '@/media/editor/Stage';
 import { useBackButton } from '@/navigation/useBackButton';
 import type { VideoInfo } from '@/platform/video/VideoPlayerProps';
 import type { StoryDraftData } from '@/social/stories/drafts/StoryDraft';
-import { PHOTO_ASPECT } from '@/social/stories/layers/canvas';
 import type { StoryLayer } from '@/social/stories/layers/StoryLayer';
 import { restyle } from '@/social/stories/layers/styleCycle';
 import type { AddYoursChain } from '@/social/stories/stickers/overlay/stickerTargets';
@@ -27,6 +26,7 @@ import { ZoomRow } from './panels/ZoomRow';
 import { EditorSheets } from './sheets/EditorSheets';
 import { composerOf, useEditorSheets } from './sheets/useEditorSheets';
 import { isVideoWork, startWork } from './StoryWork';
+import { useCanvasAspect } from './useCanvasAspect';
 import { useStoryWork } from './useStoryWork';
 
 interface Props extends LeaveHandlers {
@@ -49,7 +49,7 @@ export function StoryCanvasEditor({ media, addYoursSeed, draft, publishing, onPu
   const liveZoom = useSharedValue(work.base.zoom);
   const overlay = useRef<ViewInstance>(null);
 
-  const aspect = video?.width && video.height ? video.width / video.height : PHOTO_ASPECT;
+  const aspect = useCanvasAspect(work.media);
   const output = useStoryOutput(work, aspect, overlay, onPublish);
   const isBusy = output.isBuilding || publishing;
 

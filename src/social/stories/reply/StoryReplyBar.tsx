@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Keyboard } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, type TextInputInstance } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -48,6 +48,7 @@ export function StoryReplyBar({
   const strings = usePlayerStrings();
   const insets = useSafeAreaInsets();
   const myId = useCurrentUser()?.id;
+  const field = useRef<TextInputInstance>(null);
   const [text, setText] = useState('');
   const [isFocused, setIsFocused] = useState(false);
   const wasFocused = useDebouncedValue(isFocused, LINGER_MS);
@@ -64,7 +65,14 @@ export function StoryReplyBar({
     () => toast.show(strings.chatStoryReplyFailed),
   );
 
+  // Android's Back hides the keyboard but leaves the focus, for which the story would wait forever.
+  useEffect(() => {
+    const hiding = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
+    return () => hiding.remove();
+  }, []);
+
   function react(emoji: string) {
+    Keyboard.dismiss();
     onReact?.(emoji);
     void reportReaction(story.id);
   }
@@ -90,6 +98,7 @@ export function StoryReplyBar({
       )}
       <View style={styles.row}>
         <TextInput
+          ref={field}
           value={text}
           onChangeText={setText}
           accessibilityLabel={placeholder}

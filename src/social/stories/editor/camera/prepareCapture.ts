@@ -25,6 +25,6 @@ export async function prepareCapture({
   }
   const encoding = durationMs > LONG_VIDEO_MS ? LONG_VIDEO : SHORT_VIDEO;
   const path = await compression.compressVideo(uri, { ...encoding, minBytes: MIN_BYTES });
-  const thumbnail = await compression.videoThumbnail(uri);
-  return { type: mimeType, size, mediaType: 'video', fileName: name, path, thumbnailUrl: thumbnail.uri };
+  const { uri: thumbnailUrl, width, height } = await compression.videoThumbnail(uri);
+  return { type: mimeType, size, mediaType: 'video', fileName: name, path, thumbnailUrl, width, height };
 }

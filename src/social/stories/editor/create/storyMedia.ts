@@ -32,7 +32,7 @@ export async function buildStoryMedia(
   asset: PickedAsset,
   onProgress: (progress: number) => void,
 ): Promise<PickedMedia> {
-  const { name, size, width, height } = asset;
+  const { name, size } = asset;
   const uri = files.toUri(asset.uri);
   if (!isVideoAsset(asset)) {
     const smaller = await compression.compressImage(uri, {
@@ -44,13 +44,13 @@ export async function buildStoryMedia(
 
   onProgress(0);
   const path = await compressVideo(uri, onProgress);
-  const thumbnail = await compression.videoThumbnail(uri);
+  const { uri: thumbnailUrl, width, height } = await compression.videoThumbnail(uri);
   return {
     path,
     type: asset.mimeType,
     mediaType: 'video',
     fileName: name || String(Date.now()),
-    thumbnailUrl: thumbnail.uri,
+    thumbnailUrl,
     width,
     height,
   };
