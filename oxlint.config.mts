@@ -119,7 +119,10 @@ const METHODS_THAT_HERMES_LACKS = [
   { object: 'Uint8Array', property: 'fromHex' },
   { property: 'toBase64' },
   { property: 'toHex' },
-].map((name) => ({ ...name, message: 'Hermes, which runs the app on a phone, lacks it. See es-toolkit and @scure/base.' }));
+].map((name) => ({
+  ...name,
+  message: 'Hermes, which runs the app on a phone, lacks it. See es-toolkit and @scure/base.',
+}));
 
 const overrides = LAYERS.flatMap((folders, depth) => {
   const higher = LAYERS.slice(depth + 1).flat();
