@@ -18,27 +18,29 @@ const MAY_HOLD_WORKLETS = /worklet|react-native-reanimated|react-native-gesture-
 /** What these export runs on the interface thread. */
 const WORKLET_PACKAGES = /^react-native-(reanimated|worklets)$/;
 
-const compiled = new Map<string, t.File>();
+const programs = new Map<string, NodePath<t.Program>>();
+const fileOf = new Map<t.Node, string>();
 
-function compile(file: string): t.File {
-  const ast =
-    compiled.get(file) ??
-    transformFileSync(file, { caller: CALLER, envName: 'production', ast: true, code: false })!.ast!;
-  compiled.set(file, ast);
-  return ast;
-}
-
-function findSource(from: string, source: string): string | undefined {
-  const base = source.startsWith('@/') ? source.replace('@', 'src') : path.join(path.dirname(from), source);
-  return ['.ts', '.tsx'].map((extension) => base + extension).find(existsSync);
+function compile(file: string): NodePath<t.Program> {
+  const known = programs.get(file);
+  if (known) return known;
+  const { ast } = transformFileSync(file, { caller: CALLER, envName: 'production', ast: true, code: false })!;
+  traverse(ast!, {
+    Program(program) {
+      programs.set(file, program);
+      fileOf.set(program.node, file);
+      program.stop();
+    },
+  });
+  return compile(file);
 }
 
 /** The compiler turns a worklet into the call of a function that names what the worklet needs from outside. */
-function isWorklet(node: t.Node | null | undefined): boolean {
+function isWorklet(place: NodePath | null | undefined): place is NodePath<t.CallExpression> {
   return (
-    t.isCallExpression(node) &&
-    t.isFunctionExpression(node.callee) &&
-    node.callee.body.body.some(
+    place?.isCallExpression() === true &&
+    t.isFunctionExpression(place.node.callee) &&
+    place.node.callee.body.body.some(
       (line) =>
         t.isExpressionStatement(line) &&
         t.isAssignmentExpression(line.expression) &&
@@ -48,50 +50,77 @@ function isWorklet(node: t.Node | null | undefined): boolean {
   );
 }
 
-/** What a variable can hold: the React Compiler often fills it in more than one place. */
-function valuesOf({ path: declared, constantViolations }: Binding): t.Node[] {
-  const first =
-    declared.isVariableDeclarator() && t.isIdentifier(declared.node.id) ? declared.node.init : declared.node;
-  const later = constantViolations.map((place) =>
-    place.isAssignmentExpression() ? place.node.right : place.node,
-  );
-  // `$[0]` is the compiler's memory of a value that is assigned beside it.
-  return [first, ...later].filter((value) => value != null && !t.isMemberExpression(value)) as t.Node[];
-}
-
 /** Where a name comes from. Inside a worklet it is a parameter of the compiler's function, so look further out. */
 function findBinding({ scope }: NodePath, name: string): Binding | undefined {
   const binding = scope.getBinding(name);
   const call = binding?.scope.path.parentPath;
-  return call?.isCallExpression() && isWorklet(call.node) ? findBinding(call, name) : binding;
+  return isWorklet(call) ? findBinding(call, name) : binding;
 }
 
-function isSafeToCall(binding: Binding, file: string): boolean {
-  const { path: declared } = binding;
+function findImported(specifier: NodePath<t.ImportSpecifier>): Binding | undefined {
+  const { value: source } = (specifier.parent as t.ImportDeclaration).source;
+  const user = fileOf.get(specifier.scope.getProgramParent().block) ?? '';
+  const base = source.startsWith('@/') ? source.replace('@', 'src') : path.join(path.dirname(user), source);
+  const file = ['.ts', '.tsx'].map((extension) => base + extension).find(existsSync);
+  const { imported } = specifier.node;
+  const name = t.isIdentifier(imported) ? imported.name : imported.value;
+  return file ? compile(file).scope.getBinding(name) : undefined;
+}
+
+/** What a function answers, or a value of any other kind itself. */
+function answersOf(called: NodePath): NodePath[] {
+  if (!called.isFunction()) return [called];
+  const answers: NodePath[] = [];
+  called.traverse({
+    Function: (inner) => inner.skip(),
+    ReturnStatement: (line) => void answers.push(line.get('argument') as NodePath),
+  });
+  return answers.flatMap(originsOf);
+}
+
+/** What `const { name } = useHook()` takes from the objects that the hook answers. */
+function originsOfMember(declared: NodePath<t.VariableDeclarator>, name: string): NodePath[] {
+  const taken = (declared.get('id') as NodePath<t.ObjectPattern>).node.properties.find(
+    (member) => t.isObjectProperty(member) && t.isIdentifier(member.value, { name }),
+  ) as t.ObjectProperty | undefined;
+  const holders = originsOf(declared.get('init') as NodePath).flatMap((holder) =>
+    holder.isCallExpression() ? originsOf(holder.get('callee')).flatMap(answersOf) : [holder],
+  );
+  return holders.flatMap((holder) => {
+    const members = holder.isObjectExpression() ? holder.get('properties') : [];
+    const member = members.find(
+      (each) => each.isObjectProperty() && taken && t.isNodesEquivalent(each.node.key, taken.key),
+    );
+    return member ? originsOf(member.get('value') as NodePath) : [holder];
+  });
+}
+
+/** Follows a name through variables, imports and hooks to all that it can hold. */
+function originsOf(place: NodePath): NodePath[] {
+  // `$[0]` is the React Compiler's memory of a value that is assigned beside it.
+  if (place.isMemberExpression() && t.isIdentifier(place.node.object, { name: '$' })) return [];
+  return place.isIdentifier() ? originsOfName(findBinding(place, place.node.name)) : [place];
+}
+
+function originsOfName(binding: Binding | undefined): NodePath[] {
+  if (!binding) return [];
+  const { path: declared, constantViolations, identifier } = binding;
   if (declared.isImportSpecifier()) {
-    const { imported } = declared.node;
-    const { source } = declared.parent as t.ImportDeclaration;
-    const target = findSource(file, source.value);
-    return target
-      ? exportsWorklet(target, t.isIdentifier(imported) ? imported.name : imported.value)
-      : WORKLET_PACKAGES.test(source.value);
+    const exported = findImported(declared);
+    return exported ? originsOfName(exported) : [declared];
   }
-  return valuesOf(binding).every((value) => {
-    const alias = t.isIdentifier(value) ? findBinding(declared, value.name) : undefined;
-    return alias ? isSafeToCall(alias, file) : isWorklet(value);
-  });
+  if (!declared.isVariableDeclarator()) return [declared];
+  if (t.isObjectPattern(declared.node.id)) return originsOfMember(declared, identifier.name);
+  const later = constantViolations.map((change) =>
+    change.isAssignmentExpression() ? change.get('right') : change,
+  );
+  return [...(declared.node.init ? [declared.get('init') as NodePath] : []), ...later].flatMap(originsOf);
 }
 
-function exportsWorklet(file: string, name: string): boolean {
-  let found = false;
-  traverse(compile(file), {
-    Program(program) {
-      const binding = program.scope.getBinding(name);
-      found = binding !== undefined && isSafeToCall(binding, file);
-      program.stop();
-    },
-  });
-  return found;
+function runsAnywhere(origin: NodePath): boolean {
+  return origin.isImportSpecifier()
+    ? WORKLET_PACKAGES.test((origin.parent as t.ImportDeclaration).source.value)
+    : isWorklet(origin);
 }
 
 /** A gesture with `runOnJS` calls its handlers on the app's own thread, where any function may be called. */
@@ -112,7 +141,7 @@ function isForOwnThread(worklet: NodePath): boolean {
 }
 
 /** The functions that a worklet calls by name and that would crash the app there. */
-function findPlainCalls(worklet: NodePath<t.CallExpression>, file: string): string[] {
+function findPlainCalls(worklet: NodePath<t.CallExpression>): string[] {
   const names = new Set<string>();
   const factory = worklet.get('callee') as NodePath<t.FunctionExpression>;
   factory.traverse({
@@ -121,10 +150,7 @@ function findPlainCalls(worklet: NodePath<t.CallExpression>, file: string): stri
         names.add(callee.name);
     },
   });
-  return [...names].filter((name) => {
-    const binding = findBinding(worklet, name);
-    return binding && !isSafeToCall(binding, file);
-  });
+  return [...names].filter((name) => !originsOfName(findBinding(worklet, name)).every(runsAnywhere));
 }
 
 /** Lists the plain functions that worklets call. In the browser they work; on a phone each call crashes. */
@@ -134,10 +160,10 @@ export function checkWorklets(): string[] {
     .filter((file) => MAY_HOLD_WORKLETS.test(readFileSync(file, 'utf8')))
     .flatMap((file) => {
       const faults: string[] = [];
-      traverse(compile(file), {
+      compile(file).traverse({
         CallExpression(call) {
-          if (isWorklet(call.node) && !isForOwnThread(call))
-            faults.push(...findPlainCalls(call, file).map((name) => `${file}: a worklet calls ${name}`));
+          if (isWorklet(call) && !isForOwnThread(call))
+            faults.push(...findPlainCalls(call).map((name) => `${file}: a worklet calls ${name}`));
         },
       });
       return faults;
