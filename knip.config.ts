@@ -23,6 +23,7 @@ const WHOLE_SETS = [
   'src/config/buildSwitches.ts',
   'src/core/store/listThunks.ts',
   'src/money/keys/link/walletLink.ts',
+  'src/seller/kit/*.{ts,tsx}',
   'src/ui/theme/brandTokens.ts',
 ];
 

@@ -9,6 +9,8 @@ export interface Page<Item> {
   /** Handed back with the request for the next page, for servers that page by cursor. */
   cursor?: string | undefined;
   total?: number | undefined;
+  /** The answer holds the earlier pages as well, and a reload asks for this page. */
+  isWhole?: boolean;
 }
 
 export interface PageRequest {
@@ -56,6 +58,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   const latest = createLatest();
   const meanwhile = createReplay<Item[]>();
   let fetcher: PageFetcher<Item> | undefined;
+  let first = START;
   let next = START;
   let isFetching = false;
 
@@ -75,7 +78,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     meanwhile.begin();
     patch({ ...AT_REST, ...whileFetching });
     try {
-      const { items, hasMore, cursor, total } = await fetcher(at.page, {
+      const { items, hasMore, cursor, total, isWhole } = await fetcher(at.page, {
         cursor: at.cursor,
         offset: at.offset,
         signal,
@@ -83,7 +86,8 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
       if (signal.aborted) return;
       isFetching = false;
       next = { page: at.page + 1, cursor, offset: at.offset + items.length };
-      const kept = at === START ? [] : state.get().items;
+      const kept = at === first || isWhole ? [] : state.get().items;
+      if (isWhole) first = at;
       const shown = eachOnce([...kept, ...meanwhile.end(items)]);
       patch({ ...AT_REST, status: 'ready', items: shown, hasMore, total });
     } catch (error) {
@@ -96,7 +100,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   function fetchFirst(refreshing: boolean) {
     const { status: current, items } = state.get();
     return fetchAt(
-      START,
+      first,
       { status: current === 'ready' ? 'ready' : 'loading', refreshing },
       { status: items.length > 0 ? 'ready' : 'failed' },
     );

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { sandboxOrigin } from '@/env';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
+import { Divider } from '@/ui/Divider';
 import { Avatar } from '@/ui/images/Avatar';
 import { UserAvatar } from '@/ui/images/UserAvatar';
 import { BrandSwitch } from '@/ui/inputs/BrandSwitch';
@@ -50,6 +51,7 @@ export function RowsPage() {
         <BrandRow icon="bell" label="Notifications" onPress={report('notifications')} />
         <BrandRow icon="log-out" label="Log out" danger onPress={report('log out')} />
       </BrandSection>
+      <Divider />
       <Card>
         <Typography variant="heading">A quiet card</Typography>
         <Typography color="mute">It holds most of what a screen groups together.</Typography>

@@ -1,0 +1,24 @@
+import { Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { sb } from './sb';
+
+const TONES = {
+  yellow: { fill: P.yellow, ink: P.onYellow },
+  red: { fill: P.red, ink: P.onRed },
+  ink: { fill: P.inkBg, ink: P.onInkBg },
+  plain: { fill: P.surface, ink: P.ink },
+};
+
+export type SellerPillTone = keyof typeof TONES;
+
+export function SellerPill({ label, tone = 'yellow' }: { label: string; tone?: SellerPillTone }) {
+  const { fill, ink } = TONES[tone];
+  return (
+    <View style={[sb.pill, { backgroundColor: fill }]}>
+      <Text numberOfLines={1} style={[sb.pillText, { color: ink }]}>
+        {label}
+      </Text>
+    </View>
+  );
+}
