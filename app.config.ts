@@ -95,7 +95,13 @@ const DEVICE_PLUGINS: Plugins = [
   './plugins/withLiveKit',
   [
     'react-native-notify-kit',
-    { android: { icons: [{ name: 'ic_notification', path: `${ASSETS}/notification.png`, type: 'small' }] } },
+    {
+      android: {
+        icons: [{ name: 'ic_notification', path: `${ASSETS}/notification.png`, type: 'small' }],
+        // Without a service of this kind, Android mutes a call soon after the app has left the screen.
+        foregroundService: { types: ['camera', 'microphone'] },
+      },
+    },
   ],
   ['./plugins/withNotificationResources', { sounds: `${ASSETS}/raw`, icon: 'ic_notification' }],
   './plugins/withOwnBackupRule',
