@@ -1,3 +1,5 @@
+import { isWithin } from '@/lib/isWithin';
+
 const LONG_ABSENCE_MS = 5 * 60 * 1000;
 
 export interface LockState {
@@ -22,9 +24,8 @@ export type LockEvent =
 
 export const INITIAL_LOCK_STATE: LockState = { status: 'locked' };
 
-/** A negative absence is a long one too: the clock was set back. */
 export function isLongAbsence({ leftAt }: LockState, now: number): boolean {
-  return leftAt !== undefined && (now < leftAt || now - leftAt >= LONG_ABSENCE_MS);
+  return leftAt !== undefined && !isWithin(leftAt, LONG_ABSENCE_MS, now);
 }
 
 export function nextLockState(state: LockState, event: LockEvent): LockState {

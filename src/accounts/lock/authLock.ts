@@ -1,3 +1,4 @@
+import { isWithin } from '@/lib/isWithin';
 import { biometrics } from '@/platform/biometrics';
 import { confirmAlert } from '@/platform/confirmAlert';
 
@@ -11,12 +12,6 @@ export function markAuthenticated() {
 }
 
 export const getLastAuthAt = () => lastAuthAt;
-
-/** A success that lies in the future does not count: the clock was set back. */
-function isAuthenticatedWithin(windowMs: number) {
-  const age = Date.now() - getLastAuthAt();
-  return age >= 0 && age < windowMs;
-}
 
 async function askForProof(reason: string) {
   hasSensor ??= (await biometrics.sensor()) !== null;
@@ -45,5 +40,5 @@ export async function ensureAuth(
   reason: string,
   onPrompting?: (isOpen: boolean) => void,
 ): Promise<boolean> {
-  return isAuthenticatedWithin(windowMs) || (promptUnderWay ??= prompt(reason, onPrompting));
+  return isWithin(getLastAuthAt(), windowMs) || (promptUnderWay ??= prompt(reason, onPrompting));
 }

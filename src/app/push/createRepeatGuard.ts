@@ -1,4 +1,5 @@
 import type { PushPayload } from '@/core/push/PushPayload';
+import { isWithin } from '@/lib/isWithin';
 
 const REPEAT_WINDOW_MS = 4000;
 const SUBJECT_FIELDS = [
@@ -21,7 +22,7 @@ export function createRepeatGuard(): (push: PushPayload) => boolean {
     const subject = SUBJECT_FIELDS.map((field) => push[field]).find((value) => value !== undefined);
     const key = `${push.type ?? ''}|${subject ?? ''}`;
     const at = Date.now();
-    if (key === last.key && at - last.at < REPEAT_WINDOW_MS) return true;
+    if (key === last.key && isWithin(last.at, REPEAT_WINDOW_MS, at)) return true;
     last = { key, at };
     return false;
   };

@@ -1,3 +1,4 @@
+import { isWithin } from '@/lib/isWithin';
 import { resetToAuth } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 
@@ -6,17 +7,19 @@ import { endSession } from './endSession';
 /** Every request in flight and the socket tell of the same suspension. */
 const SUSPENSION_QUIET_MS = 3000;
 
-let suspensionQuietUntil = 0;
+let suspendedAt = -Infinity;
+let isSuspending = false;
 let isDeactivating = false;
 
 export async function showAccountSuspended() {
-  if (Date.now() < suspensionQuietUntil) return;
-  suspensionQuietUntil = Infinity;
+  if (isSuspending || isWithin(suspendedAt, SUSPENSION_QUIET_MS)) return;
+  isSuspending = true;
   try {
     await endSession('USER_DISABLED');
     resetToAuth(screens.accountSuspended);
   } finally {
-    suspensionQuietUntil = Date.now() + SUSPENSION_QUIET_MS;
+    isSuspending = false;
+    suspendedAt = Date.now();
   }
 }
 
