@@ -81,9 +81,9 @@ export function createCodedApi(service: Service) {
     if (signedOut && !(await getAuthTokenAsync())) fail(new Failed(signedOut));
     const body = await send({ timeoutMs, ...options }).catch((cause: unknown) => fail(toError(cause)));
     // Without a reader, `Answer` is `unknown`.
-    const answer = isPage(body) ? undefined : read ? read(unwrap(body)) : (unwrap(body) as Answer);
-    if (answer === undefined && (read || isPage(body))) fail(new Failed('ERROR', UNREADABLE));
-    return answer as Answer;
+    if (!read && !isPage(body)) return unwrap(body) as Answer;
+    const answer = isPage(body) ? undefined : read?.(unwrap(body));
+    return answer === undefined ? fail(new Failed('ERROR', UNREADABLE)) : answer;
   }
 
   return {

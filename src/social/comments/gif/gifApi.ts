@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { CodedError } from '@/core/http/CodedError';
 import { readFailure } from '@/core/http/readFailure';
 import { readId, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
 
@@ -22,11 +23,7 @@ export interface GifPage {
 }
 
 /** The server has no GIF provider at the moment. */
-export class GifUnavailable extends Error {
-  constructor() {
-    super('GIF_UNAVAILABLE');
-  }
-}
+export class GifUnavailable extends CodedError {}
 
 function readGif(value: unknown): GifItem | undefined {
   const gif = readRecord(value);
@@ -52,7 +49,8 @@ export async function fetchGifs(query: string, offset = 0, kind: GifKind = 'gifs
     const { items, nextOffset } = readRecord(unwrapData(answer));
     return { items: readList(items, readGif), nextOffset: readNumber(nextOffset) ?? null };
   } catch (error) {
-    const { status } = readFailure(error);
-    throw status === 503 || status === 404 ? new GifUnavailable() : error;
+    const failure = readFailure(error);
+    const isUnavailable = failure.status === 503 || failure.status === 404;
+    throw isUnavailable ? new GifUnavailable('GIF_UNAVAILABLE', failure) : error;
   }
 }
