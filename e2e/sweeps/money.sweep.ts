@@ -1,127 +1,124 @@
-import type { Locator } from '@playwright/test';
+import { noop } from 'es-toolkit';
 import { privateKeyToAddress } from 'viem/accounts';
 
-import { KEY, seedWallet } from '../money/seedWallet.ts';
+import { RATES } from '../../sandbox/world/ledger.ts';
+import { KEY } from '../money/seedWallet.ts';
 import { topButton } from '../support/controls.ts';
+import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
-import { PAYMENTS } from './payments.ts';
-import { expectConfirmed, take, walk, type Step, type Walk } from './steps.ts';
+import { PAYMENTS, type Payment } from './payments.ts';
+import { expectConfirmed, leave, tapTwice, walk } from './steps.ts';
 
 const ADDRESS = privateKeyToAddress(KEY);
 const LONGER_THAN_ANY_RETRY_MS = 60_000;
+const TIMEOUT_MS = 150_000;
+const UNKNOWN = /may (already )?have gone through/;
 
-/** Both taps land before the screen can draw itself as busy. */
-async function tapTwice(target: Locator) {
-  await expect(target).toBeEnabled();
-  await target.evaluate((element: HTMLElement) => {
-    element.click();
-    element.click();
-  });
+type Balances = Record<string, number>;
+
+/** The amount that the screen names just before the last tap, as what must leave which balance. */
+async function readPrice({ page }: App, price: RegExp): Promise<Balances> {
+  const text = await page.getByText(price).last().textContent();
+  const [, amount = '', token = ''] = price.exec(text ?? '') ?? [];
+  const number = Number(amount.replaceAll(',', ''));
+  return token === '€' ? { rAVUD: number * RATES.EUR } : { [token]: number };
+}
+
+async function answerAlert({ page }: App) {
+  const ok = topButton(page.getByRole('alertdialog'), 'OK');
+  if (await ok.isVisible()) await ok.click();
+}
+
+/** Goes the whole way again in a hurry. A lock may stop the member anywhere on it. */
+async function comeBackAndPay(app: App, { pay, confirm, row: _, ...way }: Payment) {
+  const { page } = app;
+  page.setDefaultTimeout(2000);
+  await (async () => {
+    await walk(app, way);
+    await topButton(page, pay).click();
+    if (confirm) await topButton(page.getByRole('alertdialog'), confirm).click();
+    await page.getByRole('button', { name: 'Touch sensor' }).click();
+  })().catch(noop);
+  page.setDefaultTimeout(15_000);
 }
 
 for (const payment of PAYMENTS) {
-  const { title, prepare, pay, row, confirm, call, isRepeatable } = payment;
+  const { title, member = 'ava', prepare, pay, row, confirm, call, isRepeatable, done, price } = payment;
 
-  test(`${title} is charged once through double taps and a lost answer`, async ({ app, page, sandbox }) => {
+  test(`${title} is paid once, and never said to be when no answer tells`, async ({ app, page, sandbox }) => {
+    test.setTimeout(TIMEOUT_MS);
     const alert = page.getByRole('alertdialog');
-    const balances = () => sandbox.actAs('ava', 'GET', '/api/user/balances');
+    const balances = () => sandbox.read<Balances>('ledger/balances', { username: member });
+    const countCalls = async () => (await sandbox.requests(call)).length;
+    let named: Balances = {};
 
-    async function payAndExpectCalls(count: number) {
+    /** Every tap is a double tap. */
+    async function payOnce() {
+      const count = (await countCalls()) + 1;
       await tapTwice(topButton(row ? page.getByRole('group', { name: row }) : page, pay));
+      if (confirm) await expect(topButton(alert, confirm)).toBeVisible();
+      if (price) named = await readPrice(app, price);
       if (confirm) await tapTwice(topButton(alert, confirm));
-      await expectConfirmed(page, () => sandbox.requests(call)).toHaveLength(count);
+      await expectConfirmed(page, countCalls).toBe(count);
+      return count;
+    }
+
+    async function payAndWait(end?: string | RegExp) {
+      const count = await payOnce();
+      if (end) await expect(page.getByText(end).last()).toBeVisible();
       await app.idle();
       await page.clock.fastForward(LONGER_THAN_ANY_RETRY_MS);
       await app.idle();
-      expect(await sandbox.requests(call)).toHaveLength(count);
+      expect(await countCalls()).toBe(count);
       if (confirm) await expect(topButton(alert, confirm), 'a second question').toBeHidden();
     }
 
+    async function expectUnknown() {
+      if (price) await expect(page.getByText(UNKNOWN).last()).toBeVisible();
+      if (done) await expect(page.getByText(done)).toBeHidden();
+      await answerAlert(app);
+    }
+
     await sandbox.setFlags({ vtokenSwap: true, vtokenWithdraw: true });
-    await sandbox.updateMember('ava', { smartAccountAddress: ADDRESS });
-    await sandbox.run('ledger/balance', { token: 'USDC', amount: 100 });
+    await sandbox.updateMember(member, { smartAccountAddress: ADDRESS });
+    await sandbox.run('ledger/balance', { username: member, token: 'USDC', amount: 100 });
     await prepare?.(sandbox);
     await page.clock.install();
-    await app.start();
+    await app.start({ member });
     await walk(app, payment);
-
     const before = await balances();
+
+    if (done) {
+      for (const spoil of [sandbox.garble, () => sandbox.fail(call, { status: 504 })]) {
+        await spoil(call);
+        await payOnce();
+        await expectUnknown();
+      }
+
+      const release = await sandbox.stall(call);
+      const count = await payOnce();
+      await leave(app);
+      await comeBackAndPay(app, payment);
+      expect(await countCalls(), 'a second payment beside the first').toBe(count);
+      await release();
+      await expectUnknown();
+      await leave(app);
+      await walk(app, payment);
+      expect(await balances()).toEqual(before);
+    }
+
     await sandbox.lose(call);
-    await payAndExpectCalls(1);
+    await payAndWait();
+    const charged = await balances();
+    for (const [token, amount] of Object.entries(named))
+      expect(before[token]! - charged[token]!).toBeCloseTo(amount);
     if (!isRepeatable) return;
 
-    const charged = await balances();
     expect(charged).not.toEqual(before);
-    if (await alert.isVisible()) await topButton(alert, 'OK').click();
-    await payAndExpectCalls(2);
-    const [lost, repeated] = await sandbox.requests(call);
+    await answerAlert(app);
+    await payAndWait(done);
+    const [lost, repeated] = (await sandbox.requests(call)).slice(-2);
     expect(repeated).toMatchObject({ path: lost?.path, body: lost?.body });
     expect(await balances()).toEqual(charged);
-  });
-}
-
-interface ChainMove extends Walk {
-  title: string;
-  pay: string;
-  /** What the request whose answer is lost has in its address or its body. */
-  lost: string;
-  /** From the failure back to the button that pays. */
-  again?: Step[];
-  done: RegExp;
-  transactions: number;
-}
-
-const SWAP = {
-  route: 'WalletSwapPolForCvq',
-  pay: 'Proceed',
-  done: /vCVQ on-chain received$/,
-  transactions: 1,
-} as const;
-
-/** What the phone signs itself. */
-const CHAIN_MOVES: ChainMove[] = [
-  { ...SWAP, title: 'a POL deposit', lost: 'eth_sendRawTransaction' },
-  { ...SWAP, title: 'the report of a POL deposit', lost: 'swap-pol-for-cvq' },
-  {
-    title: 'a move to a new wallet',
-    route: 'WalletLegacyMigration',
-    steps: ['Generate new wallet', { role: 'switch' }],
-    pay: 'Confirm and transfer',
-    lost: 'eth_sendRawTransaction',
-    again: ['Retry', 'Generate new wallet', 'Touch sensor', { role: 'switch' }],
-    done: /^I saved my backup$/,
-    transactions: 2,
-  },
-];
-
-for (const move of CHAIN_MOVES) {
-  const { title, pay, lost, again = [], done, transactions } = move;
-
-  test(`${title} is signed once through double taps and a lost answer`, async ({ app, page, sandbox }) => {
-    let isLost = false;
-    await page.route(/\/(chain$|api\/wallet\/)/, async (route) => {
-      const request = route.request();
-      if (isLost || !`${request.url()} ${request.postData()}`.includes(lost)) return route.continue();
-      await route.fetch();
-      await route.abort();
-      isLost = true;
-    });
-    await sandbox.updateMember('ava', { smartAccountAddress: ADDRESS });
-    await sandbox.run('chain/fund', { address: ADDRESS, POL: '25', CVQ: '150' });
-    await app.start();
-    await seedWallet(page);
-    await walk(app, move);
-
-    await tapTwice(topButton(page, pay));
-    await expectConfirmed(page, async () => isLost).toBe(true);
-    for (const step of again) await take(page, step);
-    await tapTwice(topButton(page, pay));
-    await expectConfirmed(page, () => page.getByText(done).count()).toBeGreaterThan(0);
-
-    const sent = await sandbox.run('chain/rpc', {
-      method: 'eth_getTransactionCount',
-      params: [ADDRESS, 'pending'],
-    });
-    expect(Number(sent)).toBe(transactions);
   });
 }

@@ -3,6 +3,8 @@ import type { Walk } from './steps.ts';
 
 export interface Payment extends Walk {
   title: string;
+  /** Who pays: "ava" unless given. */
+  member?: string;
   prepare?: (sandbox: SandboxControls) => Promise<unknown>;
   /** The button that starts the payment. */
   pay: string | RegExp;
@@ -13,6 +15,10 @@ export interface Payment extends Walk {
   call: string;
   /** The server knows the call when it comes again: by its request id, its hash or the thing bought. */
   isRepeatable: boolean;
+  /** Shows once it is paid, and not before. */
+  done?: string | RegExp;
+  /** The amount and its token, or "€", where the app names them before the last tap. */
+  price?: RegExp;
 }
 
 export const fillCart = (sandbox: SandboxControls) =>
@@ -37,6 +43,7 @@ export const PAYMENTS: Payment[] = [
     confirm: 'Send',
     call: 'POST wallet-offline/transfer',
     isRepeatable: true,
+    price: /([\d.]+) (vCVQ) → @liam/,
   },
   {
     title: 'a payout',

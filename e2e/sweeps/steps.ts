@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import { escapeRegExp } from 'es-toolkit';
 
 import type { RouteName } from '@/navigation/RouteParams';
@@ -54,6 +54,15 @@ export async function walk(app: App, { route, params, steps = [] }: Walk) {
 export async function leave(app: App) {
   await app.page.evaluate(() => document.querySelector<HTMLElement>('[role="alertdialog"] button')?.click());
   await app.home();
+}
+
+/** Both taps land before the screen can draw itself as busy. */
+export async function tapTwice(target: Locator) {
+  await expect(target).toBeEnabled();
+  await target.evaluate((element: HTMLElement) => {
+    element.click();
+    element.click();
+  });
 }
 
 /** The phone asks for a finger only when it has not just done so. */

@@ -71,6 +71,11 @@ export function createSandboxControls(url: string) {
       await addFault(target, { kind: 'hold' }, repeat);
       return () => restore(target);
     },
+    /** The same for requests that then lose the connection, without the work being done. */
+    async stall(target: string, repeat?: Repeat) {
+      await addFault(target, { kind: 'stall' }, repeat);
+      return () => restore(target);
+    },
     /** Answers 200 with something that is not JSON. */
     garble: (target: string, repeat?: Repeat) => addFault(target, { kind: 'garble' }, repeat),
     /** Does the work, and answers 200 with members of the wrong type. */

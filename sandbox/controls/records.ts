@@ -79,6 +79,6 @@ export interface Settings {
 export type Effect =
   | { kind: 'answer'; status: number; body: unknown }
   | { kind: 'delay'; delayMs: number }
-  | { kind: 'hold' | 'garble' | 'scramble' | 'drop' | 'lose' };
+  | { kind: 'hold' | 'stall' | 'garble' | 'scramble' | 'drop' | 'lose' };
 
 export type Fault = Effect & { target: string; times: number };

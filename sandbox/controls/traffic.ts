@@ -67,7 +67,9 @@ async function applyFault(fault: Fault, context: NodeContext, next: Next): Promi
       await sleep(fault.delayMs, undefined, { ref: false });
       break;
     case 'hold':
+    case 'stall':
       await new Promise<void>((release) => held.add({ target: fault.target, release }));
+      if (fault.kind === 'stall') return cutConnection(context);
   }
   // A request that waited through a reset must not change the next test's world.
   return traffic() === before ? next() : cutConnection(context);

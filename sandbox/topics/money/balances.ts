@@ -1,5 +1,6 @@
 import { once } from '../../kit/once.ts';
 import { api, control } from '../../kit/routes.ts';
+import { totalOf } from '../../world/giftCards.ts';
 import {
   balanceOf,
   credit,
@@ -49,6 +50,12 @@ api.post('user/me/swap-vtoken', ({ me, body }) =>
     return { data: { received, fee } };
   }),
 );
+
+/** What the member owns, in every purse. */
+control.get('ledger/balances', ({ query }) => {
+  const { id } = getMember(query.text('username'));
+  return { ...ledger(id).balances, GIFT: totalOf(id) };
+});
 
 // For example { username: 'ava', token: 'rAVUD', amount: 3 }.
 control.post('ledger/balance', ({ body }) => {
