@@ -17,7 +17,8 @@ const UNKNOWN = /may (already )?have gone through/;
 type Balances = Record<string, number>;
 
 /** The amount that the screen names just before the last tap, as what must leave which balance. */
-async function readPrice({ page }: App, price: RegExp): Promise<Balances> {
+async function readPrice({ page }: App, price: NonNullable<Payment['price']>): Promise<Balances> {
+  if (Array.isArray(price)) return { [price[1]]: price[0] };
   const text = await page.getByText(price).last().textContent();
   const [, amount = '', token = ''] = price.exec(text ?? '') ?? [];
   const number = Number(amount.replaceAll(',', ''));

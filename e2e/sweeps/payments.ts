@@ -17,8 +17,8 @@ export interface Payment extends Walk {
   isRepeatable: boolean;
   /** Shows once it is paid, and not before. */
   done?: string | RegExp;
-  /** The amount and its token, or "€", where the app names them before the last tap. */
-  price?: RegExp;
+  /** Reads the amount and its token, or "€", off the screen before the last tap; or the two, where they were typed. */
+  price?: RegExp | [amount: number, token: string];
 }
 
 export const fillCart = (sandbox: SandboxControls) =>
@@ -34,6 +34,8 @@ export const PAYMENTS: Payment[] = [
     confirm: 'Buy',
     call: 'POST wallet-offline/packages/:id/buy',
     isRepeatable: true,
+    price: /for ([\d.]+) (rAVUD)/,
+    done: '+5,500 vCVQ',
   },
   {
     title: 'a balance transfer',
@@ -44,6 +46,7 @@ export const PAYMENTS: Payment[] = [
     call: 'POST wallet-offline/transfer',
     isRepeatable: true,
     price: /([\d.]+) (vCVQ) → @liam/,
+    done: /→ @liam/,
   },
   {
     title: 'a payout',
@@ -60,6 +63,8 @@ export const PAYMENTS: Payment[] = [
     pay: 'Next',
     call: 'POST user/transfer-token',
     isRepeatable: true,
+    price: /^(35) (USDT)/,
+    done: /^Payout for 35/,
   },
   {
     title: 'a send from the wallet',
@@ -68,6 +73,8 @@ export const PAYMENTS: Payment[] = [
     pay: 'Send',
     call: 'POST user/me/transfer-internal',
     isRepeatable: true,
+    price: [25, 'vCVQ'],
+    done: /^✅ Sent/,
   },
   {
     title: 'a swap',
@@ -76,6 +83,8 @@ export const PAYMENTS: Payment[] = [
     pay: 'SWAP',
     call: 'POST user/me/swap-vtoken',
     isRepeatable: true,
+    price: [100, 'rAVUD'],
+    done: /^✅ Swapped/,
   },
   {
     title: 'a withdrawal',
@@ -84,6 +93,8 @@ export const PAYMENTS: Payment[] = [
     pay: 'Request withdrawal',
     call: 'POST user/payout',
     isRepeatable: false,
+    price: [60, 'USDC'],
+    done: 'Withdrawal requested',
   },
   {
     title: 'the verified tick',
@@ -93,6 +104,8 @@ export const PAYMENTS: Payment[] = [
     confirm: 'Pay',
     call: 'POST verification/pay-ravud',
     isRepeatable: true,
+    price: /for ([\d.]+) (rAVUD)/,
+    done: 'Tick active!',
   },
   {
     title: 'a locked post',
@@ -102,6 +115,8 @@ export const PAYMENTS: Payment[] = [
     pay: 'Pay with rAVUD',
     call: 'POST fans/posts/:id/unlock',
     isRepeatable: true,
+    price: /^([\d.]+) (€)$/,
+    done: /^Paid\. The receipt/,
   },
   {
     title: 'a tip',
@@ -111,6 +126,8 @@ export const PAYMENTS: Payment[] = [
     pay: 'Pay with rAVUD',
     call: 'POST fans/creators/:id/tip',
     isRepeatable: true,
+    price: /^([\d.]+) (€)$/,
+    done: /^Paid\. The receipt/,
   },
   {
     title: 'an order',
@@ -169,6 +186,8 @@ export const PAYMENTS: Payment[] = [
     pay: 'Pay with rAVUD',
     call: 'POST fans/creators/:id/subscribe',
     isRepeatable: true,
+    price: /^([\d.]+) (€)$/,
+    done: /^Paid\. The receipt/,
   },
   {
     title: 'a premium track',
@@ -179,6 +198,8 @@ export const PAYMENTS: Payment[] = [
     confirm: /^Unlock/,
     call: 'POST music/tracks/:id/unlock',
     isRepeatable: true,
+    price: [2.5, 'rAVUD'],
+    done: /^Choose your part/,
   },
   {
     title: 'a payout to an outside wallet',
@@ -195,6 +216,8 @@ export const PAYMENTS: Payment[] = [
     pay: 'Next',
     call: 'POST user/payout',
     isRepeatable: true,
+    price: /^(35) (USDT)/,
+    done: /^Payout for 35/,
   },
   {
     title: 'a top-up',

@@ -7,9 +7,9 @@ import { randomUuid } from '@/platform/random';
  */
 const ids = new Map<string, string>();
 
-export function holdRequestId(payment: readonly unknown[]) {
+export function holdRequestId(payment: readonly unknown[], makeId = randomUuid) {
   const key = JSON.stringify([getCurrentUser()?.id, ...payment]);
-  const id = ids.get(key) ?? randomUuid();
+  const id = ids.get(key) ?? makeId();
   ids.set(key, id);
   return { id, drop: () => void ids.delete(key) };
 }

@@ -28,19 +28,22 @@ export interface Payment<Receipt> {
    * "newTerms": only then, because the terms hold a quote that can be paid once.
    */
   newIdAfter?: 'success' | 'answer' | 'leaving' | 'newTerms';
+  /** Makes a request id, where the service has a form of its own. */
+  makeId?: () => string;
   /** Checks, asks for the PIN, shows the price of this moment. Anything but true sends nothing. */
   confirm?: () => Promise<boolean>;
   /** Pays, and does whatever must follow even if the member has left. */
   send: (requestId: string) => Promise<Receipt>;
   /** Only while the component is still there; otherwise a toast tells the member. So for `onRefused`. */
   onDone: (receipt: Receipt) => unknown;
-  /** The server said no, or `confirm` failed: nothing was paid. */
-  onRefused: (error: unknown) => unknown;
+  /** The server said no, or `confirm` failed: nothing was paid. `error` holds the reason too. */
+  onRefused?: (error: unknown) => unknown;
   /** Tells the member that it may have gone through, where the shared alert would not do. */
   onUnknown?: (error: unknown) => unknown;
 }
 
 const underWay = createAccountStore<readonly string[]>(() => []);
+const keyOf = ({ what }: { what: readonly unknown[] }) => JSON.stringify(what);
 
 function tellOfNoAnswer() {
   const { noAnswer, mayHaveGoneThrough } = getPack(paymentStrings);
@@ -49,8 +52,8 @@ function tellOfNoAnswer() {
 
 /** Sends the payment, and answers how to tell the member of its end. */
 async function settle<Receipt>(payment: Payment<Receipt>, visit: string, isHere: () => boolean) {
-  const { what, terms, newIdAfter = 'success', onDone, onRefused, onUnknown = tellOfNoAnswer } = payment;
-  const requestId = holdRequestId([what, terms, newIdAfter === 'leaving' && visit]);
+  const { what, terms, newIdAfter = 'success', makeId, onDone, onUnknown = tellOfNoAnswer } = payment;
+  const requestId = holdRequestId([what, terms, newIdAfter === 'leaving' && visit], makeId);
   const { wentThrough, didNotGoThrough } = getPack(paymentStrings);
 
   try {
@@ -60,7 +63,23 @@ async function settle<Receipt>(payment: Payment<Receipt>, visit: string, isHere:
   } catch (error) {
     if (!isRefusal(error)) return () => (isHere() ? onUnknown(error) : tellOfNoAnswer());
     if (newIdAfter === 'answer') requestId.drop();
-    return () => (isHere() ? onRefused(error) : toast.show(didNotGoThrough, toast.LONG));
+    return () => (isHere() ? payment.onRefused?.(error) : toast.show(didNotGoThrough, toast.LONG));
+  }
+}
+
+/** Does nothing while something else pays for the same. */
+async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, isHere: () => boolean) {
+  const key = keyOf(payment);
+  if (underWay.get().includes(key)) return;
+  underWay.update((keys) => [...keys, key]);
+  const isSameMember = watchAccount();
+  const tell = await settle(payment, visit, isHere);
+  if (!isSameMember()) return;
+  try {
+    tell();
+    await runOnPayment();
+  } finally {
+    underWay.update((keys) => keys.filter((other) => other !== key));
   }
 }
 
@@ -73,40 +92,29 @@ async function settle<Receipt>(payment: Payment<Receipt>, visit: string, isHere:
  *       terms: [amount, token],
  *       send: (requestId) => Fans.tip(creatorId, amount, token, requestId),
  *       onDone: close,
- *       onRefused: showError,
  *     });
- *     <BrandButton title={strings.pay} loading={tip.busy} onPress={() => tip.pay()} />
+ *     <FansErrorNotice error={tip.error} />
+ *     <BrandButton title={strings.pay} loading={tip.busy} onPress={tip.pay} />
  */
 export function usePayment<Receipt>(payment: Payment<Receipt>) {
-  const key = JSON.stringify(payment.what);
-  const isUnderWay = useStore(underWay).includes(key);
+  const isUnderWay = useStore(underWay).includes(keyOf(payment));
   const [visit] = useState(randomUuid);
+  const [error, setError] = useState<unknown>();
   const isHere = useRef(true);
   useEffect(() => {
     isHere.current = true;
     return () => void (isHere.current = false);
   }, []);
 
-  async function attempt() {
-    try {
-      if (payment.confirm && !(await payment.confirm())) return;
-    } catch (error) {
-      payment.onRefused(error);
-      return;
-    }
-    if (underWay.get().includes(key)) return;
-    underWay.update((keys) => [...keys, key]);
-    const isSameMember = watchAccount();
-    const tell = await settle(payment, visit, () => isHere.current);
-    if (!isSameMember()) return;
-    try {
-      tell();
-      await runOnPayment();
-    } finally {
-      underWay.update((keys) => keys.filter((other) => other !== key));
-    }
+  function onRefused(reason: unknown) {
+    setError(reason);
+    payment.onRefused?.(reason);
   }
 
-  const { submit, busy } = useSubmit(attempt);
-  return { pay: () => submit(), busy: busy || isUnderWay };
+  const { submit, busy } = useSubmit(async () => {
+    setError(undefined);
+    const isAgreed = payment.confirm ? await payment.confirm().catch(onRefused) : true;
+    if (isAgreed) await payAlone({ ...payment, onRefused }, visit, () => isHere.current);
+  });
+  return { pay: () => submit(), busy: busy || isUnderWay, error };
 }

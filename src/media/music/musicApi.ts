@@ -1,5 +1,6 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { requireRecord } from '@/core/http/requireRecord';
 import { apiPath } from '@/lib/apiPath';
 import type { Page } from '@/lib/createPager';
 import { readId, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
@@ -75,6 +76,6 @@ export async function fetchSoundPosts(id: number, page = 1): Promise<Page<SoundP
 
 export async function unlockMusicTrack(id: number): Promise<{ unlocked: boolean; url?: string }> {
   const answer = await mainApi.post(apiPath`music/tracks/${id}/unlock`, {}, { timeoutMs: UNLOCK_TIMEOUT_MS });
-  const { unlocked, url } = readRecord(unwrapData(answer));
+  const { unlocked, url } = requireRecord(unwrapData(answer));
   return { unlocked: unlocked === true, url: readText(url) };
 }

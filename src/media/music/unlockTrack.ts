@@ -20,21 +20,20 @@ export function confirmUnlock({ title, priceRavud: price }: MusicTrack): Promise
   });
 }
 
-/** Pays for a track and answers it unlocked. A failure is explained to the member and answers null. */
+/** Pays for a track and answers it unlocked, or null when the server left it locked. */
 export async function unlockTrack(track: MusicTrack): Promise<MusicTrack | null> {
-  try {
-    const { unlocked, url = track.url } = await unlockMusicTrack(track.id);
-    if (!unlocked) return null;
-    const opened = { ...track, locked: false, url };
-    await updateSavedTrack(opened);
-    return opened;
-  } catch (error) {
-    const strings = getPack(musicStrings);
-    const lacksFunds = /INSUFFICIENT_BALANCE/i.test(readFailure(error).serverMessage ?? '');
-    showAlert({
-      title: strings.musicUnlockFailed,
-      message: lacksFunds ? strings.musicUnlockNoBalance : strings.musicUnlockRetry,
-    });
-    return null;
-  }
+  const { unlocked, url = track.url } = await unlockMusicTrack(track.id);
+  if (!unlocked) return null;
+  const opened = { ...track, locked: false, url };
+  await updateSavedTrack(opened);
+  return opened;
+}
+
+export function explainUnlockRefusal(error: unknown) {
+  const strings = getPack(musicStrings);
+  const lacksFunds = /INSUFFICIENT_BALANCE/i.test(readFailure(error).serverMessage ?? '');
+  showAlert({
+    title: strings.musicUnlockFailed,
+    message: lacksFunds ? strings.musicUnlockNoBalance : strings.musicUnlockRetry,
+  });
 }

@@ -1,22 +1,21 @@
-import { useState } from 'react';
-
-import { useSubmit } from '@/lib/useSubmit';
+import { usePayment } from '@/core/payment/usePayment';
 
 import type { MusicTrack } from './MusicTrack';
-import { confirmUnlock, unlockTrack } from './unlockTrack';
+import { confirmUnlock, explainUnlockRefusal, unlockTrack } from './unlockTrack';
 
 /** Hands a track on once the member may use it: a locked one is offered for its price first. */
-export function useChooseTrack(onChosen: (track: MusicTrack) => void) {
-  const [unlockingId, setUnlockingId] = useState<number>();
-
-  const { submit } = useSubmit(async (track: MusicTrack) => {
-    if (!track.locked) return onChosen(track);
-    if (!(await confirmUnlock(track))) return;
-    setUnlockingId(track.id);
-    const unlocked = await unlockTrack(track);
-    setUnlockingId(undefined);
-    if (unlocked) onChosen(unlocked);
+export function useChooseTrack(track: MusicTrack | null | undefined, onChosen: (track: MusicTrack) => void) {
+  const { pay, busy } = usePayment({
+    what: ['track', track?.id],
+    confirm: async () => Boolean(track && (await confirmUnlock(track))),
+    send: async () => track && unlockTrack(track),
+    onDone: (unlocked) => unlocked && onChosen(unlocked),
+    onRefused: explainUnlockRefusal,
   });
 
-  return { choose: submit, unlockingId };
+  function choose() {
+    if (track?.locked) pay();
+    else if (track) onChosen(track);
+  }
+  return { choose, unlocking: busy };
 }

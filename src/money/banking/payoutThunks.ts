@@ -17,7 +17,9 @@ const requestThunk =
     callback(answer);
   };
 
+/** @public Payouts go through `useSendPayout`. */
 export const internalPayOut = requestThunk(Banking.internalPayout);
+/** @public Payouts go through `useSendPayout`. */
 export const externalPayOut = requestThunk(Banking.externalPayOut);
 
 /** @public No screen pays in this way. */

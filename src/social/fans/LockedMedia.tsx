@@ -62,6 +62,7 @@ export function LockedMedia({ postId, lock, creatorName, style }: Props) {
       {isPpv && (
         <PaySheet
           visible={payment.visible}
+          what={['post', postId]}
           title={strings.faUnlockTitle}
           amountEur={lock.priceEur ?? 0}
           onPay={(token, requestId) => unlockPost(postId, token, requestId)}

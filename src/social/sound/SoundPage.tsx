@@ -37,14 +37,14 @@ export function SoundPage() {
     id ? fetchSoundPosts(id, page) : { items: [], hasMore: false },
   );
 
-  const { choose, unlockingId } = useChooseTrack((chosen) => {
+  const loaded = sound.data;
+  const { choose, unlocking } = useChooseTrack(loaded, (chosen) => {
     sound.update(() => chosen);
     setPendingSound(chosen);
     toast.show(strings.soundPickMedia);
     navigate(screens.createPost, { paramsData: [] });
   });
 
-  const loaded = sound.data;
   const noPosts = <EmptyState icon="music" title={strings.soundNoPosts} />;
   const header = (
     <View style={styles.header}>
@@ -63,8 +63,8 @@ export function SoundPage() {
           <BrandButton
             icon={loaded.locked ? 'lock' : 'music'}
             title={strings.soundUse}
-            loading={unlockingId !== undefined}
-            onPress={() => choose(loaded)}
+            loading={unlocking}
+            onPress={choose}
           />
           <TrackCredit track={loaded} />
         </>

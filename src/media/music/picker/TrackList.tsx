@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { usePack } from '@/i18n/usePack';
 import { musicStrings } from '@/media/music/musicStrings';
 import { type MusicTrack, playableUrlOf } from '@/media/music/MusicTrack';
-import { useChooseTrack } from '@/media/music/useChooseTrack';
 import { useTrackPreview } from '@/media/music/useTrackPreview';
 import { Chip } from '@/ui/buttons/Chip';
 import { ChipRow } from '@/ui/list/ChipRow';
@@ -26,14 +25,9 @@ export function TrackList({ library, onChosen }: Props) {
   const [playing, setPlaying] = useState<MusicTrack>();
   useTrackPreview(playing && playableUrlOf(playing), { onFailed: () => setPlaying(undefined) });
 
-  const { choose, unlockingId } = useChooseTrack((chosen) => {
+  function takeChosen(chosen: MusicTrack) {
     library.source.update(String(chosen.id), () => chosen);
     onChosen(chosen);
-  });
-
-  function togglePreview(track: MusicTrack) {
-    if (playableUrlOf(track)) setPlaying(playing?.id === track.id ? undefined : track);
-    else choose(track);
   }
 
   const tabs: Tab<LibraryTab>[] = [
@@ -80,9 +74,8 @@ export function TrackList({ library, onChosen }: Props) {
             track={item}
             isPlaying={item.id === playing?.id}
             isSaved={library.savedIds.has(item.id)}
-            isUnlocking={item.id === unlockingId}
-            onTogglePreview={() => togglePreview(item)}
-            onUse={() => choose(item)}
+            onChosen={takeChosen}
+            onTogglePreview={() => setPlaying(playing?.id === item.id ? undefined : item)}
           />
         )}
       />

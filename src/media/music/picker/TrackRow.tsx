@@ -4,8 +4,9 @@ import { usePack } from '@/i18n/usePack';
 import { MusicCover } from '@/media/music/MusicCover';
 import { fmtCount, fmtDuration } from '@/media/music/musicFormats';
 import { musicStrings } from '@/media/music/musicStrings';
-import type { MusicTrack } from '@/media/music/MusicTrack';
+import { playableUrlOf, type MusicTrack } from '@/media/music/MusicTrack';
 import { toggleSavedTrack } from '@/media/music/savedTracks';
+import { useChooseTrack } from '@/media/music/useChooseTrack';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -19,20 +20,21 @@ interface Props {
   track: MusicTrack;
   isPlaying: boolean;
   isSaved: boolean;
-  isUnlocking: boolean;
+  /** Gets it unlocked. */
+  onChosen: (track: MusicTrack) => void;
   onTogglePreview: () => void;
-  onUse: () => void;
 }
 
-export function TrackRow({ track, isPlaying, isSaved, isUnlocking, onTogglePreview, onUse }: Props) {
+export function TrackRow({ track, isPlaying, isSaved, onChosen, onTogglePreview }: Props) {
   const strings = usePack(musicStrings);
+  const { choose, unlocking } = useChooseTrack(track, onChosen);
   const { id, title, artist, genre, durationSec, isPremium, locked, priceRavud, usageCount = 0 } = track;
 
   return (
     <View role="group" accessibilityLabel={title} style={[styles.row, isPlaying && styles.playing]}>
       <Touchable
         accessibilityLabel={fill(isPlaying ? strings.musicPause : strings.musicPlay, { title })}
-        onPress={onTogglePreview}
+        onPress={playableUrlOf(track) ? onTogglePreview : choose}
         style={styles.preview}
       >
         <MusicCover
@@ -75,8 +77,8 @@ export function TrackRow({ track, isPlaying, isSaved, isUnlocking, onTogglePrevi
         variant={locked ? 'secondary' : 'primary'}
         icon={locked ? 'lock' : undefined}
         title={locked ? String(priceRavud) : strings.musicUse}
-        loading={isUnlocking}
-        onPress={onUse}
+        loading={unlocking}
+        onPress={choose}
       />
     </View>
   );

@@ -8,14 +8,17 @@ import { Tag } from '@/ui/marks/Tag';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
-interface Props {
+import { usePackPurchase, type PackPurchaseOptions } from './usePackPurchase';
+
+interface Props extends PackPurchaseOptions {
   pack: TokenPackage;
-  busy: boolean;
-  onBuy: () => void;
+  /** It is being ordered by bank transfer. */
+  ordering: boolean;
 }
 
-export function PackCard({ pack, busy, onBuy }: Props) {
+export function PackCard({ pack, ordering, ...options }: Props) {
   const s = usePack(balanceStrings);
+  const { pay, busy } = usePackPurchase(pack, options);
   return (
     <Card style={styles.card}>
       <View style={styles.contents}>
@@ -41,8 +44,8 @@ export function PackCard({ pack, busy, onBuy }: Props) {
         <BrandButton
           small
           title={tokenText(pack.priceRavud, 'rAVUD')}
-          loading={busy}
-          onPress={onBuy}
+          loading={busy || ordering}
+          onPress={pay}
           style={styles.button}
         />
       </View>

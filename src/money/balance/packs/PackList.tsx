@@ -1,4 +1,7 @@
+import { useEffect, useState } from 'react';
+
 import { usePack } from '@/i18n/usePack';
+import { createLatest } from '@/lib/createLatest';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { TokenPackage } from '@/money/balance/client/TokenPackage';
 import { BankOrderSheet } from '@/money/payments/bank/BankOrderSheet';
@@ -11,22 +14,19 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import { PackCard } from './PackCard';
-import { usePackPurchase, type PackPurchaseOptions } from './usePackPurchase';
 
-interface Props extends Pick<PackPurchaseOptions, 'onChanged' | 'onTopUp'> {
+interface Props {
   packages: readonly TokenPackage[];
+  onTopUp: () => void;
 }
 
-export function PackList({ packages, ...options }: Props) {
+export function PackList({ packages, onTopUp }: Props) {
   const s = usePack(balanceStrings);
   const bank = useBankTransfer();
-  const { coupon, setCoupon, busyPackId, buy } = usePackPurchase({
-    ...options,
-    payByBank: bank.available
-      ? ({ id }, couponCode) => void bank.start('vcvq', id, { couponCode })
-      : undefined,
-  });
-  const isBusy = ({ id }: TokenPackage) => id === busyPackId || bank.busy === bankBusyKey('vcvq', id);
+  const [coupon, setCoupon] = useState('');
+  const [latestQuote] = useState(createLatest);
+  useEffect(() => latestQuote.cancel, [latestQuote]);
+  const payByBank = ({ id }: TokenPackage, couponCode: string) => void bank.start('vcvq', id, { couponCode });
   if (packages.length === 0) return null;
 
   return (
@@ -43,7 +43,16 @@ export function PackList({ packages, ...options }: Props) {
       />
       <View style={styles.packs}>
         {packages.map((pack) => (
-          <PackCard key={pack.id} pack={pack} busy={isBusy(pack)} onBuy={() => void buy(pack)} />
+          <PackCard
+            key={pack.id}
+            pack={pack}
+            code={coupon.trim().toUpperCase()}
+            latestQuote={latestQuote}
+            ordering={bank.busy === bankBusyKey('vcvq', pack.id)}
+            onCodeUsed={() => setCoupon('')}
+            onTopUp={onTopUp}
+            payByBank={bank.available ? payByBank : undefined}
+          />
         ))}
       </View>
       <BankOrderSheet result={bank.result} onClose={bank.close} onOpenList={openBankOrders} />

@@ -52,7 +52,7 @@ export function OfflineWalletScreen() {
     if (action === 'topup') openTopUp();
   }, [action]);
 
-  const packs = <PackList packages={wallet.packages} onChanged={reload} onTopUp={topUp.open} />;
+  const packs = <PackList packages={wallet.packages} onTopUp={topUp.open} />;
   const cameForPacks = action === 'packages';
 
   return (

@@ -30,7 +30,7 @@ export function PayoutBM({ visible, type = STANDARD_TYPE, onClose, onHidden, onS
   const { tokens, prices, loading, reload } = usePayoutTokens(visible);
   const [checked, setChecked] = useState<PayoutDraft>();
   const [isConfirming, setConfirming] = useState(false);
-  const sending = useSendPayout(onSent);
+  const sending = useSendPayout(checked, onSent);
 
   function review(draft: PayoutDraft) {
     const refusal = payoutRefusal(draft, type, prices, s);
@@ -58,7 +58,7 @@ export function PayoutBM({ visible, type = STANDARD_TYPE, onClose, onHidden, onS
           fee={outsideFeeOf(checked).toNumber()}
           sending={sending.busy}
           onClose={() => setConfirming(false)}
-          onPressConfirm={() => sending.submit(checked)}
+          onPressConfirm={sending.pay}
         />
       );
     if (tokens.length > 0) return <PayoutForm tokens={tokens} initial={checked} onNext={review} />;

@@ -40,7 +40,11 @@ export function PayoutForm({ tokens, initial, onNext }: Props) {
       <BrandInput
         label={s.amount}
         placeholder="0.00"
-        hint={chosen && fill(s.available, { amount: `${convertBlance(chosen.balance)} ${chosen.name}` })}
+        hint={
+          chosen?.available === undefined
+            ? undefined
+            : fill(s.available, { amount: `${convertBlance(chosen.available)} ${chosen.name}` })
+        }
         keyboardType="decimal-pad"
         value={draft.amount}
         onChangeText={(typed) => change({ amount: cleanAmountInput(typed) })}

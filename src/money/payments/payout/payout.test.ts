@@ -46,8 +46,12 @@ it('prints fees without floating-point noise', () => {
 });
 
 it('shows an outside fee and a total that add up to the amount', () => {
-  const fee = outsideFeeOf({ token: 'USDT', amount: '20.5' }).toNumber();
+  const fee = outsideFeeOf({ amount: '20.5' }).toNumber();
   expect(payoutFigures('USDT', '20.5', TO_WALLET, fee)).toEqual({ fee: '0.21', total: '20.29' });
+});
+
+it('sends the exact outside fee of an amount whose fee prints as nothing', () => {
+  expect(outsideFeeOf({ amount: '0.4' }).toFixed()).toBe('0.004');
 });
 
 it.each([

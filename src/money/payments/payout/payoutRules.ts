@@ -41,9 +41,8 @@ export const amountOf = (typed: string) => parseAmount(typed) ?? new Big(0);
 
 const decimalsOf = (token: string) => (token === 'BTC' ? MAX_DECIMALS : 2);
 
-/** Rounded as it is printed, so that the fee shown is the fee sent and adds up with the total. */
-export const outsideFeeOf = ({ token, amount }: Pick<PayoutDraft, 'token' | 'amount'>) =>
-  amountOf(amount).times(OUTSIDE_FEE_RATE).round(decimalsOf(token));
+export const outsideFeeOf = ({ amount }: Pick<PayoutDraft, 'amount'>) =>
+  amountOf(amount).times(OUTSIDE_FEE_RATE);
 
 /** Without a price there is no minimum to name, and the server decides. */
 function minimumOf(token: string, prices: readonly CoinPrice[]): number | undefined {
@@ -71,10 +70,14 @@ export function payoutRefusal(
   return isAddress ? undefined : fill(s.badAddress, { token });
 }
 
-/** The fee and what arrives, as the summary prints them. `outsideFee` counts for a wallet only. */
+/**
+ * The fee and what arrives, as the summary prints them: an outside fee rounded, and the total to add up with it.
+ * `outsideFee` counts for a wallet only.
+ */
 export function payoutFigures(token: string, typed: string, recipient: RecipientKind, outsideFee: number) {
   const decimals = decimalsOf(token);
-  const fee = recipient === TO_MEMBER ? amountOf(typed).times(MEMBER_FEE_RATE) : new Big(outsideFee);
+  const fee =
+    recipient === TO_MEMBER ? amountOf(typed).times(MEMBER_FEE_RATE) : new Big(outsideFee).round(decimals);
   return {
     fee: recipient === TO_MEMBER ? toDecimalText(fee, MAX_DECIMALS) : fee.toFixed(decimals),
     total: amountOf(typed).minus(fee).toFixed(decimals),

@@ -1,6 +1,10 @@
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useLoad } from '@/lib/useLoad';
+import { useLoadWhile } from '@/lib/useLoadWhile';
+import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
+import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
 import { getConinsPrice, getOutputTokenForUser, getUserBalances } from '@/money/banking/balanceThunks';
 
 import { tokenName } from './payoutRules';
@@ -8,26 +12,31 @@ import { tokenName } from './payoutRules';
 export interface PayoutToken {
   token: string;
   name: string;
-  balance: number | string;
+  /** What can be sent. Missing while it is not known. */
+  available: number | undefined;
 }
 
 /** The tokens that can be paid out, with the member's balances, and their prices. Loads while `isOpen`. */
 export function usePayoutTokens(isOpen: boolean) {
   const dispatch = useAppDispatch();
   const outputAssets = useAppSelector((state) => state.bankingReducer.outputAssets);
-  const balances = useAppSelector((state) => state.bankingReducer.userBalances);
   const prices = useAppSelector((state) => state.bankingReducer.coinPrices);
+  const balances = useLoad(isOpen ? ['payout-balances'] : null, fetchOffchainBalances);
+  const vesting = useLoadWhile(isOpen, getVcvqBalance);
   const { status, reload } = useLoad(isOpen ? ['payout-tokens'] : null, () =>
-    Promise.all([dispatch(getUserBalances()), dispatch(getConinsPrice()), dispatch(getOutputTokenForUser())]),
+    Promise.all([dispatch(getConinsPrice()), dispatch(getOutputTokenForUser())]),
   );
+  useOnPayment(() => Promise.all([balances.reload(), dispatch(getUserBalances())]));
+
+  function availableOf(token: string) {
+    const owned = balances.data && offchainAmountFor(balances.data, token);
+    // What is still vesting cannot be sent.
+    return token === 'QVR' && owned !== undefined ? Math.min(owned, vesting?.free ?? owned) : owned;
+  }
 
   const tokens = outputAssets.map((asset): PayoutToken => {
     const token = asset.token.toUpperCase();
-    return {
-      token,
-      name: tokenName(token),
-      balance: balances.find((row) => row.token.toUpperCase() === token)?.amount ?? 0,
-    };
+    return { token, name: tokenName(token), available: availableOf(token) };
   });
 
   return { tokens, prices, loading: status === 'loading', reload };

@@ -1,42 +1,40 @@
-import { useAppDispatch } from '@/core/store/useAppDispatch';
-import { useRequestId } from '@/core/useRequestId';
+import { Banking } from '@/core/api/Banking';
+import { requireRecord } from '@/core/http/requireRecord';
+import { usePayment } from '@/core/payment/usePayment';
+import { usePack } from '@/i18n/usePack';
 import { toDecimalText } from '@/lib/amount';
-import { useSubmit } from '@/lib/useSubmit';
-import { getUserBalances } from '@/money/banking/balanceThunks';
-import { externalPayOut, internalPayOut } from '@/money/banking/payoutThunks';
+import { errText } from '@/money/balance/walletErrors';
+import { showAlert } from '@/platform/alert';
 
 import { PAYOUT_STATUS, type PayoutProgressItem } from './PayoutProgressItem';
 import { amountOf, outsideFeeOf, TO_MEMBER, tokenName, type PayoutDraft } from './payoutRules';
+import { payoutStrings } from './payoutStrings';
 
-/** Sends a confirmed payout once. The thunks tell the member of a failure. */
-export function useSendPayout(onSent: (payout: PayoutProgressItem) => void) {
-  const dispatch = useAppDispatch();
-  const withRequestId = useRequestId();
+function bodyOf({ token, amount, selectedWallet, member, address }: PayoutDraft) {
+  const payout = { token, amount: toDecimalText(amountOf(amount)) };
+  if (selectedWallet === TO_MEMBER) return { ...payout, receiverId: member?.id };
+  return { ...payout, address, fee: toDecimalText(outsideFeeOf({ amount })) };
+}
 
-  return useSubmit(async ({ token, amount: typed, selectedWallet, member, address }: PayoutDraft) => {
-    const isToMember = selectedWallet === TO_MEMBER;
-    const amount = toDecimalText(amountOf(typed));
-    const recipient = isToMember
-      ? { receiverId: member?.id }
-      : { address, fee: toDecimalText(outsideFeeOf({ token, amount })) };
-    const body = { token, amount, ...recipient };
-    const payOut = isToMember ? internalPayOut : externalPayOut;
+/** Sends a confirmed payout. */
+export function useSendPayout(draft: PayoutDraft | undefined, onSent: (payout: PayoutProgressItem) => void) {
+  const { failed } = usePack(payoutStrings);
+  const isToMember = draft?.selectedWallet === TO_MEMBER;
+  const body = draft && bodyOf(draft);
+  const payOut = isToMember ? Banking.internalPayout : Banking.externalPayOut;
 
-    const send = (requestId: string) =>
-      new Promise((resolve, reject) => {
-        void dispatch(
-          payOut({ ...body, requestId }, (answer) =>
-            answer === null ? reject(new Error('The payout failed')) : resolve(answer),
-          ),
-        );
+  return usePayment({
+    what: ['payout', isToMember ? draft.member?.id : draft?.address],
+    terms: body,
+    send: async (requestId) => requireRecord(await payOut({ ...body, requestId })),
+    onDone() {
+      if (!draft || !body) return;
+      onSent({
+        amount: body.amount,
+        symbol: tokenName(draft.token),
+        status: isToMember ? PAYOUT_STATUS.complete : PAYOUT_STATUS.processing,
       });
-    await withRequestId(send, JSON.stringify(body));
-
-    void dispatch(getUserBalances());
-    onSent({
-      amount,
-      symbol: tokenName(token),
-      status: isToMember ? PAYOUT_STATUS.complete : PAYOUT_STATUS.processing,
-    });
+    },
+    onRefused: (error) => showAlert({ title: failed, message: errText(error) }),
   });
 }

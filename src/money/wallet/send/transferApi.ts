@@ -1,5 +1,6 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { requireRecord } from '@/core/http/requireRecord';
 import { readId, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
 import { crashReporter } from '@/platform/crashReporter';
 
@@ -74,7 +75,7 @@ export async function transferInternal({
 }: InternalTransfer): Promise<InternalTransferResult> {
   try {
     const body = { toUserId, token, amount, note: note?.slice(0, MAX_NOTE_LENGTH) || undefined, requestId };
-    const result = readRecord(unwrapData(await mainApi.post('user/me/transfer-internal', body)));
+    const result = requireRecord(unwrapData(await mainApi.post('user/me/transfer-internal', body)));
     return {
       amount: readId(result.amount) ?? amount,
       token: readText(result.token) ?? token,

@@ -1,5 +1,6 @@
 import Big from 'big.js';
 
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import { updateUser } from '@/core/store/slices/appActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -21,6 +22,7 @@ export function useSendBalance(token: TransferToken) {
   const dispatch = useAppDispatch();
   const user = useCurrentUser();
   const { data, reload } = useLoad(['send-balance', token], () => readBalance(token));
+  useOnPayment(reload);
   const balance = data ?? (token === 'vCVQ' ? readNumber(user?.qvrToken) : undefined);
 
   function noteSent(amount: Big) {
@@ -28,7 +30,6 @@ export function useSendBalance(token: TransferToken) {
       const qvrToken = amount.gt(balance) ? '0' : toDecimalText(new Big(balance).minus(amount));
       dispatch(updateUser({ qvrToken }));
     }
-    void reload();
   }
 
   return { balance, noteSent };

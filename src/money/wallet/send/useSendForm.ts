@@ -1,14 +1,12 @@
-import type Big from 'big.js';
-import { TimeoutError, withTimeout } from 'es-toolkit';
+import { withTimeout } from 'es-toolkit';
 import { useState } from 'react';
 
 import { useAuthLock } from '@/accounts/lock/useAuthLock';
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { readFailure } from '@/core/http/readFailure';
-import { useRequestId } from '@/core/useRequestId';
+import { usePayment } from '@/core/payment/usePayment';
 import { cleanAmountInput, parseAmount, toDecimalText } from '@/lib/amount';
-import { useSubmit } from '@/lib/useSubmit';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
 import { toast } from '@/ui/toast';
@@ -24,7 +22,7 @@ import {
 import { useSendBalance } from './useSendBalance';
 
 const TRANSFER_TIMEOUT_MS = 20_000;
-const TOOK_TOO_LONG =
+const MAY_HAVE_GONE_THROUGH =
   'This is taking longer than expected — check your transaction history before sending again; your transfer may already have gone through.';
 
 export const visibleSendTokens = (): TransferToken[] => (isCryptoRewardsEnabled() ? ['vCVQ', 'rAVUD'] : []);
@@ -33,7 +31,6 @@ export type SendForm = ReturnType<typeof useSendForm>;
 
 export function useSendForm() {
   const { ensureFeatureAuth } = useAuthLock();
-  const withRequestId = useRequestId();
   const [token, setToken] = useState(visibleSendTokens()[0] ?? 'rAVUD');
   const [recipient, setRecipient] = useState<UserSearchHit>();
   const [amountText, setAmountText] = useState('');
@@ -52,32 +49,40 @@ export function useSendForm() {
     if (exact) setMeters((known) => ({ ...known, [exact.token]: exact }));
   }
 
-  async function send({ id, username }: UserSearchHit, sum: Big) {
-    const transfer = { toUserId: id, token, amount: toDecimalText(sum), note: note.trim() };
-    setError(undefined);
-    if (!(await ensureFeatureAuth(`Confirm sending ${transfer.amount} ${token} to @${username}`)))
-      return setError(confirmationCancelled('Send'));
+  const transfer = {
+    toUserId: recipient?.id ?? '',
+    token,
+    amount: toDecimalText(sendable ?? 0),
+    note: note.trim(),
+  };
 
-    const result = await withRequestId(
-      (requestId) => withTimeout(() => transferInternal({ ...transfer, requestId }), TRANSFER_TIMEOUT_MS),
-      [id, token, transfer.amount].join(':'),
-    );
-    noteSent(sum);
-    takeMeter(result.meter);
-    setSuccess({ ...result, username });
-    toast.show(`✅ Sent ${result.amount} ${result.token} to @${username}`, toast.LONG);
-  }
-
-  function showFailure(failure: unknown) {
-    takeMeter(readMeter(token, readFailure(failure).body.data));
-    setError(
-      failure instanceof TimeoutError ? TOOK_TOO_LONG : friendlyWalletError(failure, { token, flow: 'send' }),
-    );
-  }
-
-  const { submit, busy } = useSubmit(async () => {
-    if (recipient && sendable && requireCompleteProfileForService()) await send(recipient, sendable);
-  }, showFailure);
+  const { pay, busy } = usePayment({
+    what: ['send', transfer.toUserId],
+    terms: [token, transfer.amount],
+    newIdAfter: 'leaving',
+    async confirm() {
+      if (!recipient || !sendable || !requireCompleteProfileForService()) return false;
+      setError(undefined);
+      const isConfirmed = await ensureFeatureAuth(
+        `Confirm sending ${transfer.amount} ${token} to @${recipient.username}`,
+      );
+      if (!isConfirmed) setError(confirmationCancelled('Send'));
+      return isConfirmed;
+    },
+    send: (requestId) => withTimeout(() => transferInternal({ ...transfer, requestId }), TRANSFER_TIMEOUT_MS),
+    onDone(result) {
+      const username = recipient?.username ?? '';
+      if (sendable) noteSent(sendable);
+      takeMeter(result.meter);
+      setSuccess({ ...result, username });
+      toast.show(`✅ Sent ${result.amount} ${result.token} to @${username}`, toast.LONG);
+    },
+    onRefused(failure) {
+      takeMeter(readMeter(token, readFailure(failure).body.data));
+      setError(friendlyWalletError(failure, { token, flow: 'send' }));
+    },
+    onUnknown: () => setError(MAY_HAVE_GONE_THROUGH),
+  });
 
   function startOver() {
     setRecipient(undefined);
@@ -105,6 +110,6 @@ export function useSendForm() {
     fillMax: () => setAmountText(toDecimalText(mostSendable(meter, balance))),
     isReady: Boolean(recipient && sendable),
     submitting: busy,
-    onSubmit: submit,
+    onSubmit: pay,
   };
 }

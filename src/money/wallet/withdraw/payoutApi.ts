@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { requireRecord } from '@/core/http/requireRecord';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 
 import { type PayoutRequest, readPayoutRequest, REAL_STABLE } from './PayoutRequest';
@@ -14,11 +15,12 @@ interface Withdrawal {
 
 /** It carries no request id, so each call files a payout. */
 export async function requestWithdraw({ token, toAddress, amount }: Withdrawal): Promise<void> {
-  await mainApi.post(
+  const answer = await mainApi.post(
     'user/payout',
     { tokenAddress: REAL_STABLE[token], toAddress, amount },
     { timeoutMs: REQUEST_TIMEOUT_MS },
   );
+  requireRecord(answer);
 }
 
 /** Empty on any failure: the histories that list payouts do without them. */

@@ -3,52 +3,52 @@ import { useState } from 'react';
 import { useAuthLock } from '@/accounts/lock/useAuthLock';
 import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { isAddr, shortenAddress } from '@/core/format/walletAddresses';
-import { readFailure } from '@/core/http/readFailure';
+import { usePayment } from '@/core/payment/usePayment';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
 import { cleanAmountInput, toDecimalText } from '@/lib/amount';
-import { useSubmit } from '@/lib/useSubmit';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
 import { quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
 import { useOffchainAmount } from '@/money/wallet/forms/useOffchainAmount';
 import { toast } from '@/ui/toast';
 
 import { requestWithdraw } from './payoutApi';
-import { MIN_WITHDRAWAL, refusalCode, withdrawFailureText } from './withdrawRules';
+import { MIN_WITHDRAWAL, withdrawRefusalText } from './withdrawRules';
+import { withdrawStrings } from './withdrawStrings';
 
 export function useWithdrawal() {
   const { ensureFeatureAuth } = useAuthLock();
+  const { wdMayHaveGoneThrough } = usePack(withdrawStrings);
   const user = useCurrentUser();
   const ownAddress = user?.smartAccountAddress ?? user?.publicAddress ?? user?.walletAddress ?? '';
-  const { data: available = 0, reload } = useOffchainAmount('USDC');
+  const available = useOffchainAmount('USDC') ?? 0;
   const [amountText, setAmountText] = useState('');
   const [address, setAddress] = useState(ownAddress);
   const [error, setError] = useState<string>();
   const [isRequested, setRequested] = useState(false);
   const quote = quoteAfterFee(amountText, available, MIN_WITHDRAWAL);
 
-  async function withdraw() {
-    if (!quote || !isAddr(address)) return;
-    const amount = toDecimalText(quote.amount);
-    setError(undefined);
-    if (
-      !(await ensureFeatureAuth(
+  const amount = toDecimalText(quote?.amount ?? 0);
+
+  const { pay, busy } = usePayment({
+    what: ['withdrawal'],
+    async confirm() {
+      if (!quote || !isAddr(address)) return false;
+      setError(undefined);
+      const isConfirmed = await ensureFeatureAuth(
         `Confirm withdraw of ${formatTokenAmount(amount)} USDC to ${shortenAddress(address)}`,
-      ))
-    )
-      return setError(confirmationCancelled('Withdraw'));
-
-    await requestWithdraw({ token: 'USDC', toAddress: address.trim(), amount });
-    setRequested(true);
-    toast.show('✅ Withdrawal requested — pending approval', toast.LONG);
-  }
-
-  function showFailure(thrown: unknown) {
-    const failure = readFailure(thrown);
-    setError(withdrawFailureText(failure));
-    if (refusalCode(failure) === 'BALANCE_NOT_ENOUGH') void reload();
-  }
-
-  const { submit, busy } = useSubmit(withdraw, showFailure);
+      );
+      if (!isConfirmed) setError(confirmationCancelled('Withdraw'));
+      return isConfirmed;
+    },
+    send: () => requestWithdraw({ token: 'USDC', toAddress: address.trim(), amount }),
+    onDone() {
+      setRequested(true);
+      toast.show('✅ Withdrawal requested — pending approval', toast.LONG);
+    },
+    onRefused: (failure) => setError(withdrawRefusalText(failure)),
+    onUnknown: () => setError(wdMayHaveGoneThrough),
+  });
 
   return {
     available,
@@ -63,6 +63,6 @@ export function useWithdrawal() {
     typeAmount: (typed: string) => setAmountText(cleanAmountInput(typed)),
     fillMax: () => setAmountText(available > 0 ? toDecimalText(available) : ''),
     canSubmit: quote !== undefined && isAddr(address),
-    onWithdraw: submit,
+    onWithdraw: pay,
   };
 }

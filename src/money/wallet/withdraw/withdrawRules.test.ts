@@ -1,9 +1,8 @@
 import { isAddr } from '@/core/format/walletAddresses';
-import type { Failure } from '@/core/http/readFailure';
 import { cleanAmountInput } from '@/lib/amount';
 import { quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
 
-import { MIN_WITHDRAWAL, withdrawFailureText } from './withdrawRules';
+import { MIN_WITHDRAWAL } from './withdrawRules';
 
 it.each([
   ['49.99', undefined],
@@ -18,13 +17,4 @@ it.each([
 it('takes only whole addresses', () => {
   const digits = 'aB'.repeat(20);
   expect([` 0x${digits} `, `0X${digits}`, `0x${digits}0`].map(isAddr)).toEqual([true, false, false]);
-});
-
-it.each<[Partial<Failure>, string]>([
-  [{ kind: 'timeout' }, 'may have gone through'],
-  [{ kind: 'offline' }, 'may have gone through'],
-  [{ code: 'BALANCE_NOT_ENOUGH' }, 'Saldo insufficiente'],
-  [{ status: 500 }, 'Withdrawal request failed.'],
-])('words the failure %j', (failure, text) => {
-  expect(withdrawFailureText({ kind: 'refused', message: '', body: {}, ...failure })).toContain(text);
 });

@@ -1,7 +1,4 @@
-import type { Failure } from '@/core/http/readFailure';
-import { getPack } from '@/i18n/usePack';
-
-import { withdrawStrings } from './withdrawStrings';
+import { readFailure } from '@/core/http/readFailure';
 
 export const MIN_WITHDRAWAL = 50;
 
@@ -14,10 +11,7 @@ const REFUSAL_TEXTS = new Map([
   ['WITHDRAW_INVALID_TOKEN', ONLY_USDC],
 ]);
 
-export const refusalCode = ({ serverMessage, code }: Failure) => serverMessage ?? code ?? '';
-
-export function withdrawFailureText(failure: Failure): string {
-  if (failure.kind === 'timeout' || failure.kind === 'offline')
-    return getPack(withdrawStrings).wdMayHaveGoneThrough;
-  return REFUSAL_TEXTS.get(refusalCode(failure)) ?? 'Withdrawal request failed. Please try again.';
+export function withdrawRefusalText(error: unknown): string {
+  const { serverMessage, code = '' } = readFailure(error);
+  return REFUSAL_TEXTS.get(serverMessage ?? code) ?? 'Withdrawal request failed. Please try again.';
 }

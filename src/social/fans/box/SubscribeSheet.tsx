@@ -23,6 +23,7 @@ export function SubscribeSheet({ userId, name, plan, onClose }: Props) {
   return (
     <PaySheet
       visible={plan !== undefined}
+      what={['subscription', userId]}
       title={fill(strings.faSubscribeTo, { name })}
       amountEur={shown.eur}
       exact={shown}

@@ -1,7 +1,12 @@
+import { useState } from 'react';
+
+import { usePayment, type Payment as PaymentPlan } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import type { CreatorPlan } from '@/social/fans/CreatorCard';
+import type { FansToken } from '@/social/fans/Fans';
 import { creatorShare } from '@/social/fans/fansAmounts';
+import { notifyFansChanged } from '@/social/fans/fansCache';
 import { FansErrorNotice } from '@/social/fans/FansErrorNotice';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { fansStyles } from '@/social/fans/fansStyles';
@@ -15,30 +20,40 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
-import { usePayment, type Pay } from './usePayment';
+import { newRequestId } from './newRequestId';
 
-interface Props {
+interface Props extends Pick<PaymentPlan<unknown>, 'what' | 'newIdAfter'> {
   visible: boolean;
   title: string;
   amountEur: number;
   /** The prices in tokens, where the server has set them. */
   exact?: Pick<CreatorPlan, 'rAVUD' | 'vCVQ'>;
   note?: string;
-  onPay: Pay;
+  onPay: (token: FansToken, requestId: string) => Promise<unknown>;
   onClose: () => void;
 }
 
-/** Pays an amount in euros from the wallet. Each opening is a payment of its own. */
+/** Pays an amount in euros from the wallet. */
 export function PaySheet(props: Props) {
   return <Payment key={useOpeningKey(props.visible)} {...props} />;
 }
 
-function Payment({ visible, title, amountEur, exact, note, onPay, onClose }: Props) {
+function Payment({ visible, title, amountEur, exact, note, onPay, onClose, ...plan }: Props) {
   const strings = usePack(fansStrings);
   const { vcvqDiscountPct, commissionPct } = useFansSettings(visible);
-  const { token, setToken, isPaid, pay, busy, error } = usePayment(onPay);
+  const [token, setToken] = useState<FansToken>('rAVUD');
+  const [isPaid, setPaid] = useState(false);
+  const { pay, busy, error } = usePayment({
+    ...plan,
+    terms: [amountEur, token],
+    makeId: newRequestId,
+    async send(requestId) {
+      await onPay(token, requestId);
+      notifyFansChanged();
+    },
+    onDone: () => setPaid(true),
+  });
 
-  // Closed halfway, the sheet could be opened again and paid under a new request id.
   function close() {
     if (!busy) onClose();
   }
@@ -90,7 +105,7 @@ function Payment({ visible, title, amountEur, exact, note, onPay, onClose }: Pro
           <BrandButton
             title={busy ? strings.faPaying : fill(strings.faPayWith, { token })}
             loading={busy}
-            onPress={() => pay()}
+            onPress={pay}
           />
         </>
       )}

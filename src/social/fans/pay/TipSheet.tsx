@@ -43,6 +43,8 @@ function Tip({ userId, name, postId, ...props }: Props) {
     return (
       <PaySheet
         {...sheet}
+        what={['tip', userId]}
+        newIdAfter="leaving"
         amountEur={confirmed}
         onPay={(token, requestId) => Fans.tip(userId, confirmed, token, requestId, postId)}
       />

@@ -2,15 +2,15 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { money } from '@/core/format/money/money';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
-import { useRequestId } from '@/core/useRequestId';
+import { readFailure } from '@/core/http/readFailure';
+import { useOnPayment } from '@/core/payment/useOnPayment';
+import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { readText } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { useSubmit } from '@/lib/useSubmit';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -29,18 +29,16 @@ export function useVerification() {
   const { cancel: cancelText } = useStrings();
   const offer = useLoad(['verification'], fetchVerification);
   const balances = useLoad(['balances'], () => WalletOffline.balances());
-  const reload = () => void Promise.all([offer.reload(), balances.reload()]);
+  const reload = () => Promise.all([offer.reload(), balances.reload()]);
   useOnReturn(useIsFocused(), reload);
 
-  // Each new choice of weeks is another purchase, with a request id of its own.
-  const [{ weeks, purchase }, setChoice] = useState({ weeks: 1, purchase: 0 });
-  const withRequestId = useRequestId();
+  useOnPayment(reload);
+
+  const [weeks, setWeeks] = useState(1);
   const config = offer.data?.config ?? NO_PRICE;
   const balance = balances.data?.rAVUD;
   const total = totalFor(config.priceUsdc, weeks);
   const canPay = balance !== undefined && balance >= total;
-
-  const startOver = (chosen: number) => setChoice((now) => ({ weeks: chosen, purchase: now.purchase + 1 }));
 
   async function offerTopUp() {
     const question = {
@@ -52,28 +50,29 @@ export function useVerification() {
     if (await confirmAlert(question)) navigate(screens.corvantaPayHome);
   }
 
-  function reportFailure(error: unknown) {
-    const { body, message } = readFailure(error);
-    // Short of a refusal the payment may have gone through, so the next press must repeat its id.
-    if (isRefusal(error)) startOver(weeks);
-    const reason = readText(body.error) ?? message;
-    if (reason.includes('INSUFFICIENT_BALANCE')) void offerTopUp();
-    else showAlert({ title: strings.walletError, message: reason || strings.walletError });
-  }
-
-  const payment = useSubmit(async () => {
-    await withRequestId((requestId) => payForTick(weeks, requestId), String(purchase));
-    toast.show(strings.verifyDone, toast.LONG);
-    reload();
-  }, reportFailure);
-
-  const question = useSubmit(async () => {
-    if (!canPay) return offerTopUp();
-    const message = fill(strings.verifyConfirm, { weeks, amount: money(total) });
-    if (
-      await confirmAlert({ title: strings.verifyTitle, message, confirmText: strings.verifyPay, cancelText })
-    )
-      payment.submit();
+  const { pay, busy } = usePayment({
+    what: ['tick'],
+    terms: weeks,
+    newIdAfter: 'answer',
+    async confirm() {
+      if (canPay)
+        return confirmAlert({
+          title: strings.verifyTitle,
+          message: fill(strings.verifyConfirm, { weeks, amount: money(total) }),
+          confirmText: strings.verifyPay,
+          cancelText,
+        });
+      await offerTopUp();
+      return false;
+    },
+    send: (requestId) => payForTick(weeks, requestId),
+    onDone: () => toast.show(strings.verifyDone, toast.LONG),
+    onRefused(error) {
+      const { body, message } = readFailure(error);
+      const reason = readText(body.error) ?? message;
+      if (reason.includes('INSUFFICIENT_BALANCE')) void offerTopUp();
+      else showAlert({ title: strings.walletError, message: reason || strings.walletError });
+    },
   });
 
   return {
@@ -84,9 +83,9 @@ export function useVerification() {
     weeks,
     total,
     canPay,
-    busy: payment.busy,
-    chooseWeeks: (chosen: number) => chosen !== weeks && startOver(chosen),
-    buy: question.submit,
+    busy,
+    chooseWeeks: setWeeks,
+    buy: pay,
     reload,
   };
 }

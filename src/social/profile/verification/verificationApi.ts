@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { requireRecord } from '@/core/http/requireRecord';
 import { readNumber, readRecord, readText } from '@/lib/read';
 
 const PAY_TIMEOUT_MS = 30_000;
@@ -38,5 +39,7 @@ export async function fetchVerification(): Promise<{
   };
 }
 
-export const payForTick = (weeks: number, requestId: string) =>
-  mainApi.post('verification/pay-ravud', { weeks, requestId }, { timeoutMs: PAY_TIMEOUT_MS });
+export const payForTick = async (weeks: number, requestId: string) =>
+  requireRecord(
+    await mainApi.post('verification/pay-ravud', { weeks, requestId }, { timeoutMs: PAY_TIMEOUT_MS }),
+  );

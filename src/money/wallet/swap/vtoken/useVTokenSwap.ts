@@ -3,47 +3,49 @@ import { useState } from 'react';
 import { useAuthLock } from '@/accounts/lock/useAuthLock';
 import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { readFailure } from '@/core/http/readFailure';
-import { useRequestId } from '@/core/useRequestId';
+import { usePayment } from '@/core/payment/usePayment';
 import { cleanAmountInput, toDecimalText } from '@/lib/amount';
-import { useSubmit } from '@/lib/useSubmit';
 import { swapVToken } from '@/money/balance/swapVToken';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
 import { quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
 import { useOffchainAmount } from '@/money/wallet/forms/useOffchainAmount';
 import { toast } from '@/ui/toast';
 
-const failureText = (failure: unknown) =>
+const refusalText = (failure: unknown) =>
   readFailure(failure).serverMessage === 'INSUFFICIENT_BALANCE'
     ? 'Not enough rAVUD.'
     : 'Swap failed. Please try again.';
 
 export function useVTokenSwap() {
   const { ensureFeatureAuth } = useAuthLock();
-  const withRequestId = useRequestId();
-  const { data: available, reload } = useOffchainAmount('rAVUD');
+  const available = useOffchainAmount('rAVUD');
   const [amountText, setAmountText] = useState('');
   const [error, setError] = useState<string>();
   const [result, setResult] = useState<{ received?: number; fee?: number }>();
   const quote = quoteAfterFee(amountText, available ?? 0);
+  const amount = toDecimalText(quote?.amount ?? 0);
 
-  async function swap() {
-    if (!quote) return;
-    const amount = toDecimalText(quote.amount);
-    setError(undefined);
-    const reason = `Confirm swap of ${formatTokenAmount(amount)} rAVUD → ${formatTokenAmount(quote.receive.toFixed())} USDC`;
-    if (!(await ensureFeatureAuth(reason))) return setError(confirmationCancelled('Swap'));
-
-    const swapped = await withRequestId(
-      (requestId) => swapVToken({ fromToken: 'rAVUD', amount, requestId }),
-      `rAVUD:${amount}`,
-    );
-    setResult(swapped);
-    setAmountText('');
-    await reload();
-    toast.show(`✅ Swapped to ${formatTokenAmount(swapped.received)} USDC`, toast.LONG);
-  }
-
-  const { submit, busy } = useSubmit(swap, (failure) => setError(failureText(failure)));
+  const { pay, busy } = usePayment({
+    what: ['swap', 'rAVUD'],
+    terms: amount,
+    newIdAfter: 'leaving',
+    async confirm() {
+      if (!quote) return false;
+      setError(undefined);
+      const isConfirmed = await ensureFeatureAuth(
+        `Confirm swap of ${formatTokenAmount(amount)} rAVUD → ${formatTokenAmount(quote.receive.toFixed())} USDC`,
+      );
+      if (!isConfirmed) setError(confirmationCancelled('Swap'));
+      return isConfirmed;
+    },
+    send: (requestId) => swapVToken({ fromToken: 'rAVUD', amount, requestId }),
+    onDone(swapped) {
+      setResult(swapped);
+      setAmountText('');
+      toast.show(`✅ Swapped to ${formatTokenAmount(swapped.received)} USDC`, toast.LONG);
+    },
+    onRefused: (failure) => setError(refusalText(failure)),
+  });
 
   return {
     available,
@@ -54,6 +56,6 @@ export function useVTokenSwap() {
     busy,
     typeAmount: (typed: string) => setAmountText(cleanAmountInput(typed)),
     fillMax: () => setAmountText(toDecimalText(available ?? 0)),
-    onSwap: submit,
+    onSwap: pay,
   };
 }
