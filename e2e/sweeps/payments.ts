@@ -199,7 +199,7 @@ export const PAYMENTS: Payment[] = [
     call: 'POST music/tracks/:id/unlock',
     isRepeatable: true,
     price: [2.5, 'rAVUD'],
-    done: /^Choose your part/,
+    done: 'Change track',
   },
   {
     title: 'a payout to an outside wallet',
