@@ -36,7 +36,7 @@ test('a send survives a cancel, the daily limit and a lost answer, and is paid o
   await sandbox.lose('POST user/me/transfer-internal');
   await field(page, 'Amount').fill('25');
   await tap(page, 'Send');
-  await sees(page, 'Please check your connection and try again.');
+  await sees(page, /your transfer may already have gone through/);
   await tap(page, 'Send');
   await sees(page, '✅ Sent 25 vCVQ to @liam');
   const [, lost, retried] = await sandbox.requests('user/me/transfer-internal');

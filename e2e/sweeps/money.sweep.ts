@@ -25,26 +25,30 @@ async function readPrice({ page }: App, price: NonNullable<Payment['price']>): P
   return token === '€' ? { rAVUD: number * RATES.EUR } : { [token]: number };
 }
 
+/** The button that starts the payment, of the topmost screen. */
+const payButton = ({ page }: App, { row, pay }: Payment) =>
+  topButton(row ? page.getByRole('group', { name: row }) : page, pay);
+
 async function answerAlert({ page }: App) {
   const ok = topButton(page.getByRole('alertdialog'), 'OK');
   if (await ok.isVisible()) await ok.click();
 }
 
 /** Goes the whole way again in a hurry. A lock may stop the member anywhere on it. */
-async function comeBackAndPay(app: App, { pay, confirm, row: _, ...way }: Payment) {
+async function comeBackAndPay(app: App, payment: Payment) {
   const { page } = app;
   page.setDefaultTimeout(2000);
   await (async () => {
-    await walk(app, way);
-    await topButton(page, pay).click();
-    if (confirm) await topButton(page.getByRole('alertdialog'), confirm).click();
+    await walk(app, payment);
+    await payButton(app, payment).click();
+    if (payment.confirm) await topButton(page.getByRole('alertdialog'), payment.confirm).click();
     await page.getByRole('button', { name: 'Touch sensor' }).click();
   })().catch(noop);
   page.setDefaultTimeout(15_000);
 }
 
 for (const payment of PAYMENTS) {
-  const { title, member = 'ava', prepare, pay, row, confirm, call, isRepeatable, done, price } = payment;
+  const { title, member = 'ava', prepare, confirm, call, isRepeatable, done, price } = payment;
 
   test(`${title} is paid once, and never said to be when no answer tells`, async ({ app, page, sandbox }) => {
     test.setTimeout(TIMEOUT_MS);
@@ -56,7 +60,7 @@ for (const payment of PAYMENTS) {
     /** Every tap is a double tap. */
     async function payOnce() {
       const count = (await countCalls()) + 1;
-      await tapTwice(topButton(row ? page.getByRole('group', { name: row }) : page, pay));
+      await tapTwice(payButton(app, payment));
       if (confirm) await expect(topButton(alert, confirm)).toBeVisible();
       if (price) named = await readPrice(app, price);
       if (confirm) await tapTwice(topButton(alert, confirm));
