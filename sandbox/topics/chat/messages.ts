@@ -3,7 +3,7 @@ import { pageOf } from '../../kit/paging.ts';
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { now } from '../../kit/time.ts';
-import { announce, deliver } from '../../world/chat/deliver.ts';
+import { announce, announceUpdate, deliver } from '../../world/chat/deliver.ts';
 import { readDraft, requireMayWrite, requireUnblocked } from '../../world/chat/drafts.ts';
 import { messageRecord, messageRecords } from '../../world/chat/records.ts';
 import { hasLink, isAdmin, kindOf, type Message, toggled } from '../../world/chat/Room.ts';
@@ -69,7 +69,7 @@ api.put('conversation/:id/message/:messageId', ({ me, params, body }) => {
   if (message.senderId !== me.id) refuse(403, 'CHAT_NO_PERMISSION');
   requireUnblocked(room, me.id);
   Object.assign(message, { content: body.text('content'), updatedAt: now() });
-  announce('UPDATE_MESSAGE', room, message);
+  announceUpdate(room, message, 'content', 'updatedAt');
   return { data: messageRecord(room, message, me.id) };
 });
 
@@ -91,14 +91,14 @@ api.put('conversation/:id/message/:messageId/reaction', ({ me, params, body }) =
   const emoji = body.text('emoji');
   const { [me.id]: own, ...others } = message.reactions;
   message.reactions = own === emoji ? others : { ...others, [me.id]: emoji };
-  announce('UPDATE_MESSAGE', room, message);
+  announceUpdate(room, message, 'reactions');
   return { data: { reactions: message.reactions } };
 });
 
 api.put('conversation/:id/message/:messageId/pin', ({ me, params }) => {
   const { room, message } = getMessage(me.id, params);
   message.isPinned = !message.isPinned;
-  announce('UPDATE_MESSAGE', room, message);
+  announceUpdate(room, message, 'isPinned');
   return OK;
 });
 

@@ -1,3 +1,5 @@
+import { pick } from 'es-toolkit';
+
 import { sendPush } from '../../kit/push.ts';
 import { emitTo, isConnected } from '../../kit/socket.ts';
 import { getMember } from '../members.ts';
@@ -6,13 +8,21 @@ import { appendMessage, type Draft, type Message, othersIn, type Room } from './
 import { seatOf } from './rooms.ts';
 
 /** Every member gets the message as they see it, the sender too. */
-export function announce(
-  event: 'CHAT_MESSAGE' | 'UPDATE_MESSAGE' | 'DELETE_MESSAGE',
-  room: Room,
-  message: Message,
-): void {
+export function announce(event: 'CHAT_MESSAGE' | 'DELETE_MESSAGE', room: Room, message: Message): void {
   for (const id of room.seats.keys())
     emitTo(id, event, { data: { message: messageRecord(room, message, id) } });
+}
+
+/** Says of a message only what changed. */
+export function announceUpdate(
+  room: Room,
+  message: Message,
+  ...changed: (keyof ReturnType<typeof messageRecord>)[]
+): void {
+  for (const id of room.seats.keys()) {
+    const record = messageRecord(room, message, id);
+    emitTo(id, 'UPDATE_MESSAGE', { data: { message: pick(record, ['id', 'conversationId', ...changed]) } });
+  }
 }
 
 /** Stores a message, announces it, and pushes it to those whose app is closed. */

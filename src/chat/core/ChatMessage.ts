@@ -1,3 +1,5 @@
+import { pickBy } from 'es-toolkit';
+
 import { readBoolean, readId, readList, readOneOf, readRecord, readText, unwrapData } from '@/lib/read';
 
 import { DeteleMessageTypeEnum } from './chatKinds';
@@ -120,5 +122,22 @@ export function readChatMessage(value: unknown): ChatMessage | undefined {
   };
 }
 
-/** The message of a "CHAT_MESSAGE", "UPDATE_MESSAGE" or "DELETE_MESSAGE" event. */
-export const messageOfEvent = (payload: unknown) => readChatMessage(readRecord(unwrapData(payload)).message);
+const sentMessage = (payload: unknown) => readRecord(readRecord(unwrapData(payload)).message);
+
+/** The message of a "CHAT_MESSAGE" or "DELETE_MESSAGE" event. */
+export const messageOfEvent = (payload: unknown) => readChatMessage(sentMessage(payload));
+
+/** What an "UPDATE_MESSAGE" event says of a message: more than its two ids only where something changed. */
+export type MessageUpdate = Pick<ChatMessage, 'id' | 'conversationId'> & Partial<ChatMessage>;
+
+export function updateOfEvent(payload: unknown): MessageUpdate | undefined {
+  const sent = sentMessage(payload);
+  const message = readChatMessage(sent);
+  return (
+    message && {
+      id: message.id,
+      conversationId: message.conversationId,
+      ...pickBy(message, (_value, field) => field in sent),
+    }
+  );
+}

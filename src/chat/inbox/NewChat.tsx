@@ -27,10 +27,10 @@ import type { TabProps } from './TabProps';
 export function NewChat({ isCurrent, search }: TabProps) {
   const strings = useStrings();
   const texts = usePack(inboxStrings);
-  const rooms = useRoomList(ChatTab.MESSAGE, isCurrent);
   const folders = useChatFolders();
   const [folderId, setFolderId] = useState<string | null>(null);
   const folder = folders.find(({ id }) => id === folderId);
+  const rooms = useRoomList(ChatTab.MESSAGE, isCurrent, folder !== undefined);
   const people = useSheet();
   const chats = rooms.items.filter(({ isSaved }) => !isSaved);
 

@@ -3,6 +3,7 @@ import { createEmitter } from '@/lib/createEmitter';
 import { createStore } from '@/lib/createStore';
 
 import { createTray } from './attachments/createTray';
+import { createDiscards } from './history/createDiscards';
 import { createExtras } from './history/createExtras';
 import { createHistory } from './history/createHistory';
 import { createReadMark } from './history/createReadMark';
@@ -32,13 +33,15 @@ export type Room = ReturnType<typeof createRoom>;
 
 function createRoomCore(roomId: string, meId: string, isGroup: boolean) {
   const readMark = createReadMark(roomId);
+  const discards = createDiscards(roomId, meId);
   const panel = createStore<Panel | null>(null);
   return {
     roomId,
     meId,
     isGroup,
     readMark,
-    history: createHistory(roomId, readMark.markSeen),
+    discards,
+    history: createHistory(roomId, discards, readMark.markSeen),
     extras: createExtras(roomId, isGroup),
     tray: createTray(),
     subject: createStore<Subject | null>(null),

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
-import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { type ChatMessage, updateOfEvent } from '@/chat/core/ChatMessage';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -8,7 +8,7 @@ import { signInAs } from '@/testing/signInAs';
 import { actionsOf, isBrowsable } from './actions/actionsOf';
 import { edit, react, remove } from './actions/messageActions';
 import { createRoom, type Room } from './createRoom';
-import { mergePage, restartFrom, upsert, withReaction } from './history/messageList';
+import { mergePage, restartFrom, upsert, withReaction, withUpdate } from './history/messageList';
 import { forgetRoomCache, readRoomCache, writeRoomCache } from './history/roomCache';
 import { checkPoll } from './poll/checkPoll';
 import { sendComposed } from './queue/sendComposed';
@@ -69,6 +69,43 @@ describe('the list', () => {
     expect(new Set(idsOf(listOf(room))).size).toBe(100);
   });
 
+  it('shows every message once when some were deleted before paging on', async () => {
+    await signInAs(sandbox, 'ava');
+    const room = createRoom('511', '1', true);
+    await room.history.refreshLatest();
+    const deleted = [0, 1, 2].map((at) => listOf(room)[at]!);
+    for (const entry of deleted) await remove(room, entry, false);
+    for (let page = 0; page < 3; page++) await room.history.loadMore();
+    expect(listOf(room)).toHaveLength(97);
+    expect(new Set(idsOf(listOf(room))).size).toBe(97);
+  });
+
+  it('drops what was deleted while the line was down, and only that', async () => {
+    const room = await open('511');
+    await room.history.loadMore();
+    const [newest, ...others] = listOf(room);
+    const deleted = others.find(({ senderId }) => senderId === '1')!;
+    await sandbox.actAs('ava', 'DELETE', `/api/conversation/511/message/${deleted.id}`, { type: 'all' });
+    await room.history.refreshLatest();
+    expect(listOf(room)[0]).toBe(newest);
+    expect(idsOf(listOf(room))).not.toContain(deleted.id);
+    expect(listOf(room)).toHaveLength(79);
+  });
+
+  it('takes from an edit event only what it names', () => {
+    const entry = message(1, { reactions: { 2: '👍' }, isPinned: true });
+    const updated = (fields: object) => {
+      const update = updateOfEvent({ data: { message: { id: 1, conversationId: 503, ...fields } } });
+      return withUpdate(entry, update!);
+    };
+    expect(updated({ isPinned: false })).toEqual({ ...entry, isPinned: false });
+    expect(updated({ content: 'Bye', reactions: null })).toEqual({
+      ...entry,
+      content: 'Bye',
+      reactions: undefined,
+    });
+  });
+
   it('leaves no cache for the next account', async () => {
     writeRoomCache('503', [queued, message(1, { localUri: 'file:///a' })], undefined);
     expect((await readRoomCache('503'))?.messages).toEqual([message(1)]);
@@ -122,6 +159,22 @@ describe('the queue', () => {
     room.tray.addPending([photo('a.jpg'), photo('b.jpg')]);
     expect(sendComposed(room, 'Look', [])).toBe(false);
     expect([room.tray.state.get().items.length, device.alerts.open.length]).toEqual([2, 1]);
+  });
+
+  it('deletes on the server what was deleted while its request was under way', async () => {
+    const room = await open();
+    const release = await sandbox.hold(POST);
+    sendComposed(room, 'Oops', []);
+    await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(1));
+    await remove(room, listOf(room)[0]!, false);
+    await release();
+    await waitFor(async () =>
+      expect(await sandbox.requests('DELETE conversation/:id/message/:messageId')).toMatchObject([
+        { status: 200 },
+      ]),
+    );
+    await room.history.refreshLatest();
+    expect(listOf(room)).toHaveLength(2);
   });
 
   it('sends nothing of a copy that was deleted while it uploaded', async () => {

@@ -34,6 +34,7 @@ export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: 
   const [positionMs, setPositionMs] = useState(0);
   const [durationMs, setDurationMs] = useState(recordedMs);
   const [rate, setRate] = useState(1);
+  const [hasFailed, setFailed] = useState(false);
   const isPlaying = isActive && !isPaused;
 
   const createPlayer = useEffectEvent((source: string) =>
@@ -44,18 +45,23 @@ export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: 
         setPositionMs(status.positionMs);
       },
       onEnd: () => setPlaying(null),
-      onError: () => setPaused(true),
+      onError() {
+        setPaused(true);
+        setLoading(false);
+        setFailed(true);
+      },
     }),
   );
 
   useEffect(() => {
-    if (!isActive || !uri) return undefined;
+    // A player that has failed stays silent, so the next tap gets another.
+    if (!isActive || !uri || hasFailed) return undefined;
     const created = (player.current = createPlayer(uri));
     return () => {
       player.current = undefined;
       created.release();
     };
-  }, [isActive, uri]);
+  }, [isActive, uri, hasFailed]);
 
   useEffect(() => {
     if (isActive) player.current?.setRate(rate);
@@ -84,7 +90,8 @@ export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: 
     rate,
     toggle() {
       setPaused(isPlaying);
-      if (isActive) return;
+      if (isActive && !hasFailed) return;
+      setFailed(false);
       setLoading(true);
       setPositionMs(0);
       setPlaying(id);

@@ -21,19 +21,32 @@ interface Props {
   /** Chosen by the sender, so only a web address is loaded or opened. */
   url?: string;
   name?: string;
+  /** The bubble's own, which a press on the attachment would otherwise keep from it. */
+  onLongPress?: () => void;
 }
 
 async function openDocument(url: string) {
   if (!(await openWebUrl(url))) console.warn('Error opening PDF: no app took the address');
 }
 
-function Media({ uri, isVideo }: { uri?: string; isVideo: boolean }) {
+interface MediaProps extends Pick<Props, 'onLongPress'> {
+  uri?: string;
+  isVideo: boolean;
+}
+
+function Media({ uri, isVideo, onLongPress }: MediaProps) {
   const strings = useStrings();
   const viewer = useSheet();
   const label = isVideo ? strings.chatVideo : strings.chatPhoto;
   return (
     <>
-      <Touchable aria-label={label} disabled={!uri} onPress={viewer.open} style={styles.media}>
+      <Touchable
+        aria-label={label}
+        disabled={!uri}
+        onPress={viewer.open}
+        onLongPress={onLongPress}
+        style={styles.media}
+      >
         {isVideo && uri ? (
           <VideoPlayer uri={uri} paused muted mixWithOthers style={styles.fill} />
         ) : (
@@ -46,10 +59,11 @@ function Media({ uri, isVideo }: { uri?: string; isVideo: boolean }) {
   );
 }
 
-export function BubbleAttachment({ type, url, name }: Props) {
+export function BubbleAttachment({ type, url, name, onLongPress }: Props) {
   const { attachment } = usePack(roomStrings);
   const uri = isWebUrl(url) ? url : undefined;
-  if (type === 'IMAGE' || type === 'VIDEO') return <Media uri={uri} isVideo={type === 'VIDEO'} />;
+  if (type === 'IMAGE' || type === 'VIDEO')
+    return <Media uri={uri} isVideo={type === 'VIDEO'} onLongPress={onLongPress} />;
   return (
     <View style={styles.document}>
       <CardRow

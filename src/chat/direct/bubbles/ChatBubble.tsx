@@ -58,7 +58,14 @@ export function ChatBubble({
       onDelete={(forEveryone) => void remove(messageId, oppositeUid, forEveryone)}
       onEdit={editMessage}
     >
-      {attachedType && <BubbleAttachment type={attachedType} url={url} name={name} />}
+      {attachedType && (
+        <BubbleAttachment
+          type={attachedType}
+          url={url}
+          name={name}
+          onLongPress={state.isMe ? editMessage : undefined}
+        />
+      )}
       <BubbleText text={text} isMe={state.isMe} />
     </BubbleFrame>
   );

@@ -52,6 +52,7 @@ export function NewChatBubble({ item, isGroup, roomName, editMessage, callbackPi
   const isPost = kindOf(item) === 'POST';
   // View-once media open only in their room.
   const attachedType = item.meta?.viewOnce ? undefined : attachedTypeOf(item.mediaType);
+  const edit = editMessage && !item.deleteType ? () => editMessage(item) : undefined;
   const text = item.content || (attachedType ? '' : quoteLabel(item, common));
 
   return (
@@ -66,9 +67,16 @@ export function NewChatBubble({ item, isGroup, roomName, editMessage, callbackPi
       hasText={text !== ''}
       onTogglePin={deletion.isDeleted ? undefined : pin.submit}
       onDelete={remove.submit}
-      onEdit={editMessage && !item.deleteType ? () => editMessage(item) : undefined}
+      onEdit={edit}
     >
-      {attachedType && <BubbleAttachment type={attachedType} url={file} name={getFilename(file)} />}
+      {attachedType && (
+        <BubbleAttachment
+          type={attachedType}
+          url={file}
+          name={getFilename(file)}
+          onLongPress={isMe ? edit : undefined}
+        />
+      )}
       {isPost ? (
         <SharedPostCard
           postLink={file}

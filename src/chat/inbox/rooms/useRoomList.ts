@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { ChatTab } from '@/chat/core/chatKinds';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
@@ -25,25 +25,36 @@ const FILTERS: Record<ChatTab, RoomFilter> = {
   ARCHIVE: { isArchived: true },
 };
 
-/** Rooms change places as messages come, so the list grows by asking for a longer first page. */
-async function fetchRoomLists(filter: RoomFilter, page: number): Promise<Page<ChatRoomSummary>> {
+async function fetchRoomLists(filter: RoomFilter, wanted: number): Promise<Page<ChatRoomSummary>> {
   const [pinned, { list, limit, total }] = await Promise.all([
     fetchPinnedRooms(filter),
-    fetchRooms(filter, FIRST_LIMIT + (page - 1) * LIMIT_STEP),
+    fetchRooms(filter, wanted),
   ]);
-  return { items: withOpenRoomsRead([...pinned, ...list]), hasMore: limit < total };
+  return { items: withOpenRoomsRead([...pinned, ...list]), hasMore: limit < total, total };
 }
 
-/** A tab's rooms, pinned ones first. It loads when first shown, and from then on follows the socket. */
-export function useRoomList(tab: ChatTab, isCurrent: boolean): PagedSource<ChatRoomSummary> {
+/**
+ * A tab's rooms, pinned ones first. It loads when first shown, and from then on follows the socket.
+ * With `needsAll`, for a view that picks some of them, the rest comes in one request.
+ */
+export function useRoomList(
+  tab: ChatTab,
+  isCurrent: boolean,
+  needsAll = false,
+): PagedSource<ChatRoomSummary> {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const [wasShown, setWasShown] = useState(isCurrent);
   if (isCurrent && !wasShown) setWasShown(true);
 
-  const rooms = usePagedList(wasShown ? ['rooms', tab] : null, (page) => {
+  const total = useRef(0);
+  const rooms = usePagedList(wasShown ? ['rooms', tab] : null, async (page) => {
     void dispatch(getUnseenCountChat());
-    return fetchRoomLists(FILTERS[tab], page);
+    // Rooms change places as messages come, so the list grows by asking for a longer first page.
+    const limit = FIRST_LIMIT + (page - 1) * LIMIT_STEP;
+    const answer = await fetchRoomLists(FILTERS[tab], needsAll ? Math.max(limit, total.current) : limit);
+    total.current = answer.total ?? 0;
+    return answer;
   });
   const reload = () => void rooms.reload();
 

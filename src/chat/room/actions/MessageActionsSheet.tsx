@@ -5,6 +5,7 @@ import { BRAND } from '@/chat/core/BRAND';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { chatTheme } from '@/chat/core/chatTheme';
 import type { Room } from '@/chat/room/createRoom';
+import { entryOf } from '@/chat/room/history/messageList';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { EmojiPanel } from '@/components/emoji/EmojiPanel';
 import { usePack } from '@/i18n/usePack';
@@ -43,7 +44,9 @@ function MenuRow({ icon, label, onPress, danger }: Row) {
   );
 }
 
-export function MessageActionsSheet({ room, message }: { room: Room; message: ChatMessage }) {
+export function MessageActionsSheet({ room, message: held }: { room: Room; message: ChatMessage }) {
+  // A queued copy can become the saved message while the sheet is open.
+  const message = useStore(room.history.state, ({ messages }) => entryOf(messages, held)) ?? held;
   const common = useStrings();
   const strings = usePack(roomStrings);
   const title = usePack(bubbleStrings).actions;

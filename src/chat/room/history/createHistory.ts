@@ -1,11 +1,12 @@
-import { noop } from 'es-toolkit';
+import { noop, partition, range } from 'es-toolkit';
 
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import type { MessageMeta } from '@/chat/core/MessageMeta';
 import { createStore } from '@/lib/createStore';
 
-import { fetchMessagePage, fetchRoomDetail } from './historyApi';
-import { appendOlder, holds, mergePage, restartFrom, upsert } from './messageList';
+import type { Discards } from './createDiscards';
+import { fetchMessagePage, fetchRoomDetail, PAGE_SIZE } from './historyApi';
+import { appendOlder, deletedSince, holds, mergePage, restartFrom, upsert } from './messageList';
 import { readRoomCache } from './roomCache';
 import type { RoomDetail } from './RoomDetail';
 
@@ -22,7 +23,7 @@ interface HistoryState {
 }
 
 /** A room's messages and detail. A load that fails is silent: the list keeps what it shows. */
-export function createHistory(roomId: string, onNewestLoaded: () => void) {
+export function createHistory(roomId: string, discards: Discards, onNewestLoaded: () => void) {
   const state = createStore<HistoryState>({
     messages: [],
     isPeerOnline: false,
@@ -41,6 +42,19 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
   /** The messages that came one by one since the newest page was last loaded. */
   const arrivedIds = new Set<string>();
   let isRefreshing = false;
+  /** How many places the older pages have moved up since the last of them was read. */
+  let movedUp = 0;
+
+  function removeMessages(ids: readonly string[]) {
+    const [removed, messages] = partition(state.get().messages, ({ id }) => ids.includes(id));
+    movedUp += removed.filter(({ localStatus }) => !localStatus).length;
+    patch({ messages });
+  }
+
+  async function readPage(number: number) {
+    const page = await fetchMessagePage(roomId, number);
+    return { ...page, list: page.list.filter((message) => !discards.catches(message)) };
+  }
 
   async function showCached() {
     const cached = await readRoomCache(roomId);
@@ -61,7 +75,8 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
   async function refreshLatest() {
     if (isRefreshing) return;
     isRefreshing = true;
-    const page = await fetchMessagePage(roomId, 1).catch(noop);
+    const knownIds = new Set(state.get().messages.map(({ id }) => id));
+    const page = await readPage(1).catch(noop);
     isRefreshing = false;
     if (!page) return patch({ isLoading: false, hasFailed: !cursor });
 
@@ -70,8 +85,10 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
     // A page that shares nothing with the list may have a gap behind it.
     if (cursor && (page.list.length === 0 || page.list.some((message) => holds(paged, message)))) {
       cursor.last = page.lastPage ?? cursor.last;
-      messages = mergePage(messages, page.list);
+      removeMessages(deletedSince(messages, page.list, cursor.last <= 1, knownIds).map(({ id }) => id));
+      messages = mergePage(state.get().messages, page.list);
     } else {
+      movedUp = 0;
       cursor = { current: 1, last: page.lastPage ?? 1 };
       messages = restartFrom(messages, page.list, arrivedIds);
     }
@@ -88,15 +105,25 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
 
   async function loadMore(): Promise<void> {
     const from = cursor;
-    if (!from || from.current >= from.last || state.get().isLoadingOlder) return;
+    if (!from || state.get().isLoadingOlder || (from.current >= from.last && movedUp === 0)) return;
     patch({ isLoadingOlder: true });
-    const page = await fetchMessagePage(roomId, from.current + 1).catch(noop);
-    if (!page || cursor !== from) return patch({ isLoadingOlder: false });
+    // Deletions moved older messages up, onto pages that were read before.
+    const gap = movedUp;
+    const again = Math.min(from.current, Math.ceil(gap / PAGE_SIZE));
+    const pages = await Promise.all(range(from.current + 1 - again, from.current + 2).map(readPage)).catch(
+      noop,
+    );
+    const page = pages?.at(-1);
+    if (!pages || !page || cursor !== from) return patch({ isLoadingOlder: false });
 
+    movedUp -= gap;
     from.current += 1;
     from.last = page.lastPage ?? from.last;
     const before = state.get().messages;
-    const messages = appendOlder(before, page.list);
+    const messages = appendOlder(
+      before,
+      pages.flatMap(({ list }) => list),
+    );
     patch({ messages, isLoadingOlder: false });
     // New messages pushed a whole page down. The list did not grow, so it would not ask again.
     if (page.list.length > 0 && messages.length === before.length) await loadMore();
@@ -112,10 +139,11 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
     refreshPeerSeen,
     loadMore,
     find: (id: string) => state.get().messages.find((message) => message.id === id),
-    removeMessage: (id: string) => changeList((list) => list.filter((message) => message.id !== id)),
+    removeMessage: (id: string) => removeMessages([id]),
     patchMeta: (id: string, fields: MessageMeta) =>
       changeMessage(id, (message) => ({ ...message, meta: { ...message.meta, ...fields } })),
     upsertMessage(saved: ChatMessage) {
+      if (discards.catches(saved)) return;
       arrivedIds.add(saved.id);
       changeList((list) => upsert(list, saved));
     },

@@ -1,6 +1,12 @@
 import { union } from 'es-toolkit';
 
-import { type ChatMessage, isDeletedFor, messageOfEvent } from '@/chat/core/ChatMessage';
+import {
+  type ChatMessage,
+  isDeletedFor,
+  messageOfEvent,
+  type MessageUpdate,
+  updateOfEvent,
+} from '@/chat/core/ChatMessage';
 import { readPollResults } from '@/chat/core/ChatPoll';
 import type { Room } from '@/chat/room/createRoom';
 import { checkUserOnline } from '@/core/format/checkUserOnline';
@@ -42,7 +48,7 @@ export function listenToRoom({ roomId, meId, isGroup, history, extras, readMark 
     if (!isGroup && messages[0]?.senderId === meId) void history.refreshPeerSeen();
   }
 
-  function onUpdate(update: ChatMessage) {
+  function onUpdate(update: MessageUpdate) {
     history.changeMessage(update.id, (entry) => withUpdate(entry, update));
     void extras.reloadPinned();
   }
@@ -84,7 +90,10 @@ export function listenToRoom({ roomId, meId, isGroup, history, extras, readMark 
 
   return [
     SocketUtil.listen(events.CHAT_MESSAGE, withMessage(onMessage)),
-    SocketUtil.listen(events.UPDATE_MESSAGE, withMessage(onUpdate)),
+    SocketUtil.listen(events.UPDATE_MESSAGE, (payload) => {
+      const update = updateOfEvent(payload);
+      if (update?.conversationId === roomId) onUpdate(update);
+    }),
     SocketUtil.listen(events.DELETE_MESSAGE, withMessage(onDelete)),
     SocketUtil.listen(events.USER_ONLINE, onPresence),
     SocketUtil.listen(events.POLL_UPDATED, withEntry(onPoll)),

@@ -9,7 +9,9 @@ type List = readonly ChatMessage[];
 const isSame = (a: ChatMessage, b: ChatMessage) =>
   a.id === b.id || (Boolean(a.clientId) && a.clientId === b.clientId && a.senderId === b.senderId);
 
-export const holds = (list: List, message: ChatMessage) => list.some((entry) => isSame(entry, message));
+export const entryOf = (list: List, message: ChatMessage) => list.find((entry) => isSame(entry, message));
+
+export const holds = (list: List, message: ChatMessage) => entryOf(list, message) !== undefined;
 
 export const timeOf = ({ createdAt }: ChatMessage) => Date.parse(createdAt) || 0;
 
@@ -25,6 +27,22 @@ function replaced(entry: ChatMessage, saved: ChatMessage): ChatMessage {
 export function upsert(list: List, saved: ChatMessage): List {
   if (holds(list, saved)) return list.map((entry) => (isSame(entry, saved) ? replaced(entry, saved) : entry));
   return [saved, ...list];
+}
+
+/**
+ * The messages that were shown when the newest page was asked for (`knownIds`), and that it no longer holds:
+ * they were deleted. It says nothing of those before its oldest, unless it is the room's only page.
+ */
+export function deletedSince(
+  list: List,
+  page: List,
+  isOnlyPage: boolean,
+  knownIds: ReadonlySet<string>,
+): List {
+  const oldest = isOnlyPage ? -Infinity : Math.min(...page.map(timeOf));
+  return list.filter(
+    (entry) => !entry.localStatus && knownIds.has(entry.id) && timeOf(entry) > oldest && !holds(page, entry),
+  );
 }
 
 export function mergePage(list: List, page: List): List {
@@ -49,13 +67,13 @@ export function appendOlder(list: List, page: List): List {
   return [...list, ...page.filter(({ id }) => !listed.has(id))];
 }
 
-/** What an edit event leaves out stays, but for the reactions: none means that the last was taken back. */
-export function withUpdate(entry: ChatMessage, update: ChatMessage): ChatMessage {
+/** What an edit event leaves out stays. Reactions that it names without any were all taken back. */
+export function withUpdate(entry: ChatMessage, update: Partial<ChatMessage>): ChatMessage {
   return {
     ...entry,
     ...omitBy(update, isUndefined),
-    meta: { ...entry.meta, ...update.meta },
-    reactions: update.reactions,
+    ...(update.meta && { meta: { ...entry.meta, ...update.meta } }),
+    ...('reactions' in update && { reactions: update.reactions }),
   };
 }
 

@@ -37,7 +37,7 @@ interface Job {
 /** When it answers false, it has asked the member to choose a username. */
 export const maySend = () => requireCustomUsername(getCurrentUser());
 
-export function createSendQueue({ roomId, meId, history, extras, subject, scrolls }: RoomCore) {
+export function createSendQueue({ roomId, meId, discards, history, extras, subject, scrolls }: RoomCore) {
   const jobs = new Map<string, Job>();
   const isSameAccount = watchAccount();
   // Only a queued copy has its client id as its id, so this never touches a saved message.
@@ -119,6 +119,7 @@ export function createSendQueue({ roomId, meId, history, extras, subject, scroll
   function discard(clientId: string) {
     jobs.get(clientId)?.run?.abort();
     jobs.delete(clientId);
+    discards.add(clientId);
     history.removeMessage(clientId);
   }
 
