@@ -35,7 +35,9 @@ decoratePosts(({ id, fanLock, files }, viewerId) => {
   const post = fanLock && findPost(id);
   if (!post) return undefined;
   const locked = !hasAccess(viewerId, post);
-  const videos = files.filter(({ mimetype }) => mimetype.startsWith('video')).length;
+  const videoCount = files.filter(({ mimetype }) => mimetype.startsWith('video')).length;
+  // Some say only that there are any.
+  const videos = id % 2 === 0 ? videoCount > 0 : videoCount;
   return {
     files: locked ? [] : files,
     fanLock: { ...fanLock, locked, media: files.length, videos, creatorId: post.createByUserId },

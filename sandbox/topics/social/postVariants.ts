@@ -89,7 +89,7 @@ seedPosts(() => [
   }),
   post(322, 'sofia', 4, 'Back on the shelf since this morning. #handmade', {
     files: [productPhoto('mug')],
-    linkedProduct: productLink(501),
+    linkedProduct: { ...productLink(501), price: '19,90' },
   }),
   post(323, 'priya', 6, 'Everything on this shelf came from small shops. #handmade', {
     files: [photo('bookshelf')],

@@ -9,7 +9,7 @@ import type { TabProps } from './TabProps';
 
 export function NewArchieved({ isCurrent, search }: TabProps) {
   const texts = usePack(inboxStrings);
-  const rooms = useRoomList(ChatTab.ARCHIVE, isCurrent);
+  const rooms = useRoomList(ChatTab.ARCHIVE, isCurrent, search !== '');
   if (!isCurrent) return null;
 
   return (

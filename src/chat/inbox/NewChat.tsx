@@ -30,7 +30,7 @@ export function NewChat({ isCurrent, search }: TabProps) {
   const folders = useChatFolders();
   const [folderId, setFolderId] = useState<string | null>(null);
   const folder = folders.find(({ id }) => id === folderId);
-  const rooms = useRoomList(ChatTab.MESSAGE, isCurrent, folder !== undefined);
+  const rooms = useRoomList(ChatTab.MESSAGE, isCurrent, search !== '' || folder !== undefined);
   const people = useSheet();
   const chats = rooms.items.filter(({ isSaved }) => !isSaved);
 

@@ -15,7 +15,7 @@ import type { TabProps } from './TabProps';
 
 export function NewGroup({ isCurrent, search, idGroup }: TabProps & { idGroup?: string }) {
   const texts = usePack(inboxStrings);
-  const rooms = useRoomList(ChatTab.GROUP, isCurrent);
+  const rooms = useRoomList(ChatTab.GROUP, isCurrent, search !== '');
   const creation = useSheet();
   const { remove } = rooms;
 

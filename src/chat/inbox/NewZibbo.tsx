@@ -10,7 +10,7 @@ import type { TabProps } from './TabProps';
 
 export function NewZibbo({ isCurrent, search }: TabProps) {
   const texts = usePack(inboxStrings);
-  const rooms = useRoomList(ChatTab.ZIBBO, isCurrent);
+  const rooms = useRoomList(ChatTab.ZIBBO, isCurrent, search !== '');
   if (!isCurrent) return null;
 
   return (

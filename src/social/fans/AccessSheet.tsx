@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -46,6 +47,10 @@ function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
   const settings = useFansSettings(visible);
   const [access, setAccess] = useState(lock?.access ?? null);
   const [price, setPrice] = useState(String(lock?.priceEur ?? FIRST_PRICE_EUR));
+  useOnChange(`${lock?.access}|${lock?.priceEur}`, () => {
+    setAccess(lock?.access ?? null);
+    setPrice(String(lock?.priceEur ?? FIRST_PRICE_EUR));
+  });
 
   const { submit, busy, error } = useSubmit(async () => {
     let priceEur: number | undefined;

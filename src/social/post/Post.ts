@@ -20,7 +20,8 @@ export interface PostProduct {
   id: string;
   name?: string;
   image?: string;
-  price?: number;
+  /** A text stands as its seller wrote it, such as "19,90". */
+  price?: number | string;
   currency?: string;
 }
 
@@ -31,7 +32,8 @@ export interface FansLock {
   priceEur?: number;
   /** How many files are behind it, and how many of them are videos. */
   media?: number;
-  videos?: number;
+  /** True when there are some, and the server does not say how many. */
+  videos?: number | boolean;
   creatorId?: string;
 }
 

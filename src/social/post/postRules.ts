@@ -1,3 +1,4 @@
+import { readNumber } from '@/lib/read';
 import { sameId } from '@/lib/sameId';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
 
@@ -15,6 +16,10 @@ export const isLocked = (post: Post) => post.fanLock?.locked === true;
 export const isOwnPost = (post: Post, userId: string | undefined) => sameId(post.createByUserId, userId);
 
 export const hasVideoFile = (post: Post) => !post.files.every(isPhotoFile);
+
+/** The post's product as the buying sheet takes it, which loads the rest. */
+export const productToBuy = ({ linkedProduct: product }: Post) =>
+  product && { ...product, price: readNumber(product.price) };
 
 /** The post as its author sees it after choosing who can see it. */
 export function withAccess(post: Post, choice: FansAccessChoice | null): Post {

@@ -50,7 +50,7 @@ const readProduct = (value: unknown): PostProduct | undefined =>
   readIdentified(value, ({ name, title, image, price, currency }) => ({
     name: readText(name) ?? readText(title),
     image: readText(image),
-    price: readNumber(price),
+    price: typeof price === 'number' ? readNumber(price) : readText(price),
     currency: readText(currency),
   }));
 
@@ -59,7 +59,7 @@ const readFansLock = (lock: UnknownRecord): FansLock => ({
   access: readOneOf(lock.access, ['subscribers', 'ppv']),
   priceEur: readNumber(lock.priceEur),
   media: readNumber(lock.media),
-  videos: readNumber(lock.videos),
+  videos: readBoolean(lock.videos) ?? readNumber(lock.videos),
   creatorId: readId(lock.creatorId),
 });
 

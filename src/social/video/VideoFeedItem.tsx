@@ -16,7 +16,7 @@ import { usePostActions } from '@/social/post/actions/usePostActions';
 import type { Post } from '@/social/post/Post';
 import { useShownPost } from '@/social/post/postChanges';
 import { openLikers } from '@/social/post/postNavigation';
-import { withMoreShares } from '@/social/post/postRules';
+import { productToBuy, withMoreShares } from '@/social/post/postRules';
 import { SensitiveGate } from '@/social/post/sensitive/SensitiveGate';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { PostCommentsSheet } from '@/social/post/sheets/PostCommentsSheet';
@@ -70,6 +70,7 @@ export function VideoFeedItem({
   const comments = useSheet();
   const share = useSheet();
   const buy = useSheet();
+  const product = productToBuy(post);
 
   const file = post.files[firstVideoIndex(post.files)];
   if (!file) return null;
@@ -151,9 +152,7 @@ export function VideoFeedItem({
         onShareExternal={() => void sharePostLink(post.id)}
         onForwarded={(postId, count) => feed.patchPost(postId, (shown) => withMoreShares(shown, count))}
       />
-      {post.linkedProduct && (
-        <ProductBuySheet product={post.linkedProduct} visible={buy.visible} onClose={buy.close} />
-      )}
+      {product && <ProductBuySheet product={product} visible={buy.visible} onClose={buy.close} />}
     </SensitiveGate>
   );
 }

@@ -50,8 +50,7 @@ export function RoomList({ tab, source, rooms, folders = [], search, header, emp
   return (
     <>
       <PagedList
-        // The search goes through the rooms that are loaded, and a match at its end asks for no others.
-        source={search ? { ...source, hasMore: false } : source}
+        source={source}
         items={filterChatRooms(rooms ?? source.items, search, lockedIds)}
         header={header}
         empty={empty}

@@ -35,7 +35,7 @@ async function fetchRoomLists(filter: RoomFilter, wanted: number): Promise<Page<
 
 /**
  * A tab's rooms, pinned ones first. It loads when first shown, and from then on follows the socket.
- * With `needsAll`, for a view that picks some of them, the rest comes in one request.
+ * With `needsAll`, for a search or a folder, the rest comes in one request.
  */
 export function useRoomList(
   tab: ChatTab,

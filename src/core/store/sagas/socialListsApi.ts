@@ -9,6 +9,7 @@ import type {
 } from '@/core/store/slices/fennikUserActions';
 import type { PageNumbers } from '@/core/store/slices/pageNumbers';
 import { type Member, readMember } from '@/core/user/Member';
+import { memberChanges } from '@/core/user/memberChanges';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readList, readNumber, readRecord, type UnknownRecord, unwrapData } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
@@ -43,8 +44,12 @@ function readProfile(data: unknown): { user: Member } {
   return { user };
 }
 
-export const fetchProfile = async ({ user_id }: { user_id: Id }) =>
-  readProfile(await getData(apiPath`user/${user_id}`));
+export async function fetchProfile({ user_id }: { user_id: Id }) {
+  const hear = memberChanges.ask();
+  const profile = readProfile(await getData(apiPath`user/${user_id}`));
+  hear([profile.user]);
+  return profile;
+}
 
 export const fetchOwnProfile = async (deviceId: string) =>
   readProfile(unwrapData(await GetProfileMe({ deviceId })));
@@ -55,20 +60,26 @@ export async function fetchMedia({ user_id, page_number, limit }: MediaRequest) 
 }
 
 export async function fetchFollowers({ user_id, page_number }: MemberPageRequest) {
+  const hear = memberChanges.ask();
   const data = await getData(apiPath`user/follow/${user_id}/followers`, {
     page: page_number,
     limit: FOLLOWERS_PER_PAGE,
   });
-  return { followers: readList(data.followers, readMember), pagination: readPageNumbers(data.pagination) };
+  const followers = readList(data.followers, readMember);
+  hear(followers);
+  return { followers, pagination: readPageNumbers(data.pagination) };
 }
 
 export async function fetchFollowings({ user_id, page_number, search }: FollowingRequest) {
+  const hear = memberChanges.ask();
   const data = await getData(apiPath`user/follow/${user_id}/followings`, {
     searchKey: search || undefined,
     page: page_number,
     limit: FOLLOWINGS_PER_PAGE,
   });
-  return { followings: readList(data.followings, readMember), pagination: readPageNumbers(data.pagination) };
+  const followings = readList(data.followings, readMember);
+  hear(followings);
+  return { followings, pagination: readPageNumbers(data.pagination) };
 }
 
 /** The endpoint takes no page number: it always answers the first matches. */

@@ -9,6 +9,7 @@ import * as social from '@/core/store/slices/fennikUserActions';
 import { asksForFirstPage, type PageRequest } from '@/core/store/slices/pageNumbers';
 import type { Member } from '@/core/user/Member';
 import { getStrings } from '@/i18n/useStrings';
+import { type Id, sameId } from '@/lib/sameId';
 import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
 
@@ -77,8 +78,23 @@ function* watchPages<Data extends PageRequest>(type: string, work: Worker<Data>)
   }
 }
 
+/** The latest profile wins, and one whose screen has closed is dropped. */
+function* watchProfile(): SagaIterator {
+  let latest: { userId: Id; task: Task } | undefined;
+  while (true) {
+    const request: Request<{ user_id: Id }> = yield take([
+      social.getUserProfileById.type,
+      social.dropUserProfileLoad.type,
+    ]);
+    const userId = request.data.user_id;
+    const isDrop = request.type === social.dropUserProfileLoad.type;
+    if (latest && (!isDrop || sameId(latest.userId, userId))) yield cancel(latest.task);
+    if (!isDrop) latest = { userId, task: yield fork(getUserProfile, request) };
+  }
+}
+
 function* watchLists(): SagaIterator {
-  yield takeLatest(social.getUserProfileById.type, getUserProfile);
+  yield fork(watchProfile);
   yield takeLatest(social.getProfileMe.type, getProfileMeSaga);
   yield fork(() => watchPages(social.getFennikMedia.type, getFennikMedia));
   yield fork(() => watchPages(social.getFollowersByUserID.type, getFollowerByUserId));

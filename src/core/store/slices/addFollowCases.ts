@@ -6,16 +6,17 @@ import { sameId } from '@/lib/sameId';
 
 import * as actions from './fennikUserActions';
 import type { FennikUserState } from './fennikUserSlice';
-import { asksForFirstPage, type PageNumbers, type PageRequest } from './pageNumbers';
+import { asksForFirstPage, type PageNumbers } from './pageNumbers';
 import { toCount } from './toCount';
 
 type Side = 'follower' | 'following';
 
-function startLoad(state: FennikUserState, side: Side, request: PageRequest) {
+function startLoad(state: FennikUserState, side: Side, request: actions.MemberPageRequest) {
   state[`${side}Loading`] = true;
   state[`${side}Error`] = false;
   state[`${side}LastPage`] = false;
   if (!asksForFirstPage(request)) return;
+  state[`${side}Of`] = request.user_id;
   state[`${side}List`] = [];
   state[`${side}Page`] = 0;
 }

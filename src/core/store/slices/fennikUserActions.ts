@@ -34,6 +34,8 @@ export interface FollowChange {
 }
 
 export const getUserProfileById = socialAction<{ user_id: Id }>('GET_USER_PROFILE_BY_ID');
+/** The screen that asked for the profile has closed, so its answer must not replace another's. */
+export const dropUserProfileLoad = socialAction<{ user_id: Id }>('DROP_USER_PROFILE_LOAD');
 export const getUserProfileByIdSuccess = socialAction<{ user: Member }>('GET_USER_PROFILE_BY_ID_SUCCESS');
 export const getUserProfileByIdFailed = socialAction('GET_USER_PROFILE_BY_ID_FAILED');
 

@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import type { Member } from '@/core/user/Member';
-import { sameId } from '@/lib/sameId';
+import { type Id, sameId } from '@/lib/sameId';
 
 import { addFollowCases } from './addFollowCases';
 import * as actions from './fennikUserActions';
@@ -20,6 +20,9 @@ export interface FennikUserState {
   /** The profile on screen. */
   user: Member | null;
   userProfileError: boolean;
+  /** Whose lists these are. */
+  followerOf: Id | null;
+  followingOf: Id | null;
   followerLoading: boolean;
   followerList: Member[];
   /** The last page that arrived; 0 before the first. */
@@ -47,6 +50,8 @@ const initialState: FennikUserState = {
   userProfileLoading: false,
   user: null,
   userProfileError: false,
+  followerOf: null,
+  followingOf: null,
   followerLoading: false,
   followerList: [],
   followerPage: 0,
@@ -97,6 +102,9 @@ export const fennikUser = createReducer(initialState, (builder) => {
     .addCase(actions.getUserProfileById, (state) => {
       state.userProfileLoading = true;
       state.userProfileError = false;
+    })
+    .addCase(actions.dropUserProfileLoad, (state) => {
+      state.userProfileLoading = false;
     })
     .addCase(actions.getUserProfileByIdSuccess, (state, { data }) => {
       state.userProfileLoading = false;

@@ -69,4 +69,16 @@ describe('cancelling a scheduled post', () => {
     expect(await cancel(451)).toBe('pdAlreadyOut');
     expect(await listDrafts('1')).toEqual([]);
   });
+
+  it('keeps one draft of several tries without an answer, also when the last is refused', async () => {
+    await sandbox.fail('DELETE post/:id/schedule', { status: 504, times: 2 });
+    await cancel(451);
+    await cancel(451);
+    await sandbox.fail('DELETE post/:id/schedule', {
+      status: 400,
+      body: { message: ['Too late', 'POST_NOT_SCHEDULED'] },
+    });
+    expect(await cancel(451)).toBe('pdAlreadyOut');
+    expect(await listDrafts('1')).toHaveLength(1);
+  });
 });

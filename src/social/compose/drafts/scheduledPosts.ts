@@ -1,41 +1,43 @@
-import { mainApi } from '@/core/http/apiClient';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { createCodedApi } from '@/core/http/createCodedApi';
+import { codeOf, isRefusal } from '@/core/http/readFailure';
 import { apiPath } from '@/lib/apiPath';
-import { readList, readRecord, unwrapData } from '@/lib/read';
+import { readList, readRecord } from '@/lib/read';
 import { fieldsOfPost } from '@/social/compose/form/fieldsOfPost';
 import type { Post } from '@/social/post/Post';
 import { readPost } from '@/social/post/readPost';
 
-import { newDraftId, type PostDraft, toDraft } from './PostDraft';
-import { deleteDraft, saveDraft } from './postDrafts';
+import { type PostDraft, toDraft } from './PostDraft';
+import { deleteDraft, getDraft, saveDraft } from './postDrafts';
 
-const OPTIONS = { timeoutMs: 20_000 };
+const api = createCodedApi({ timeoutMs: 20_000, words: ['message', 'error'] });
 
 const schedulePath = (postId: string) => apiPath`post/${postId}/schedule`;
 
 export async function listScheduled(): Promise<Post[]> {
-  return readList(readRecord(unwrapData(await mainApi.get('post/scheduled-posts', OPTIONS))).list, readPost);
+  return readList(readRecord(await api.get('post/scheduled-posts')).list, readPost);
 }
 
 export const reschedule = (postId: string, scheduledTime: string) =>
-  mainApi.put(schedulePath(postId), { scheduledTime }, OPTIONS);
+  api.put(schedulePath(postId), { scheduledTime });
 
 /** The draft is written first, so that the post exists somewhere at every moment. */
 export async function cancelToDraft(userId: string, post: Post): Promise<PostDraft> {
-  const draft = await saveDraft(userId, toDraft(fieldsOfPost(post), newDraftId(), Date.now()));
+  // The same at every try, so that tries without an answer leave one draft.
+  const id = `scheduled-${post.id}`;
+  const kept = await getDraft(userId, id);
+  const draft = kept ?? (await saveDraft(userId, toDraft(fieldsOfPost(post), id, Date.now())));
   try {
-    await mainApi.delete(schedulePath(post.id), OPTIONS);
+    await api.delete(schedulePath(post.id));
     return draft;
   } catch (error) {
-    // Short of a plain refusal the server may have cancelled it, and the draft is all that is left.
-    if (isRefusal(error)) await deleteDraft(userId, draft.id);
+    // Without a plain refusal, now or at an earlier try, the server may have cancelled it, and the draft is all that is left.
+    if (!kept && isRefusal(error)) await deleteDraft(userId, id);
     throw error;
   }
 }
 
 export function scheduleFailureKey(error: unknown) {
-  const { message, code } = readFailure(error);
-  const said = `${message} ${code}`;
+  const said = codeOf(error);
   if (said.includes('NOT_SCHEDULED')) return 'pdAlreadyOut';
   return said.includes('IN_PAST') ? 'scheduleFuture' : 'pdActionFailed';
 }

@@ -31,8 +31,10 @@ export function withToggled(chosen: PostProduct[], product: PostProduct): PostPr
   return xorBy(chosen, [product], ({ id }) => id).slice(0, MAX_TAGGED_PRODUCTS);
 }
 
-export const priceText = ({ price = 0, currency = '' }: PostProduct): string =>
-  shopPriceText(price, currency);
+export function priceText({ price = 0, currency = '' }: PostProduct): string {
+  const amount = readNumber(price);
+  return amount === undefined ? `${price} ${currency}`.trim() : shopPriceText(amount, currency);
+}
 
 export async function fetchOwnStores() {
   return readList(readRecord(await Stores.list()).items, (value) => {

@@ -1,6 +1,8 @@
 import { useIsOwnProfile } from '@/core/format/isOwnProfile';
 import type { Member } from '@/core/user/Member';
+import { memberChanges } from '@/core/user/memberChanges';
 import { useStrings } from '@/i18n/useStrings';
+import { useChanged } from '@/lib/useChanged';
 import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 
@@ -10,8 +12,9 @@ interface Props {
 }
 
 /** A "Follow" button, for somebody else who is not followed yet. */
-export function FollowOffer({ member, onFollow }: Props) {
+export function FollowOffer({ member: given, onFollow }: Props) {
   const strings = useStrings();
+  const member = useChanged(memberChanges, given);
   const isMe = useIsOwnProfile(member.id);
   const { submit, busy } = useSubmit(onFollow);
   if (isMe || member.isFollowed) return null;

@@ -1,6 +1,7 @@
 import { Fennik } from '@/core/api/Fennik';
 import { readFailure } from '@/core/http/readFailure';
 import { readMember } from '@/core/user/Member';
+import { memberChanges } from '@/core/user/memberChanges';
 import { searchCompanies } from '@/jobs/embed/searchCompanies';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 import { fetchHashtags, fetchTrendingHashtags } from '@/social/discover/hashtag/hashtagApi';
@@ -10,32 +11,39 @@ import { changeFollow } from '@/social/post/actions/followUser';
 const SUGGESTION_LIMIT = 10;
 const COMPANY_LIMIT = 12;
 
-function readMembers(answer: unknown) {
-  const data = unwrapData(answer);
-  return readList(readRecord(data).list ?? data, readMember);
+async function fetchMembers(request: () => Promise<unknown>) {
+  const hear = memberChanges.ask();
+  const data = unwrapData(await request());
+  const members = readList(readRecord(data).list ?? data, readMember);
+  hear(members);
+  return members;
+}
+
+/** The people to follow. `page` limits the suggestions to the first few. */
+export async function fetchPeople(page?: { page: number; limit: number }) {
+  const [suggested, creators] = await Promise.all([
+    Fennik.getSuggestedUser({ isDashboard: true, ...page }),
+    fetchMembers(Fennik.getTopCreator),
+  ]);
+  return { suggestions: readList(readRecord(unwrapData(suggested)).users, readSuggestedPerson), creators };
 }
 
 export async function getInitPage() {
-  const [suggested, trending, creators] = await Promise.all([
-    Fennik.getSuggestedUser({ isDashboard: true, page: 1, limit: SUGGESTION_LIMIT }),
+  const [people, trending] = await Promise.all([
+    fetchPeople({ page: 1, limit: SUGGESTION_LIMIT }),
     fetchTrendingHashtags(),
-    Fennik.getTopCreator(),
   ]);
-  return {
-    suggestions: readList(readRecord(unwrapData(suggested)).users, readSuggestedPerson),
-    trending,
-    creators: readMembers(creators),
-  };
+  return { ...people, trending };
 }
 
 export async function searchEverything(text: string) {
   const [users, hashtags, companies] = await Promise.all([
-    Fennik.searchUser(text),
+    fetchMembers(() => Fennik.searchUser(text)),
     fetchHashtags(text),
     // Companies are an extra: without them the search still has its answer.
     searchCompanies(text, COMPANY_LIMIT).catch(() => []),
   ]);
-  return { users: readMembers(users), hashtags, companies };
+  return { users, hashtags, companies };
 }
 
 /** Whether the member is followed afterwards. A request to a private account, or a failure, leaves them not. */

@@ -4,8 +4,7 @@ import { useState } from 'react';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 
-import { getInitPage, searchEverything, tryToFollow } from './socialSearchApi';
-import { withFollowed } from './withFollowed';
+import { fetchPeople, getInitPage, searchEverything, tryToFollow } from './socialSearchApi';
 
 export function useSocialSearch() {
   const [text, onSearch] = useState('');
@@ -15,9 +14,9 @@ export function useSocialSearch() {
 
   async function onPressFollow(userId: string) {
     if (!(await tryToFollow(userId))) return;
-    results.update((found) => ({ ...found, users: withFollowed(found.users, userId) }));
-    discovery.update((shown) => ({ ...shown, creators: withFollowed(shown.creators, userId) }));
-    await discovery.reload();
+    // Without an answer the page keeps what it shows.
+    const people = await fetchPeople().catch(() => undefined);
+    discovery.update((shown) => ({ ...shown, ...people }));
   }
 
   return { text, onSearch, discovery, results, onPressFollow };

@@ -23,7 +23,7 @@ export function FeedInserts({
   return (
     <>
       {slot !== null && <AdSlot placement="feed" slot={slot} />}
-      {people && <SuggestedUser data={people} reportSeen onPressJoin={actions.onPressJoin} />}
+      {people && <SuggestedUser data={people} visit={suggestions.visit} onPressJoin={actions.onPressJoin} />}
       {reels && <SuggestedReels data={reels} onPressHide={suggestions.closeReels} />}
     </>
   );

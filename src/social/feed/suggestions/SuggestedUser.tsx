@@ -1,12 +1,12 @@
-import { shuffle, sortBy } from 'es-toolkit';
+import { sortBy } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
-import { Fennik } from '@/core/api/Fennik';
 import { usePack } from '@/i18n/usePack';
+import { useStore } from '@/lib/useStore';
 import { feedStrings } from '@/social/feed/feedStrings';
 
 import { Carousel } from './Carousel';
-import { createSeenReporter } from './createSeenReporter';
+import { createCarouselVisit, type CarouselVisit } from './createCarouselVisit';
 import { PERSON_CARD_HEIGHT, PersonCard } from './PersonCard';
 import { hasUsablePhoto, type SuggestedPerson } from './SuggestedPerson';
 
@@ -16,20 +16,16 @@ interface Props {
   data: SuggestedPerson[];
   /** The card spins until it ends. */
   onPressJoin: (userId: string) => Promise<unknown>;
-  reportSeen?: boolean;
+  /** The feed's. With it, the people who were seen are reported. */
+  visit?: CarouselVisit;
 }
 
 /** People to follow, in random order. */
-export function SuggestedUser({ data, onPressJoin, reportSeen = false }: Props) {
+export function SuggestedUser({ data, onPressJoin, visit }: Props) {
   const strings = usePack(feedStrings);
-  const [dismissed, setDismissed] = useState<string[]>([]);
-  const [reporter] = useState(() => createSeenReporter(Fennik.markSuggestedSeen));
-  const [order, setOrder] = useState<string[]>([]);
-
-  // Shuffled only when somebody new comes, so that the cards stay put when one is followed.
-  if (data.some(({ id }) => !order.includes(id))) setOrder(shuffle(data.map(({ id }) => id)));
-
-  useEffect(() => reporter.startNewList(), [reporter, order]);
+  const [ownVisit] = useState(createCarouselVisit);
+  const { dismissedIds, dismiss, placeOf, reporter } = visit ?? ownVisit;
+  const dismissed = useStore(dismissedIds);
   useEffect(() => reporter.flush, [reporter]);
 
   const shown = data.filter((person) => hasUsablePhoto(person) && !dismissed.includes(person.id));
@@ -39,19 +35,14 @@ export function SuggestedUser({ data, onPressJoin, reportSeen = false }: Props) 
     <Carousel
       title={strings.suggestedForYou}
       height={PERSON_CARD_HEIGHT}
-      data={sortBy(shown, [({ id }) => order.indexOf(id)])}
+      data={sortBy(shown, [({ id }) => placeOf(id)])}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (
-        <PersonCard
-          key={item.id}
-          person={item}
-          onFollow={onPressJoin}
-          onDismiss={(id) => setDismissed((ids) => [...ids, id])}
-        />
+        <PersonCard key={item.id} person={item} onFollow={onPressJoin} onDismiss={dismiss} />
       )}
       viewabilityConfig={SEEN}
       onViewableItemsChanged={({ viewableItems }) => {
-        if (reportSeen) for (const { item } of viewableItems) reporter.see(item.id);
+        if (visit) for (const { item } of viewableItems) reporter.see(item.id);
       }}
     />
   );

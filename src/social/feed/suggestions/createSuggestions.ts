@@ -2,6 +2,7 @@ import { Fennik } from '@/core/api/Fennik';
 import { createStore } from '@/lib/createStore';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 
+import { createCarouselVisit } from './createCarouselVisit';
 import { readReel, type Reel } from './Reel';
 import { readSuggestedPerson, type SuggestedPerson } from './SuggestedPerson';
 
@@ -26,6 +27,7 @@ export function createSuggestions() {
   const people = createStore<SuggestedPerson[]>([]);
   const reels = createStore<Reel[]>([]);
   const followedHere = new Set<string>();
+  const visit = createCarouselVisit();
   let areReelsClosed = false;
 
   const showPeople = (all: SuggestedPerson[]) => people.set(all.filter(({ id }) => !followedHere.has(id)));
@@ -33,9 +35,11 @@ export function createSuggestions() {
   return {
     people,
     reels,
+    visit,
 
     getSuggestUsers: atMostOncePerInterval(async () => {
       const answer = await Fennik.getSuggestedUser({ isDashboard: true, limit: LIMIT, mark: 'client' });
+      visit.reporter.startNewList();
       showPeople(readList(readRecord(unwrapData(answer)).users, readSuggestedPerson));
     }),
 

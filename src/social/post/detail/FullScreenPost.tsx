@@ -5,7 +5,7 @@ import { ProductBuySheet } from '@/market/product/ProductBuySheet';
 import type { PostActions } from '@/social/post/actions/usePostActions';
 import type { Post } from '@/social/post/Post';
 import { openLikers } from '@/social/post/postNavigation';
-import { isOwnPost } from '@/social/post/postRules';
+import { isOwnPost, productToBuy } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
 import { RailButton } from '@/social/video/RailButton';
 import { VideoCaption } from '@/social/video/VideoCaption';
@@ -30,6 +30,7 @@ export function FullScreenPost({ post, active, bottomInset, actions, onComment, 
   const strings = usePack(postStrings);
   const isOwn = isOwnPost(post, useCurrentUser()?.id);
   const buy = useSheet();
+  const product = productToBuy(post);
   const bottom = bottomInset + 14;
 
   return (
@@ -74,9 +75,7 @@ export function FullScreenPost({ post, active, bottomInset, actions, onComment, 
           onPress={actions.toggleSave}
         />
       </View>
-      {post.linkedProduct && (
-        <ProductBuySheet product={post.linkedProduct} visible={buy.visible} onClose={buy.close} />
-      )}
+      {product && <ProductBuySheet product={product} visible={buy.visible} onClose={buy.close} />}
     </>
   );
 }

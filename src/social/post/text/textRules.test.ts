@@ -9,6 +9,8 @@ test.each([
   ['hi @[Ann Lee](42) there', 6, undefined, 'hi @[Ann Lee](42)...'],
   ['see https://a.example/long/path now', 12, undefined, 'see https://a.example/long/path...'],
   ['https://a.example/long/path and more', 9, 'short', 'https://a.example/long/path and...'],
+  ['see www.a.example/long/path now', 12, undefined, 'see www.a.example/long/path...'],
+  ['see Https://a.example/long now', 12, undefined, 'see Https://a.example/long...'],
 ])('%j cut at %i with the short link %s is %j', (text, limit, shortLink, collapsed) => {
   expect(collapseText(text, limit, shortLink)).toBe(collapsed);
 });

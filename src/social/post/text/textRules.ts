@@ -9,6 +9,8 @@ export const TEXT_LIMIT = 100;
 export const HOME_TEXT_LIMIT = 25;
 
 const ADDRESSES = /https?:\/\/\S+/g;
+/** All that the text view makes a link of. */
+const LINKS = /(?:https?:\/\/|\bwww\.)\S+/gi;
 
 /** The text above a preview card, which stands for its addresses. */
 export function withoutAddresses(text: string): string {
@@ -29,7 +31,7 @@ export const lengthWithShortLinks = (text: string, shortLink: string) =>
  */
 export function collapseText(text: string, limit: number, shortLink?: string): string {
   let end = limit;
-  for (const { index, 0: address } of text.matchAll(ADDRESSES)) {
+  for (const { index, 0: address } of text.matchAll(LINKS)) {
     if (index >= end) break;
     end = Math.max(end + address.length - (shortLink ?? address).length, index + address.length);
   }

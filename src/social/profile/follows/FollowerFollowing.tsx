@@ -1,11 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import {
-  getFollowersByUserID,
-  getFollowingByUserID,
-  getUserProfileById,
-} from '@/core/store/slices/fennikUserActions';
+import { getUserProfileById } from '@/core/store/slices/fennikUserActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { usePack } from '@/i18n/usePack';
@@ -31,12 +27,9 @@ export function FollowerFollowing() {
   const profile = useAppSelector(({ fennikUser: { user } }) => (sameId(user?.id, user_id) ? user : null));
   const [tab, setTab] = useState(screen === screens.followers ? 'followers' : 'followings');
 
-  // The store holds one profile and its lists, and a screen opened above this one may have taken them.
+  // The store holds one profile, and a screen opened above this one may have taken its place.
   const reclaim = useEffectEvent(() => {
-    if (profile) return;
-    dispatch(getUserProfileById({ user_id }));
-    dispatch(getFollowingByUserID({ user_id, page_number: 1 }));
-    dispatch(getFollowersByUserID({ user_id, page_number: 1 }));
+    if (!profile) dispatch(getUserProfileById({ user_id }));
   });
   useEffect(() => {
     if (isFocused) reclaim();

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 
 import { useIsOwnProfile } from '@/core/format/isOwnProfile';
@@ -9,7 +10,9 @@ import {
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import type { Member } from '@/core/user/Member';
-import type { Id } from '@/lib/sameId';
+import { memberChanges } from '@/core/user/memberChanges';
+import { type Id, sameId } from '@/lib/sameId';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { type FollowMethod, followUser } from '@/social/post/actions/followUser';
 import type { ListSource } from '@/ui/list/PagedList';
 
@@ -22,7 +25,8 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
   const dispatch = useAppDispatch();
   const state = useAppSelector(({ fennikUser }) => fennikUser);
   const isUser = useIsOwnProfile(userId);
-  const page = state[`${side}Page`];
+  const isHeld = sameId(state[`${side}Of`], userId);
+  const page = isHeld ? state[`${side}Page`] : 0;
   const isLoading = state[`${side}Loading`];
   const hasFailed = state[`${side}Error`];
   const hasMore = page > 0 && !state[`${side}LastPage`];
@@ -31,6 +35,9 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
   useLayoutEffect(() => {
     dispatch(REQUESTS[side]({ user_id: userId, page_number: 1 }));
   }, [dispatch, side, userId]);
+
+  // The store holds one list of a kind, and a screen opened above this one may have taken its place.
+  useOnReturn(useIsFocused(), () => isHeld || dispatch(REQUESTS[side]({ user_id: userId, page_number: 1 })));
 
   async function load(page_number: number) {
     if (!isLoading) dispatch(REQUESTS[side]({ user_id: userId, page_number }));
@@ -45,8 +52,9 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
   const beforeFirstPage = hasFailed ? 'failed' : 'loading';
   const source: ListSource<Member> = {
     status: page > 0 ? 'ready' : beforeFirstPage,
-    items: [...state[`${side}List`]].sort(byUsername),
+    items: isHeld ? [...state[`${side}List`]].sort(byUsername) : [],
     idOf: ({ id }) => id,
+    changes: memberChanges,
     hasMore,
     loadingMore: hasMore && isLoading,
     moreFailed: hasMore && hasFailed,

@@ -1,7 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 
-import { getUserProfileById, updateFennikProfile } from '@/core/store/slices/fennikUserActions';
+import {
+  dropUserProfileLoad,
+  getUserProfileById,
+  updateFennikProfile,
+} from '@/core/store/slices/fennikUserActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { type Id, sameId } from '@/lib/sameId';
@@ -22,6 +26,7 @@ export function useMemberProfile(userId: Id) {
   // Before the first paint, which would otherwise show the last profile's failure.
   useLayoutEffect(() => {
     dispatch(getUserProfileById({ user_id: userId }));
+    return () => void dispatch(dropUserProfileLoad({ user_id: userId }));
   }, [dispatch, userId]);
   // A screen above may have taken the store's place, or followed or blocked the member.
   useOnReturn(isFocused, reload);

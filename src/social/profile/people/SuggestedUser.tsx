@@ -1,4 +1,5 @@
 import type { Member } from '@/core/user/Member';
+import { memberChanges } from '@/core/user/memberChanges';
 import { usePack } from '@/i18n/usePack';
 import { usePagedList } from '@/lib/usePagedList';
 import { type FollowMethod, followUser } from '@/social/post/actions/followUser';
@@ -12,7 +13,7 @@ import { fetchSuggestedUsers } from './peopleApi';
 
 export function SuggestedUser() {
   const strings = usePack(profileStrings);
-  const people = usePagedList(['suggested-users'], fetchSuggestedUsers);
+  const people = usePagedList(['suggested-users'], fetchSuggestedUsers, memberChanges);
   const setFollow = ({ id }: Member, method: FollowMethod) => followUser(id, method).then(people.reload);
 
   return (

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 
+import { memberChanges } from '@/core/user/memberChanges';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { usePagedList } from '@/lib/usePagedList';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { type FollowMethod, followUser } from '@/social/post/actions/followUser';
+import { followUser } from '@/social/post/actions/followUser';
 import { FollowButton } from '@/social/profile/people/FollowButton';
 import { PersonRow } from '@/social/profile/people/PersonRow';
 import { profileStrings } from '@/social/profile/profileStrings';
@@ -22,7 +23,11 @@ export function UsersLikedPost() {
   const { post } = useRouteParams(screens.usersLikedPost);
   const strings = useStrings();
   const { post_reaction } = usePack(profileStrings);
-  const people = usePagedList(['reactions', post.id], (_page, { offset }) => fetchReactions(post.id, offset));
+  const people = usePagedList(
+    ['reactions', post.id],
+    (_page, { offset }) => fetchReactions(post.id, offset),
+    memberChanges,
+  );
   const [chosen, setChosen] = useState(EVERY_REACTION);
 
   const counts = countReactions(people.items);
@@ -31,11 +36,6 @@ export function UsersLikedPost() {
     { key: EVERY_REACTION, label: `${strings.all} ${people.items.length}` },
     ...counts.map(({ emoji, count }) => ({ key: emoji, label: `${emoji} ${count}` })),
   ];
-
-  async function setFollow(userId: string, method: FollowMethod) {
-    const { followed } = await followUser(userId, method);
-    people.update(userId, (person) => ({ ...person, isFollowed: followed }));
-  }
 
   return (
     <BrandScreen title={post_reaction} scroll={false}>
@@ -53,8 +53,8 @@ export function UsersLikedPost() {
                 key={item.id}
                 isFollowed={item.isFollowed}
                 followedTitle={strings.title_unfollow}
-                onPressJoined={() => setFollow(item.id, 'POST')}
-                onPressUnjoined={() => setFollow(item.id, 'DELETE')}
+                onPressJoined={() => followUser(item.id, 'POST')}
+                onPressUnjoined={() => followUser(item.id, 'DELETE')}
               />
             }
           />

@@ -1,4 +1,0 @@
-import type { Member } from '@/core/user/Member';
-
-export const withFollowed = (members: Member[], userId: string) =>
-  members.map((member) => (member.id === userId ? { ...member, isFollowed: true } : member));
