@@ -7,6 +7,7 @@ import { toast } from '@/ui/toast';
 
 import { hearts } from './hearts';
 import { getCurrentCurrency } from './storeTokens';
+import { refreshWishlistCount } from './wishlistCount';
 
 const busy = createAccountStore(() => new Set<string>());
 
@@ -27,6 +28,7 @@ export async function toggleWishlist(
       await hearts.attempt(id, { isWishlist }, () => Wishlist.wishlistAddProduct(id, token, variantId)),
     );
     store.dispatch(setWishList(product));
+    void refreshWishlistCount();
   } catch {
     // The heart has gone back.
   }

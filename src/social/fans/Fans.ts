@@ -13,7 +13,7 @@ export type FansToken = 'rAVUD' | 'vCVQ';
 
 export class FansFailure extends CodedError {}
 
-const api = createCodedApi({ root: 'fans/', Failed: FansFailure });
+const api = createCodedApi({ root: 'fans/', Failed: FansFailure, words: ['error', 'message'] });
 
 export const Fans = {
   settings: async () => readFansSettings(await api.get('settings')),

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { ZIBBO } from '@/chat/documents/chatPaths';
 import { useLive } from '@/lib/useLive';
@@ -34,6 +34,8 @@ export function useZibboDirectMessage({
     async () => (await documents.query({ collection })).length,
   );
 
+  const [givenTotal, setTotal] = useState<number>();
+
   const reach = data?.reach;
   const wantedId = pinedMessage?.id;
   const onReached = useEffectEvent((id: string) => onFetchPinedMessageSuccess?.(id));
@@ -45,8 +47,8 @@ export function useZibboDirectMessage({
     directMessageList: data?.messages,
     status,
     reload,
-    total: count.data ?? 0,
-    setTotal: (total: number) => count.update(() => total),
+    total: givenTotal ?? count.data ?? 0,
+    setTotal,
     nextDocuments: async () => data?.loadOlder(),
   };
 }

@@ -1,5 +1,8 @@
 import { useEffect, useState } from 'react';
 
+import { useKept } from '@/lib/useChanged';
+import { postChanges } from '@/social/post/postChanges';
+
 import { getCachedExplore, loadPersistedExplore, prefetchExplore } from './exploreCache';
 
 /** From memory, then device storage, then the network. An empty answer never replaces a shown list. */
@@ -16,5 +19,5 @@ export function useExploreItems() {
     void fill();
   }, []);
 
-  return items;
+  return useKept(postChanges, items, ({ id }) => id);
 }

@@ -2,9 +2,10 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { range } from 'es-toolkit';
 
-import { likePost, setPostList } from '@/core/store/slices/postListActions';
+import { setPostList } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { readList } from '@/lib/read';
+import { postChanges } from '@/social/post/postChanges';
 import { readPost } from '@/social/post/readPost';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -42,7 +43,7 @@ test('a long feed mounts no more cards than a short one, and a like redraws one 
   expect(cards().length).toBeLessThanOrEqual(mounted);
 
   const before = new Set(cards().map(({ props }) => props.children));
-  await act(() => store.dispatch(likePost('2')));
+  await act(() => postChanges.note('2', { alreadyLiked: true }));
   expect(
     cards()
       .filter(({ props }) => !before.has(props.children))

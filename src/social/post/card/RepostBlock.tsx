@@ -1,6 +1,8 @@
 import { usePack } from '@/i18n/usePack';
+import { useChanged, useKept } from '@/lib/useChanged';
 import { MediaComponent } from '@/social/post/media/MediaComponent';
 import type { Post } from '@/social/post/Post';
+import { postChanges } from '@/social/post/postChanges';
 import { openPost, openVideoFeed } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
 import { PostContent } from '@/social/post/text/PostContent';
@@ -23,8 +25,10 @@ interface Props {
 }
 
 /** The post that a repost carries. */
-export function RepostBlock({ source, active, disablePinchable, onPressLike }: Props) {
+export function RepostBlock({ source: given, active, disablePinchable, onPressLike }: Props) {
   const strings = usePack(postStrings);
+  const shown = useChanged(postChanges, given);
+  const [source] = useKept(postChanges, shown ? [shown] : [], ({ id }) => id);
   if (!source) {
     return (
       <View style={[styles.block, styles.gone]}>

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useVideoSpeed } from '@/media/video/playbackPrefs';
 import { CastControls } from '@/media/video/player/CastControls';
 import { useCastVideo } from '@/media/video/player/useCastVideo';
 import { toggleSound, useSoundOn } from '@/media/video/soundPref';
@@ -23,6 +24,7 @@ interface Props {
 export function VideoComponent({ file: { url, thumbnailUrl }, paused, castTitle, castSubtitle }: Props) {
   const strings = usePack(videoStrings);
   const [soundOn] = useSoundOn();
+  const [speed] = useVideoSpeed();
   const isInFront = useAppState() === 'active';
   const [hasFrame, setHasFrame] = useState(false);
   const seconds = useRef(0);
@@ -40,6 +42,7 @@ export function VideoComponent({ file: { url, thumbnailUrl }, paused, castTitle,
         mixWithOthers
         contentFit="fill"
         muted={!soundOn}
+        rate={speed}
         paused={paused || casting || !isInFront}
         onProgress={(now) => (seconds.current = now)}
         onFirstFrame={() => setHasFrame(true)}

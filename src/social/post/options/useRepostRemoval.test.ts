@@ -23,3 +23,15 @@ test.each([
   await waitFor(() => expect(device.toasts).toEqual([toast]));
   expect(Boolean(result.current)).toBe(reposted);
 });
+
+test('of a quote that the member has reposted, the repost of the quote is taken back', async () => {
+  await signInAs(sandbox);
+  await sandbox.answer('POST post/901/repost', { data: { reposted: false, numberOfReposts: 0 } });
+  const quote = readPost({ id: 901, parentId: 102, content: 'Look', alreadyReposted: true });
+  const { result } = await renderHook(() => useRepostRemoval(quote, jest.fn()), { wrapper: withStore });
+  await act(() => result.current?.());
+  await waitFor(() => expect(result.current).toBeUndefined());
+  expect(await sandbox.requests('POST post/:id/repost')).toMatchObject([
+    { path: expect.stringContaining('901') },
+  ]);
+});

@@ -7,7 +7,7 @@ import { push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { UserAvatar } from '@/ui/images/UserAvatar';
 import { MemberBadges } from '@/ui/marks/MemberBadges';
-import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Pressable, StyleSheet, Text, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { P } from '@/ui/theme/P';
 
@@ -24,6 +24,7 @@ interface Props {
 /** A member in a list: the picture opens large, the rest opens the profile. */
 export function PersonRow({ member, name = getName(member), emoji, action }: Props) {
   const isMe = useIsOwnProfile(member.id);
+  const open = () => push(screens.profileHubView, { userId: member.id });
 
   return (
     <View style={styles.row}>
@@ -34,9 +35,9 @@ export function PersonRow({ member, name = getName(member), emoji, action }: Pro
           size={50}
         />
         {emoji ? (
-          <View style={styles.badge}>
+          <Pressable accessible={false} tabIndex={-1} role="none" onPress={open} style={styles.badge}>
             <Text style={styles.emoji}>{emoji}</Text>
-          </View>
+          </Pressable>
         ) : null}
       </View>
       <ListRow
@@ -44,7 +45,7 @@ export function PersonRow({ member, name = getName(member), emoji, action }: Pro
         subtitle={member.username && `@${member.username}`}
         badges={<MemberBadges member={member} />}
         action={isMe ? null : action}
-        onPress={() => push(screens.profileHubView, { userId: member.id })}
+        onPress={open}
         style={styles.body}
       />
     </View>
@@ -66,7 +67,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: P.white,
-    pointerEvents: 'none',
   },
   emoji: { fontSize: 12, lineHeight: 16, color: P.black },
 });
