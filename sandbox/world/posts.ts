@@ -1,3 +1,5 @@
+import { omitBy } from 'es-toolkit';
+
 import type { Post } from '@/social/post/Post';
 
 import { found, refuse } from '../kit/refuse.ts';
@@ -153,10 +155,12 @@ export function postFor(viewerId: number, stored: StoredPost): Wire<Post> {
     isFollowed,
     canRepost: post.postType === 'public' && !author.isPrivate && author.id !== viewerId,
   };
-  return decorators.reduce(
+  const whole = decorators.reduce(
     (decorated, decorate) => ({ ...decorated, ...decorate(decorated, viewerId) }),
     sent,
   );
+  // A missing mark means no, and a missing count none. Some posts leave them out.
+  return post.id % 3 === 0 ? (omitBy(whole, (value) => value === false || value === 0) as Wire<Post>) : whole;
 }
 
 export function getOwnPost(memberId: number, id: string): StoredPost {

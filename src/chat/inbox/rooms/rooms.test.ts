@@ -1,15 +1,18 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { ChatTab } from '@/chat/core/chatKinds';
 import { readChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { getStrings } from '@/i18n/useStrings';
 import { createStore } from '@/lib/createStore';
 import { readList } from '@/lib/read';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { roomActions } from './roomActions';
 import { roomPreview } from './roomLooks';
 import { filterChatRooms, withPin } from './roomRules';
+import { useRoomList } from './useRoomList';
 
 const sandbox = setUpSandbox();
 
@@ -40,6 +43,25 @@ test('quick deletes all hold, and a refused one leaves its row', async () => {
 
   await waitFor(() => expect([ids(list.get()), warn.mock.calls.length]).toEqual(['404', 1]));
   warn.mockRestore();
+});
+
+test('an archived room stays away when a list from before the tap comes late', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(() => useRoomList(ChatTab.MESSAGE, true), { wrapper: onScreen });
+  await waitFor(() => expect(result.current.items.length).toBeGreaterThan(1));
+  const [room] = result.current.items;
+  const release = await sandbox.hold('GET conversation/pinned');
+  let reloading: Promise<void> | undefined;
+  await act(async () => {
+    reloading = result.current.reload();
+  });
+  await act(async () => roomActions(result.current.setItems).toggleArchive(room!));
+  await waitFor(() => expect(ids(result.current.items)).not.toContain(room!.id));
+  await act(async () => {
+    await release();
+    await reloading;
+  });
+  expect(ids(result.current.items).split(',')).not.toContain(room!.id);
 });
 
 test.each([
