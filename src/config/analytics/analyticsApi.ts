@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { bearerHeader } from '@/core/http/bearerHeader';
 import { readId, readRecord } from '@/lib/read';
 import { deviceInfo } from '@/platform/deviceInfo';
 
@@ -17,6 +18,7 @@ export async function postSession(): Promise<string | undefined> {
   return readId(readRecord(readRecord(body).data).sessionId);
 }
 
-export async function postEvents(sessionId: string, events: AnalyticsEvent[]) {
-  await mainApi.post('analytics/events', { sessionId, events });
+/** `token` is that of a member who has just left, and otherwise the one held. */
+export async function postEvents(sessionId: string, events: AnalyticsEvent[], token?: string | null) {
+  await mainApi.post('analytics/events', { sessionId, events }, { headers: bearerHeader(token) });
 }

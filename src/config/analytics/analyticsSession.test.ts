@@ -1,9 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { httpClient } from '@/core/http/httpClient';
+import { setAuthToken } from '@/core/session/authToken';
 import { endSession } from '@/core/session/endSession';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 
 import type { AnalyticsEvent } from './AnalyticsEvent';
 import { flush, renewSession } from './analyticsSession';
@@ -93,4 +95,20 @@ test('a lost session takes its events with it, even behind a request that never 
   await waitFor(async () => expect((await received()).sort()).toEqual(['session-1: old', 'session-2: new']));
   await release();
   await stuck;
+});
+
+test('after a switch, the last events of the member who left go out with the token of that member', async () => {
+  await startAnalytics();
+  const { accessToken } = await signInAs(sandbox, 'ava');
+  await renewSession();
+  track('old');
+  const next = await sandbox.signIn('liam');
+  await setAuthToken(next.accessToken);
+  await flush();
+
+  await waitFor(async () =>
+    expect(await sandbox.requests('analytics/events')).toMatchObject([
+      { headers: { authorization: `Bearer ${accessToken}` } },
+    ]),
+  );
 });

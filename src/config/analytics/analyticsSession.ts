@@ -26,11 +26,11 @@ function open(session: Session): Promise<void> {
   return session.opening;
 }
 
-async function sendBatch(sessionId: string) {
+async function sendBatch(sessionId: string, token?: string | null) {
   const events = takeBatch();
   const isSameAccount = watchAccount();
   try {
-    await postEvents(sessionId, events);
+    await postEvents(sessionId, events, token);
   } catch {
     await delay(RETRY_AFTER_MS);
     // After a change of account, the retry would carry the next member's token.
@@ -57,9 +57,14 @@ export async function renewSession() {
   if (session.id) await flush();
 }
 
-/** When the account changes: no event of this member may go out under the next one's session. */
-export function resetAnalyticsSession() {
-  if (maySend() && current.id && hasQueuedEvents()) void sendBatch(current.id);
+/** No event of a member who leaves may go out under the session, or with the token, of the next one. */
+export function closeAnalyticsSession(token?: string | null) {
+  if (maySend() && current.id && hasQueuedEvents()) void sendBatch(current.id, token);
   clearQueue();
+  current = {};
+}
+
+export function resetAnalyticsSession() {
+  closeAnalyticsSession();
   void renewSession();
 }

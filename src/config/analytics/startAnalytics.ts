@@ -1,10 +1,12 @@
 import { once } from 'es-toolkit';
 
 import { httpClient } from '@/core/http/httpClient';
+import { nameDifferentUsers } from '@/core/session/jwt';
+import { onSessionTokenChange } from '@/core/session/sessionTokens';
 import { onAccountChange } from '@/lib/accountChange';
 import { appState } from '@/platform/appState';
 
-import { flush, renewSession, resetAnalyticsSession } from './analyticsSession';
+import { closeAnalyticsSession, flush, renewSession, resetAnalyticsSession } from './analyticsSession';
 import { loadAnalyticsChoice } from './analyticsSwitch';
 import { eventOfRequest } from './eventOfRequest';
 import { onQueueFilled } from './eventQueue';
@@ -39,6 +41,10 @@ function trackOwnRequests() {
 export const startAnalytics = once(async () => {
   followAppState();
   trackOwnRequests();
+  // The token changes before the rest of the account does.
+  onSessionTokenChange(({ token, previousToken }) => {
+    if (!token || nameDifferentUsers(token, previousToken)) closeAnalyticsSession(previousToken);
+  });
   onAccountChange(resetAnalyticsSession);
   onQueueFilled(() => void flush());
   flushTimer = setInterval(() => void flush(), FLUSH_PERIOD_MS);
