@@ -1,14 +1,13 @@
+import { fetchOwnUser, findEmail } from '@/accounts/profile/findEmail';
 import { isProfileComplete, usernameKind } from '@/accounts/profile/isProfileComplete';
 import { leaveProfileBreadcrumb } from '@/accounts/profile/leaveProfileBreadcrumb';
-import { App } from '@/core/api/App';
 import { readFailure } from '@/core/http/readFailure';
 import { getPendingRefCode } from '@/core/referral/pendingRefCode';
 import { updateFennikProfile } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
-import { readUser, type User } from '@/core/user/User';
+import type { User } from '@/core/user/User';
 import { getPack } from '@/i18n/usePack';
-import { readRecord, unwrapData } from '@/lib/read';
 import { showAlert } from '@/platform/alert';
 import { crashReporter } from '@/platform/crashReporter';
 import { toast } from '@/ui/toast';
@@ -19,17 +18,6 @@ import { updateProfileFetch } from './updateProfileFetch';
 
 const TROUBLE_ATTEMPTS = 3;
 const TROUBLE_WINDOW_MS = 60_000;
-
-const fetchOwnUser = async () => readUser(readRecord(unwrapData(await App.user())).user);
-
-/** A sign-in by link may have left the stored member without an address. */
-async function findEmail(user: User) {
-  if (user.email) return user.email;
-  // Without an answer there is no address, and the caller says so.
-  const fresh = await fetchOwnUser().catch(() => undefined);
-  if (fresh?.email) await mergeIntoUser(user.id, fresh);
-  return fresh?.email;
-}
 
 async function save(userId: string, body: ProfileUpdate, attempt: number) {
   const hasRefCode = Boolean(await getPendingRefCode());

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { findEmail } from '@/accounts/profile/findEmail';
 import { hasCustomUsername } from '@/accounts/profile/hasCustomUsername';
 import { updateProfile } from '@/accounts/session/profileActions';
 import { updateDisplaynameUserFirebase } from '@/chat/documents/chatProfiles';
@@ -49,7 +50,10 @@ export function useEditProfile() {
   }
 
   const { submit: onPressSave, busy: isSaving } = useSubmit(async () => {
-    const profile = trimDraft(draft);
+    // The address cannot be typed in here, so a member who lacks it would be held on this screen.
+    const email = draft.email || (user && (await findEmail(user))) || '';
+    if (email !== draft.email) draftStore.update((now) => ({ ...now, email }));
+    const profile = trimDraft(draftStore.get());
     const found = checkProfile(profile);
     if (!found.username && !hasCustomUsername(user && { ...user, ...profile }))
       found.username = 'epChooseUsername';

@@ -1,0 +1,21 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { updateUser } from '@/core/store/slices/appActions';
+import { store } from '@/core/store/store';
+import { device } from '@/testing/device';
+import { openAndSettle, renderApp } from '@/testing/renderApp';
+import { setUpSandbox } from '@/testing/sandbox';
+
+const sandbox = setUpSandbox();
+
+test('a member whose stored record lacks the address can still save', async () => {
+  await renderApp(sandbox);
+  await act(async () => store.dispatch(updateUser({ email: undefined })));
+  await openAndSettle(sandbox, 'EditProfile');
+
+  await fireEvent.changeText(screen.getByLabelText('First name'), 'Avery');
+  await fireEvent.press(screen.getByText('Save'));
+
+  await waitFor(() => expect(device.toasts).toContain('Profile updated successfully'));
+  expect(store.getState().appReducer.user).toMatchObject({ firstName: 'Avery', email: 'ava@example.com' });
+});
