@@ -9,7 +9,8 @@ import { isEqualWith } from 'es-toolkit/predicate';
 
 import { readRecord, readText } from '@/lib/read';
 
-import { holdsNavigator, parentsOf } from './routeLayout';
+import { extraScreens } from './extraScreens';
+import { BUYER_TAB_ROUTES, holdsNavigator, parentsOf } from './routeLayout';
 import { screens } from './screens';
 
 type State = NavigationState | PartialState<NavigationState>;
@@ -49,10 +50,27 @@ function openInStack(stack: State, name: string, params: object | undefined): Na
   return StackActions.push(name, params);
 }
 
+const stateOf = (state: State | undefined, name: string): State | undefined =>
+  state?.routes.find((route) => route.name === name)?.state;
+
+/** Whether the tab bar is there and lacks this tab of the buyer's. */
+function lacksBuyerTab(root: State, name: string): boolean {
+  const tabs = stateOf(stateOf(root, screens.app), screens.bottomTab)?.routeNames;
+  return tabs !== undefined && !tabs.includes(name) && BUYER_TAB_ROUTES.some((tab) => tab === name);
+}
+
 /** The action that opens a route from the given root state, or null when it lies in a signed-in app that is not there. */
 export function resolveNavigation(root: State, name: string, givenParams?: object): NavigationAction | null {
   const { path, params } = unfold([...parentsOf(name), name], givenParams);
   const navigators = focusedNavigators(root);
+
+  const tab = path[1] === screens.bottomTab ? path[2] : undefined;
+  if (tab && lacksBuyerTab(root, tab)) {
+    // The seller's home stands in for the buyer's. For another tab the container has to change the bar, or report it.
+    if (tab !== extraScreens.buyerHome || params)
+      return CommonActions.navigate(tab, nest(path.slice(3), params));
+    path.splice(2);
+  }
 
   // The deepest step that a focused navigator registers is the shortest way there.
   for (const [depth, step] of Array.from(path.entries()).reverse()) {

@@ -85,14 +85,19 @@ export const AUTH_ROUTES: readonly RouteName[] = [
   screens.RESETPASSWORD,
 ];
 
-/** The tabs of both modes. */
-export const TAB_ROUTES = [
+/** The tabs that seller mode lacks. */
+export const BUYER_TAB_ROUTES = [
   extraScreens.buyerHome,
   screens.fennik,
   screens.zibbo,
-  screens.nfts,
   screens.corvNewsTab,
   screens.menu,
+] as const;
+
+/** The tabs of both modes. */
+export const TAB_ROUTES = [
+  ...BUYER_TAB_ROUTES,
+  screens.nfts,
   extraScreens.sellerHome,
   screens.Orders,
   screens.product,

@@ -14,6 +14,7 @@ import { setUser } from '@/core/storage/storedUser';
 import { setUnseenChat } from '@/core/store/slices/appActions';
 import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
+import { extraScreens } from '@/navigation/extraScreens';
 import { canGoBack, goBack, navigate, navigateByName } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screenLink, setPendingLink } from '@/navigation/pendingLinks';
@@ -178,4 +179,20 @@ test('each mode has its tabs, and the ads tab opens a screen without taking the 
   expect(currentRoute()).toBe(screens.adsManager);
   await act(async () => goBack());
   expect(currentRoute()).toBe(screens.Orders);
+});
+
+test('a target on a tab that the bar lacks opens in buyer mode, and one that is switched off ends on the home', async () => {
+  await sandbox.setFlags({ zibboTab: false });
+  await startApp();
+  await act(async () => store.dispatch(switchMode(SELLER_MODE)));
+  await open(screens.walletReceive);
+  await open(extraScreens.buyerHome);
+  expect(currentRoute()).toBe(screens.sellerHomepage);
+
+  await open(screens.bottomTab, { screen: screens.fennik, params: { storyId: '9' } });
+  await waitFor(() => expect(currentRoute()).toBe(screens.fennik));
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ storyId: '9' });
+
+  await open(screens.zibbo, { screen: screens.zibboHome });
+  expect(currentRoute()).toBe(screens.home);
 });

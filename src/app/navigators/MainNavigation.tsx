@@ -2,6 +2,7 @@ import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 
 import { InitialPage } from '@/app/boot/InitialPage';
 import { ModeFlipOverlay } from '@/app/tabs/ModeFlipOverlay';
+import { openBuyerTab } from '@/app/tabs/openBuyerTab';
 import { GuideOverlay } from '@/components/guide/GuideOverlay';
 import { trackScreen } from '@/config/analytics/track';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -40,7 +41,7 @@ export function MainNavigation() {
         documentTitle={{ enabled: false }}
         onReady={trackCurrentScreen}
         onStateChange={trackCurrentScreen}
-        onUnhandledAction={reportUnhandledAction}
+        onUnhandledAction={(action) => openBuyerTab(action) || reportUnhandledAction(action)}
       >
         <Stack.Navigator screenOptions={STACK_OPTIONS}>
           <Stack.Screen name={screens.initial} component={InitialPage} options={NO_GESTURE} />

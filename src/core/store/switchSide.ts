@@ -1,3 +1,4 @@
+import { getFeature } from '@/config/appConfigStore';
 import { BUYER_MODE, SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { extraScreens } from '@/navigation/extraScreens';
 import { flipMode } from '@/navigation/flipMode';
@@ -16,9 +17,14 @@ export function enterSellerMode() {
   });
 }
 
-export function enterBuyerMode() {
+export function openAsBuyer(open: () => void) {
+  const openOnceRebuilt = () => setTimeout(open, TABS_REBUILD_MS);
+  if (store.getState().modeChanageReducer.mode !== SELLER_MODE) return openOnceRebuilt();
   flipMode(() => {
     store.dispatch(switchMode(BUYER_MODE));
-    setTimeout(() => navigate(screens.zibboHome), TABS_REBUILD_MS);
+    openOnceRebuilt();
   });
 }
+
+export const enterBuyerMode = () =>
+  openAsBuyer(() => navigate(getFeature('zibboTab') ? screens.zibboHome : extraScreens.buyerHome));
