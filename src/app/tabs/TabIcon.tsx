@@ -13,7 +13,8 @@ import { OwnAvatar } from './OwnAvatar';
 import { UnseenChatBadge } from './UnseenChatBadge';
 
 const CHIP_SIZE = verticalScale(34);
-const GLYPH_SIZE = verticalScale(23);
+const FILLABLE_SIZE = verticalScale(27);
+const STROKE_SIZE = verticalScale(25);
 
 type DrawGlyph = (look: { focused: boolean; color: string }) => ReactElement;
 
@@ -22,12 +23,12 @@ const logo: DrawGlyph = () => <AppLogo size={verticalScale(28)} />;
 const fillable =
   (name: 'planet' | 'bag-handle' | 'chatbubble-ellipses' | 'newspaper'): DrawGlyph =>
   ({ focused, color }) => (
-    <Icon type="Ionicons" name={focused ? name : `${name}-outline`} size={GLYPH_SIZE} color={color} />
+    <Icon type="Ionicons" name={focused ? name : `${name}-outline`} size={FILLABLE_SIZE} color={color} />
   );
 
 const stroke =
   (name: 'shopping-bag' | 'box' | 'zap'): DrawGlyph =>
-  ({ color }) => <Icon name={name} size={GLYPH_SIZE} color={color} />;
+  ({ color }) => <Icon name={name} size={STROKE_SIZE} color={color} />;
 
 const GLYPHS: Record<TabName, DrawGlyph> = {
   [extraScreens.buyerHome]: logo,

@@ -20,10 +20,10 @@ export function UnseenChatBadge() {
 const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
-    top: -2,
-    end: -4,
-    minWidth: 18,
-    height: 18,
+    top: 1,
+    end: 3,
+    minWidth: 16,
+    height: 16,
     paddingHorizontal: 2,
     borderRadius: 999,
     borderWidth: 2,

@@ -4,6 +4,7 @@ import { isCancel } from 'axios';
 import { plainHttp } from '@/core/http/plainHttp';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { bumpAccountEpoch } from '@/core/session/accountEpoch';
+import { trySilentRefresh } from '@/core/session/silentRefresh';
 import { store } from '@/core/store/store';
 import { ImageUploadCommanFunctions } from '@/core/upload/ImageUploadCommanFunctions';
 import { type PostCreateBody, postCreateBody } from '@/core/upload/postCreateBody';
@@ -142,6 +143,18 @@ test("a refused file shows the server's words and lowers the upload flag", async
 test('an expired token is renewed and the upload repeated', async () => {
   await sandbox.expireTokens();
   await uploadMedia(photo());
+  expect(await statusesOf(UPLOAD)).toEqual([401, 200]);
+});
+
+test('an upload is repeated with the token that another request has renewed meanwhile', async () => {
+  await sandbox.expireTokens();
+  const release = await sandbox.hold(UPLOAD);
+  const uploading = uploadMedia(photo());
+  await waitFor(async () => expect(await sandbox.requests(UPLOAD)).toHaveLength(1));
+  await trySilentRefresh();
+  await release();
+
+  await uploading;
   expect(await statusesOf(UPLOAD)).toEqual([401, 200]);
 });
 

@@ -4,6 +4,7 @@ import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
 import { plainHttp } from '@/core/http/plainHttp';
 import { type Failure, readFailure } from '@/core/http/readFailure';
+import { peekAuthToken } from '@/core/session/sessionTokens';
 import { trySilentRefresh } from '@/core/session/silentRefresh';
 import { startUploadRun } from '@/core/upload/uploadRun';
 import { readRecord, readText, unwrapData } from '@/lib/read';
@@ -38,10 +39,10 @@ export async function uploadMediaApi(form: FormData, run = startUploadRun()): Pr
   let mayRefresh = true;
 
   for (let tryNumber = 1; ; tryNumber++) {
-    const headers = multipartHeaders(await run.token('upload'));
+    const token = await run.token('upload');
     try {
       const answer = await plainHttp.put<unknown>(FennikBaseUrl + FILE_UPLOAD_PATH, form, {
-        headers,
+        headers: multipartHeaders(token),
         signal: run.signal,
         timeout: TRY_TIMEOUT_MS,
         maxBodyLength: Infinity,
@@ -54,7 +55,8 @@ export async function uploadMediaApi(form: FormData, run = startUploadRun()): Pr
       const failure = readFailure(error);
       if (failure.status === 401 && mayRefresh) {
         mayRefresh = false;
-        if (await trySilentRefresh()) continue;
+        // Another request may have renewed the session, and spent its one refresh, while this one was on its way.
+        if (peekAuthToken() !== token || (await trySilentRefresh())) continue;
       }
       if (!isTransient(failure)) throw error;
       await delay(PAUSE_STEP_MS * tryNumber, { signal: run.signal }).catch(() => run.throwIfStopped());
