@@ -15,6 +15,8 @@ const WITHOUT_CALLERS = [
   'src/money/payments/altPayButtons.ts',
   'src/money/region/ZIBBO_TOKENS.ts',
   'src/ui/images/USER_FAQS_DATA.ts',
+  'src/seller/home/useSellerBrandColors.ts',
+  'src/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent.tsx',
   'src/ui/theme/useColorSchemeValue.ts',
 ];
 

@@ -55,7 +55,7 @@ test('the menu leads to the seller’s tabs and back, and to the guide', async (
 
   await pickFromMenu('Switch to selling');
   await expect(page.getByRole('tab', { name: 'Seller home', selected: true })).toBeVisible();
-  await tap(page, 'Switch to shopping');
+  await tap(page, 'Buyer mode');
   await app.expectRoute('ZibboHome');
 
   await pickFromMenu('Guide');

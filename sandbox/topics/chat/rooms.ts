@@ -19,6 +19,7 @@ import {
   seatOf,
   unseenTotal,
 } from '../../world/chat/rooms.ts';
+import { storeWith } from '../../world/market/storeTeams.ts';
 import { addMember, getMember } from '../../world/members.ts';
 
 function listedRooms(memberId: number, query: Fields) {
@@ -69,19 +70,23 @@ api.post('conversation/group', ({ me, body }) => {
   return { data: summaryRecord(room, me.id) };
 });
 
+/** The buyer and whoever may write to the store's customers open the same room. */
 api.post('conversation/zibbo', ({ me, body }) => {
   const storeId = body.number('storeId');
   const ownerId = body.optional.number('storeOwnerId') ?? refuse(400, 'STORE_NO_OWNER');
-  if (ownerId === me.id) refuse(400, 'STORE_OWN');
-  requireReachable(me.id, ownerId, 'STORE_BLOCKED');
+  const buyerId = body.optional.number('userId') ?? me.id;
+  if (ownerId === buyerId) refuse(400, 'STORE_OWN');
+  if (me.id !== buyerId) storeWith(me.id, storeId, 'customers');
+  requireReachable(me.id, me.id === buyerId ? ownerId : buyerId, 'STORE_BLOCKED');
   const room =
-    roomsOf(me.id).find((known) => known.storeId === storeId) ??
-    addRoom('ZIBBO', [me.id, ownerId], {
+    roomsOf(buyerId).find((known) => known.storeId === storeId) ??
+    addRoom('ZIBBO', [buyerId, ownerId], {
       storeId,
       ownerId,
       name: body.optional.text('name'),
       avatar: pictureUrl(body.optional.text('avatar')),
     });
+  if (!room.seats.has(me.id)) room.seats.set(me.id, { seenId: 0 });
   return { data: summaryRecord(room, me.id) };
 });
 

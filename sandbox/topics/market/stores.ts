@@ -2,6 +2,7 @@ import { matches, pageOf } from '../../kit/paging.ts';
 import { market } from '../../kit/routes.ts';
 import { listings, listingsOf, productsFor, storeFor } from '../../world/market/products.ts';
 import { followedStoreIds, getStore, type Store, stores } from '../../world/market/stores.ts';
+import { ownStoresOf } from '../../world/market/storeTeams.ts';
 
 const itemsFor = (memberId: number, list: Store[]) => ({
   items: list.map((store) => storeFor(memberId, store)),
@@ -29,12 +30,7 @@ function directoryEntry({ id, name, avatar, city, country, category, numberOfFol
   };
 }
 
-market.get('stores', ({ me }) =>
-  itemsFor(
-    me.id,
-    stores().filter(({ userId }) => userId === me.id),
-  ),
-);
+market.get('stores', ({ me }) => itemsFor(me.id, ownStoresOf(me.id)));
 
 market.get('stores/search', ({ me, query }) =>
   itemsFor(

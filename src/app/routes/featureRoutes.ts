@@ -24,6 +24,7 @@ import { routes as moneyPayments } from '@/money/payments/routes';
 import { routes as moneyWallet } from '@/money/wallet/routes';
 import type { Routes } from '@/navigation/Routes';
 import { routes as notifications } from '@/notifications/routes';
+import { routes as sellerHome } from '@/seller/home/routes';
 import { routes as settingsAccount } from '@/settings/account/routes';
 import { routes as settingsHelp } from '@/settings/help/routes';
 import { routes as settingsMenu } from '@/settings/menu/routes';
@@ -81,6 +82,7 @@ export const featureRoutes: Routes = {
   ...moneyWallet,
   ...moneyMarket,
   ...notifications,
+  ...sellerHome,
   ...settingsMenu,
   ...settingsAccount,
   ...settingsHelp,

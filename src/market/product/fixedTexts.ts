@@ -8,5 +8,4 @@ export const fixedTexts = {
   addFailed: 'Error adding item',
   removeFailed: 'Error removing item',
   contactSeller: 'Contact seller',
-  chatFailed: 'Please try again later',
 };

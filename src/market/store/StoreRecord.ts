@@ -1,4 +1,13 @@
-import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
+import {
+  readBoolean,
+  readId,
+  readIfRecord,
+  readList,
+  readNumber,
+  readRecord,
+  readText,
+  readTexts,
+} from '@/lib/read';
 import { normalizeAcceptedTokens, type StoreToken } from '@/market/catalogue/storeTokens';
 import type { GalleryEntry, ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
@@ -16,6 +25,17 @@ export interface StoreSummary {
   productCount?: number;
 }
 
+/** Where a store's parcels leave from. */
+export interface StoreAddress {
+  address: string;
+  city: string;
+  province: string;
+  /** Written as `postalCode`. */
+  PostalCode: string;
+  countryId?: string;
+  country?: string;
+}
+
 export interface StoreRecord extends StoreSummary {
   images: GalleryEntry[];
   /** The owner. */
@@ -23,10 +43,27 @@ export interface StoreRecord extends StoreSummary {
   acceptedToken: StoreToken[];
   numberOfFollower: number;
   isFollowed: boolean;
-  isverifyByAdmin: boolean;
+  /** Only a false means that it waits for its review. */
+  isverifyByAdmin?: boolean;
   isDeleted: boolean;
+  /** "Active", "Invisible" or "Close"; any other one counts as archived. */
+  status?: string;
+  /** How many products it has. */
+  ProductLength: number;
+  StoreAddress?: StoreAddress;
+  categoryId?: string;
+  /** "Dhl" or "Personal". */
+  shipping?: string;
   /** Its products, whatever their status. Lists of stores leave it empty. */
   Product: ProductRecord[];
+}
+
+export function readStoreAddress(value: unknown): StoreAddress | undefined {
+  return readIfRecord(value, (raw) => ({
+    ...readTexts(raw, ['address', 'city', 'province', 'PostalCode']),
+    countryId: readId(raw.countryId),
+    country: readText(raw.country) ?? readText(readRecord(raw.country).name),
+  }));
 }
 
 export function readStore(value: unknown): StoreRecord | undefined {
@@ -45,8 +82,13 @@ export function readStore(value: unknown): StoreRecord | undefined {
     acceptedToken: normalizeAcceptedTokens(raw.acceptedToken),
     numberOfFollower: readNumber(raw.numberOfFollower) ?? 0,
     isFollowed: raw.isFollowed === true,
-    isverifyByAdmin: Boolean(raw.isverifyByAdmin),
+    isverifyByAdmin: readBoolean(raw.isverifyByAdmin),
     isDeleted: Boolean(raw.isDeleted),
+    status: readText(raw.status),
+    ProductLength: readNumber(raw.ProductLength) ?? 0,
+    StoreAddress: readStoreAddress(raw.StoreAddress),
+    categoryId: readId(raw.categoryId) ?? readId(readRecord(raw.category).id),
+    shipping: readText(raw.shipping),
     Product: readList(raw.Product, readProduct),
   };
 }

@@ -9,6 +9,7 @@ export const sellerStrings = definePack({
     customers: 'Customers',
     products: 'Products',
     reports: 'Reports',
+    preview: 'Preview',
   },
   it: {
     sellerMode: 'Modalità venditore',
@@ -17,6 +18,7 @@ export const sellerStrings = definePack({
     customers: 'Clienti',
     products: 'Prodotti',
     reports: 'Report',
+    preview: 'Anteprima',
   },
   es: {
     sellerMode: 'Modo vendedor',
@@ -25,6 +27,7 @@ export const sellerStrings = definePack({
     customers: 'Clientes',
     products: 'Productos',
     reports: 'Informes',
+    preview: 'Vista previa',
   },
   fr: {
     sellerMode: 'Mode vendeur',
@@ -33,6 +36,7 @@ export const sellerStrings = definePack({
     customers: 'Clients',
     products: 'Produits',
     reports: 'Rapports',
+    preview: 'Aperçu',
   },
   ru: {
     sellerMode: 'Режим продавца',
@@ -41,6 +45,7 @@ export const sellerStrings = definePack({
     customers: 'Покупатели',
     products: 'Товары',
     reports: 'Отчёты',
+    preview: 'Предпросмотр',
   },
   hi: {
     sellerMode: 'विक्रेता मोड',
@@ -49,6 +54,7 @@ export const sellerStrings = definePack({
     customers: 'ग्राहक',
     products: 'प्रोडक्ट',
     reports: 'रिपोर्ट',
+    preview: 'प्रीव्यू',
   },
   cn: {
     sellerMode: '卖家模式',
@@ -57,6 +63,7 @@ export const sellerStrings = definePack({
     customers: '客户',
     products: '商品',
     reports: '报表',
+    preview: '预览',
   },
   ar: {
     sellerMode: 'وضع البائع',
@@ -65,5 +72,6 @@ export const sellerStrings = definePack({
     customers: 'العملاء',
     products: 'المنتجات',
     reports: 'التقارير',
+    preview: 'معاينة',
   },
 });

@@ -16,20 +16,29 @@ const LIST_HEIGHT = 500;
 interface Props<Item> {
   options: readonly Item[];
   onSelect: (option: Item) => void;
+  /** The picked option's. Without it the last pick is the dropdown's own. */
+  value?: Option['value'];
   /** Leaves only the arrow on the trigger. */
   isHideText?: boolean;
   brand?: boolean;
 }
 
-/** Picks one of a seller's stores from a floating list. The last pick is its own: callers cannot set it. */
-export function CustomDropdown<Item extends Option>({ options, onSelect, isHideText, brand }: Props<Item>) {
+/** Picks one of a seller's stores from a floating list. */
+export function CustomDropdown<Item extends Option>({
+  options,
+  onSelect,
+  value,
+  isHideText,
+  brand,
+}: Props<Item>) {
   const strings = useStrings();
   const { anchorRef, anchor, visible, open, close } = useAnchor();
-  const [picked, setPicked] = useState<Item>();
+  const [lastPick, setLastPick] = useState<Item>();
+  const picked = value === undefined ? lastPick : options.find((option) => option.value === value);
   const label = picked?.label ?? strings.allStoresOption;
 
   function pick(option: Item) {
-    setPicked(option);
+    setLastPick(option);
     onSelect(option);
     close();
   }
