@@ -51,7 +51,7 @@ export function mayIn(memberId: number, store: Store, right: StoreRight): boolea
   return role !== undefined && RIGHTS[role].includes(right);
 }
 
-/** The stores in which the member has the right: their own, and those they work in for others. @public For the seller's lists. */
+/** The stores in which the member has the right: their own, and those they work in for others. */
 export const storesWith = (memberId: number, right: StoreRight) =>
   stores().filter((store) => mayIn(memberId, store, right));
 

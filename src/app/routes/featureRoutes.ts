@@ -25,6 +25,7 @@ import { routes as moneyWallet } from '@/money/wallet/routes';
 import type { Routes } from '@/navigation/Routes';
 import { routes as notifications } from '@/notifications/routes';
 import { routes as sellerHome } from '@/seller/home/routes';
+import { routes as sellerInventory } from '@/seller/inventory/routes';
 import { routes as settingsAccount } from '@/settings/account/routes';
 import { routes as settingsHelp } from '@/settings/help/routes';
 import { routes as settingsMenu } from '@/settings/menu/routes';
@@ -83,6 +84,7 @@ export const featureRoutes: Routes = {
   ...moneyMarket,
   ...notifications,
   ...sellerHome,
+  ...sellerInventory,
   ...settingsMenu,
   ...settingsAccount,
   ...settingsHelp,

@@ -4,7 +4,6 @@ import { definePack } from '@/i18n/definePack';
 export const sellerStrings = definePack({
   en: {
     sellerMode: 'Seller mode',
-    allStores: 'All Stores',
     orders: 'Orders',
     customers: 'Customers',
     products: 'Products',
@@ -13,7 +12,6 @@ export const sellerStrings = definePack({
   },
   it: {
     sellerMode: 'Modalità venditore',
-    allStores: 'Tutti i negozi',
     orders: 'Ordini',
     customers: 'Clienti',
     products: 'Prodotti',
@@ -22,7 +20,6 @@ export const sellerStrings = definePack({
   },
   es: {
     sellerMode: 'Modo vendedor',
-    allStores: 'Todas las tiendas',
     orders: 'Pedidos',
     customers: 'Clientes',
     products: 'Productos',
@@ -31,7 +28,6 @@ export const sellerStrings = definePack({
   },
   fr: {
     sellerMode: 'Mode vendeur',
-    allStores: 'Toutes les boutiques',
     orders: 'Commandes',
     customers: 'Clients',
     products: 'Produits',
@@ -40,7 +36,6 @@ export const sellerStrings = definePack({
   },
   ru: {
     sellerMode: 'Режим продавца',
-    allStores: 'Все магазины',
     orders: 'Заказы',
     customers: 'Покупатели',
     products: 'Товары',
@@ -49,7 +44,6 @@ export const sellerStrings = definePack({
   },
   hi: {
     sellerMode: 'विक्रेता मोड',
-    allStores: 'सभी स्टोर',
     orders: 'ऑर्डर',
     customers: 'ग्राहक',
     products: 'प्रोडक्ट',
@@ -58,7 +52,6 @@ export const sellerStrings = definePack({
   },
   cn: {
     sellerMode: '卖家模式',
-    allStores: '所有店铺',
     orders: '订单',
     customers: '客户',
     products: '商品',
@@ -67,7 +60,6 @@ export const sellerStrings = definePack({
   },
   ar: {
     sellerMode: 'وضع البائع',
-    allStores: 'كل المتاجر',
     orders: 'الطلبات',
     customers: 'العملاء',
     products: 'المنتجات',

@@ -1,10 +1,10 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
-import type { InventoryRow } from '@/seller/inventory/InventoryRow';
+import type { InventoryItem } from '@/seller/inventory/InventoryItem';
 
-const initialState: { allInventory: InventoryRow[] } = { allInventory: [] };
+const initialState: { allInventory: InventoryItem[] } = { allInventory: [] };
 
-export const setInventory = createAction<InventoryRow[]>('GET_INVENTORY');
+export const setInventory = createAction<InventoryItem[]>('GET_INVENTORY');
 
 export const inventoryReducer = createReducer(initialState, (builder) => {
   builder.addCase(setInventory, (_state, { payload }) => ({ allInventory: payload }));

@@ -1,0 +1,68 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { Inventory } from './Inventory';
+import { narrowInventory } from './inventoryRules';
+
+const sandbox = setUpSandbox();
+
+async function open() {
+  await signInAs(sandbox, 'sofia');
+  await render(<Inventory />, { wrapper: withStore });
+  await screen.findByText('Stoneware mug');
+}
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const queries = async () =>
+  (await sandbox.requests('GET products/seller/inventory')).map(({ query }) => query);
+
+it('keeps a refused adjustment in its sheet, and adds to the stock once', async () => {
+  await open();
+  await press('Update: Glazed teapot');
+  await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), '5');
+  await sandbox.fail('PUT products/seller/:id', { status: 500 });
+  await press('Submit');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  expect(screen.getByPlaceholderText('Adjustment amount')).toHaveDisplayValue('5');
+
+  await press('Submit');
+  await screen.findByText('5 available');
+  expect(await sandbox.requests('PUT products/seller/:id')).toMatchObject([
+    { body: { total: '5', reason: null } },
+    { body: { total: '5', reason: null } },
+  ]);
+});
+
+it('sorts with the next load, and starts over without sorts', async () => {
+  await open();
+  await press('Filter');
+  await press('Most first');
+  await press('A to Z');
+  expect(await queries()).toHaveLength(1);
+
+  await press('Save');
+  await waitFor(async () => expect(await queries()).toHaveLength(2));
+  await press('Filter');
+  await press('Reset');
+  await waitFor(async () => expect(await queries()).toHaveLength(3));
+  expect(await queries()).toEqual([
+    { page: '1', limit: '10' },
+    { page: '1', limit: '10', product: 'increasing', quantity: 'biggestToSmallest' },
+    { page: '1', limit: '10' },
+  ]);
+});
+
+it('finds a product by its name or number, in the store that is chosen', () => {
+  const items = [
+    { id: '1', name: 'Mug', sku: 'CUP-7', storeName: 'Terra' },
+    { id: '2', name: 'Lamp', sku: '', storeName: 'Luce' },
+  ];
+  const found = (store: string, search: string) => narrowInventory(items, store, search).map(({ id }) => id);
+  expect(found('all_stores', ' ')).toEqual(['1', '2']);
+  expect(found('all_stores', 'cup')).toEqual(['1']);
+  expect(found('Luce', 'mug')).toEqual([]);
+});

@@ -1,4 +1,0 @@
-/** One row of the seller's inventory. @provisional */
-export interface InventoryRow {
-  id: string;
-}

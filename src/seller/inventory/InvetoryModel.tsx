@@ -1,0 +1,85 @@
+import { useState } from 'react';
+
+import { Inventory2 } from '@/core/api/Inventory';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { sb } from '@/seller/kit/sb';
+import { sellerListStrings } from '@/seller/kit/sellerListStrings';
+import { SellerSheet } from '@/seller/kit/SellerSheet';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Dropdown } from '@/ui/inputs/Dropdown';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { StyleSheet, Text } from '@/ui/primitives';
+import { toast } from '@/ui/toast';
+
+import type { InventoryItem } from './InventoryItem';
+import { inventoryStrings } from './inventoryStrings';
+
+interface Props {
+  isVisible: boolean;
+  onPressCancel: () => void;
+  item: InventoryItem;
+  onInventoryUpdate: () => void;
+}
+
+const CORRECTION = 'Correction';
+
+/** Adjusts one product's stock. It keeps the picked reason of each product that it was opened for. */
+export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdate }: Props) {
+  const { submit: submitLabel } = useStrings();
+  const strings = usePack(inventoryStrings);
+  const { tryLater } = usePack(sellerListStrings);
+  const [amount, setAmount] = useState('');
+  const [correctedIds, setCorrectedIds] = useState<string[]>([]);
+  const isCorrection = correctedIds.includes(item.id);
+
+  const { submit, busy } = useSubmit(
+    async () => {
+      const answer = await Inventory2.putinventory(item.id, {
+        total: amount,
+        reason: isCorrection ? 'correction' : null,
+      });
+      onPressCancel();
+      toast.show(answer);
+      onInventoryUpdate();
+    },
+    (error) => {
+      toast.show(readFailure(error).serverMessage ?? tryLater);
+      // It may have been added after all: the new figure tells before the seller sends it again.
+      if (!isRefusal(error)) onInventoryUpdate();
+    },
+  );
+
+  return (
+    <SellerSheet
+      visible={isVisible}
+      title={strings.adjustInventory}
+      onClose={() => !busy && onPressCancel()}
+      onHidden={() => setAmount('')}
+      contentStyle={styles.fields}
+    >
+      <Text style={sb.body}>
+        {item.name}
+        {item.remained !== undefined && ` • ${fill(strings.available, { n: item.remained })}`}
+      </Text>
+      <BrandField placeholder={strings.adjustmentAmount} value={amount} onChangeText={setAmount} />
+      <FieldFrame label={strings.reason}>
+        <Dropdown
+          data={[{ label: strings.correction, value: CORRECTION }]}
+          labelField="label"
+          valueField="value"
+          placeholder={strings.selectReason}
+          value={isCorrection ? CORRECTION : undefined}
+          onChange={() => setCorrectedIds([...correctedIds, item.id])}
+        />
+      </FieldFrame>
+      <BrandButton title={submitLabel} loading={busy} onPress={submit} />
+    </SellerSheet>
+  );
+}
+
+const styles = StyleSheet.create({ fields: { gap: 14, paddingBottom: 12 } });

@@ -1,0 +1,51 @@
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { sb } from '@/seller/kit/sb';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { UIImage } from '@/ui/images/UIImage';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+
+import type { InventoryItem } from './InventoryItem';
+import { inventoryStrings } from './inventoryStrings';
+
+interface Props {
+  item: InventoryItem;
+  onUpdate: () => void;
+}
+
+export function ProductCard({ item, onUpdate }: Props) {
+  const { update } = useStrings();
+  const strings = usePack(inventoryStrings);
+  return (
+    <View style={[sb.card, sb.row, styles.card]}>
+      <UIImage source={{ uri: item.image }} standIn="picture" style={styles.picture} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={sb.title}>
+          {item.name}
+        </Text>
+        {item.remained !== undefined && (
+          <Text style={sb.mono}>{fill(strings.available, { n: item.remained })}</Text>
+        )}
+        {item.storeName ? (
+          <Text numberOfLines={1} style={sb.meta}>
+            {item.storeName}
+          </Text>
+        ) : null}
+      </View>
+      <BrandButton
+        small
+        variant="secondary"
+        title={update}
+        accessibilityLabel={`${update}: ${item.name}`}
+        onPress={onUpdate}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  picture: { width: 64, height: 64, borderRadius: 12 },
+  texts: { flex: 1, gap: 3 },
+});

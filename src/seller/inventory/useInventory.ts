@@ -1,0 +1,24 @@
+import { useState } from 'react';
+
+import { Inventory } from '@/core/api/Inventory';
+import { readList } from '@/lib/read';
+import { useGrowingList } from '@/lib/useGrowingList';
+
+import { readInventoryItem } from './InventoryItem';
+import { inventoryQuery, type InventorySorts, NO_SORTS } from './inventoryRules';
+
+/** A sort counts from the next load on, whichever that is. */
+export function useInventory() {
+  const [sorts, setSorts] = useState(NO_SORTS);
+  const [round, setRound] = useState(0);
+  const source = useGrowingList(['seller-inventory', round], async (limit, signal) =>
+    readList(await Inventory.listInventory(inventoryQuery(limit, sorts), signal), readInventoryItem),
+  );
+
+  return {
+    source,
+    sortBy: (group: keyof InventorySorts) => (code: string) => setSorts((now) => ({ ...now, [group]: code })),
+    /** Loads afresh with the sorts chosen now. */
+    startOver: () => setRound((now) => now + 1),
+  };
+}

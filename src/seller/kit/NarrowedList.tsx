@@ -1,0 +1,50 @@
+import { usePack } from '@/i18n/usePack';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import type { IconName } from '@/ui/icons/Icon';
+import { PagedList, type PagedListProps } from '@/ui/list/PagedList';
+import { StyleSheet } from '@/ui/primitives';
+
+import { sb } from './sb';
+import { SellerEmpty } from './SellerEmpty';
+import { sellerListStrings } from './sellerListStrings';
+
+interface Props<Item> extends PagedListProps<Item> {
+  /** Those of the loaded rows that match what the seller looks for. */
+  items: readonly Item[];
+  isNarrowed: boolean;
+  emptyIcon: IconName;
+  emptyTitle: string;
+}
+
+/**
+ * A list whose loaded rows are searched on the phone. Few matches never reach the end of the screen, which would
+ * ask for page after page, so a narrowed list goes on only when the seller says so.
+ */
+export function NarrowedList<Item>({ source, isNarrowed, emptyIcon, emptyTitle, ...list }: Props<Item>) {
+  const strings = usePack(sellerListStrings);
+  const searchOn = isNarrowed && source.hasMore && (
+    <BrandButton
+      small
+      variant="secondary"
+      title={strings.searchOn}
+      loading={source.loadingMore}
+      onPress={() => void source.loadMore()}
+      style={styles.more}
+    />
+  );
+  return (
+    <PagedList
+      contentContainerStyle={sb.listContent}
+      {...list}
+      source={isNarrowed ? { ...source, hasMore: false } : source}
+      empty={
+        <SellerEmpty icon={emptyIcon} title={emptyTitle}>
+          {searchOn}
+        </SellerEmpty>
+      }
+      footer={searchOn || null}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ more: { alignSelf: 'center', marginTop: 14 } });
