@@ -20,6 +20,8 @@ export interface Env {
   /** Media addresses that still name this origin are rewritten to `mediaOrigin`. */
   internalStorageOrigin: string;
   documentViewerUrl: string;
+  /** Takes the package id as `id`. */
+  storeListingUrl: string;
   supportEmail: string;
   /** The one address that signs in with a password, for the app store's reviewers. May be empty. */
   reviewSignInEmail: string;
@@ -85,6 +87,7 @@ function sandboxEnv(): Env {
     mediaOrigin: `${sandboxOrigin}/files`,
     internalStorageOrigin: 'http://storage.internal.example',
     documentViewerUrl: `${outside('document-viewer')}/view`,
+    storeListingUrl: `${outside('web')}/store`,
     supportEmail: 'support@corvanta.example',
     reviewSignInEmail: 'jonas@example.com',
     termsPageUrl: `${outside('web')}/terms`,
@@ -137,6 +140,7 @@ function releaseEnv(): Env {
     mediaOrigin: origin(process.env.EXPO_PUBLIC_MEDIA_ORIGIN),
     internalStorageOrigin: origin(process.env.EXPO_PUBLIC_INTERNAL_STORAGE_ORIGIN),
     documentViewerUrl: process.env.EXPO_PUBLIC_DOCUMENT_VIEWER_URL ?? '',
+    storeListingUrl: process.env.EXPO_PUBLIC_STORE_LISTING_URL ?? '',
     supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',
     reviewSignInEmail: process.env.EXPO_PUBLIC_REVIEW_SIGN_IN_EMAIL ?? '',
     termsPageUrl: process.env.EXPO_PUBLIC_TERMS_PAGE_URL ?? '',

@@ -1,5 +1,7 @@
 import * as NativeReview from 'expo-store-review';
 
+import { env } from '@/env';
+
 import { deviceInfo } from './deviceInfo';
 import { links } from './links';
 
@@ -15,5 +17,5 @@ export const storeReview = {
   openStorePage: (): Promise<void> =>
     links
       .open(`market://details?id=${deviceInfo.packageId}`)
-      .catch(() => links.open(`https://play.google.com/store/apps/details?id=${deviceInfo.packageId}`)),
+      .catch(() => links.open(`${env.storeListingUrl}?id=${deviceInfo.packageId}`)),
 };

@@ -22,6 +22,7 @@ test.each<[string, object]>([
   ['corvanta://social-callback?platform=x', { screen: 'ConnectSocials' }],
   ['corvanta://store/12', { screen: 'ClassicHair', params: { storeId: '12' } }],
   ['CORVANTA://Product?id=7', { screen: 'ProductDetails', params: { data: { id: 7 } } }],
+  ['corvanta://product/?ID=8', { screen: 'ProductDetails', params: { data: { id: 8 } } }],
   ['com.corvanta.app://profile/5x', { screen: 'ProfileHubView', params: { userId: '5' } }],
   [`${SHARE}/getProduct%3D99?ref=ab`, { params: { data: { id: 99 } } }],
   [`${WEB}/shop/s/31/`, { params: { storeId: '31' } }],

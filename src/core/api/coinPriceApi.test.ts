@@ -19,12 +19,15 @@ test('asks again without the key when it is refused, and keeps the answer', asyn
   expect(requests[0]?.query).toEqual({ vs_currencies: 'usd', ids: 'bitcoin,corvanta-coin' });
 });
 
-test('falls back on expired prices while the service is down', async () => {
+test.each([
+  ['is down', () => sandbox.fail(PRICES, { times: 2 }), 2],
+  ['answers with something else', () => sandbox.answer(PRICES, 'Be right back'), 1],
+])('falls back on expired prices while the service %s', async (_name, breakService, requests) => {
   const expired = { data: prices, expiredAt: '2020-01-01T00:00:00.000Z' };
   await setCoinsPrices(expired);
-  await sandbox.fail(PRICES, { times: 2 });
+  await breakService();
 
   expect(await getCoinsPrice(COINS)).toEqual(prices);
-  expect(await sandbox.requests(PRICES)).toHaveLength(2);
+  expect(await sandbox.requests(PRICES)).toHaveLength(requests);
   expect(await getCoinsPrices()).toEqual(expired);
 });

@@ -2,7 +2,7 @@ import { createApiClient, type QueryParams } from '@/core/http/apiClient';
 import { getCoinsPrices, setCoinsPrices } from '@/core/storage/storedCoinPrices';
 import { env } from '@/env';
 import { apiPath } from '@/lib/apiPath';
-import { readRecord, type UnknownRecord } from '@/lib/read';
+import { isRecord, type UnknownRecord } from '@/lib/read';
 
 const OWN_COIN_ID = 'corvanta-coin';
 const PRICES_FRESH_MS = 5 * 60_000;
@@ -58,9 +58,9 @@ export async function getCoinsPrice(coinIds: readonly string[]): Promise<Unknown
     const answer = await simplePrices
       .get('', { params, headers })
       .catch(() => simplePrices.get('', { params }));
-    const data = readRecord(answer);
-    await setCoinsPrices({ data, expiredAt: new Date(Date.now() + PRICES_FRESH_MS).toISOString() });
-    return data;
+    if (!isRecord(answer)) throw new Error('The price service answered without prices');
+    await setCoinsPrices({ data: answer, expiredAt: new Date(Date.now() + PRICES_FRESH_MS).toISOString() });
+    return answer;
   } catch {
     return cached?.data ?? {};
   }

@@ -3,6 +3,7 @@ import type { AxiosError } from 'axios';
 import { showAccountDeactivated, showAccountSuspended } from '@/core/session/accountClosure';
 import { parseAuthFailureCode } from '@/core/session/AuthFailureError';
 import { handleAuthFailure } from '@/core/session/handleAuthFailure';
+import { peekAuthToken } from '@/core/session/sessionTokens';
 import { readRecord } from '@/lib/read';
 
 import { askToCompleteProfile, showAccessBlocked } from './accessNotices';
@@ -26,13 +27,13 @@ export function reactToRefusal(error: AxiosError) {
 
   if (status === 403) ACCOUNT_REFUSALS.get(code)?.();
   if (status === 401) {
-    const token = readBearerToken(error.config?.headers.get('Authorization'));
+    const sentToken = readBearerToken(error.config?.headers.get('Authorization'));
     void handleAuthFailure({
       plane: 'platform',
       endpoint,
       status,
-      token,
-      code: parseAuthFailureCode(body, token !== null),
+      token: sentToken ?? peekAuthToken(),
+      code: parseAuthFailureCode(body, sentToken !== null),
     });
   }
 }

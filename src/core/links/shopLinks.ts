@@ -45,7 +45,8 @@ function parsePath(path: string, patterns: PathPatterns): ShopLink | null {
 export function parseShopLink(url: string | null | undefined): ShopLink | null {
   const link = splitUrl(url);
   if (!link) return null;
-  if (APP_SCHEMES.includes(link.scheme)) return parseAppLink(link);
+  // These are often typed by hand, and mean the same in any letter case.
+  if (APP_SCHEMES.includes(link.scheme)) return parseAppLink(splitUrl(url?.toLowerCase()) ?? link);
   if (isOnHost(link, env.shareHost)) return parsePath(link.path, SHARE_PATHS);
   return isOnHost(link, env.webHost) ? parsePath(link.path, WEB_PATHS) : null;
 }

@@ -9,7 +9,13 @@ import {
   setNotificationList,
   setSelectedLocation,
 } from './slices/appActions';
-import type { ListedLocation, ListedPerson, ListedPost, NotificationSection } from './slices/AppState';
+import type {
+  ListedLocation,
+  ListedMedia,
+  ListedPerson,
+  ListedPost,
+  NotificationSection,
+} from './slices/AppState';
 import { setPostList, setSelectedPost } from './slices/postListActions';
 
 // The older list screens have no endpoint. What they show says plainly that it is a sample.
@@ -25,6 +31,8 @@ const samplePeople = (count: number): ListedPerson[] =>
 const SAMPLE_LOCATIONS: ListedLocation[] = ['London', 'Madrid', 'Milan', 'Mumbai', 'Paris', 'Rome'].map(
   (name) => ({ id: name, name }),
 );
+
+const SAMPLE_MEDIA: ListedMedia[] = ['1', '2', '3'].map((id) => ({ id, url: '' }));
 
 const SAMPLE_NOTIFICATIONS: NotificationSection[] = [
   {
@@ -50,6 +58,6 @@ export const getSelectedPostAction = listThunk<ListedPost | null>(setSelectedPos
 export const getSelectedLocationAction = listThunk<ListedLocation | null>(setSelectedLocation);
 export const getFollowersListAction = listThunk(() => setFollowersList(samplePeople(5)));
 export const getFollowingsListAction = listThunk(() => setFollowingsList(samplePeople(2)));
-export const getMediaListAction = listThunk(() => setMediaList([]));
+export const getMediaListAction = listThunk(() => setMediaList(SAMPLE_MEDIA));
 export const getLocationListAction = listThunk(() => setLocationList(SAMPLE_LOCATIONS));
 export const getNotificationListAction = listThunk(() => setNotificationList(SAMPLE_NOTIFICATIONS));
