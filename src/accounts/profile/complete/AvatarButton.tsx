@@ -15,13 +15,13 @@ const SIZE = 120;
 interface Props {
   user: User | null;
   name: string;
-  uploadingUri?: string;
+  pickedUri?: string;
+  isUploading: boolean;
   onPress: () => void;
 }
 
-export function AvatarButton({ user, name, uploadingUri, onPress }: Props) {
+export function AvatarButton({ user, name, pickedUri, isUploading, onPress }: Props) {
   const strings = usePack(completeProfileStrings);
-  const isUploading = uploadingUri !== undefined;
   const invitation = user?.avatarFileKey ? strings.entryTapToChange : strings.entryTapAddPhoto;
   const hint = isUploading ? strings.entryUploading : invitation;
 
@@ -33,7 +33,7 @@ export function AvatarButton({ user, name, uploadingUri, onPress }: Props) {
       style={styles.button}
     >
       <View>
-        <InitialAvatar uri={uploadingUri ?? user?.avatarUrl} name={name} size={SIZE} />
+        <InitialAvatar uri={pickedUri ?? user?.avatarUrl} name={name} size={SIZE} />
         <View style={[styles.centred, isUploading ? styles.veil : styles.badge]}>
           {isUploading ? (
             <ActivityIndicator aria-hidden color={P.white} />

@@ -28,7 +28,8 @@ export function CompleteYourProfile() {
       <AvatarButton
         user={form.user}
         name={form.fullName}
-        uploadingUri={form.uploadingUri}
+        pickedUri={form.pickedUri}
+        isUploading={form.isUploading}
         onPress={form.pickPhoto}
       />
       {!form.isNameHidden && (

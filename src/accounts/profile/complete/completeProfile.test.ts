@@ -10,6 +10,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { createProfileSubmitter } from './createProfileSubmitter';
 import { isValidUsername } from './profileForm';
+import { uploadAvatar } from './uploadAvatar';
 import { useNameField } from './useNameField';
 
 const UPDATE = 'PUT user/me';
@@ -49,6 +50,17 @@ test('a taken username is not retried, and the third failure offers help', async
   }
   expect(await sandbox.requests(UPDATE)).toHaveLength(3);
   expect(device.toasts.at(-1)).toBe('Username non disponibile. Prova un altro.');
+});
+
+test('an uploaded photo is stored also when the answer names no member', async () => {
+  await signInNewcomer();
+  const photo = { uri: device.files.add('photo'), mimeType: 'image/jpeg', name: 'me.jpg' };
+  await sandbox.answer('PUT user/avatar', { data: { user: { avatarUrl: 'https://a.test/me.jpg' } } });
+  expect(await uploadAvatar(photo)).toBe('https://a.test/me.jpg');
+  expect((await getUser())?.avatarUrl).toBe('https://a.test/me.jpg');
+
+  await sandbox.answer('PUT user/avatar', { data: {} });
+  expect(await uploadAvatar(photo)).toBeUndefined();
 });
 
 test('the name field hides for a name that Apple gave, but not for one being typed', async () => {

@@ -2,20 +2,21 @@ import { usernameKind } from '@/accounts/profile/isProfileComplete';
 import { leaveProfileBreadcrumb } from '@/accounts/profile/leaveProfileBreadcrumb';
 import { rawFetch } from '@/accounts/saved/rawFetch';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
-import { isUsableToken } from '@/core/session/jwt';
+import { isUsableToken, tokenUserId } from '@/core/session/jwt';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { updateFennikProfilePicture } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { readUser } from '@/core/user/User';
-import { readRecord } from '@/lib/read';
+import { isRecord, readRecord } from '@/lib/read';
 import type { PickedFile } from '@/platform/pickers';
 import { transfer } from '@/platform/transfer';
 
 const NO_TIME_LIMIT = 0;
 
-export async function uploadAvatar({ uri, mimeType, name }: PickedFile) {
+/** Answers the picture's new address, unless the server did not tell it. */
+export async function uploadAvatar({ uri, mimeType, name }: PickedFile): Promise<string | undefined> {
   const token = await getAuthTokenAsync();
   if (!isUsableToken(token)) throw new Error('avatar upload: not signed in');
 
@@ -30,9 +31,10 @@ export async function uploadAvatar({ uri, mimeType, name }: PickedFile) {
   });
   if (!answer?.ok) throw new Error(`Avatar upload failed: ${answer ? `HTTP ${answer.status}` : 'no answer'}`);
 
-  const saved = readUser(readRecord(readRecord(answer.body).data).user);
+  const { user: sent } = readRecord(readRecord(answer.body).data);
+  const saved = isRecord(sent) ? readUser({ id: tokenUserId(token), ...sent }) : undefined;
   const user = saved && (await mergeIntoUser(saved.id, saved));
-  if (!user) return;
+  if (!user) return undefined;
 
   if (user.avatarUrl) store.dispatch(updateFennikProfilePicture({ id: user.id, avatarUrl: user.avatarUrl }));
   leaveProfileBreadcrumb('CompleteYourProfile avatar uploaded', {
@@ -41,4 +43,5 @@ export async function uploadAvatar({ uri, mimeType, name }: PickedFile) {
     keptFirstName: Boolean(user.firstName),
     keptUsername: usernameKind(user),
   });
+  return saved.avatarUrl;
 }

@@ -9,23 +9,26 @@ import { completeProfileStrings } from './completeProfileStrings';
 import { uploadAvatar } from './uploadAvatar';
 
 export function useAvatarUpload() {
-  /** The picked photo, while it is on its way. */
-  const [uploadingUri, setUploadingUri] = useState<string>();
+  /** The picked photo, until the server has told its address. */
+  const [pickedUri, setPickedUri] = useState<string>();
+  const [isUploading, setUploading] = useState(false);
 
   const { submit: pickPhoto } = useSubmit(
     async () => {
       const [photo] = (await pickers.pickFromLibrary()) ?? [];
       if (!photo) return;
-      setUploadingUri(photo.uri);
-      await uploadAvatar(photo);
-      setUploadingUri(undefined);
+      setPickedUri(photo.uri);
+      setUploading(true);
+      if (await uploadAvatar(photo)) setPickedUri(undefined);
+      setUploading(false);
     },
     (error) => {
       console.warn('[CompleteYourProfile] avatar upload error:', error);
       toast.show(getPack(completeProfileStrings).entryPhotoUploadFailed);
-      setUploadingUri(undefined);
+      setPickedUri(undefined);
+      setUploading(false);
     },
   );
 
-  return { uploadingUri, pickPhoto };
+  return { pickedUri, isUploading, pickPhoto };
 }

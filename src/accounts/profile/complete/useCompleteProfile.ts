@@ -43,7 +43,7 @@ export function useCompleteProfile() {
     username,
     setUsername: (text: string) => setUsername(text.toLowerCase()),
     isSaving,
-    canSubmit: isFullName(name.fullName) && isValidUsername(username) && !isSaving && !photo.uploadingUri,
+    canSubmit: isFullName(name.fullName) && isValidUsername(username) && !isSaving && !photo.isUploading,
     submit,
   };
 }
