@@ -22,7 +22,7 @@ interface Props {
   onPressSearch?: () => void;
 }
 
-/** The header with a built-in "Save" and search toggle. The screen keeps it clear of the status bar. */
+/** The header with a built-in "Save", alike in every language, and a search toggle. The screen keeps it clear of the status bar. */
 export function CheckOutProductHeader({
   title,
   titleStyle,
@@ -45,7 +45,7 @@ export function CheckOutProductHeader({
     <View style={[styles.row, containerStyle, styles.background]}>
       <BrandBackButton onPress={isBackData} />
       <HeaderTitle title={title?.trim()} titleStyle={[styles.title, titleStyle]} />
-      {showSaveText && <BrandHeaderAction title={strings.save} onPress={onSavePress} />}
+      {showSaveText && <BrandHeaderAction title="Save" onPress={onSavePress} />}
       {showSearch && (
         <IconButton
           icon={isSearchOpen ? 'x' : 'search'}
