@@ -104,10 +104,11 @@ function marketRows(memberId: number): Row[] {
 }
 
 function seed(memberId: number): StoredNotification[] {
+  const ofOthers = SOCIAL.filter(([, by]) => !by || idOf(by) !== memberId);
   const social =
     memberId === idOf('omar')
-      ? Array.from({ length: CROWDED_SIZE }, (_, place) => cycle(SOCIAL, place))
-      : SOCIAL;
+      ? Array.from({ length: CROWDED_SIZE }, (_, place) => cycle(ofOthers, place))
+      : ofOthers;
   const sections: [Section, Row[]][] = [
     ['Fennik', social],
     ['Zibbo', marketRows(memberId)],
@@ -133,7 +134,6 @@ function seed(memberId: number): StoredNotification[] {
             : 20 * section + Math.min(12 * place ** 2, 4800 + place),
       })),
     )
-    .filter(({ byUserId }) => byUserId !== memberId)
     .sort((a, b) => a.minutesAgo - b.minutesAgo)
     .map(({ minutesAgo, ...row }) => ({ ...row, createdAt: ago({ minutes: minutesAgo }) }));
 }

@@ -13,6 +13,8 @@ import { fileNameFromUrl } from '@/lib/fileNames';
 export interface PickedFile {
   uri: string;
   name: string;
+  /** The phone told no name, so this one was read off the address. */
+  isUnnamed?: boolean;
   mimeType: string;
   /** In bytes. */
   size?: number;
@@ -61,6 +63,7 @@ function assetsOf({ assets }: ImagePickerResult): PickedAsset[] | null {
     height,
     kind: type === 'video' ? 'video' : 'photo',
     name: fileName ?? fileNameFromUrl(uri),
+    isUnnamed: !fileName,
     mimeType: mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg'),
     size: fileSize,
     durationMs: duration ?? undefined,

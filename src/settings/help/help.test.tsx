@@ -51,6 +51,15 @@ it('refuses a file over the size limit and keeps the first five', () => {
   expect(attachments.map(({ size }) => size)).toEqual(sizes.slice(1, 6));
 });
 
+it.each([
+  ['video/quicktime', 'mov'],
+  ['video/webm', 'mp4'],
+  ['image/heic', 'heic'],
+])('a nameless %s from the library gets a name that ends in .%s', (mimeType, extension) => {
+  const { attachments } = addFiles([], [{ uri: 'file:///a', name: 'a', isUnnamed: true, mimeType }]);
+  expect(attachments[0]?.name).toMatch(new RegExp(`^attachment-\\d+-0\\.${extension}$`));
+});
+
 it('the language pop-up reports the choice and stores nothing', async () => {
   const host = { onClose: jest.fn(), onSave: jest.fn(), onSelectLanguage: jest.fn() };
   await storage.setItem('app_language', 'it');

@@ -1,4 +1,6 @@
-import { navigateByName } from '@/navigation/navigate';
+import { useNavigation } from '@react-navigation/native';
+
+import { push } from '@/navigation/navigate';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -6,7 +8,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
-import type { HelpItem } from './HelpCategory';
+import type { HelpAction, HelpItem } from './HelpCategory';
 
 interface Props {
   item: HelpItem;
@@ -16,6 +18,13 @@ interface Props {
 }
 
 export function HelpQuestion({ item: { q, a, action }, isFirst, isOpen, onToggle }: Props) {
+  const navigation = useNavigation();
+
+  /** Not by `navigate`, which would return to a menu page beneath and close this topic. */
+  function open({ screen, params }: HelpAction) {
+    if (navigation.isFocused()) push(screen, params);
+  }
+
   return (
     <View style={!isFirst && styles.divided}>
       <Touchable accessibilityLabel={q} aria-expanded={isOpen} onPress={onToggle} style={styles.row}>
@@ -30,12 +39,7 @@ export function HelpQuestion({ item: { q, a, action }, isFirst, isOpen, onToggle
         <View style={styles.answer}>
           <Typography color="mute">{a}</Typography>
           {action && (
-            <BrandButton
-              small
-              title={action.label}
-              icon="arrow-right"
-              onPress={() => navigateByName(action.screen, action.params)}
-            />
+            <BrandButton small title={action.label} icon="arrow-right" onPress={() => open(action)} />
           )}
         </View>
       )}

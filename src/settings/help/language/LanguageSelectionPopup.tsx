@@ -9,6 +9,7 @@ import { helpStrings } from '@/settings/help/helpStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { hp } from '@/ui/theme/scaling';
+import { useTheme } from '@/ui/theme/useTheme';
 
 import { LanguageItem } from './LanguageItem';
 
@@ -39,6 +40,7 @@ const loadStoredCode = () =>
 /** Only reports the choice: storing and applying the language is its host's work. */
 export function LanguageSelectionPopup({ isVisible, onClose, onSelectLanguage, onSave }: Props) {
   const { save } = useStrings();
+  const { isDark } = useTheme();
   const { Selectlanguage } = usePack(helpStrings);
   const stored = useLoad(['stored-language'], loadStoredCode);
   const [tapped, setTapped] = useState<Language>();
@@ -54,7 +56,9 @@ export function LanguageSelectionPopup({ isVisible, onClose, onSelectLanguage, o
       onClose={onClose}
       title={Selectlanguage}
       height={hp(100)}
-      footer={<BrandButton title={save} onPress={() => onSave()} />}
+      footer={
+        <BrandButton variant={isDark ? 'secondary' : 'primary'} title={save} onPress={() => onSave()} />
+      }
     >
       {ROWS.map(({ code, ...row }) => (
         <LanguageItem

@@ -12,8 +12,16 @@ export interface SupportAttachment {
   size?: number;
 }
 
-function toAttachment({ uri, mimeType: type, name, size }: PickedFile, place: number): SupportAttachment {
-  return { uri, type, size, name: name || `attachment-${Date.now()}-${place}` };
+function extensionOf(type: string) {
+  if (type.startsWith('video/')) return type.includes('quicktime') ? 'mov' : 'mp4';
+  return type.split('/')[1] ?? 'jpg';
+}
+
+function toAttachment(file: PickedFile, place: number): SupportAttachment {
+  const { uri, mimeType: type, size } = file;
+  const madeUp = `attachment-${Date.now()}-${place}`;
+  const name = file.isUnnamed ? `${madeUp}.${extensionOf(type)}` : file.name || madeUp;
+  return { uri, type, size, name };
 }
 
 /** The list with the picked files that fit, and how many were refused for their size. */
