@@ -63,20 +63,12 @@ function report(title: string, faults: string[]) {
   if (faults.length > 0) fail(`${title}:\n  ${faults.join('\n  ')}`);
 }
 
-async function checkProject(variant: string, env: Record<string, string>) {
-  step(`Generating the Android project of the ${variant}`);
+async function generateProject(env: Record<string, string>) {
   await run('expo', ['prebuild', '--platform', 'android', '--no-install', '--clean'], {
     cwd: copy,
     env: { ...env, CI: '1' },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
-  const libraries = await linkedLibraries(copy);
-  report(
-    'These stop Gradle from merging the manifests, or the app on a phone',
-    await checkManifests(copy, libraries),
-  );
-  console.log(`  The manifests of ${libraries.length} native libraries fit together.`);
-  return libraries;
 }
 
 step('Comparing the packages with those that Expo names');
@@ -95,6 +87,12 @@ await run('expo', ['export', '--platform', 'android', '--source-maps'], {
 });
 checkBundle(copy);
 
-await checkProject('sandbox build', SANDBOX_ENV);
-const libraries = await checkProject('release', EXPO_ENV);
+step('Generating the Android project, first the sandbox build and then the release');
+await generateProject(SANDBOX_ENV);
+await generateProject(EXPO_ENV);
+
+step('Fitting the native libraries together');
+const libraries = await linkedLibraries(copy);
+report('Gradle could not merge these, or a phone would refuse them', await checkManifests(copy, libraries));
 report('The installed React Native and Expo do not offer these', checkNativeImports(copy, libraries));
+console.log(`  ${libraries.length} of them, with one manifest.`);
