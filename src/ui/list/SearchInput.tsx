@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type Ref, useState } from 'react';
+import type { StyleProp, TextInputInstance, ViewStyle } from 'react-native';
 
 import { textStart } from '@/i18n/textDirection';
 import { useStrings } from '@/i18n/useStrings';
@@ -11,6 +11,7 @@ import { P } from '@/ui/theme/P';
 interface SearchInputProps extends Omit<TextInputProps, 'style'> {
   /** Shows a spinner in place of the magnifier. */
   busy?: boolean;
+  ref?: Ref<TextInputInstance>;
   style?: StyleProp<ViewStyle>;
 }
 

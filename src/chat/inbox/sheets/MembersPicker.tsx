@@ -10,6 +10,7 @@ import { usePack } from '@/i18n/usePack';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { usePagedList } from '@/lib/usePagedList';
 import { Chip } from '@/ui/buttons/Chip';
+import { useBlurWithKeyboard } from '@/ui/inputs/useBlurWithKeyboard';
 import { ChipRow } from '@/ui/list/ChipRow';
 import { PagedList } from '@/ui/list/PagedList';
 import { SearchInput } from '@/ui/list/SearchInput';
@@ -30,6 +31,7 @@ interface Props {
 
 export function MembersPicker({ members, onAdd, onRemove, onSearching }: Props) {
   const texts = usePack(inboxStrings);
+  const field = useBlurWithKeyboard();
   const [text, setText] = useState('');
   const search = useDebouncedValue(text, SEARCH_DELAY_MS);
   const found = usePagedList(search ? ['chat-users', search] : null, async () => ({
@@ -43,6 +45,7 @@ export function MembersPicker({ members, onAdd, onRemove, onSearching }: Props) 
         {/* The creator counts too. */}
         <Typography variant="eyebrow">{`${texts.gMem}: ${members.length + 1}`}</Typography>
         <SearchInput
+          ref={field}
           value={text}
           onChangeText={setText}
           onFocus={() => onSearching(true)}

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { Keyboard, type TextInputInstance } from 'react-native';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -14,6 +14,7 @@ import type { StoryItem } from '@/social/stories/StoryItem';
 import { usePlayerStrings } from '@/social/stories/usePlayerStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useBlurWithKeyboard } from '@/ui/inputs/useBlurWithKeyboard';
 import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -48,7 +49,7 @@ export function StoryReplyBar({
   const strings = usePlayerStrings();
   const insets = useSafeAreaInsets();
   const myId = useCurrentUser()?.id;
-  const field = useRef<TextInputInstance>(null);
+  const field = useBlurWithKeyboard();
   const [text, setText] = useState('');
   const [isFocused, setIsFocused] = useState(false);
   const wasFocused = useDebouncedValue(isFocused, LINGER_MS);
@@ -64,12 +65,6 @@ export function StoryReplyBar({
     },
     () => toast.show(strings.chatStoryReplyFailed),
   );
-
-  // Android's Back hides the keyboard but leaves the focus, for which the story would wait forever.
-  useEffect(() => {
-    const hiding = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
-    return () => hiding.remove();
-  }, []);
 
   function react(emoji: string) {
     Keyboard.dismiss();
