@@ -6,14 +6,21 @@ import { withStore } from './withStore';
 
 const Stack = createNativeStackNavigator();
 
+/** A wrapper for what asks for its route's parameters. */
+export const onScreenWith =
+  (params?: object) =>
+  ({ children }: PropsWithChildren) =>
+    withStore({
+      children: (
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="Tested" initialParams={params}>
+              {() => children}
+            </Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      ),
+    });
+
 /** A wrapper for what asks whether its screen has the focus. */
-export const onScreen = ({ children }: PropsWithChildren) =>
-  withStore({
-    children: (
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Tested">{() => children}</Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    ),
-  });
+export const onScreen = onScreenWith();

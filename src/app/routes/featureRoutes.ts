@@ -24,8 +24,10 @@ import { routes as moneyPayments } from '@/money/payments/routes';
 import { routes as moneyWallet } from '@/money/wallet/routes';
 import type { Routes } from '@/navigation/Routes';
 import { routes as notifications } from '@/notifications/routes';
+import { routes as sellerCustomers } from '@/seller/customers/routes';
 import { routes as sellerHome } from '@/seller/home/routes';
 import { routes as sellerInventory } from '@/seller/inventory/routes';
+import { routes as sellerStaff } from '@/seller/staff/routes';
 import { routes as settingsAccount } from '@/settings/account/routes';
 import { routes as settingsHelp } from '@/settings/help/routes';
 import { routes as settingsMenu } from '@/settings/menu/routes';
@@ -84,7 +86,9 @@ export const featureRoutes: Routes = {
   ...moneyMarket,
   ...notifications,
   ...sellerHome,
+  ...sellerCustomers,
   ...sellerInventory,
+  ...sellerStaff,
   ...settingsMenu,
   ...settingsAccount,
   ...settingsHelp,

@@ -1,0 +1,70 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { SubAccounts } from '@/core/api/SubAccounts';
+import { readList } from '@/lib/read';
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { AddStaff } from './AddStaff';
+import { EditPermissions } from './EditPermissions';
+import { readStaffMember, readStaffMemberDetails } from './staffRecords';
+
+const sandbox = setUpSandbox();
+beforeEach(() => signInAs(sandbox, 'sofia'));
+
+const chip = (name: string, at = 0) => screen.getAllByRole('button', { name })[at]!;
+
+it('invites whoever was typed, with exactly the rights that are marked', async () => {
+  await render(<AddStaff />, { wrapper: withStore });
+  await fireEvent.press(await screen.findByText('Orders'));
+  await fireEvent.press(screen.getByText('Customers'));
+  await fireEvent.changeText(screen.getByPlaceholderText('Email'), 'nobody@example.com');
+  await fireEvent.changeText(screen.getByPlaceholderText('Username'), 'hana');
+  expect(screen.getByPlaceholderText('Email')).toHaveDisplayValue('');
+
+  // Both tasks have a right of this name.
+  await fireEvent.press(chip('View'));
+  await fireEvent.press(chip('Cancel'));
+  await fireEvent.press(chip('View', 1));
+  await fireEvent.press(chip('View'));
+  expect(chip('View')).not.toBeSelected();
+  expect(chip('View', 1)).toBeSelected();
+
+  await fireEvent.press(screen.getByText('Invite'));
+  await waitFor(() => expect(device.toasts).toEqual(['Email sent Succsessfully']));
+  expect(await sandbox.requests('POST subaccounts/verify/send-email')).toMatchObject([
+    {
+      body: {
+        email: 'hana',
+        deletepermissionIds: [],
+        updatepermissionIds: ['13', '31'],
+        storeIds: ['all'],
+      },
+    },
+  ]);
+  expect(readList(await SubAccounts.getSubAccounts(), readStaffMember)).toHaveLength(2);
+});
+
+it('shows the rights that hold after a change has failed, and sends changes in their order', async () => {
+  await render(<EditPermissions />, { wrapper: onScreenWith({ data: '16' }) });
+  await screen.findByText('zoe');
+  await sandbox.fail('PUT subaccounts');
+  await fireEvent.press(chip('Fulfil'));
+  await fireEvent.press(chip('Edit'));
+  await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
+
+  await waitFor(() => expect(chip('Fulfil')).toBeSelected());
+  expect(chip('Edit')).toBeSelected();
+  expect(await sandbox.requests('PUT subaccounts')).toMatchObject([
+    { body: { deletepermissionIds: ['13', '12'], updatepermissionIds: [], storeIds: ['7'] } },
+    { body: { deletepermissionIds: [], updatepermissionIds: ['23'], storeIds: ['7'] } },
+  ]);
+  const held = readStaffMemberDetails(await SubAccounts.getStaffDetails('16')).permissions;
+  const heldIds = Object.values(held)
+    .flat()
+    .filter(({ selected }) => selected);
+  expect(heldIds.map(({ id }) => id)).toEqual(['11', '12', '23', '31']);
+});

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+
+import { type StaffAccessBody, SubAccounts } from '@/core/api/SubAccounts';
+import { getPack } from '@/i18n/usePack';
+import { createQueue } from '@/lib/createQueue';
+import { useLoad } from '@/lib/useLoad';
+import { sellerListStrings } from '@/seller/kit/sellerListStrings';
+import { toast } from '@/ui/toast';
+
+import { readStaffMemberDetails } from './staffRecords';
+
+/**
+ * Sends changes one after another, since each carries the state of a whole section. Once all are through and one of
+ * them has failed, `onFailed` must ask the server what holds.
+ */
+function createAccessQueue() {
+  const enqueue = createQueue();
+  let waiting = 0;
+  let hasFailed = false;
+
+  return async (change: StaffAccessBody, onFailed: () => unknown) => {
+    waiting++;
+    try {
+      await enqueue(() => SubAccounts.updateStaff(change));
+    } catch {
+      hasFailed = true;
+      toast.show(getPack(sellerListStrings).tryLater);
+    }
+    waiting--;
+    if (waiting > 0 || !hasFailed) return;
+    hasFailed = false;
+    onFailed();
+  };
+}
+
+/** A staff member's rights. Each change shows at once and is saved by itself. */
+export function useStaffAccess(userId: string) {
+  const [send] = useState(createAccessQueue);
+  const details = useLoad(['staff-member', userId], async () =>
+    readStaffMemberDetails(await SubAccounts.getStaffDetails(userId)),
+  );
+
+  function save(ids: Pick<StaffAccessBody, 'deletepermissionIds' | 'updatepermissionIds'> = {}) {
+    if (!details.data) return;
+    const { email, storeIds } = details.data;
+    void send({ email, ...ids, storeIds }, details.reload);
+  }
+
+  /** Marks the section's tasks in `ids`, and leaves its others as they are. */
+  const mark = (title: string, ids: string[], selected: boolean) =>
+    details.update((now) => ({
+      ...now,
+      permissions: {
+        ...now.permissions,
+        [title]: (now.permissions[title] ?? []).map((task) =>
+          ids.includes(task.id) ? { ...task, selected } : task,
+        ),
+      },
+    }));
+
+  return {
+    details,
+    save,
+    grant(title: string, ids: string[]) {
+      mark(title, ids, true);
+      save({ deletepermissionIds: [], updatepermissionIds: ids });
+    },
+    revoke(title: string, ids: string[]) {
+      mark(title, ids, false);
+      save({ deletepermissionIds: ids, updatepermissionIds: [] });
+    },
+  };
+}
