@@ -8,6 +8,7 @@ import { SANDBOX_ENV } from './lib/webBuild.ts';
 async function runSandboxBuild() {
   step('Starting the sandbox');
   const sandbox = await serveSandbox();
+  console.log(`  Its mailbox is at ${sandbox.url}/sandbox`);
   // The sandbox listens on loopback only, so the phone reaches it through the cable.
   await run('adb', ['reverse', `tcp:${sandbox.port}`, `tcp:${sandbox.port}`]);
 
