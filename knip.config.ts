@@ -14,6 +14,7 @@ const WITHOUT_CALLERS = [
   'src/money/keys/onboarding/useWalletOnboardingGate.ts',
   'src/money/payments/altPayButtons.ts',
   'src/money/region/ZIBBO_TOKENS.ts',
+  'src/social/stories/own/ProgressBar.tsx',
   'src/ui/images/USER_FAQS_DATA.ts',
   'src/seller/home/useSellerBrandColors.ts',
   'src/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent.tsx',

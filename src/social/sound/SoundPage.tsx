@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+
 import { readTrackId } from '@/core/media/PostMusic';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -38,8 +40,11 @@ export function SoundPage() {
   );
 
   const loaded = sound.data;
+  const navigation = useNavigation();
   const { choose, unlocking } = useChooseTrack(loaded, (chosen) => {
     sound.update(() => chosen);
+    // Paying takes a while, and the member may have gone on to something else.
+    if (!navigation.isFocused()) return;
     setPendingSound(chosen);
     toast.show(strings.soundPickMedia);
     navigate(screens.createPost, { paramsData: [] });

@@ -66,7 +66,11 @@ function Steps({ onFinish, ...target }: MusicTarget & { onFinish: Props['onSelec
           />
         </View>
       )}
-      <TrackList library={library} onChosen={setChosen} />
+      <TrackList
+        library={library}
+        // An unlocked track can come late, when the member has already settled on another.
+        onChosen={(track) => setChosen((now) => now ?? track)}
+      />
     </>
   );
 }

@@ -37,6 +37,8 @@ export function PostFooter({ textLength, scheduledAt, ...props }: Props) {
   const strings = usePack(composeStrings);
   const when = fmtWhen(scheduledAt, useLocale(), { withWeekday: false });
   const media = useAddMedia(props.onSelectMedia);
+  // A post must not go out without what its author is adding.
+  const isAdding = media.isPicking || props.locating;
 
   return (
     <>
@@ -62,7 +64,7 @@ export function PostFooter({ textLength, scheduledAt, ...props }: Props) {
           onPress={props.onPressLocation}
         />
         <Tile icon="calendar" label={strings.scheduleTile} onPress={props.onSchedulePress} />
-        <Tile icon="eye" label={strings.ppTitle} onPress={props.onPreview} />
+        <Tile icon="eye" label={strings.ppTitle} disabled={isAdding} onPress={props.onPreview} />
         <Typography
           variant="mono"
           color={textLength > SUGGESTED_LENGTH ? 'redText' : 'mute'}
@@ -75,7 +77,7 @@ export function PostFooter({ textLength, scheduledAt, ...props }: Props) {
       <BrandButton
         title={scheduledAt ? strings.schedule : props.postTitle}
         icon={scheduledAt ? 'clock' : 'send'}
-        disabled={props.disabled || media.isPicking || props.locating}
+        disabled={props.disabled || isAdding}
         onPress={props.onPressPost}
         style={styles.main}
       />
@@ -88,15 +90,16 @@ interface TileProps {
   label: string;
   active?: boolean;
   busy?: boolean;
+  disabled?: boolean;
   onPress: () => void;
 }
 
-function Tile({ icon, label, active, busy, onPress }: TileProps) {
+function Tile({ icon, label, active, busy, disabled = busy, onPress }: TileProps) {
   const color = active ? P.yellow : P.onYellow;
   return (
     <Touchable
       aria-label={label}
-      disabled={busy}
+      disabled={disabled}
       hitSlop={4}
       onPress={onPress}
       style={[styles.tile, active && styles.active]}

@@ -115,6 +115,7 @@ export function PostFormScreen({
       {preview.visible && (
         <PostPreviewModal
           post={fields}
+          disabled={disabled}
           onClose={preview.close}
           onPublish={() => {
             preview.close();

@@ -10,11 +10,13 @@ import { PreviewCard } from './PreviewCard';
 
 interface Props {
   post: PostFields;
+  /** The post cannot go out yet. */
+  disabled: boolean;
   onClose: () => void;
   onPublish: () => void;
 }
 
-export function PostPreviewModal({ post, onClose, onPublish }: Props) {
+export function PostPreviewModal({ post, disabled, onClose, onPublish }: Props) {
   const strings = usePack(composeStrings);
   const footer = (
     <View style={styles.buttons}>
@@ -25,7 +27,13 @@ export function PostPreviewModal({ post, onClose, onPublish }: Props) {
         onPress={onClose}
         style={styles.button}
       />
-      <BrandButton icon="send" title={strings.ppPublish} onPress={onPublish} style={styles.button} />
+      <BrandButton
+        icon="send"
+        title={strings.ppPublish}
+        disabled={disabled}
+        onPress={onPublish}
+        style={styles.button}
+      />
     </View>
   );
 

@@ -36,7 +36,8 @@ export function TagPickers({ fields, onChange, children }: Props) {
   const countries = useSubmit(
     async () => {
       await loadCountries();
-      setOpen('countries');
+      // The member may have opened another sheet meanwhile.
+      setOpen((now) => now ?? 'countries');
     },
     () => toast.show(strings.pdActionFailed),
   );

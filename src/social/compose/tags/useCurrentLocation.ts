@@ -16,8 +16,10 @@ function explainFailure(error: unknown) {
 
 /** Puts the member's coarse location on the post, in place of a chosen place. */
 export function useCurrentLocation(form: PostForm) {
-  return useSubmit(
-    async () => form.change({ postLocation: await getPostLocation(), venue: null }),
-    explainFailure,
-  );
+  return useSubmit(async () => {
+    const { venue } = form.state.get();
+    const postLocation = await getPostLocation();
+    // A place picked meanwhile is the later choice.
+    if (form.state.get().venue === venue) form.change({ postLocation, venue: null });
+  }, explainFailure);
 }

@@ -23,6 +23,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import { StoryFooter } from './StoryFooter';
+import { Viewstory } from './Viewstory';
 
 const PICTURE_MS = 7000;
 
@@ -39,6 +40,8 @@ interface Props {
   /** Turns on the footer. */
   onPressViewedUser?: (index: number) => void;
   onRefreshMyStory?: () => unknown;
+  /** Opens with a second view of the story, which is empty so far. */
+  showViewStory?: boolean;
 }
 
 /** Plays one list of stories as a whole screen. */
@@ -52,6 +55,7 @@ export function StoryContainer({
   onUserClick,
   onPressViewedUser,
   onRefreshMyStory,
+  showViewStory,
 }: Props) {
   const strings = usePack(storyStrings);
   const insets = useSafeAreaInsets();
@@ -119,6 +123,7 @@ export function StoryContainer({
           )}
         </ChromeFade>
       )}
+      {showViewStory && <Viewstory />}
     </View>
   );
 }
