@@ -9,6 +9,7 @@ import { unlockMusicTrack } from './musicApi';
 import { musicStrings } from './musicStrings';
 import type { MusicTrack } from './MusicTrack';
 import { updateSavedTrack } from './savedTracks';
+import { trackChanges } from './trackChanges';
 
 export function confirmUnlock({ title, priceRavud: price }: MusicTrack): Promise<boolean> {
   const strings = getPack(musicStrings);
@@ -25,6 +26,7 @@ export async function unlockTrack(track: MusicTrack): Promise<MusicTrack | null>
   const { unlocked, url = track.url } = await unlockMusicTrack(track.id);
   if (!unlocked) return null;
   const opened = { ...track, locked: false, url };
+  trackChanges.note(track.id, { locked: false, url });
   await updateSavedTrack(opened);
   return opened;
 }

@@ -8,6 +8,7 @@ import { type SoundPost, fetchMusicTrack, fetchSoundPosts } from '@/media/music/
 import { fmtCount } from '@/media/music/musicFormats';
 import { musicStrings } from '@/media/music/musicStrings';
 import { setPendingSound } from '@/media/music/pendingSound';
+import { trackChanges } from '@/media/music/trackChanges';
 import { TrackCredit } from '@/media/music/TrackCredit';
 import { useChooseTrack } from '@/media/music/useChooseTrack';
 import { extraScreens } from '@/navigation/extraScreens';
@@ -34,7 +35,7 @@ export function SoundPage() {
   const strings = usePack(musicStrings);
   const { trackId, title, artist } = useRouteParams(extraScreens.musicSoundPage);
   const id = readTrackId(trackId);
-  const sound = useLoad(['sound', id], async () => (id ? fetchMusicTrack(id) : null));
+  const sound = useLoad(['sound', id], async () => (id ? fetchMusicTrack(id) : null), trackChanges);
   const posts = usePagedList<SoundPost>(['sound-posts', id], async (page) =>
     id ? fetchSoundPosts(id, page) : { items: [], hasMore: false },
   );
@@ -42,7 +43,6 @@ export function SoundPage() {
   const loaded = sound.data;
   const navigation = useNavigation();
   const { choose, unlocking } = useChooseTrack(loaded, (chosen) => {
-    sound.update(() => chosen);
     // Paying takes a while, and the member may have gone on to something else.
     if (!navigation.isFocused()) return;
     setPendingSound(chosen);

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
 import { device } from '@/testing/device';
+import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE, settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -11,13 +12,13 @@ import { MusicPicker } from './MusicPicker';
 
 const sandbox = setUpSandbox();
 
-it('keeps the track that was chosen while another was being paid for', async () => {
+it('keeps the track that was chosen while another was being paid for, and asks for no price twice', async () => {
   await signInAs(sandbox, 'ava');
   await render(<MusicPicker visible isVideo onClose={jest.fn()} onSelect={jest.fn()} />, {
     wrapper: withStore,
   });
   const [useFirst] = await screen.findAllByText('Use', {}, PATIENCE);
-  const [price] = screen.getAllByText('2.5');
+  const [price, ...others] = screen.getAllByText('2.5');
   invariant(useFirst && price, 'No free or no locked track');
 
   const release = await sandbox.hold('POST music/tracks/:id/unlock');
@@ -28,4 +29,8 @@ it('keeps the track that was chosen while another was being paid for', async () 
   await settle(sandbox);
   expect(screen.getByText('Golden Hour')).toBeOnTheScreen();
   expect(screen.queryByText('Night Drive')).toBeNull();
+
+  await press('Change track');
+  await screen.findByText('Night Drive');
+  expect(screen.getAllByText('2.5')).toHaveLength(others.length);
 });

@@ -8,6 +8,7 @@ import type { MusicTarget } from '@/media/music/musicClip';
 import { MusicCover } from '@/media/music/MusicCover';
 import { musicStrings } from '@/media/music/musicStrings';
 import type { MusicTrack } from '@/media/music/MusicTrack';
+import { trackChanges } from '@/media/music/trackChanges';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -47,8 +48,10 @@ function Steps({ onFinish, ...target }: MusicTarget & { onFinish: Props['onSelec
   const library = useTrackLibrary();
   const [chosen, setChosen] = useState<MusicTrack>();
   const { initial } = target;
-  const current = useLoad(initial ? ['music-track', initial.trackId] : null, () =>
-    fetchMusicTrack(initial?.trackId ?? 0),
+  const current = useLoad(
+    initial ? ['music-track', initial.trackId] : null,
+    () => fetchMusicTrack(initial?.trackId ?? 0),
+    trackChanges,
   ).data;
 
   if (chosen)
@@ -66,11 +69,7 @@ function Steps({ onFinish, ...target }: MusicTarget & { onFinish: Props['onSelec
           />
         </View>
       )}
-      <TrackList
-        library={library}
-        // An unlocked track can come late, when the member has already settled on another.
-        onChosen={(track) => setChosen((now) => now ?? track)}
-      />
+      <TrackList library={library} onChosen={setChosen} />
     </>
   );
 }

@@ -25,11 +25,6 @@ export function TrackList({ library, onChosen }: Props) {
   const [playing, setPlaying] = useState<MusicTrack>();
   useTrackPreview(playing && playableUrlOf(playing), { onFailed: () => setPlaying(undefined) });
 
-  function takeChosen(chosen: MusicTrack) {
-    library.source.update(String(chosen.id), () => chosen);
-    onChosen(chosen);
-  }
-
   const tabs: Tab<LibraryTab>[] = [
     { key: 'default', label: strings.musicForYou },
     { key: 'trending', label: strings.musicTrending },
@@ -74,7 +69,7 @@ export function TrackList({ library, onChosen }: Props) {
             track={item}
             isPlaying={item.id === playing?.id}
             isSaved={library.savedIds.has(item.id)}
-            onChosen={takeChosen}
+            onChosen={onChosen}
             onTogglePreview={() => setPlaying(playing?.id === item.id ? undefined : item)}
           />
         )}

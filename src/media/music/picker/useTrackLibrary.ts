@@ -7,6 +7,7 @@ import { useStore } from '@/lib/useStore';
 import { type MusicSort, fetchMusicGenres, fetchMusicTracks } from '@/media/music/musicApi';
 import { matchesFilter } from '@/media/music/MusicTrack';
 import { loadSavedTracks, savedTracks } from '@/media/music/savedTracks';
+import { trackChanges } from '@/media/music/trackChanges';
 
 const PAGE_SIZE = 40;
 const SEARCH_DELAY_MS = 300;
@@ -26,10 +27,14 @@ export function useTrackLibrary() {
   useEffect(() => void loadSavedTracks(), []);
 
   // The pager keeps what the filter hides, so its offset counts every track received.
-  const source = usePagedList(sort ? ['music', sort, filter] : null, async (_page, { offset }) => {
-    const items = await fetchMusicTracks({ ...filter, sort, limit: PAGE_SIZE, offset });
-    return { items, hasMore: items.length === PAGE_SIZE };
-  });
+  const source = usePagedList(
+    sort ? ['music', sort, filter] : null,
+    async (_page, { offset }) => {
+      const items = await fetchMusicTracks({ ...filter, sort, limit: PAGE_SIZE, offset });
+      return { items, hasMore: items.length === PAGE_SIZE };
+    },
+    trackChanges,
+  );
 
   return {
     tab,
