@@ -12,10 +12,12 @@ export function createDraftKeeper(userId: string, openedId?: string) {
   let draftId: string | undefined;
   let createdAt = Date.now();
   let isHandedOver = false;
+  let lastSave: Promise<PostDraft | undefined> | undefined;
 
   async function discard() {
     const id = draftId;
     draftId = undefined;
+    lastSave = undefined;
     // A draft that stays behind can be deleted by hand.
     if (id) await deleteDraft(userId, id).catch(noop);
   }
@@ -32,15 +34,20 @@ export function createDraftKeeper(userId: string, openedId?: string) {
     const media = fields.media.filter(
       (item) => full || !needsCompression(item) || nameInDraft(id, item.path),
     );
-    return saveDraft(userId, toDraft({ ...fields, media }, id, createdAt)).then(
-      () => true,
-      () => false,
-    );
+    lastSave = saveDraft(userId, toDraft({ ...fields, media }, id, createdAt)).catch(() => undefined);
+    return (await lastSave) !== undefined;
   }
 
   return {
     saveDraftNow,
     discard,
+
+    /** For what was still being prepared when the member left. A draft that has been changed since stays. */
+    async saveLate(fields: PostFields) {
+      const saved = await lastSave;
+      const stored = saved && (await getDraft(userId, saved.id).catch(noop));
+      if (saved?.updatedAt === stored?.updatedAt) await saveDraftNow(fields, { full: true });
+    },
 
     /** Null when the draft is gone. Rejects when the drafts cannot be read. */
     async restoreDraft(): Promise<PostDraft | null> {

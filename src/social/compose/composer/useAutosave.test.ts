@@ -1,7 +1,8 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
+import { invariant } from 'es-toolkit';
 
 import { notifyAccountChange } from '@/lib/accountChange';
-import { listDrafts } from '@/social/compose/drafts/postDrafts';
+import { listDrafts, saveDraft } from '@/social/compose/drafts/postDrafts';
 import { EMPTY_POST } from '@/social/compose/form/PostFields';
 import { usePostForm } from '@/social/compose/form/usePostForm';
 import { fromHandedFile } from '@/social/compose/media/formMedia';
@@ -24,4 +25,27 @@ test('a composer that an account switch closes keeps its whole post for its own 
   const kept = { content: 'Waves', media: [{ path: expect.stringContaining('post-drafts') }] };
   await waitFor(async () => expect(await listDrafts('1')).toMatchObject([kept]));
   expect(device.toasts).toEqual([]);
+});
+
+test('what was still being prepared on leaving joins the draft, unless that has been edited since', async () => {
+  const keeper = createDraftKeeper('1');
+  const { result, unmount } = await renderHook(() => {
+    const { form, fields } = usePostForm(() => ({ ...EMPTY_POST, content: 'Waves' }));
+    useAutosave(keeper, form, fields);
+    return form;
+  });
+  const form = result.current;
+  const addPhoto = (name: string) =>
+    form.addMedia([{ path: device.files.add(name), type: 'image/png', mediaType: 'image' }]);
+
+  await unmount();
+  addPhoto('late.png');
+  await waitFor(async () => expect(await listDrafts('1')).toMatchObject([{ media: [{}] }]));
+
+  const [draft] = await listDrafts('1');
+  invariant(draft, 'The draft is missing');
+  await saveDraft('1', { ...draft, content: 'New words' });
+  addPhoto('later.png');
+  await keeper.saveLate(form.state.get());
+  expect(await listDrafts('1')).toMatchObject([{ content: 'New words', media: [{}] }]);
 });

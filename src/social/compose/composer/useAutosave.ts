@@ -27,6 +27,9 @@ export function useAutosave(keeper: DraftKeeper, form: PostForm, fields: PostFie
       const isSaved = await keeper.saveDraftNow(form.state.get(), { full: true });
       if (isSaved && isSameMember()) toast.show(getPack(composeStrings).pdSaved);
     }
-    return () => void saveOnLeaving();
+    return () => {
+      void saveOnLeaving();
+      form.state.subscribe((late) => void keeper.saveLate(late));
+    };
   }, [keeper, form]);
 }
