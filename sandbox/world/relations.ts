@@ -55,7 +55,7 @@ export const follows = createRelation({
 
 export const followRequests = createRelation({ chloe: ['elena'], jonas: ['elena'] });
 
-export const blocks = createRelation({ jonas: ['user482913'] });
+export const blocks = createRelation({ jonas: ['user482913'], hana: ['sofia'] });
 
 export const areFriends = (a: number, b: number) => follows.has(a, b) && follows.has(b, a);
 

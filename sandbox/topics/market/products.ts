@@ -3,6 +3,7 @@ import { matches, pageOf } from '../../kit/paging.ts';
 import { market } from '../../kit/routes.ts';
 import type { Listing } from '../../world/market/Listing.ts';
 import { activeListings, getListing, priceOf, productFor, productsFor } from '../../world/market/products.ts';
+import { ratingOf } from '../../world/market/reviews.ts';
 import { getStore } from '../../world/market/stores.ts';
 
 const discountOf = ({ price, defaultPrice }: Listing) =>
@@ -18,7 +19,7 @@ const FILTERS: Record<string, (listing: Listing, value: string) => boolean> = {
   maxPrice: (listing, bound) => priceOf(listing) <= Number(bound),
   storeId: ({ storeId }, id) => storeId === Number(id),
   countryId: ({ storeId }, id) => getStore(storeId).country.id === Number(id),
-  reviews: ({ rating = 0 }, stars) => rating >= Number(stars),
+  reviews: (listing, stars) => ratingOf(listing) >= Number(stars),
   condition: ({ condition }, wanted) => condition === wanted,
   categoryId: ({ categoryId }, id) => categoryId === Number(id),
   discount: (listing, percent) => discountOf(listing) >= Number(percent),

@@ -2,6 +2,7 @@ import type { Auction } from '@/market/product/auction/Auction';
 import type { ProductRecord, VariantCombination } from '@/market/product/ProductRecord';
 
 import type { Wire } from '../../kit/Wire.ts';
+import type { StoredReview } from './reviews.ts';
 
 export interface Bid {
   memberId: number;
@@ -19,12 +20,22 @@ export interface StoredAuction extends Pick<
 
 export type Variant = Wire<VariantCombination>;
 
-type Reshaped = 'store' | 'storeId' | 'isWishlist' | 'image' | 'auction' | 'bookInfo' | 'createdAt';
+type Reshaped =
+  | 'store'
+  | 'storeId'
+  | 'isWishlist'
+  | 'image'
+  | 'auction'
+  | 'bookInfo'
+  | 'createdAt'
+  | 'reviews'
+  | 'rating';
 
 /** A product as the server keeps it. `productFor` makes the answer for a member. */
 export interface Listing extends Omit<Wire<ProductRecord>, Reshaped> {
   storeId: number;
   createdAt: string;
+  reviews: StoredReview[];
   image?: string | { url: string };
   auction?: StoredAuction;
   bookInfo?: Record<string, string | number | null>;

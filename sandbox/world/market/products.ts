@@ -3,6 +3,7 @@ import type { Auction } from '@/market/product/auction/Auction';
 import { found } from '../../kit/refuse.ts';
 import { createState } from '../../kit/state.ts';
 import type { Listing, StoredAuction } from './Listing.ts';
+import { ratingOf, reviewsFor } from './reviews.ts';
 import { seedListings } from './seedListings.ts';
 import { followedStoreIds, getStore, type Store } from './stores.ts';
 import { wishlists } from './wishlists.ts';
@@ -50,6 +51,8 @@ export function productFor(memberId: number, listing: Listing) {
   return {
     ...listing,
     store: { id, name, avatar, acceptedToken, userId },
+    reviews: reviewsFor(listing),
+    rating: ratingOf(listing),
     isWishlist: wishlists(memberId).some(({ productId }) => productId === listing.id),
     auction: listing.auction && auctionFor(memberId, listing.auction, id),
   };

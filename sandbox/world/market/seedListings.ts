@@ -1,38 +1,17 @@
-import { cycle, scatter } from '../../kit/seeding.ts';
+import { scatter } from '../../kit/seeding.ts';
 import { ago } from '../../kit/time.ts';
 import { type PhotoName, type ProductName, PRODUCTS } from '../../media/catalogue.ts';
 import { photo, productPhoto } from '../media.ts';
-import { getMember } from '../members.ts';
 import { categoryNamed } from './categories.ts';
 import type { Listing } from './Listing.ts';
 import { LISTING_ROWS, type ListingRow } from './listingRows.ts';
+import { seedReviews } from './reviews.ts';
 import { specialListings } from './specialListings.ts';
 import { getStore } from './stores.ts';
-
-const REVIEWS = [
-  ['liam', 5, 'Even better than in the photos. Arrived in two days.'],
-  ['maya', 4, 'Lovely quality, and packed without any plastic.'],
-  ['diego', 5, 'Bought one as a gift and came back for my own.'],
-  ['hana', 3, 'Good, though a little smaller than I expected.'],
-] as const;
 
 const isProductPicture = (name: string): name is ProductName => name in PRODUCTS;
 const pictureUrl = (name: ProductName | PhotoName) =>
   (isProductPicture(name) ? productPhoto(name) : photo(name)).url;
-
-function seedReviews(productId: number): Listing['reviews'] {
-  return Array.from({ length: (productId + 2) % 4 }, (_, index) => {
-    const [username, rating, comment] = cycle(REVIEWS, productId + index);
-    const { firstName, lastName, avatarUrl } = getMember(username);
-    return {
-      id: productId * 10 + index,
-      rating,
-      comment,
-      createdAt: ago({ days: 2 + index * 6 }),
-      user: { name: `${firstName} ${lastName}`, avatarUrl: avatarUrl ?? undefined },
-    };
-  });
-}
 
 function ordinaryListing(
   [id, name, picture, storeId, categoryName, defaultPrice, price = 0]: ListingRow,
@@ -40,7 +19,6 @@ function ordinaryListing(
 ): Listing {
   const store = getStore(storeId);
   const category = categoryNamed(categoryName);
-  const reviews = seedReviews(id);
   const sold = scatter(name, 0, 140);
   const remained = scatter(id, 6, 40);
   return {
@@ -69,8 +47,7 @@ function ordinaryListing(
     productVariantColor: [],
     productVariantCombination: [],
     shipping: 'Yes',
-    reviews,
-    rating: reviews.reduce((sum, { rating }) => sum + rating, 0) / (reviews.length || 1),
+    reviews: seedReviews(id, storeId),
   };
 }
 

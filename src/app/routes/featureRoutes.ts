@@ -27,6 +27,7 @@ import { routes as notifications } from '@/notifications/routes';
 import { routes as sellerCustomers } from '@/seller/customers/routes';
 import { routes as sellerHome } from '@/seller/home/routes';
 import { routes as sellerInventory } from '@/seller/inventory/routes';
+import { routes as sellerReviews } from '@/seller/reviews/routes';
 import { routes as sellerStaff } from '@/seller/staff/routes';
 import { routes as settingsAccount } from '@/settings/account/routes';
 import { routes as settingsHelp } from '@/settings/help/routes';
@@ -88,6 +89,7 @@ export const featureRoutes: Routes = {
   ...sellerHome,
   ...sellerCustomers,
   ...sellerInventory,
+  ...sellerReviews,
   ...sellerStaff,
   ...settingsMenu,
   ...settingsAccount,

@@ -34,7 +34,7 @@ export function SearchFilter({
       <SearchInput
         defaultValue={searchText}
         onChangeText={onChangeText}
-        placeholder={placeholder}
+        placeholder={placeholder ?? strings.search}
         style={styles.field}
       />
       {!fillter && (

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+
+import { TabSwitch } from '@/components/status/TabSwitch';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { goBack } from '@/navigation/navigate';
+import { SearchFilter2 } from '@/seller/customers/SearchFilter2';
+import { NarrowedList } from '@/seller/kit/NarrowedList';
+import { SellerScreen } from '@/seller/kit/SellerScreen';
+import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { useSheet } from '@/ui/overlays/useSheet';
+
+import { ReportBottomModal } from './ReportBottomModal';
+import { ReviewFilterModel } from './ReviewFilterModel';
+import { REVIEW_TABS, searchReviews } from './reviewRules';
+import { reviewsStrings } from './reviewsStrings';
+import { ReviwsCard } from './ReviwsCard';
+import { useReviews } from './useReviews';
+
+export function Reviews() {
+  const { noDataFound } = useStrings();
+  const { sellerMode } = usePack(sellerStrings);
+  const { reviewstxt } = usePack(reviewsStrings);
+  const { source, tab, showTab, sortBy, saveSorts, startOver } = useReviews();
+  const [search, setSearch] = useState('');
+  const [selected, setSelected] = useState({ id: '', isReport: false });
+  const sorting = useSheet();
+  const writing = useSheet();
+
+  const write = (id: string, isReport: boolean) => () => {
+    setSelected({ id, isReport });
+    writing.open();
+  };
+
+  return (
+    <SellerScreen eyebrow={sellerMode} title={reviewstxt} onBack={goBack}>
+      <TabSwitch brand tabs={REVIEW_TABS} selectedTab={tab} onPress={(_name, index) => showTab(index)} />
+      <SearchFilter2 searchText={search} onChangeText={setSearch} onPressFilter={sorting.open} />
+      <NarrowedList
+        source={source}
+        items={searchReviews(source.items, search)}
+        isNarrowed={search !== ''}
+        emptyIcon="star"
+        emptyTitle={noDataFound}
+        renderItem={({ item }) => (
+          <ReviwsCard
+            key={item.id}
+            item={item}
+            onPressReport={write(item.id, true)}
+            onPressReplay={write(item.id, false)}
+          />
+        )}
+      />
+      <ReviewFilterModel
+        isVisible={sorting.visible}
+        onPressCancle={sorting.close}
+        onSortByReview={sortBy('review')}
+        onSortByPublicaton={sortBy('publication')}
+        onSortByProduct={sortBy('product')}
+        onSaveFilter={() => {
+          saveSorts();
+          sorting.close();
+        }}
+        onReset={startOver}
+      />
+      <ReportBottomModal
+        isVisible={writing.visible}
+        isReportModal={selected.isReport}
+        onPressCancle={writing.close}
+        selectedReviewId={selected.id}
+        onReplied={(reply) =>
+          source.update(selected.id, (review) => ({
+            ...review,
+            isNew: false,
+            productReviewReply: [...review.productReviewReply, reply],
+          }))
+        }
+      />
+    </SellerScreen>
+  );
+}

@@ -1,0 +1,58 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { bucketReviews } from './reviewBuckets';
+import { NO_SORTS, reviewQuery } from './reviewRules';
+import { Reviews } from './Reviews';
+
+const sandbox = setUpSandbox();
+
+const queries = async () => (await sandbox.requests('GET review')).map(({ query }) => query);
+const press = (name: string) => fireEvent.press(screen.getAllByRole('button', { name })[0]!);
+
+it('keeps an answer that could not be sent, and publishes it once', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<Reviews />, { wrapper: withStore });
+  await settle(sandbox);
+  await fireEvent.press(screen.getByRole('tab', { name: 'New' }));
+  await waitFor(async () =>
+    expect(await queries()).toContainEqual({ page: '1', limit: '10', isNew: 'true' }),
+  );
+  await screen.findAllByRole('button', { name: 'Reply' });
+
+  await press('Reply');
+  await fireEvent.changeText(screen.getByLabelText('Your answer'), 'Thank you!');
+  await sandbox.drop('POST review/reply');
+  await press('Submit');
+  await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
+  expect(screen.getByLabelText('Your answer')).toHaveDisplayValue('Thank you!');
+
+  await press('Submit');
+  await screen.findByRole('button', { name: 'Show the reply' });
+  await fireEvent.press(screen.getByRole('tab', { name: 'Answered' }));
+  await settle(sandbox);
+  expect(screen.getAllByText('Show the reply').length).toBeGreaterThan(1);
+});
+
+it('sorts every tab but an unsaved "All"', () => {
+  const sorts = { ...NO_SORTS, review: 'increasing' };
+  const sent = (tab: number, isSorted: boolean) => reviewQuery(10, { tab, isSorted }, sorts);
+  expect(sent(2, true)).toMatchObject({ review: 'increasing', isAnswered: true });
+  expect(sent(0, true)).toMatchObject({ review: 'increasing' });
+  expect(sent(0, false)).toMatchObject({ review: '' });
+});
+
+it.each([
+  { ratings: [5, 5, 4], average: 4.7, fullStars: 5, shares: [67, 33, 0, 0, 0] },
+  { ratings: [4, 3], average: 3.5, fullStars: 4, shares: [0, 50, 50, 0, 0] },
+  { ratings: [4.5, '5'], average: 0, fullStars: 0, shares: [0, 0, 0, 0, 0] },
+])('spreads the ratings $ratings over the stars', ({ ratings, average, fullStars, shares }) => {
+  const spread = bucketReviews(ratings.map((rating) => ({ rating })));
+  expect(spread).toMatchObject({ average, fullStars });
+  expect(spread.buckets.map(({ progress }) => progress)).toEqual(shares);
+});

@@ -1,0 +1,15 @@
+import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
+import type { ProductReview } from '@/seller/products/ProductReview';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    Reviews: undefined;
+    AllReviewPage: { reviews?: ProductReview[] };
+  }
+}
+
+export const routes: Routes = {
+  [screens.reviews]: { load: async () => (await import('./Reviews')).Reviews },
+  [screens.AllReviewPage]: { load: async () => (await import('./AllReviewPage')).AllReviewPage },
+};

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+
+import { Review } from '@/core/api/Review';
+import { readList } from '@/lib/read';
+import { useGrowingList } from '@/lib/useGrowingList';
+
+import { NO_SORTS, reviewQuery, type ReviewSorts } from './reviewRules';
+import { readSellerReviewRow } from './SellerReviewRow';
+
+/** A sort counts from the next load on, whichever that is. */
+export function useReviews() {
+  const [sorts, setSorts] = useState(NO_SORTS);
+  const [scope, setScope] = useState({ tab: 0, isSorted: false, round: 0 });
+  const source = useGrowingList(['seller-reviews', scope], async (limit, signal) =>
+    readList(await Review.getreview(reviewQuery(limit, scope, sorts), signal), readSellerReviewRow),
+  );
+  const showAll = (isSorted: boolean) => () =>
+    setScope(({ round }) => ({ tab: 0, isSorted, round: round + 1 }));
+
+  return {
+    source,
+    tab: scope.tab,
+    showTab: (tab: number) => tab !== scope.tab && setScope({ ...scope, tab, isSorted: tab > 0 }),
+    sortBy: (group: keyof ReviewSorts) => (code: string) => setSorts((now) => ({ ...now, [group]: code })),
+    /** Reviews of every status, sorted as chosen. */
+    saveSorts: showAll(true),
+    startOver: showAll(false),
+  };
+}
