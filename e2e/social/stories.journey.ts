@@ -11,12 +11,18 @@ test('a member answers a story and plays on into the next member', async ({ app,
   await app.start();
   await app.open('Fennik');
   await button(page, 'Story of liam').click();
-  await page.getByRole('textbox', { name: 'Reply to @liam…' }).fill(' What a view ');
+  const reply = page.getByRole('textbox', { name: 'Reply to @liam…' });
+  await reply.fill(' What a view ');
   await sandbox.fail('POST conversation/:id/message');
   await button(page, 'Send').click();
   await expect(toast(page, 'Could not send the reply')).toBeVisible();
+  const release = await sandbox.hold('POST conversation/:id/message');
   await button(page, 'Send').click();
+  await reply.fill('Where is it?');
+  await release();
   await expect(toast(page, 'Reply sent')).toBeVisible();
+  await expect(reply).toHaveValue('Where is it?');
+  await reply.clear();
   expect((await sandbox.requests('POST conversation/:id/message')).at(-1)?.body).toMatchObject({
     content: 'What a view',
     mediaType: 'STORY_REPLY',

@@ -59,7 +59,8 @@ export function StoryReplyBar({
     async () => {
       if (!content) return;
       await sendStoryReply(ownerId, story, content);
-      setText('');
+      // What has been written on meanwhile is another reply.
+      setText((now) => (now === text ? '' : now));
       Keyboard.dismiss();
       toast.show(strings.chatStoryReplySent);
     },
