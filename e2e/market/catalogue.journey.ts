@@ -90,7 +90,7 @@ test('the shop directory recovers, pages, narrows and clears', async ({ app, pag
   await named(/Terra Ceramics/).hover();
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
-    await expect(named(/Studio Nove/)).toBeVisible({ timeout: 500 });
+    await expect(named(/Quiet Pines/)).toBeVisible({ timeout: 500 });
   }).toPass();
 
   await named('All countries').click();

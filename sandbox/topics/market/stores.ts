@@ -1,7 +1,7 @@
 import { matches, pageOf } from '../../kit/paging.ts';
 import { market } from '../../kit/routes.ts';
 import { listings, listingsOf, productsFor, storeFor } from '../../world/market/products.ts';
-import { followedStoreIds, getStore, type Store, stores } from '../../world/market/stores.ts';
+import { followedStoreIds, getStore, openStores, type Store } from '../../world/market/stores.ts';
 import { ownStoresOf } from '../../world/market/storeTeams.ts';
 
 const itemsFor = (memberId: number, list: Store[]) => ({
@@ -35,14 +35,14 @@ market.get('stores', ({ me }) => itemsFor(me.id, ownStoresOf(me.id)));
 market.get('stores/search', ({ me, query }) =>
   itemsFor(
     me.id,
-    stores().filter(({ name, description }) => matches(query.optional.text('name'), name, description)),
+    openStores().filter(({ name, description }) => matches(query.optional.text('name'), name, description)),
   ),
 );
 
 market.get('stores/top-sellers', ({ me, query }) =>
   itemsFor(
     me.id,
-    stores()
+    openStores()
       .toSorted((a, b) => salesOf(b) - salesOf(a))
       .slice(0, query.number('limit')),
   ),
@@ -54,7 +54,7 @@ market.open.get('stores/directory', ({ query }) => {
   const inCategory = ({ category }: Store) => !categoryId || category.id === categoryId;
   const inCountry = ({ country }: Store) => !countryCode || country.code === countryCode;
 
-  const named = stores().filter(({ name }) => matches(query.optional.text('search'), name));
+  const named = openStores().filter(({ name }) => matches(query.optional.text('search'), name));
   const hits = named.filter(inCategory).filter(inCountry);
   if (query.optional.text('sort') === 'followers')
     hits.sort((a, b) => b.numberOfFollower - a.numberOfFollower);

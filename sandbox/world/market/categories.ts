@@ -28,4 +28,6 @@ export type CategoryName = (typeof NAMES)[number];
 
 export const CATEGORIES = NAMES.map((name, index) => ({ id: index + 1, name }));
 
+export type Category = (typeof CATEGORIES)[number];
+
 export const categoryNamed = (name: CategoryName) => ({ id: NAMES.indexOf(name) + 1, name });

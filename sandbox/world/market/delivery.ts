@@ -1,6 +1,5 @@
 import type { Listing } from './Listing.ts';
-
-const DHL_STORE_IDS = new Set([2, 6]);
+import { getStore } from './stores.ts';
 
 export const FLAT_RATE_USD = 4;
 
@@ -14,5 +13,5 @@ export const needsShipping = ({ shipping = '' }: Listing) =>
 
 export function shippingKindOf(listing: Listing) {
   if (!needsShipping(listing)) return undefined;
-  return DHL_STORE_IDS.has(listing.storeId) ? 'Dhl' : 'Personal';
+  return getStore(listing.storeId).shipping;
 }

@@ -5,7 +5,7 @@ import { createState } from '../../kit/state.ts';
 import type { Listing, StoredAuction } from './Listing.ts';
 import { ratingOf, reviewsFor } from './reviews.ts';
 import { seedListings } from './seedListings.ts';
-import { followedStoreIds, getStore, type Store } from './stores.ts';
+import { followedStoreIds, getStore, isOpen, statusOf, type Store } from './stores.ts';
 import { wishlists } from './wishlists.ts';
 
 const BID_STEP = 5;
@@ -13,7 +13,9 @@ const BID_STEP = 5;
 /** Newest first, with ids from 501. */
 export const listings = createState(seedListings);
 
-export const activeListings = () => listings().filter(({ status }) => status === 'Active');
+/** What buyers find. */
+export const activeListings = () =>
+  listings().filter(({ status, storeId }) => status === 'Active' && isOpen(getStore(storeId)));
 
 export const listingsOf = (storeId: number) =>
   activeListings().filter((listing) => listing.storeId === storeId);
@@ -64,6 +66,9 @@ export const productsFor = (memberId: number, list: Listing[]) =>
 /** The store as lists answer it, without its products. */
 export const storeFor = (memberId: number, store: Store) => ({
   ...store,
+  status: statusOf(store),
+  categoryId: store.category.id,
   productCount: listingsOf(store.id).length,
+  ProductLength: listings().filter(({ storeId }) => storeId === store.id).length,
   isFollowed: followedStoreIds(memberId).has(store.id),
 });

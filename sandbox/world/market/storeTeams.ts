@@ -53,7 +53,7 @@ export function mayIn(memberId: number, store: Store, right: StoreRight): boolea
 
 /** The stores in which the member has the right: their own, and those they work in for others. */
 export const storesWith = (memberId: number, right: StoreRight) =>
-  stores().filter((store) => mayIn(memberId, store, right));
+  stores().filter((store) => !store.isDeleted && mayIn(memberId, store, right));
 
 /** The store, or a 403 for whoever lacks the right. */
 export function storeWith(memberId: number, storeId: number | string, right: StoreRight): Store {
@@ -61,4 +61,5 @@ export function storeWith(memberId: number, storeId: number | string, right: Sto
   return mayIn(memberId, store, right) ? store : refuse(403, 'NOT_ALLOWED');
 }
 
-export const ownStoresOf = (memberId: number) => stores().filter(({ userId }) => userId === memberId);
+export const ownStoresOf = (memberId: number) =>
+  stores().filter(({ userId, isDeleted }) => userId === memberId && !isDeleted);

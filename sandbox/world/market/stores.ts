@@ -1,12 +1,12 @@
 import { found } from '../../kit/refuse.ts';
 import { cycle, scatter } from '../../kit/seeding.ts';
 import { createMemberState, createState } from '../../kit/state.ts';
-import { ago } from '../../kit/time.ts';
+import { ago, now } from '../../kit/time.ts';
 import type { PhotoName, StoreName } from '../../media/catalogue.ts';
 import { photo, storeArt } from '../media.ts';
 import { idOf } from '../members.ts';
 import type { Username } from '../people.ts';
-import { type CategoryName, categoryNamed } from './categories.ts';
+import { type Category, type CategoryName, categoryNamed } from './categories.ts';
 import { type CountryCode, countryOf } from './countries.ts';
 
 type Look = StoreName | [name: string, picture?: PhotoName];
@@ -78,7 +78,55 @@ function artOf(look: Look): { name: string; logoUrl?: string; bannerUrl?: string
   return { name, logoUrl: url, bannerUrl: url };
 }
 
-function seedStore([look, owner, category, city, country, description]: Row, index: number) {
+const originIn = (city: string, { id, name }: ReturnType<typeof countryOf>, index: number): Origin => ({
+  address: `Market Street ${index + 3}`,
+  city,
+  province: '',
+  PostalCode: String(20100 + index * 7),
+  countryId: id,
+  country: name,
+});
+
+/** Casa Luce's, which has yet to say where its parcels leave from. */
+const WITHOUT_ORIGIN = 7;
+
+const SHIPS_BY_DHL = new Set([2, 6]);
+
+/** Where a store's parcels leave from. */
+export interface Origin {
+  address: string;
+  city: string;
+  province: string;
+  PostalCode: string;
+  countryId: number;
+  country: string;
+}
+
+export interface Store {
+  id: number;
+  name: string;
+  description: string;
+  userId: number;
+  avatar?: string;
+  image?: { url: string };
+  images: { url: string }[];
+  acceptedToken: string | readonly string[];
+  category: Category;
+  city: string;
+  country: ReturnType<typeof countryOf>;
+  /** "Active", "Close" or "Draft". Buyers find only an active one that was approved. */
+  status: string;
+  /** The days on which buyers don't find it, as YYYY-MM-DD. */
+  hidden?: { from: string; to: string };
+  shipping: 'Dhl' | 'Personal';
+  StoreAddress?: Origin;
+  numberOfFollower: number;
+  isverifyByAdmin: boolean;
+  isDeleted: boolean;
+  createdAt: string;
+}
+
+function seedStore([look, owner, category, city, country, description]: Row, index: number): Store {
   const { name, logoUrl, bannerUrl } = artOf(look);
   return {
     id: index + 1,
@@ -86,12 +134,15 @@ function seedStore([look, owner, category, city, country, description]: Row, ind
     description,
     userId: idOf(owner),
     avatar: logoUrl,
-    image: bannerUrl && { url: bannerUrl },
+    image: bannerUrl ? { url: bannerUrl } : undefined,
     images: bannerUrl ? [{ url: bannerUrl }] : [],
     acceptedToken: cycle(TOKENS, index),
     category: categoryNamed(category),
     city,
     country: countryOf(country),
+    status: 'Active',
+    shipping: SHIPS_BY_DHL.has(index + 1) ? 'Dhl' : 'Personal',
+    StoreAddress: index + 1 === WITHOUT_ORIGIN ? undefined : originIn(city, countryOf(country), index),
     numberOfFollower: scatter(name, 12, 2400),
     // The last one still waits for its review.
     isverifyByAdmin: index < ROWS.length - 1,
@@ -99,8 +150,6 @@ function seedStore([look, owner, category, city, country, description]: Row, ind
     createdAt: ago({ days: 20 + index * 9 }),
   };
 }
-
-export type Store = ReturnType<typeof seedStore>;
 
 /** Newest first. */
 export const stores = createState(() => ROWS.map(seedStore));
@@ -110,6 +159,18 @@ export const getStore = (id: number | string) =>
     stores().find((store) => store.id === Number(id)),
     'STORE_NOT_FOUND',
   );
+
+/** What the seller sees of its status. */
+export function statusOf({ status, hidden }: Store): string {
+  const today = now().slice(0, 10);
+  return status === 'Active' && hidden && hidden.from <= today && today <= hidden.to ? 'Invisible' : status;
+}
+
+/** Whether buyers find it, and its products. */
+export const isOpen = (store: Store) =>
+  !store.isDeleted && store.isverifyByAdmin && statusOf(store) === 'Active';
+
+export const openStores = () => stores().filter(isOpen);
 
 export const followedStoreIds = createMemberState(
   (memberId) => new Set(memberId === idOf('ava') ? [1, 5] : []),

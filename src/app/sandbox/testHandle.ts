@@ -4,11 +4,18 @@ import { logoutAction } from '@/accounts/session/signOutActions';
 import { hasBooted } from '@/app/boot/bootState';
 import { featureRoutes } from '@/app/routes/featureRoutes';
 import { peekAuthToken } from '@/core/session/sessionTokens';
+import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
 import { navigateByName } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { resetRoot } from '@/navigation/resets';
+import { BUYER_TAB_ROUTES, parentsOf, TAB_ROUTES } from '@/navigation/routeLayout';
 import { screens } from '@/navigation/screens';
+
+const isSellerTab = (name: string) =>
+  name !== screens.nfts &&
+  TAB_ROUTES.some((tab) => tab === name) &&
+  !BUYER_TAB_ROUTES.some((tab) => tab === name);
 
 /** What the sweeps, the journeys and the screenshot tool may do to a sandbox build from outside. */
 export const testHandle = {
@@ -18,6 +25,7 @@ export const testHandle = {
   builtRoutes: () => Object.entries(featureRoutes).flatMap(([name, route]) => (route.load ? [name] : [])),
   getState: store.getState,
   open(name: string, params?: object) {
+    if ([name, ...parentsOf(name)].some(isSellerTab)) store.dispatch(switchMode(SELLER_MODE));
     if (!navigateByName(name, params)) throw new Error(`There is no way to "${name}" from here`);
   },
   openAccountSwitcher,

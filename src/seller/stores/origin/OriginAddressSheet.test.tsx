@@ -1,0 +1,55 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { OriginAddressSheet } from './OriginAddressSheet';
+
+const sandbox = setUpSandbox();
+
+const TERRA = 1;
+const CASA_LUCE = 7;
+
+const street = () => screen.findByLabelText('Street and number');
+
+it('fills in the address of the store it is open for, and saves it whole', async () => {
+  await signInAs(sandbox, 'sofia');
+  const onSaved = jest.fn();
+  const sheet = (storeId: number) => (
+    <OriginAddressSheet visible storeId={storeId} onClose={jest.fn()} onSaved={onSaved} />
+  );
+  const answer = await sandbox.hold('GET shipment/origin/:id');
+  const { rerender } = await render(sheet(TERRA), { wrapper: withStore });
+  await rerender(sheet(CASA_LUCE));
+  await answer();
+  expect(await street()).toHaveDisplayValue('');
+
+  await rerender(sheet(TERRA));
+  expect(await street()).toHaveDisplayValue('Market Street 3');
+  expect(screen.getByRole('button', { name: 'Country, Italy' })).toBeOnTheScreen();
+  await rerender(sheet(CASA_LUCE));
+  expect(await street()).toHaveDisplayValue('');
+
+  const user = userEvent.setup();
+  await user.type(await street(), ' Via Roma 1 ');
+  await user.type(screen.getByLabelText('Postal code'), '20121');
+  await user.type(screen.getByLabelText('City'), '  ');
+  await user.press(screen.getByRole('button', { name: 'Country, Select a country' }));
+  await user.type(screen.getByPlaceholderText('Search a country'), ' FRAN ');
+  await user.press(await screen.findByText('France'));
+  expect(screen.getByRole('button', { name: 'Save address' })).toBeDisabled();
+
+  await user.type(screen.getByLabelText('City'), 'Lyon');
+  await user.press(screen.getByRole('button', { name: 'Save address' }));
+  await waitFor(() =>
+    expect(onSaved).toHaveBeenCalledWith(
+      expect.objectContaining({
+        address: 'Via Roma 1',
+        city: 'Lyon',
+        PostalCode: '20121',
+        country: 'France',
+      }),
+    ),
+  );
+});

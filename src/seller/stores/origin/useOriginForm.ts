@@ -1,0 +1,72 @@
+import { useState } from 'react';
+
+import { readFailure } from '@/core/http/readFailure';
+import { loadCountries } from '@/core/user/countryApi';
+import { getPack } from '@/i18n/usePack';
+import { type Id, sameId } from '@/lib/sameId';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import type { StoreAddress } from '@/market/store/StoreRecord';
+import { ShippingApi } from '@/seller/shipping/ShippingApi';
+import { toast } from '@/ui/toast';
+
+import { originStrings } from './originStrings';
+
+const EMPTY: StoreAddress = { address: '', city: '', province: '', PostalCode: '' };
+
+interface Options {
+  storeId: Id | undefined;
+  visible: boolean;
+  onSaved: (origin: StoreAddress) => void;
+}
+
+/** The address of one store. Another store starts with empty fields. */
+export function useOriginForm({ storeId, visible, onSaved }: Options) {
+  const [draft, setDraft] = useState<{ storeId?: Id; fields: StoreAddress }>({ fields: EMPTY });
+  const fields = sameId(draft.storeId, storeId) ? draft.fields : EMPTY;
+  const change = (changes: Partial<StoreAddress>) => setDraft({ storeId, fields: { ...fields, ...changes } });
+
+  const countries = useLoad(visible ? [] : null, loadCountries);
+  const country = countries.data?.find(
+    ({ id, name }) => sameId(id, fields.countryId) || name === fields.country,
+  );
+  const origin = useLoad(visible && storeId ? [storeId] : null, async (signal) => {
+    const sent = await ShippingApi.getOrigin(storeId ?? '');
+    if (sent && !signal.aborted) setDraft({ storeId, fields: sent });
+    return sent ?? null;
+  });
+
+  const address = fields.address.trim();
+  const city = fields.city.trim();
+  const postalCode = fields.PostalCode.trim();
+  const isReady = Boolean(address && city && postalCode && country);
+
+  const { submit, busy } = useSubmit(
+    async () => {
+      if (!storeId || !country || !isReady) return;
+      const province = fields.province.trim();
+      const saved = await ShippingApi.saveOrigin(storeId, {
+        address,
+        city,
+        province,
+        postalCode,
+        countryId: country.id,
+      });
+      toast.show(getPack(originStrings).saved);
+      onSaved(saved);
+    },
+    (error) => toast.show(readFailure(error).serverMessage ?? getPack(originStrings).saveFailed, toast.LONG),
+  );
+
+  return {
+    fields,
+    change,
+    countries,
+    country,
+    // What cannot be loaded is left for the seller to type.
+    isLoading: origin.status === 'loading' || countries.status === 'loading',
+    isReady,
+    save: submit,
+    busy,
+  };
+}
