@@ -162,3 +162,50 @@ test('an order paid in bitcoin is confirmed, and no longer offers to be paid', a
   await expect(page.getByText('Order confirmed')).toBeVisible();
   await expect(topButton(page, /^Pay [\d.]+ rAVUD$/)).toBeHidden();
 });
+
+test('the cart and the price are those of the moment of paying', async ({ app, page, sandbox }) => {
+  const balance = async () =>
+    (await sandbox.read<Record<string, number>>('ledger/balances', { username: 'ava' })).rAVUD!;
+  const steppers = 'DELETE /market/cart';
+  await openCart(app, sandbox, [523]);
+
+  const release = await sandbox.hold(steppers);
+  await topButton(page, 'Increase quantity').click();
+  await expect(topButton(page, 'Checkout')).toBeDisabled();
+  await release();
+  await topButton(page, 'Checkout').click();
+  await expect(page.getByText(/QTY 2/)).toBeVisible();
+
+  await app.open('ProductDetails', { data: { id: 523 } });
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 523, total_qty: 3 });
+  await app.back();
+  await expect(page.getByText(/QTY 5/)).toBeVisible();
+
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 523, total_qty: 1 });
+  const before = await balance();
+  await topButton(page, /^Pay [\d.]+ rAVUD$/).click();
+  await topButton(page, 'Confirm and pay').click();
+  const paid = await page.getByText(/You paid/).textContent();
+  expect(before - (await balance())).toBeCloseTo(Number(/[\d.]+/.exec(paid ?? '')?.[0]));
+});
+
+test('a card payment still being booked holds back a second one, and then confirms the order', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await openCart(app, sandbox, [523]);
+  await topButton(page, 'Checkout').click();
+  await topButton(page, /^Pay by card/).click();
+  const release = await sandbox.hold('GET stripe-pay/sessions/:code');
+  await topButton(page, /^Pay €/).click();
+  await topButton(page, 'Pay').click();
+  await topButton(page, 'Done').click();
+  await expect(page.getByText(/paying now means paying twice/)).toBeVisible();
+  await expect(topButton(page, /^Pay by card/)).toBeDisabled();
+
+  await release();
+  await expect(page.getByText('Payment received. Your order is confirmed.')).toBeVisible({ timeout: 15_000 });
+  await topButton(page, 'Done').click();
+  await expect(topButton(page, 'See my orders')).toBeVisible();
+});

@@ -137,6 +137,8 @@ export const PAYMENTS: Payment[] = [
     pay: 'Confirm and pay',
     call: 'POST /market/order',
     isRepeatable: false,
+    price: /^Pay ([\d.]+) (rAVUD)$/,
+    done: 'Order confirmed',
   },
 
   {

@@ -1,6 +1,6 @@
 import { readId, readNumber, readRecord, readText } from '@/lib/read';
 import type { ProductRecord, VariantCombination } from '@/market/product/ProductRecord';
-import { readPictureUrl, readVariantCombination } from '@/market/product/readProductParts';
+import { readPartnerData, readPictureUrl, readVariantCombination } from '@/market/product/readProductParts';
 
 export interface CartItem {
   id: string;
@@ -26,6 +26,8 @@ export interface CartRecord {
 function readCartItem(value: unknown, position: number): CartItem {
   const raw = readRecord(value);
   const product = readRecord(raw.product);
+  // A wholesale listing has its own name, price and picture empty.
+  const partner = readPartnerData(product.productData);
   return {
     id: readId(raw.id) ?? `at-${position}`,
     cartId: readId(raw.cartId),
@@ -36,11 +38,11 @@ function readCartItem(value: unknown, position: number): CartItem {
     currency: readText(raw.currency),
     shippingType: readText(raw.shippingType),
     product: {
-      name: readText(product.name) ?? '',
-      price: readNumber(product.price),
+      name: readText(product.name) ?? partner?.name ?? '',
+      price: readNumber(product.price) || partner?.retailPrice,
       defaultPrice: readNumber(product.defaultPrice),
       currency: readText(product.currency) ?? 'USD',
-      image: readPictureUrl(product.image),
+      image: readPictureUrl(product.image) ?? partner?.imageData.images[0]?.url,
       remained: readNumber(product.remained),
     },
     productVariantCombination: readVariantCombination(raw.productVariantCombination),

@@ -20,12 +20,12 @@ import { cartTexts } from './cartTexts';
 import { ConfirmationModal } from './ConfirmationModal';
 import { ItemThumb } from './ItemThumb';
 import { Stepper } from './Stepper';
-import { useCartItem } from './useCartItem';
+import { useCartItem, type CartChanges } from './useCartItem';
 
-export function CartItemCard({ item, reloadCart }: { item: CartItem; reloadCart: () => Promise<void> }) {
+export function CartItemCard({ item, ...changes }: CartChanges & { item: CartItem }) {
   const strings = usePackWithoutArabic(cartStrings);
   const { format, pay } = useFiat();
-  const { busy, setQty, moveToWishlist } = useCartItem(item, reloadCart);
+  const { busy, setQty, moveToWishlist } = useCartItem(item, changes);
   const removal = useSheet();
   const { name, currency } = item.product;
   const variant = cartTexts.variant(item);

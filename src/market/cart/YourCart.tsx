@@ -23,7 +23,7 @@ const MAX_NOTE_LENGTH = 300;
 
 export function YourCart() {
   const strings = usePackWithoutArabic(cartStrings);
-  const { cart, goCheckout, isStartingCheckout } = useCart();
+  const { cart, trackChange, goCheckout, isBusy } = useCart();
   const refreshControl = useRefreshControl(cart);
   const [note, setNote] = useState('');
   const items = cart.data?.cartdata ?? [];
@@ -41,7 +41,7 @@ export function YourCart() {
             <>
               <Text style={cs.mono}>{cartTexts.summary(sumBy(items, quantityOf))}</Text>
               {items.map((item) => (
-                <CartItemCard key={item.id} item={item} reloadCart={cart.reload} />
+                <CartItemCard key={item.id} item={item} reloadCart={cart.reload} trackChange={trackChange} />
               ))}
               <View>
                 <SectionTitle eyebrow={cartTexts.optional} title={cartTexts.note} />
@@ -59,9 +59,7 @@ export function YourCart() {
           )}
         </FormScrollView>
       )}
-      {items.length > 0 && (
-        <CartBar items={items} loading={isStartingCheckout} onCheckout={() => goCheckout(note)} />
-      )}
+      {items.length > 0 && <CartBar items={items} loading={isBusy} onCheckout={() => goCheckout(note)} />}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { Cart } from '@/core/api/Cart';
 import { readFailure } from '@/core/http/readFailure';
@@ -21,6 +21,14 @@ export function useCart() {
   // The cart marks of the product lists underneath follow what was changed here.
   useEffect(() => () => void getCartItems(), []);
 
+  const [changes, setChanges] = useState(0);
+
+  /** Holds back the checkout, which must not go on with the cart as it was. */
+  function trackChange(change: Promise<void>) {
+    setChanges((count) => count + 1);
+    return change.finally(() => setChanges((count) => count - 1));
+  }
+
   const checkout = useSubmit(
     async (note: string) => {
       await CheckoutApi.startCheckout(note.trim());
@@ -32,5 +40,10 @@ export function useCart() {
     (error) => toast.show(readFailure(error).message || cartTexts.checkoutFailed),
   );
 
-  return { cart, goCheckout: checkout.submit, isStartingCheckout: checkout.busy };
+  return {
+    cart,
+    trackChange,
+    goCheckout: checkout.submit,
+    isBusy: checkout.busy || changes > 0,
+  };
 }

@@ -13,12 +13,18 @@ import type { CartItem } from './CartItem';
 import { cartStrings } from './cartStrings';
 import { cartTexts } from './cartTexts';
 
+export interface CartChanges {
+  reloadCart: () => Promise<void>;
+  /** Told of each change until it has ended. */
+  trackChange: (change: Promise<void>) => Promise<void>;
+}
+
 /** Each item has a lock of its own, held until the cart has been read again, so no step starts from a stale count. */
-export function useCartItem(item: CartItem, reloadCart: () => Promise<void>) {
+export function useCartItem(item: CartItem, { reloadCart, trackChange }: CartChanges) {
   const strings = usePackWithoutArabic(cartStrings);
   const { id: cartItemId, productId, productVariantCombinationId, currency = defaultCurrency } = item;
   const { submit, busy } = useSubmit(
-    (work: () => Promise<void>) => work(),
+    (work: () => Promise<void>) => trackChange(work()),
     (error) =>
       showAlert({
         title: strings.alert,

@@ -22,7 +22,7 @@ export const checkoutStrings = definePack({
     short: 'This balance does not cover the order.',
     topUp: 'Top up your wallet',
     awaitingPayment:
-      'You have an open bank transfer or bitcoin invoice. Its order is confirmed when the money arrives. If it is for these items, paying now means paying twice.',
+      'You have a bank transfer, a bitcoin invoice or a card payment under way. Its order is confirmed when the money arrives. If it is for these items, paying now means paying twice.',
     payAnyway: 'Pay anyway',
 
     orderConfirmed: 'Order confirmed',
@@ -49,7 +49,7 @@ export const checkoutStrings = definePack({
     short: 'Questo saldo non copre l’ordine.',
     topUp: 'Ricarica il wallet',
     awaitingPayment:
-      'Hai un bonifico o una fattura bitcoin in sospeso. L’ordine è confermato appena arriva il denaro. Se riguarda questi articoli, pagando ora paghi due volte.',
+      'Hai un bonifico, una fattura bitcoin o un pagamento con carta in corso. L’ordine è confermato appena arriva il denaro. Se riguarda questi articoli, pagando ora paghi due volte.',
     payAnyway: 'Paga comunque',
     orderConfirmed: 'Ordine confermato',
     orderConfirmedDesc: 'Grazie per l’ordine. Ti avviseremo quando sarà in viaggio.',
@@ -75,7 +75,7 @@ export const checkoutStrings = definePack({
     short: 'Este saldo no cubre el pedido.',
     topUp: 'Recarga tu monedero',
     awaitingPayment:
-      'Tienes una transferencia o una factura de bitcoin pendiente. Su pedido se confirma cuando llegue el dinero. Si es por estos artículos, pagarías dos veces.',
+      'Tienes una transferencia, una factura de bitcoin o un pago con tarjeta en curso. Su pedido se confirma cuando llegue el dinero. Si es por estos artículos, pagarías dos veces.',
     payAnyway: 'Pagar de todos modos',
     orderConfirmed: 'Pedido confirmado',
     orderConfirmedDesc: 'Gracias por tu pedido. Te avisaremos cuando esté en camino.',
@@ -101,7 +101,7 @@ export const checkoutStrings = definePack({
     short: 'Ce solde ne couvre pas la commande.',
     topUp: 'Recharger le portefeuille',
     awaitingPayment:
-      'Tu as un virement ou une facture bitcoin en attente. Sa commande sera confirmée à réception. S’il s’agit de ces articles, tu paierais deux fois.',
+      'Tu as un virement, une facture bitcoin ou un paiement par carte en cours. Sa commande sera confirmée à réception. S’il s’agit de ces articles, tu paierais deux fois.',
     payAnyway: 'Payer quand même',
     orderConfirmed: 'Commande confirmée',
     orderConfirmedDesc: 'Merci pour ta commande. Nous te préviendrons de son expédition.',
@@ -127,7 +127,7 @@ export const checkoutStrings = definePack({
     short: 'На этом балансе не хватает средств.',
     topUp: 'Пополнить кошелёк',
     awaitingPayment:
-      'У вас есть незавершённый перевод или биткоин-счёт. Заказ подтвердится, когда поступят деньги. Если он за эти товары, вы заплатите дважды.',
+      'У вас есть незавершённый перевод, биткоин-счёт или платёж картой. Заказ подтвердится, когда поступят деньги. Если он за эти товары, вы заплатите дважды.',
     payAnyway: 'Всё равно оплатить',
     orderConfirmed: 'Заказ подтверждён',
     orderConfirmedDesc: 'Спасибо за заказ! Сообщим, когда он будет в пути.',
@@ -153,7 +153,7 @@ export const checkoutStrings = definePack({
     short: 'यह बैलेंस ऑर्डर के लिए कम है।',
     topUp: 'वॉलेट टॉप अप करें',
     awaitingPayment:
-      'आपका एक बैंक ट्रांसफ़र या बिटकॉइन इनवॉइस बाकी है। पैसे पहुँचते ही उसका ऑर्डर पक्का होगा। अगर वह इसी सामान के लिए है, तो अभी भुगतान करने पर दो बार भुगतान होगा।',
+      'आपका एक बैंक ट्रांसफ़र, बिटकॉइन इनवॉइस या कार्ड भुगतान चल रहा है। पैसे पहुँचते ही उसका ऑर्डर पक्का होगा। अगर वह इसी सामान के लिए है, तो अभी भुगतान करने पर दो बार भुगतान होगा।',
     payAnyway: 'फिर भी भुगतान करें',
     orderConfirmed: 'ऑर्डर पक्का हुआ',
     orderConfirmedDesc: 'ऑर्डर के लिए धन्यवाद। रवाना होने पर हम बताएँगे।',
@@ -179,7 +179,7 @@ export const checkoutStrings = definePack({
     short: '此余额不足以支付订单。',
     topUp: '为钱包充值',
     awaitingPayment:
-      '你有一笔未完成的银行转账或比特币账单，款项到账后订单即确认。如果它对应这些商品，现在支付将重复付款。',
+      '你有一笔进行中的银行转账、比特币账单或银行卡付款，款项到账后订单即确认。如果它对应这些商品，现在支付将重复付款。',
     payAnyway: '仍要支付',
     orderConfirmed: '订单已确认',
     orderConfirmedDesc: '感谢下单，发货后我们会通知你。',
@@ -205,7 +205,7 @@ export const checkoutStrings = definePack({
     short: 'هذا الرصيد لا يغطي الطلب.',
     topUp: 'اشحن محفظتك',
     awaitingPayment:
-      'لديك تحويل بنكي أو فاتورة بيتكوين قيد الانتظار، ويُؤكَّد الطلب فور وصول المبلغ. إن كان لهذه المنتجات فالدفع الآن يعني الدفع مرتين.',
+      'لديك تحويل بنكي أو فاتورة بيتكوين أو دفعة بالبطاقة قيد الانتظار، ويُؤكَّد الطلب فور وصول المبلغ. إن كان لهذه المنتجات فالدفع الآن يعني الدفع مرتين.',
     payAnyway: 'الدفع على أي حال',
     orderConfirmed: 'تم تأكيد الطلب',
     orderConfirmedDesc: 'شكرًا لطلبك. سنخبرك حين يكون في الطريق.',

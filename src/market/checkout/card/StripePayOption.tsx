@@ -26,7 +26,7 @@ interface Props {
 
 export function StripePayOption({ body, disabled, active, onCredited, style }: Props) {
   const strings = usePack(cardPayStrings);
-  const card = useStripePay(active);
+  const card = useStripePay(active, onCredited);
   if (!card.available) return null;
 
   function start() {
@@ -57,9 +57,7 @@ export function StripePayOption({ body, disabled, active, onCredited, style }: P
         />
       )}
       {card.web && <StripeCheckoutModal url={card.web} onReturn={card.closeWeb} onClose={card.closeWeb} />}
-      {card.session && !card.web && (
-        <StripeResultSheet session={card.session} onClose={card.closeSheet} onCredited={onCredited} />
-      )}
+      {card.result && <StripeResultSheet session={card.result} onClose={card.closeResult} />}
     </>
   );
 }

@@ -11,7 +11,6 @@ import { P } from '@/ui/theme/P';
 import { cardPayStrings } from './cardPayStrings';
 import type { PaymentSession } from './PaymentSession';
 import { StatePill } from './StatePill';
-import { useFollowedSession } from './useFollowedSession';
 
 function messageKey({ state, creditedToBalance }: PaymentSession) {
   if (state === 'credited') return creditedToBalance ? 'spPaidBalance' : 'spPaid';
@@ -22,13 +21,11 @@ function messageKey({ state, creditedToBalance }: PaymentSession) {
 interface Props {
   session: PaymentSession;
   onClose: () => void;
-  onCredited?: (session: PaymentSession) => void;
 }
 
-export function StripeResultSheet({ session: first, onClose, onCredited }: Props) {
+export function StripeResultSheet({ session, onClose }: Props) {
   const strings = usePack(cardPayStrings);
   const sheet = useMountedSheet(onClose);
-  const session = useFollowedSession(first, onCredited);
 
   return (
     <Sheet

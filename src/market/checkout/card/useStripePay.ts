@@ -7,18 +7,21 @@ import { showAlert } from '@/platform/alert';
 import { cardSheet } from '@/platform/cardSheet';
 
 import { isCheckoutPage } from './cardLinks';
+import { cardPayment, isUnderWay } from './cardPayment';
 import { cardPayStrings } from './cardPayStrings';
 import { type PaymentIntent, hasTerms } from './PaymentIntent';
 import type { PaymentSession } from './PaymentSession';
 import { presentCardSheet } from './presentCardSheet';
 import { stripeErrorText } from './StripeError';
 import { MARKET_ORDER, StripePay } from './StripePay';
+import { useCardPayment } from './useCardPayment';
 
 /** Pays in the provider's native sheet where the build and the back end allow it, else on its hosted page. */
-export function useStripePay(active = true) {
+export function useStripePay(active = true, onCredited?: (session: PaymentSession) => void) {
   const strings = usePack(cardPayStrings);
   const { data: config } = useLoad(active ? ['card-config'] : null, () => StripePay.config(MARKET_ORDER));
-  const [session, setSession] = useState<PaymentSession>();
+  const { session, begin } = useCardPayment(onCredited);
+  const [isPutAway, setPutAway] = useState(true);
   const [web, setWeb] = useState<string>();
   const [pendingIntent, setPendingIntent] = useState<PaymentIntent>();
   const isGone = useRef(false);
@@ -38,17 +41,22 @@ export function useStripePay(active = true) {
     (error) => complain(stripeErrorText(error, strings)),
   );
 
+  function start(started: PaymentSession) {
+    begin(started);
+    setPutAway(false);
+  }
+
   async function payOnHostedPage(input: object) {
     const created = await StripePay.createSession(MARKET_ORDER, input);
     if (!created || !isCheckoutPage(created.url)) return complain();
-    setSession(created);
+    start(created);
     setWeb(created.url);
   }
 
   async function payInSheet(intent: PaymentIntent) {
     if (!cardSheet || isGone.current) return;
     const failure = await presentCardSheet(cardSheet, intent);
-    if (!failure) setSession({ code: intent.code, state: 'crediting', amountEur: intent.amountEur });
+    if (!failure) start({ code: intent.code, state: 'crediting', amountEur: intent.amountEur });
     else if (failure.code !== 'Canceled') complain(failure.message);
   }
 
@@ -64,7 +72,8 @@ export function useStripePay(active = true) {
     testMode: config?.testMode === true,
     nativeOK,
     busy,
-    session,
+    /** What the result sheet shows: put away, it comes back with the end of the payment. */
+    result: web || (isPutAway && isUnderWay(session)) ? undefined : session,
     web,
     pendingIntent,
     pay: (input: object) => submit(() => (nativeOK ? payByIntent(input) : payOnHostedPage(input))),
@@ -75,6 +84,9 @@ export function useStripePay(active = true) {
     closeTerms: () => setPendingIntent(undefined),
     /** However the page ends, the session stays and its result takes the page's place. */
     closeWeb: () => setWeb(undefined),
-    closeSheet: () => setSession(undefined),
+    closeResult() {
+      setPutAway(true);
+      cardPayment.update((now) => (isUnderWay(now) ? now : undefined));
+    },
   };
 }

@@ -1,6 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
+
 import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { AddressConatiner } from '@/market/checkout/AddressConatiner';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
+import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { CheckoutDriveSection } from '@/market/delivery/CheckoutDriveSection';
 import { CheckoutShippoSection } from '@/market/delivery/CheckoutShippoSection';
 import { useFiat } from '@/money/region/useFiat';
@@ -31,13 +36,15 @@ export function Checkout() {
   const { format } = useFiat();
   const order = useOrder(addressData);
   const placing = usePlaceOrder(order);
-  const [outsidePayment, setOutsidePayment] = useOutsidePayment();
+  const outside = useOutsidePayment();
   const { delivery, quote } = order;
-  const items = cartData?.cartdata ?? [];
   // The screen stays below the thanks, so Back must not find it asking to be paid again.
-  const isPaid = placing.isPlaced || outsidePayment === 'paid';
-  const isAwaiting = outsidePayment === 'awaiting';
-  const isLocked = placing.paying || isPaid || isAwaiting;
+  const isPaid = placing.isPlaced || outside.isPaid;
+  const isLocked = placing.paying || isPaid || outside.isAwaiting;
+  // The server prices the cart that it holds, which may have changed since this one was handed on.
+  const cart = useLoad(['order-cart'], CheckoutApi.cart);
+  useOnReturn(useIsFocused(), () => isPaid || cart.reload());
+  const items = (cart.data ?? cartData)?.cartdata ?? [];
 
   return (
     <View style={cs.screen}>
@@ -69,18 +76,14 @@ export function Checkout() {
           onApply={order.setCode}
           onRemove={() => order.setCode('')}
         />
-        <PayOptions
-          order={order}
-          disabled={isLocked || !quote}
-          isPaid={isPaid}
-          onOutsidePayment={setOutsidePayment}
-        />
+        <PayOptions order={order} disabled={isLocked || !quote} isPaid={isPaid} outside={outside} />
       </FormScrollView>
       <PayBar
         order={order}
         isPaid={isPaid}
-        isAwaiting={isAwaiting}
-        onPayAnyway={() => setOutsidePayment('none')}
+        isAwaiting={outside.isAwaiting}
+        isPaying={placing.paying}
+        onPayAnyway={outside.payAnyway}
         onPay={placing.askToConfirm}
       />
       <ConfirmPaymentSheet order={order} placing={placing} />

@@ -14,8 +14,9 @@ import type { Order } from './useOrder';
 interface Props {
   order: Order;
   isPaid: boolean;
-  /** A transfer or an invoice is open, perhaps for this very cart. */
+  /** Something else is open that may pay for this very cart. */
   isAwaiting: boolean;
+  isPaying: boolean;
   onPay: () => void;
   onPayAnyway: () => void;
 }
@@ -24,6 +25,7 @@ export function PayBar({
   order: { quote, quoteError, token, refresh },
   isPaid,
   isAwaiting,
+  isPaying,
   onPay,
   onPayAnyway,
 }: Props) {
@@ -59,7 +61,7 @@ export function PayBar({
       <BigButton
         title={quote ? fill(strings.payAmount, { amount: fmtToken(quote.totalToken, token) }) : strings.pay}
         icon="lock"
-        loading={!quote}
+        loading={!quote || isPaying}
         onPress={onPay}
       />
     </BottomBar>

@@ -17,24 +17,24 @@ interface Props {
   disabled: boolean;
   /** The outside options stay mounted then, because their sheets hold the receipt. */
   isPaid: boolean;
-  onOutsidePayment: (state: OutsidePayment) => void;
+  outside: OutsidePayment;
 }
 
-export function PayOptions({ order, disabled, isPaid, onOutsidePayment }: Props) {
+export function PayOptions({ order, disabled, isPaid, outside }: Props) {
   const strings = usePack(checkoutStrings);
-  const outside = { body: () => order.input, disabled };
-  const transfer = { ...outside, kind: ORDER_KIND, onCreated: () => onOutsidePayment('awaiting') };
+  const option = { body: () => order.input, disabled };
 
+  // Money that only reached the balance has bought nothing yet.
   function onCredited({ creditedToBalance }: { creditedToBalance?: boolean }) {
-    // Money that only reached the balance has bought nothing yet.
-    onOutsidePayment(creditedToBalance ? 'none' : 'paid');
-    void (creditedToBalance ? order.refresh() : getCartItems());
+    if (creditedToBalance) return void order.refresh();
+    outside.notePaid();
+    void getCartItems();
   }
 
   function onInvoice(invoice: BtcInvoice) {
+    void outside.readInvoices();
     if (invoice.state === 'credited') onCredited(invoice);
     else if (isCredited(invoice)) onCredited({ creditedToBalance: true });
-    else if (invoice.state === 'expired') onOutsidePayment('none');
   }
 
   return (
@@ -42,9 +42,9 @@ export function PayOptions({ order, disabled, isPaid, onOutsidePayment }: Props)
       <SectionTitle title={strings.payWith} />
       <View style={styles.options}>
         {!isPaid && <BalanceOptions order={order} />}
-        <StripePayOption {...outside} onCredited={onCredited} />
-        <BankPayOption {...transfer} />
-        <BtcPayOption {...transfer} onChange={onInvoice} />
+        <StripePayOption {...option} onCredited={onCredited} />
+        <BankPayOption {...option} kind={ORDER_KIND} onCreated={outside.noteTransfer} />
+        <BtcPayOption {...option} kind={ORDER_KIND} onCreated={outside.noteInvoice} onChange={onInvoice} />
       </View>
     </>
   );

@@ -1,8 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import { getStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import type { CheckoutAddressData } from '@/market/checkout/client/CheckoutAddressData';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { type PayToken, tokenOf } from '@/market/checkout/client/payTokens';
@@ -22,7 +25,10 @@ async function fetchQuote(body: OrderBody): Promise<Quote> {
   return quote;
 }
 
-/** The buyer's choices and their price. `quote` is always the one for the choices as they stand, or missing. */
+/**
+ * The buyer's choices and their price. `quote` is always the one for the choices as they stand, or missing. The
+ * server prices the cart that it holds, so it is asked again on each return and before the buyer confirms.
+ */
 export function useOrder(addressData: CheckoutAddressData) {
   const delivery = useDelivery(addressData);
   const balances = usePayBalances();
@@ -33,7 +39,9 @@ export function useOrder(addressData: CheckoutAddressData) {
   const input: OrderInput = { ...delivery.input, promoCode: code || undefined };
   const body: OrderBody = { ...input, payWith: tokenOf(token) };
   const pricing = useLoad([body], () => fetchQuote(body));
-  const quote = pricing.error ? undefined : pricing.data;
+  const quote = pricing.error || pricing.refreshing ? undefined : pricing.data;
+  useOnReturn(useIsFocused(), pricing.refresh);
+  useOnPayment(pricing.refresh);
 
   /** The chosen token's amount is the server's; the others are worked out from the rates. */
   function neededIn(wanted: PayToken) {
@@ -55,6 +63,7 @@ export function useOrder(addressData: CheckoutAddressData) {
     balances: balances.amounts,
     neededIn,
     isShort: (wanted: PayToken) => (balances.amounts[wanted] ?? Infinity) < (neededIn(wanted) ?? 0),
-    refresh: () => Promise.all([pricing.reload(), balances.reload()]),
+    requote: pricing.refresh,
+    refresh: () => Promise.all([pricing.refresh(), balances.reload()]),
   };
 }

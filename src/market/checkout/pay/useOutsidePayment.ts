@@ -2,13 +2,15 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
-import { useLoadWhile } from '@/lib/useLoadWhile';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useStore } from '@/lib/useStore';
+import { cardPayment, isUnderWay } from '@/market/checkout/card/cardPayment';
 import { BankOrders } from '@/money/payments/bank/BankOrders';
 import { Btc } from '@/money/payments/bitcoin/Btc';
 import { isConfirming } from '@/money/payments/bitcoin/BtcInvoice';
 
-/** "paid": the order is booked. "awaiting": a transfer or an invoice is open. "none": the order is still to pay. */
-export type OutsidePayment = 'paid' | 'awaiting' | 'none';
+export type OutsidePayment = ReturnType<typeof useOutsidePayment>;
 
 export const ORDER_KIND = 'zibbo';
 
@@ -26,12 +28,38 @@ async function hasOpenInvoice() {
   );
 }
 
-/** The cart stays full until a transfer or an invoice is paid, so one from an earlier visit counts too. */
-export function useOutsidePayment() {
-  const isFocused = useIsFocused();
-  const earlierTransfer = useLoadWhile(useFeature('fundJoin') && isFocused, hasOpenTransfer);
-  const earlierInvoice = useLoadWhile(useFeature('bitcoin') && isFocused, hasOpenInvoice);
-  const [state, setState] = useState<OutsidePayment>();
+/** Asks the server on each visit. One created here counts as open until the server says otherwise. */
+function useOpenPayment(name: string, isOffered: boolean, hasOpen: () => Promise<boolean>) {
+  const [created, setCreated] = useState(0);
+  const { data, reload } = useLoad(isOffered ? [name, created] : null, hasOpen);
+  useOnReturn(useIsFocused(), reload);
+  return {
+    created,
+    isOpen: data ?? created > 0,
+    reload,
+    noteCreated: () => setCreated((count) => count + 1),
+  };
+}
 
-  return [state ?? (earlierTransfer || earlierInvoice ? 'awaiting' : 'none'), setState] as const;
+/** What the buyer pays outside their balance. The cart stays full until that is booked, so earlier visits count too. */
+export function useOutsidePayment() {
+  const transfer = useOpenPayment('open-transfer', useFeature('fundJoin'), hasOpenTransfer);
+  const invoice = useOpenPayment('open-invoice', useFeature('bitcoin'), hasOpenInvoice);
+  const card = useStore(cardPayment);
+  const [isPaid, setPaid] = useState(false);
+  const [waived, setWaived] = useState<string>();
+  // The buyer accepts to pay beside these, and not beside a later one.
+  const open = [transfer.created, invoice.created, card?.code].join(' ');
+
+  return {
+    /** The order is booked. */
+    isPaid,
+    /** A transfer, an invoice or a card payment is open, perhaps for this very cart. */
+    isAwaiting: !isPaid && waived !== open && (transfer.isOpen || invoice.isOpen || isUnderWay(card)),
+    payAnyway: () => setWaived(open),
+    noteTransfer: transfer.noteCreated,
+    noteInvoice: invoice.noteCreated,
+    readInvoices: invoice.reload,
+    notePaid: () => setPaid(true),
+  };
 }

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import type { PayToken } from '@/market/checkout/client/payTokens';
@@ -15,6 +16,7 @@ export function usePayBalances() {
   const reload = () => Promise.all([wallet.reload(), vcvq.reload(), gifts.reload()]);
   // The buyer may come back from a top-up.
   useOnReturn(useIsFocused(), reload);
+  useOnPayment(reload);
 
   const amounts: Record<PayToken, number | undefined> = {
     rAVUD: wallet.data && offchainAmountFor(wallet.data, 'rAVUD'),

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { readFailure } from '@/core/http/readFailure';
+import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
-import { useSubmit } from '@/lib/useSubmit';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import type { Quote } from '@/market/checkout/client/Quote';
@@ -18,7 +18,7 @@ import { toast } from '@/ui/toast';
 import { errorText } from './errorText';
 import type { Order } from './useOrder';
 
-export function usePlaceOrder({ body, quote, token, delivery: { drive, shippo }, refresh }: Order) {
+export function usePlaceOrder({ body, quote, token, delivery: { drive, shippo }, requote }: Order) {
   const saleText = useBlackFridayStrings();
   const carrierErrorText = useShippoCheckoutError();
   const { coUnavailable } = usePack(deliveryStrings);
@@ -26,7 +26,7 @@ export function usePlaceOrder({ body, quote, token, delivery: { drive, shippo },
   const [error, setError] = useState<string>();
   const [isPlaced, setPlaced] = useState(false);
 
-  async function recover(failure: unknown) {
+  function recover(failure: unknown) {
     if (drive.productIds.length > 0 && isDriveError(failure)) {
       sheet.close();
       toast.show(coUnavailable);
@@ -39,25 +39,28 @@ export function usePlaceOrder({ body, quote, token, delivery: { drive, shippo },
       code.startsWith('PROMO_CODE_') ? saleText(bfErrorKey(code)) : (carrierText ?? errorText(message)),
     );
     if (carrierText) shippo.reload();
-    // Awaited, so that a second try cannot pay on the old price.
-    await refresh();
   }
 
   function complete({ totalToken, totalUsd }: Quote) {
     sheet.close();
     setPlaced(true);
-    void getCartItems();
     navigate(screens.orderComplete, { paid: totalToken, payWith: token, totalUsd });
   }
 
-  const { submit: pay, busy: paying } = useSubmit(async () => {
-    if (!quote) return;
-    setError(undefined);
-    await CheckoutApi.placeOrder(body).then(() => complete(quote), recover);
+  const { pay, busy: paying } = usePayment({
+    what: ['order'],
+    async confirm() {
+      setError(undefined);
+      return quote !== undefined;
+    },
+    send: () => CheckoutApi.placeOrder(body).finally(() => void getCartItems()),
+    onDone: () => quote && complete(quote),
+    onRefused: recover,
   });
 
   function askToConfirm() {
     setError(undefined);
+    void requote();
     sheet.open();
   }
 
