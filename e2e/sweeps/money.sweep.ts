@@ -60,10 +60,14 @@ for (const payment of PAYMENTS) {
     /** Every tap is a double tap. */
     async function payOnce() {
       const count = (await countCalls()) + 1;
-      await tapTwice(payButton(app, payment));
-      if (confirm) await expect(topButton(alert, confirm)).toBeVisible();
+      if (confirm) {
+        await tapTwice(payButton(app, payment));
+        await expect(topButton(alert, confirm)).toBeVisible();
+      }
+      const lastButton = confirm ? topButton(alert, confirm) : payButton(app, payment);
+      await expect(lastButton).toBeEnabled();
       if (price) named = await readPrice(app, price);
-      if (confirm) await tapTwice(topButton(alert, confirm));
+      await tapTwice(lastButton);
       await expectConfirmed(page, countCalls).toBe(count);
       return count;
     }
