@@ -7,6 +7,7 @@ import { goBack } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
 import { removeFromExplore } from '@/social/discover/explore/exploreCache';
+import { postChanges } from '@/social/post/postChanges';
 
 /** Elsewhere a bare `id` is that of a ride, an order or a member. */
 const POST_SCREENS: readonly string[] = [
@@ -30,6 +31,7 @@ export function watchDeletedPosts() {
     if (!postId) return;
 
     store.dispatch(deletePost(postId));
+    postChanges.note(postId, { isGone: true });
     removeFromExplore(postId);
     if (navigationRef.isReady() && postShownBy(navigationRef.getCurrentRoute()) === postId) goBack();
   });

@@ -92,6 +92,19 @@ test('a slow profile does not replace the one asked for later', async () => {
   expect(profile().user?.id).toBe('3');
 });
 
+test('a profile whose screen has closed is dropped, but no other', async () => {
+  dispatch(social.getUserProfileById({ user_id: 3 }));
+  await waitFor(() => expect(profile().user?.id).toBe('3'));
+  const arrive = await dispatchSlow('user/2', social.getUserProfileById({ user_id: 2 }));
+  dispatch(social.dropUserProfileLoad({ user_id: 2 }));
+  await arrive();
+  expect(profile().user?.id).toBe('3');
+
+  dispatch(social.getUserProfileById({ user_id: 2 }));
+  dispatch(social.dropUserProfileLoad({ user_id: 3 }));
+  await waitFor(() => expect(profile().user?.id).toBe('2'));
+});
+
 test('a slow search is not mixed into the next', async () => {
   const arrive = await dispatchSlow('user/chat-users', getChatUserList({ search: 'liam', page_number: 1 }));
   dispatch(getChatUserList({ search: 'sofia', page_number: 1 }));
