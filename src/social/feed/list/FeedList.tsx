@@ -55,6 +55,8 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
       ref={ref}
       testID="feed"
       data={postIds}
+      // Otherwise a row that has moved would keep its old index.
+      extraData={postIds}
       keyExtractor={(id) => id}
       renderItem={({ item, index }) => <FeedRow postId={item} index={index} session={session} />}
       ListHeaderComponent={header}
