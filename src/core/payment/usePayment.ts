@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { showAlert } from '@/platform/alert';
@@ -100,11 +101,7 @@ export function usePayment<Receipt>(payment: Payment<Receipt>) {
   const isUnderWay = useStore(underWay).includes(keyOf(payment));
   const [visit] = useState(randomUuid);
   const [error, setError] = useState<unknown>();
-  const isHere = useRef(true);
-  useEffect(() => {
-    isHere.current = true;
-    return () => void (isHere.current = false);
-  }, []);
+  const isHere = useIsMounted();
 
   function onRefused(reason: unknown) {
     setError(reason);
@@ -114,7 +111,7 @@ export function usePayment<Receipt>(payment: Payment<Receipt>) {
   const { submit, busy } = useSubmit(async () => {
     setError(undefined);
     const isAgreed = payment.confirm ? await payment.confirm().catch(onRefused) : true;
-    if (isAgreed) await payAlone({ ...payment, onRefused }, visit, () => isHere.current);
+    if (isAgreed) await payAlone({ ...payment, onRefused }, visit, isHere);
   });
   return { pay: () => submit(), busy: busy || isUnderWay, error };
 }

@@ -1,7 +1,8 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useState } from 'react';
 
 import { track } from '@/config/analytics/track';
 import { useInterval } from '@/lib/useInterval';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import { openComposer, openTextPost, reportCaptureFailure } from '@/media/camera/openComposer';
 import type { CameraHandle } from '@/platform/camera/CameraViewProps';
@@ -20,22 +21,18 @@ export function useShutter(
   const [countdown, setCountdown] = useState<number | null>(null);
 
   // Leaving the screen ends a recording too, and that one is not wanted.
-  const isWanted = useRef(true);
-  useEffect(() => {
-    isWanted.current = true;
-    return () => void (isWanted.current = false);
-  }, []);
-  const reportFailure = () => isWanted.current && reportCaptureFailure();
+  const isWanted = useIsMounted();
+  const reportFailure = () => isWanted() && reportCaptureFailure();
 
   const photo = useSubmit(async () => {
     const taken = await camera.current?.takePhoto();
-    if (taken && isWanted.current) openComposer([taken], { music });
+    if (taken && isWanted()) openComposer([taken], { music });
   }, reportFailure);
 
   const recording = useSubmit(async () => {
     track('TIKTOK_CAMERA_RECORD_START');
     const clip = await camera.current?.record();
-    if (clip && isWanted.current) openComposer([clip], { music, speed: speed === 1 ? undefined : speed });
+    if (clip && isWanted()) openComposer([clip], { music, speed: speed === 1 ? undefined : speed });
   }, reportFailure);
 
   const stop = () => camera.current?.stopRecording();

@@ -1,6 +1,7 @@
 import { useSharedValue } from 'react-native-reanimated';
 
 import { usePack } from '@/i18n/usePack';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { editorStrings } from '@/media/editor/editorStrings';
@@ -35,6 +36,7 @@ export function CropModal({ uri, maxSide, onCropped, onClose }: Props) {
   const pixels = useLoad(['picture-size', uri], () => compression.imageSize(uri));
   const size = pixels.data;
   const frame = useSharedValue(WHOLE_PICTURE);
+  const isOpen = useIsMounted();
 
   const crop = useSubmit(
     async (whole: Size) => {
@@ -44,6 +46,8 @@ export function CropModal({ uri, maxSide, onCropped, onClose }: Props) {
         maxHeight: maxSide,
         quality: 1,
       });
+      // Closing calls the crop off.
+      if (!isOpen()) return;
       onCropped(cropped);
       onClose();
     },

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { ViewInstance } from 'react-native';
 
 import { updateMediaByIndex } from '@/core/store/slices/composerSlice';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { usePack } from '@/i18n/usePack';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { editorStrings } from '@/media/editor/editorStrings';
@@ -46,12 +47,7 @@ export function useMediaEditor(media: EditableMedia, params: ParamsOf<'MediaFilt
     return { preview, thumb, size: sizeOfPicture(preview) };
   });
 
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => void (isOpen.current = false);
-  }, []);
-
+  const isOpen = useIsMounted();
   const done = useSubmit(
     async () => {
       const overlay = hasOverlay(edit)
@@ -59,7 +55,7 @@ export function useMediaEditor(media: EditableMedia, params: ParamsOf<'MediaFilt
         : undefined;
       const result = await applyEdit(media, edit, 'index' in params ? 'filtered' : 'edited', overlay);
       // The member left while it was rendering, which calls the edit off.
-      if (!isOpen.current) return;
+      if (!isOpen()) return;
       if ('index' in params) dispatch(updateMediaByIndex({ index: params.index, ...result }));
       else params.onDone?.(isVideoMedia(media) ? { ...media, ...result } : result);
       goBack();

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 
 import { startVoice, type VoiceRecording, type VoiceTake } from './startVoice';
@@ -8,19 +9,14 @@ import { startVoice, type VoiceRecording, type VoiceTake } from './startVoice';
 /** One recording at a time, which never outlives the component that started it. */
 export function useVoiceTake(onDone: (recording: VoiceRecording) => void) {
   const [take, setTake] = useState<VoiceTake>();
-  const isMounted = useRef(false);
-
-  useEffect(() => {
-    isMounted.current = true;
-    return () => void (isMounted.current = false);
-  }, []);
+  const isMounted = useIsMounted();
   useEffect(() => take?.cancel, [take]);
 
   const start = useSubmit(async () => {
     Keyboard.dismiss();
     const started = await startVoice();
     // The permission prompt can outlast the sheet.
-    if (isMounted.current) setTake(started);
+    if (isMounted()) setTake(started);
     else started?.cancel();
   });
 

@@ -3,8 +3,9 @@ import { useState } from 'react';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { cameraStrings } from '@/media/camera/cameraStrings';
-import { goBack, navigate } from '@/navigation/navigate';
+import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { type PickedAsset, pickers } from '@/platform/pickers';
 import { storyEditorStrings } from '@/social/stories/editor/storyEditorStrings';
@@ -29,6 +30,7 @@ export function CameraPage() {
   const strings = usePack(storyEditorStrings);
   const { gallery } = usePack(cameraStrings);
   const params = useRouteParams(screens.cameraPage);
+  const leave = useLeaveScreen();
   const [mode, setMode] = useState<(typeof MODES)[number]>('photo');
   const [taken, setTaken] = useState<PickedAsset>();
   const labels = { photo: strings.cameraPhoto, video: strings.cameraVideo, live: 'LIVE' };
@@ -40,7 +42,7 @@ export function CameraPage() {
       setTaken(asset);
       const media = await prepareCapture(asset);
       params?.onRefreshMyStory?.(media);
-      goBack();
+      leave();
     },
     () => setTaken(undefined),
   );
