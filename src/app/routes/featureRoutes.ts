@@ -29,6 +29,7 @@ import { routes as sellerHome } from '@/seller/home/routes';
 import { routes as sellerInventory } from '@/seller/inventory/routes';
 import { routes as sellerReviews } from '@/seller/reviews/routes';
 import { routes as sellerStaff } from '@/seller/staff/routes';
+import { routes as sellerStores } from '@/seller/stores/routes';
 import { routes as settingsAccount } from '@/settings/account/routes';
 import { routes as settingsHelp } from '@/settings/help/routes';
 import { routes as settingsMenu } from '@/settings/menu/routes';
@@ -91,6 +92,7 @@ export const featureRoutes: Routes = {
   ...sellerInventory,
   ...sellerReviews,
   ...sellerStaff,
+  ...sellerStores,
   ...settingsMenu,
   ...settingsAccount,
   ...settingsHelp,

@@ -1,0 +1,41 @@
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { StorefrontIcon } from '@/seller/home/homeIcons';
+import { sb } from '@/seller/kit/sb';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+
+import { storesStrings } from './storesStrings';
+
+/** Asks, in the page, before a store closes. */
+export function CloseStoreCard({ onClose, onConfirm }: { onClose: () => void; onConfirm: () => void }) {
+  const { cancel, close } = useStrings();
+  const strings = usePack(storesStrings);
+  return (
+    <View role="alert" style={[sb.card, styles.card]}>
+      <View style={sb.between}>
+        <Text role="heading" style={sb.cardTitle}>
+          {strings.closeStore}
+        </Text>
+        <IconButton icon="x" label={close} onPress={onClose} />
+      </View>
+      <View style={styles.body}>
+        <Text style={[sb.body, styles.text]}>{strings.sureClose}</Text>
+        <StorefrontIcon size={100} />
+      </View>
+      <View style={styles.buttons}>
+        <BrandButton variant="ghost" title={cancel} onPress={onClose} style={styles.button} />
+        <BrandButton title={strings.close} onPress={onConfirm} style={styles.button} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: '3%' },
+  body: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  text: { flex: 1 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 14 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+
+import { TabSwitch } from '@/components/status/TabSwitch';
+import { BlackFridaySellerBanner } from '@/seller/stores/cards/BlackFridaySellerBanner';
+import { ShopConsoleToday } from '@/seller/stores/cards/ShopConsoleToday';
+
+import { ShippingReminder } from './ShippingReminder';
+
+const TABS = ['All', 'Active', 'Invisible', 'Close'] as const;
+
+/** All stores, or those of one status. */
+export type StoresTab = (typeof TABS)[number];
+
+interface Props {
+  /** Whether a store has yet to say where its parcels leave from. */
+  lacksOrigin: boolean;
+  tab: StoresTab;
+  onTab: (tab: StoresTab) => void;
+}
+
+export function StoresHeader({ lacksOrigin, tab, onTab }: Props) {
+  const [isReminded, setIsReminded] = useState(true);
+  return (
+    <>
+      {lacksOrigin && isReminded && <ShippingReminder onClose={() => setIsReminded(false)} />}
+      <ShopConsoleToday />
+      <BlackFridaySellerBanner />
+      <TabSwitch brand tabs={TABS} selectedTab={TABS.indexOf(tab)} onPress={onTab} />
+    </>
+  );
+}

@@ -1,0 +1,133 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useLastPresent } from '@/lib/useLastPresent';
+import { useOnReturn } from '@/lib/useOnReturn';
+import type { StoreRecord } from '@/market/store/StoreRecord';
+import { useSellerStores } from '@/market/store/useSellerStores';
+import { goBack, navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { FlashList } from '@/platform/FlashList';
+import { SellerEmpty } from '@/seller/kit/SellerEmpty';
+import { SellerScreen } from '@/seller/kit/SellerScreen';
+import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { Loaded } from '@/ui/states/Loaded';
+
+import { CloseStoreCard } from './CloseStoreCard';
+import { DeleteStoreSheet } from './DeleteStoreSheet';
+import { InvisibilitySheet } from './InvisibilitySheet';
+import { type StatusAction, StoreActionSheet } from './StoreActionSheet';
+import { StoreCard } from './StoreCard';
+import { StoresHeader, type StoresTab } from './StoresHeader';
+import { storesStrings } from './storesStrings';
+import { useStoreStatus } from './useStoreStatus';
+
+/** The seller's stores. The dialogs act on the one that was touched last. */
+export function StoresScreen() {
+  const seller = usePack(sellerStrings);
+  const strings = usePack(storesStrings);
+  const clearance = useBottomTabBarClearance();
+  const stores = useSellerStores();
+  useOnReturn(useIsFocused(), stores.reload);
+
+  const [tab, setTab] = useState<StoresTab>('All');
+  const [selectedId, setSelectedId] = useState('');
+  const [asksToClose, setAsksToClose] = useState(false);
+  const actions = useSheet();
+  const hiding = useSheet();
+  const deleting = useSheet();
+  const status = useStoreStatus(stores.reload);
+  const selected = useLastPresent(stores.data?.find(({ id }) => id === selectedId));
+
+  function dispatchStatus(action: string, storeId: string) {
+    setSelectedId(storeId);
+    const operations: Record<string, () => void> = {
+      Active: () => status.activeStore(storeId),
+      Invisible: hiding.open,
+      Close: () => status.callReStoreApi(storeId),
+      'Close store': () => setAsksToClose(true),
+      'Delete Store': deleting.open,
+    } satisfies Partial<Record<StatusAction, () => void>>;
+    (operations[action] ?? (() => status.draftStore(storeId)))();
+  }
+
+  function openActions({ id }: StoreRecord) {
+    setSelectedId(id);
+    actions.open();
+  }
+
+  const empty = (
+    <Loaded source={stores}>
+      {(all) => (
+        <SellerEmpty icon="shopping-bag" title={all.length > 0 ? strings.noStoresHere : strings.noStores}>
+          {all.length === 0 && (
+            <BrandButton small title={strings.openStore} onPress={() => navigate(screens.addstore)} />
+          )}
+        </SellerEmpty>
+      )}
+    </Loaded>
+  );
+
+  return (
+    <SellerScreen
+      eyebrow={seller.sellerMode}
+      title={strings.stores}
+      onBack={goBack}
+      onAdd={() => navigate(screens.addstore)}
+    >
+      {asksToClose && selected && (
+        <CloseStoreCard
+          onClose={() => setAsksToClose(false)}
+          onConfirm={() => {
+            setAsksToClose(false);
+            status.closeStore(selected.id);
+          }}
+        />
+      )}
+      <FlashList
+        data={(stores.data ?? []).filter((store) => tab === 'All' || store.status === tab)}
+        keyExtractor={({ id }) => id}
+        ListHeaderComponent={
+          <StoresHeader
+            lacksOrigin={Boolean(stores.data?.some(({ StoreAddress }) => !StoreAddress))}
+            tab={tab}
+            onTab={setTab}
+          />
+        }
+        ListEmptyComponent={empty}
+        contentContainerStyle={{ paddingTop: 4, paddingBottom: clearance + 20 }}
+        renderItem={({ item }) => (
+          <StoreCard
+            store={item}
+            onOpenActions={() => openActions(item)}
+            onPressStatus={() => dispatchStatus(item.status ?? '', item.id)}
+          />
+        )}
+      />
+      <StoreActionSheet
+        sheet={actions}
+        store={selected}
+        onStatusAction={(action) => dispatchStatus(action, selectedId)}
+      />
+      <InvisibilitySheet
+        {...hiding.props}
+        onConfirm={(start, end) => {
+          hiding.close();
+          status.hideStore(selectedId, start, end);
+        }}
+      />
+      <DeleteStoreSheet
+        {...deleting.props}
+        store={selected}
+        onConfirm={() => {
+          deleting.close();
+          status.deleteStore(selectedId);
+        }}
+      />
+    </SellerScreen>
+  );
+}
