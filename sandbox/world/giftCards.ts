@@ -35,3 +35,14 @@ export function spendGiftCards(memberId: number, dollars: number) {
     due -= taken;
   }
 }
+
+/** Fills the cards up again in the order in which they were spent. */
+export function refundToGiftCards(memberId: number, dollars: number) {
+  let due = roundAmount(dollars / RATES.EUR);
+  for (const card of giftCards(memberId)) {
+    const given = Math.min(due, card.paidAmount + card.bonusAmount - card.balance);
+    card.balance = roundAmount(card.balance + given);
+    card.balancePaid = Math.min(card.balance, card.paidAmount);
+    due = roundAmount(due - given);
+  }
+}

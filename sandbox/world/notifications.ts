@@ -2,6 +2,7 @@ import { sendPush } from '../kit/push.ts';
 import { cycle } from '../kit/seeding.ts';
 import { createIds, createMemberState } from '../kit/state.ts';
 import { ago, now } from '../kit/time.ts';
+import { orderIdOf, SEEDED_ORDERS } from './market/orderIds.ts';
 import { productPhoto } from './media.ts';
 import { idOf, type Member } from './members.ts';
 import type { Username } from './people.ts';
@@ -86,17 +87,21 @@ function marketRows(memberId: number): Row[] {
   const notice = (kind: string, body: string, more?: object): Row => [49, null, { kind, body, ...more }];
   return [
     notice('store_approved', 'Your store is approved and open for orders'),
-    [32, 'sofia', { orderId: 1, buyerId: memberId, productImage }],
-    [42, 'sofia', { orderId: 1 }],
-    [35, 'sofia', { orderId: 1 }],
+    [32, 'sofia', { orderId: orderIdOf(SEEDED_ORDERS.avasLamp), buyerId: memberId, productImage }],
+    [42, 'sofia', { orderId: orderIdOf(SEEDED_ORDERS.avasMugs) }],
+    [35, 'sofia', { orderId: orderIdOf(SEEDED_ORDERS.olderSale) }],
     [33, 'sofia'],
     [36, 'sofia', { productId: 502 }],
     notice('auction_outbid', 'You have been outbid', { productId: 501, productImage }),
-    notice('order_new', 'You have a new order', { orderId: 2 }),
+    notice('order_new', 'You have a new order', { orderId: orderIdOf(SEEDED_ORDERS.newSale) }),
     notice('product_approved', 'Your product is now on sale'),
     notice('store_team_added', 'You joined a store’s team'),
-    notice('zibbo_drive_order', 'A driver has picked up your order', { orderId: 3 }),
-    notice('zibbo_drive_seller', 'A driver is on the way to your store', { orderId: 2 }),
+    notice('zibbo_drive_order', 'A driver has picked up your order', {
+      orderId: orderIdOf(SEEDED_ORDERS.avasLamp),
+    }),
+    notice('zibbo_drive_seller', 'A driver is on the way to your store', {
+      orderId: orderIdOf(SEEDED_ORDERS.newSale),
+    }),
     notice('shopify_order_paid', 'Your partner-shop order is paid', { orderId: 4 }),
     notice('shopify_order_zibbo_shipped', 'Your partner-shop order has shipped', { orderId: 4 }),
     notice('shopify_admin_paid', 'A partner-shop order is ready to buy', { orderId: 4 }),
@@ -143,27 +148,64 @@ export const notifications = createMemberState((memberId) =>
   [idOf('ava'), idOf('omar')].includes(memberId) ? seed(memberId) : [],
 );
 
+interface News {
+  /** The inbox's number for it: `NotificationType` in the app. */
+  type: number;
+  section: Section;
+  text: string;
+  /** What the inbox and the push both say about it, besides the caller's data. */
+  data?: Record<string, string>;
+  /** What only the push says. */
+  push?: Record<string, string>;
+}
+
 const NEWS = {
-  FOLLOW_USER: { type: 1, text: 'started following you' },
-  POST_LIKE: { type: 13, text: 'liked your post' },
-  POST_COMMENT: { type: 14, text: 'commented on your post' },
-};
+  FOLLOW_USER: { type: 1, section: 'Fennik', text: 'started following you', push: { type: '2' } },
+  POST_LIKE: { type: 13, section: 'Fennik', text: 'liked your post', push: { type: '1' } },
+  POST_COMMENT: { type: 14, section: 'Fennik', text: 'commented on your post', push: { type: '1' } },
+  ORDER_NEW: {
+    type: 49,
+    section: 'Zibbo',
+    text: 'You have a new order',
+    data: { kind: 'order_new' },
+    push: { type: 'ZIBBO' },
+  },
+  ORDER_SHIPPED: { type: 42, section: 'Zibbo', text: 'shipped your order', push: { type: '3' } },
+} satisfies Record<string, News>;
 
 const nextId = createIds(10_001);
 
-/** Tells a member what another just did, in the inbox and by a push. */
-export function notify(memberId: number, by: Member, notifyType: keyof typeof NEWS, data: object = {}): void {
-  if (memberId === by.id) return;
-  const { type, text } = NEWS[notifyType];
+const asTexts = (data: object) =>
+  Object.fromEntries(
+    Object.entries(data)
+      .filter(([, value]) => value !== undefined)
+      .map(([name, value]) => [name, String(value)]),
+  );
+
+/**
+ * Tells a member what has happened, in the inbox and by a push. `by` is the member who did it; the text then
+ * follows that member's name. A new kind of news is a row in `NEWS`.
+ */
+export function notify(
+  memberId: number,
+  by: Member | null,
+  notifyType: keyof typeof NEWS,
+  data: object = {},
+): void {
+  if (memberId === by?.id) return;
+  const { type, section, text, data: fixed, push }: News = NEWS[notifyType];
   notifications(memberId).unshift({
     id: nextId(),
     type,
-    notificationDataType: 'Fennik',
+    notificationDataType: section,
     notificationData: text,
-    byUserId: by.id,
-    data,
+    byUserId: by?.id,
+    data: { ...fixed, ...data },
     isRead: false,
     createdAt: now(),
   });
-  sendPush(memberId, { notification: { title: `${by.username} ${text}` }, data: { notifyType } });
+  sendPush(memberId, {
+    notification: { title: by ? `${by.username} ${text}` : text },
+    data: { notifyType, ...fixed, ...push, ...(by && { fromUserId: String(by.id) }), ...asTexts(data) },
+  });
 }

@@ -1,48 +1,11 @@
-import type { Fields } from '../../kit/fields.ts';
 import { api, market } from '../../kit/routes.ts';
-import { createIds, createMemberState } from '../../kit/state.ts';
+import { addressBook, readAddress, typedAddress } from '../../world/market/addresses.ts';
 import { carts } from '../../world/market/carts.ts';
-import { COUNTRIES, countryOf } from '../../world/market/countries.ts';
+import { countryOf } from '../../world/market/countries.ts';
 import { DHL_PRODUCTS, FLAT_RATE_USD, shippingKindOf } from '../../world/market/delivery.ts';
 import { getListing } from '../../world/market/products.ts';
-import { idOf } from '../../world/members.ts';
 
 const UNSERVED_COUNTRY = countryOf('JP');
-
-const nextAddressId = createIds(2);
-
-function readAddress(body: Fields) {
-  const stateId = body.optional.number('stateId');
-  return {
-    id: nextAddressId(),
-    firstName: body.text('firstName'),
-    lastName: body.text('lastName'),
-    address: body.text('address'),
-    city: body.text('city'),
-    PostalCode: body.text('PostalCode'),
-    phoneCode: body.text('phoneCode'),
-    phoneNumber: body.text('phoneNumber'),
-    stateId,
-    countryCode: COUNTRIES.find(({ State }) => State.some(({ id }) => id === stateId))?.code,
-  };
-}
-
-const AVAS_HOME = {
-  id: 1,
-  firstName: 'Ava',
-  lastName: 'Moretti',
-  address: 'Via Solferino 12',
-  city: 'Milano',
-  PostalCode: '20121',
-  phoneCode: '+39',
-  phoneNumber: '3330001122',
-  stateId: 101,
-  countryCode: 'IT',
-};
-
-const addressBook = createMemberState((memberId): ReturnType<typeof readAddress>[] =>
-  memberId === idOf('ava') ? [AVAS_HOME] : [],
-);
 
 market.get('shipment/my-addresses', ({ me }) => ({ data: addressBook(me.id) }));
 
@@ -55,6 +18,7 @@ market.post('shipment/my-addresses', ({ me, body }) => {
 market.post('shipment/address', ({ me, body }) => {
   if (body.number('region') === UNSERVED_COUNTRY.id) return { shipping: false };
   const address = readAddress(body);
+  typedAddress(me.id).latest = address;
   const entries = carts(me.id).map(({ productId }) => {
     const shipping = shippingKindOf(getListing(productId));
     return [productId, { shipping, productDhl: shipping === 'Dhl' ? DHL_PRODUCTS : undefined }] as const;

@@ -4,7 +4,7 @@ import { htmlPage } from '../../kit/htmlPage.ts';
 import { found } from '../../kit/refuse.ts';
 import { api, control, ext } from '../../kit/routes.ts';
 import { createState, later } from '../../kit/state.ts';
-import { orderPurchase } from '../../world/market/orders.ts';
+import { orderPurchase } from '../../world/market/checkout.ts';
 import type { Purchase } from '../../world/purchases.ts';
 
 const PUBLISHABLE_KEY = 'pk_sandbox';

@@ -2,7 +2,13 @@ import type { Fields } from '../../kit/fields.ts';
 import { market } from '../../kit/routes.ts';
 import { spendGiftCards } from '../../world/giftCards.ts';
 import { debit, RATES } from '../../world/ledger.ts';
-import { bookOrder, checkOrder, checkoutNote, orderPurchase, priceOrder } from '../../world/market/orders.ts';
+import {
+  bookOrder,
+  checkOrder,
+  checkoutNote,
+  orderPurchase,
+  priceOrder,
+} from '../../world/market/checkout.ts';
 import { purchaseKinds, toCents } from '../../world/purchases.ts';
 
 const DOLLARS_PER_TOKEN = { USDC: RATES.USDC, QVR: RATES.VCVQ, GIFT: 1 };
@@ -34,7 +40,7 @@ market.post('order', ({ me, body }) => {
       token: payWith === 'USDC' ? 'rAVUD' : 'vCVQ',
       amount,
     });
-  return { data: bookOrder(me.id, order, payWith) };
+  return { data: { orderIds: bookOrder(me.id, order, payWith).map(({ id }) => id) } };
 });
 
 purchaseKinds.set('zibbo', (me, input) => orderPurchase(me.id, input));

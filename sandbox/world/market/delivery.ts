@@ -11,7 +11,7 @@ export const DHL_PRODUCTS = [
 export const needsShipping = ({ shipping = '' }: Listing) =>
   !['digital', 'no'].includes(shipping.toLowerCase());
 
-export function shippingKindOf(listing: Listing) {
+export function shippingKindOf(listing: Listing): 'Dhl' | 'Personal' | undefined {
   if (!needsShipping(listing)) return undefined;
   return getStore(listing.storeId).shipping;
 }

@@ -1,120 +1,124 @@
 import { sumBy } from 'es-toolkit';
 
-import type { Fields } from '../../kit/fields.ts';
-import { Refusal, refuse } from '../../kit/refuse.ts';
-import { createIds, createMemberState } from '../../kit/state.ts';
+import { found, refuse } from '../../kit/refuse.ts';
+import { createIds, createState } from '../../kit/state.ts';
 import { now } from '../../kit/time.ts';
-import { RATES } from '../ledger.ts';
-import { idOf } from '../members.ts';
-import { inEuro, toCents, topUpBalance, type Purchase } from '../purchases.ts';
-import { carts, stockOf, type CartLine } from './carts.ts';
-import { DHL_PRODUCTS, FLAT_RATE_USD, shippingKindOf } from './delivery.ts';
-import { getListing, priceOf, variantOf } from './products.ts';
+import { refundToGiftCards } from '../giftCards.ts';
+import { credit, RATES } from '../ledger.ts';
+import { getMember } from '../members.ts';
+import { notify } from '../notifications.ts';
+import { toCents } from '../purchases.ts';
+import { listings, variantOf } from './products.ts';
+import { seedOrders } from './seedOrders.ts';
+import {
+  orderFrom,
+  type Shipment,
+  type OrderLine,
+  type OrderState,
+  type PaidOrder,
+  type StoredOrder,
+} from './StoredOrder.ts';
+import { getStore } from './stores.ts';
 
-type PricedOrder = ReturnType<typeof priceOrder>;
+/** Every order of every buyer and store, newest first. */
+export const orders = createState(() => seedOrders());
 
-type Order = PricedOrder & { id: number; paidWith: string; note?: string; createdAt: string };
+const nextOrderNumber = createIds(5001);
 
-/** Newest first. */
-export const orders = createMemberState((): Order[] => []);
+export const ordersOf = (buyerId: number) => orders().filter((order) => order.buyerId === buyerId);
 
-/** The note for the seller, from the start of a checkout until its order. */
-export const checkoutNote = createMemberState((): { text?: string } => ({}));
+export const getOrder = (id: string) =>
+  found(
+    orders().find((order) => order.id === id),
+    'ORDER_NOT_FOUND',
+  );
 
-const nextOrderId = createIds(4901);
+export const isKept = ({ state }: OrderLine) => state === 'kept';
 
-const DISCOUNTS = new Map([
-  ['FRIDAY10', 0.1],
-  ['WELCOME', 0.15],
-]);
-
-const usedCodes = createMemberState((memberId) => new Set(memberId === idOf('ava') ? ['WELCOME'] : []));
-
-function lineUsd({ productId, productVariantCombinationId, total_qty }: CartLine) {
-  const listing = getListing(productId);
-  const price = variantOf(listing, productVariantCombinationId)?.price || priceOf(listing);
-  return price * total_qty * (listing.currency.startsWith('EUR') ? RATES.EUR : 1);
+export function stateOf({ lines, stage }: StoredOrder): OrderState {
+  if (lines.every(({ state }) => state === 'cancelled')) return 'CANCELLED';
+  return lines.some(isKept) ? stage : 'RETURNED';
 }
 
-function shippingUsdOf(lines: CartLine[], input: Fields) {
-  const methods = input.optional.records('shippingMethods')?.[0];
-  const kindOf = ({ productId }: CartLine) => shippingKindOf(getListing(productId));
-  if (lines.some(kindOf) && !input.optional.text('addressId'))
-    refuse(400, 'ADDRESS_REQUIRED', { message: 'Add a delivery address first.' });
+const priceOfLines = ({ discountUsd, shippingUsd }: StoredOrder, lines: OrderLine[]) =>
+  toCents(Math.max(0, sumBy(lines, ({ price }) => price) - discountUsd) + shippingUsd);
 
-  const byDhl = sumBy(lines, ({ productId }) => {
-    const code = methods?.optional.text(String(productId));
-    return DHL_PRODUCTS.find(({ productCode }) => productCode === code)?.totalPrice.price ?? 0;
+const paidFor = (order: StoredOrder) => priceOfLines(order, order.lines);
+
+/** Without the lines that were cancelled, unless the whole order was. */
+export function totalOf(order: StoredOrder): number {
+  const bought = order.lines.filter(({ state }) => state !== 'cancelled');
+  return priceOfLines(order, bought.length > 0 ? bought : order.lines);
+}
+
+export function addOrder(paid: PaidOrder): StoredOrder {
+  const order = orderFrom(paid, nextOrderNumber(), now());
+  orders().unshift(order);
+  notify(getStore(order.storeId).userId, null, 'ORDER_NEW', { orderId: order.id });
+  return order;
+}
+
+function payBack(order: StoredOrder, dollars: number) {
+  const amount = toCents(Math.min(dollars, paidFor(order) - order.paidBackUsd));
+  order.paidBackUsd = toCents(order.paidBackUsd + amount);
+  if (amount <= 0) return;
+  if (order.payWith === 'GIFT') return refundToGiftCards(order.buyerId, amount);
+  const isVcvq = order.payWith === 'QVR';
+  credit(order.buyerId, {
+    kind: 'spend',
+    label: 'order',
+    isZibbo: true,
+    token: isVcvq ? 'vCVQ' : 'rAVUD',
+    amount: isVcvq ? toCents(amount / RATES.VCVQ) : amount,
   });
-  return byDhl + (lines.some((line) => kindOf(line) === 'Personal') ? FLAT_RATE_USD : 0);
 }
 
-function promoOf(memberId: number, code: string, subtotalUsd: number) {
-  const share = DISCOUNTS.get(code);
-  if (!share) return { code, applied: false, reason: 'PROMO_CODE_INVALID', savedUsd: 0 };
-  if (usedCodes(memberId).has(code))
-    return { code, applied: false, reason: 'PROMO_CODE_ALREADY_USED', savedUsd: 0 };
-  return { code, applied: true, savedUsd: toCents(subtotalUsd * share) };
+function restock({ productId, variantId }: OrderLine) {
+  const listing = listings().find(({ id }) => id === productId);
+  if (!listing) return;
+  const stock = variantOf(listing, variantId) ?? listing;
+  if (stock.remained !== undefined) stock.remained += 1;
+  if (listing.sold) listing.sold -= 1;
 }
 
-/** Prices the member's cart. `input` is the order body; its `payWith` plays no part. */
-export function priceOrder(memberId: number, input: Fields) {
-  const lines = structuredClone(carts(memberId));
-  if (lines.length === 0) refuse(400, 'CART_EMPTY', { message: 'Please add to cart first' });
-  const subtotalUsd = toCents(sumBy(lines, lineUsd));
-  const shippingUsd = shippingUsdOf(lines, input);
-  const code = input.optional.text('promoCode');
-  const promo = code ? promoOf(memberId, code, subtotalUsd) : undefined;
-  const totalUsd = toCents(subtotalUsd + shippingUsd - (promo?.savedUsd ?? 0));
-  return { lines, addressId: input.optional.number('addressId'), subtotalUsd, shippingUsd, promo, totalUsd };
+function refuseShipped(order: StoredOrder) {
+  const state = stateOf(order);
+  if (state === 'SHIPPED') refuse(409, 'ORDER_ALREADY_SHIPPED');
+  if (state !== 'PAID') refuse(409, state === 'CANCELLED' ? 'ORDER_CANCELLED' : 'ORDER_ALREADY_DELIVERED');
 }
 
-/** `priceOrder`, refusing whatever would stop the booking. Call it before taking any money. */
-export function checkOrder(memberId: number, input: Fields): PricedOrder {
-  const order = priceOrder(memberId, input);
-  if (order.promo?.reason) refuse(400, order.promo.reason);
-  if (
-    order.lines.some(
-      (line) => line.total_qty > stockOf(getListing(line.productId), line.productVariantCombinationId),
-    )
-  )
-    refuse(400, 'NOT_ENOUGH_STOCK', { message: 'Not enough stock, please reduce the quentity' });
-  return order;
+/** `by` is whoever acts for the store. */
+export function shipOrder(order: StoredOrder, by: number, shipment: Shipment): void {
+  refuseShipped(order);
+  order.handledBy ??= by;
+  Object.assign(order, { stage: 'SHIPPED', shipment });
+  notify(order.buyerId, getMember(by), 'ORDER_SHIPPED', { orderId: order.id });
 }
 
-/** Records a paid order, lowers the stock and empties the cart. */
-export function bookOrder(memberId: number, priced: PricedOrder, paidWith: string): Order {
-  for (const { productId, productVariantCombinationId, total_qty } of priced.lines) {
-    const listing = getListing(productId);
-    const stock = variantOf(listing, productVariantCombinationId) ?? listing;
-    if (stock.remained !== undefined) stock.remained -= total_qty;
-    if (listing.auction) listing.auction.paid = true;
-  }
-  if (priced.promo) usedCodes(memberId).add(priced.promo.code);
-  carts(memberId).length = 0;
-  const order = {
-    ...priced,
-    id: nextOrderId(),
-    paidWith,
-    note: checkoutNote(memberId).text,
-    createdAt: now(),
-  };
-  orders(memberId).unshift(order);
-  return order;
+export function deliverOrder(order: StoredOrder): void {
+  if (stateOf(order) !== 'SHIPPED')
+    refuse(409, order.stage === 'DELIVERED' ? 'ORDER_ALREADY_DELIVERED' : 'ORDER_NOT_SHIPPED');
+  Object.assign(order, { stage: 'DELIVERED', deliveredAt: now() });
 }
 
-/** An order paid from outside the balance. When it can no longer be booked, the money goes to the balance and nothing is delivered. */
-export function orderPurchase(memberId: number, input: Fields): Purchase {
-  const { lines, totalUsd } = checkOrder(memberId, input);
-  function deliver() {
-    try {
-      return bookOrder(memberId, checkOrder(memberId, input), 'OUTSIDE');
-    } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
-      topUpBalance(memberId, totalUsd);
-      return undefined;
-    }
-  }
-  const itemName = lines.map(({ productId }) => getListing(productId).name).join(', ');
-  return { itemName, amountEur: inEuro(totalUsd), deliver };
+/** Gives the money and the stock of these lines back; all that was paid, with the last of them. */
+export function cancelLines(order: StoredOrder, lineIds: number[], by?: number): void {
+  refuseShipped(order);
+  const lines = order.lines.filter((line) => isKept(line) && lineIds.includes(line.id));
+  if (lines.length === 0) refuse(400, 'NOTHING_TO_CANCEL');
+  if (by) order.handledBy ??= by;
+
+  const before = totalOf(order);
+  for (const line of lines) line.state = 'cancelled';
+  lines.forEach(restock);
+  payBack(order, stateOf(order) === 'CANCELLED' ? before : before - totalOf(order));
+}
+
+/** Takes a delivered line back into stock and pays `dollars` for it, its price unless given. @public */
+export function refundLine(order: StoredOrder, lineId: number, dollars?: number): void {
+  const line = found(order.lines.find(({ id }) => id === lineId));
+  if (order.stage !== 'DELIVERED' || !isKept(line)) refuse(409, 'ORDER_NOT_REFUNDABLE');
+  line.state = 'returned';
+  restock(line);
+  payBack(order, dollars ?? line.price);
 }

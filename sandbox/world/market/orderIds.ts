@@ -1,0 +1,17 @@
+import { createHash } from 'node:crypto';
+
+/** The same text for the same number, in the shape of the ids that the back end makes. */
+export function orderIdOf(orderNumber: number): string {
+  const hash = createHash('md5').update(`order ${orderNumber}`).digest('hex');
+  return hash.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+}
+
+/** Seeded orders that notifications lead to. */
+export const SEEDED_ORDERS = {
+  /** Ava's, from Casa Luce. */
+  avasLamp: 4835,
+  avasMugs: 4830,
+  /** Casa Luce's, from other buyers. */
+  newSale: 4834,
+  olderSale: 4832,
+};
