@@ -17,6 +17,7 @@ const WITHOUT_CALLERS = [
   'src/social/stories/own/ProgressBar.tsx',
   'src/ui/images/USER_FAQS_DATA.ts',
   'src/market/store/buildVirtualStorePayload.ts',
+  'src/seller/gate/SellerProductCounter.tsx',
   'src/seller/home/useSellerBrandColors.ts',
   'src/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent.tsx',
   'src/seller/stores/origin/OriginAddressSheet.tsx',

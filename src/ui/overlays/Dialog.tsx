@@ -16,6 +16,7 @@ interface Props extends OverlayProps {
   title?: string;
   /** Names a dialog without a title for screen readers. */
   label?: string;
+  closeOnBackdrop?: boolean;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

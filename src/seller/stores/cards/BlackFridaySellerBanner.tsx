@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
     fontFamily: fonts.Mono,
     fontSize: 11,
     textTransform: 'uppercase',
-    color: BLACK_FRIDAY_BLACK,
+    color: P.black,
   },
 });

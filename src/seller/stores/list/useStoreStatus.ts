@@ -7,7 +7,7 @@ import { toast } from '@/ui/toast';
 
 import { storesStrings } from './storesStrings';
 
-const toDay = (date: Date) => dayjs(date).locale('en').format('YYYY-MM-DD');
+const toDay = (date: Date) => dayjs(date).format('YYYY-MM-DD');
 
 interface StatusCall {
   /** The store's. */

@@ -1,0 +1,51 @@
+import type { SellerGate } from '@/seller/gate/fetchSellerGate';
+
+import { refuse } from '../../kit/refuse.ts';
+import { createMemberState } from '../../kit/state.ts';
+import { idOf } from '../members.ts';
+import type { Username } from '../people.ts';
+import { listings } from './products.ts';
+import { ownStoresOf } from './storeTeams.ts';
+
+type Gate = Omit<SellerGate, 'productCount'>;
+
+/** A personal account lists a few products. */
+const PERSONAL: Gate = { enabled: true, canSell: true, state: 'ACTIVE', productLimit: 5 };
+
+const closed = (state: string, reason?: string): Gate => ({ enabled: true, canSell: false, state, reason });
+
+const SPECIAL: [Username, Gate][] = [
+  ['liam', closed('NO_ACCOUNT')],
+  ['elena', closed('KYC_IN_REVIEW')],
+  ['nina', closed('KYC_INCOMPLETE')],
+  ['user482913', closed('KYC_REJECTED', 'The photo of your identity card is blurred.')],
+  ['fw_newcomer', closed('SUSPENDED')],
+];
+
+/** What each member's bank account lets them sell. Who has a store has a business account, but for liam. */
+export const sellerGates = createMemberState((memberId): { gate: Gate } => {
+  const special = SPECIAL.find(([username]) => idOf(username) === memberId)?.[1];
+  const isBusiness = ownStoresOf(memberId).length > 0;
+  return { gate: special ?? (isBusiness ? { ...PERSONAL, productLimit: undefined } : PERSONAL) };
+});
+
+/** @public For the bank, once it has opened an account. */
+export function openSellerGate(memberId: number, kind: 'personal' | 'business') {
+  sellerGates(memberId).gate = kind === 'business' ? { ...PERSONAL, productLimit: undefined } : PERSONAL;
+}
+
+export function sellerGateFor(memberId: number): SellerGate {
+  const ids = ownStoresOf(memberId).map(({ id }) => id);
+  return {
+    ...sellerGates(memberId).gate,
+    productCount: listings().filter(({ storeId }) => ids.includes(storeId)).length,
+  };
+}
+
+/** @public Refuses a new product of whoever may not list another one. */
+export function requireSellerGate(memberId: number) {
+  const { enabled, canSell, state, productLimit = Infinity, productCount } = sellerGateFor(memberId);
+  if (!enabled) return;
+  if (!canSell) refuse(400, `SELLER_${state}`, { statusCode: 400 });
+  if (productCount >= productLimit) refuse(400, 'SELLER_PRODUCT_LIMIT', { statusCode: 400 });
+}

@@ -1,0 +1,49 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { useLanguage, useLocale } from '@/i18n/appLanguage';
+import { localDate } from '@/i18n/localDate';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { StyleSheet, Text } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+
+import { fetchSellerGate } from './fetchSellerGate';
+import { sgText } from './sgText';
+
+/** How many products the member may still list, or until when without an account. */
+export function SellerProductCounter() {
+  const lang = useLanguage();
+  const locale = useLocale();
+  const { data: gate, reload } = useLoad(['seller-products'], fetchSellerGate);
+  useOnReturn(useIsFocused(), reload);
+  if (!gate?.enabled) return null;
+
+  const { graceUntil, productLimit: n, productCount } = gate;
+  if (!graceUntil && n === undefined) return null;
+  const isFull = n !== undefined && productCount >= n;
+  return (
+    <Text style={[styles.notice, isFull && styles.full]}>
+      {graceUntil
+        ? sgText(lang, 'grace', { d: localDate(graceUntil, locale).format('L') })
+        : sgText(lang, 'counter', { c: Math.min(productCount, n ?? 0), n: n ?? 0 })}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    marginHorizontal: 16,
+    marginTop: 8,
+    marginBottom: 4,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: P.line,
+    borderRadius: 12,
+    fontFamily: fonts.PoppinsSemiBold,
+    fontSize: 13,
+    color: P.ink,
+  },
+  full: { borderColor: P.danger, color: P.danger },
+});
