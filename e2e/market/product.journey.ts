@@ -1,4 +1,4 @@
-import { button } from '../support/controls.ts';
+import { answerAlert, button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 test('a chosen variant survives a like, and the wishlist keeps what is sold out', async ({
@@ -56,6 +56,16 @@ test('a bidder bids, buys now, and has the item in the cart once', async ({ app,
   await button(page, 'Pay now').click();
   await app.expectRoute('Yourcart');
   expect(await sandbox.requests('POST cart')).toHaveLength(1);
+});
+
+test('a buyer who won without hearing of it can pay at once', async ({ app, page, sandbox }) => {
+  await app.start();
+  await app.open('ProductDetails', { data: { id: 510 } });
+  await sandbox.lose('POST products/:id/auction/buy-now');
+  await page.getByRole('button', { name: /^Buy it now/ }).click();
+  await answerAlert(page, 'OK');
+  await button(page, 'Pay now').click();
+  await app.expectRoute('Yourcart');
 });
 
 test('a buyer likes and reports in a store, then searches the other lists', async ({

@@ -48,7 +48,7 @@ async function comeBackAndPay(app: App, payment: Payment) {
 }
 
 for (const payment of PAYMENTS) {
-  const { title, member = 'ava', prepare, confirm, call, isRepeatable, done, price } = payment;
+  const { title, member = 'ava', prepare, confirm, call, isRepeatable, done, isOffer, price } = payment;
 
   test(`${title} is paid once, and never said to be when no answer tells`, async ({ app, page, sandbox }) => {
     test.setTimeout(TIMEOUT_MS);
@@ -83,7 +83,7 @@ for (const payment of PAYMENTS) {
     }
 
     async function expectUnknown() {
-      if (price) await expect(page.getByText(UNKNOWN).last()).toBeVisible();
+      if (!isOffer) await expect(page.getByText(UNKNOWN).last()).toBeVisible();
       if (done) await expect(page.getByText(done)).toBeHidden();
       await answerAlert(app);
     }
@@ -103,7 +103,8 @@ for (const payment of PAYMENTS) {
         await payOnce();
         await expectUnknown();
       }
-
+    }
+    if (done && !isOffer) {
       const release = await sandbox.stall(call);
       const count = await payOnce();
       await leave(app);

@@ -17,6 +17,8 @@ export interface Payment extends Walk {
   isRepeatable: boolean;
   /** Shows once it is paid, and not before. */
   done?: string | RegExp;
+  /** The call only prepares a payment: an invoice, a card page, an account to transfer to. */
+  isOffer?: true;
   /** Reads the amount and its token, or "€", off the screen before the last tap; or the two, where they were typed. */
   price?: RegExp | [amount: number, token: string];
 }
@@ -149,6 +151,8 @@ export const PAYMENTS: Payment[] = [
     pay: /^Pay by card/,
     call: 'POST stripe-pay/intent',
     isRepeatable: false,
+    isOffer: true,
+    done: 'Terms & conditions',
   },
   {
     title: 'an order on the hosted card page',
@@ -171,6 +175,7 @@ export const PAYMENTS: Payment[] = [
     pay: 'Confirm bid',
     call: 'POST products/:id/auction/bid',
     isRepeatable: false,
+    done: 'Bid placed!',
   },
   {
     title: 'an auction bought outright',
@@ -179,6 +184,7 @@ export const PAYMENTS: Payment[] = [
     pay: /^Buy it now/,
     call: 'POST products/:id/auction/buy-now',
     isRepeatable: false,
+    done: /^It's yours!/,
   },
   {
     title: 'a subscription',
@@ -228,6 +234,8 @@ export const PAYMENTS: Payment[] = [
     pay: 'Continue',
     call: 'POST wallet-offline/payin',
     isRepeatable: false,
+    isOffer: true,
+    done: 'Top-up pending',
   },
   {
     title: 'a top-up claimed by its hash',
@@ -242,6 +250,8 @@ export const PAYMENTS: Payment[] = [
     pay: 'Verify',
     call: 'POST wallet-offline/payin/:id/claim',
     isRepeatable: false,
+    isOffer: true,
+    done: /^(Top-up credited|Transaction recorded)/,
   },
   {
     title: 'a top-up in bitcoin',
@@ -251,6 +261,8 @@ export const PAYMENTS: Payment[] = [
     pay: 'Get payment details',
     call: 'POST btc/invoices',
     isRepeatable: false,
+    isOffer: true,
+    done: /Send exactly/i,
   },
   {
     title: 'a purchase in bitcoin',
@@ -259,6 +271,8 @@ export const PAYMENTS: Payment[] = [
     confirm: /Lightning/,
     call: 'POST btc/invoices',
     isRepeatable: false,
+    isOffer: true,
+    done: /Send exactly/i,
   },
   {
     title: 'a purchase by bank transfer',
@@ -267,5 +281,7 @@ export const PAYMENTS: Payment[] = [
     confirm: 'Continue',
     call: 'POST bank-orders/:kind',
     isRepeatable: false,
+    isOffer: true,
+    done: 'IBAN',
   },
 ];

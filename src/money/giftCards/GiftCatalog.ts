@@ -1,10 +1,24 @@
-import { readId, readList, readNumber, readNumbers, readRecord, readText } from '@/lib/read';
+import {
+  readId,
+  readIfRecord,
+  readList,
+  readNumber,
+  readNumbers,
+  readRecord,
+  readText,
+  readTexts,
+} from '@/lib/read';
 
 export interface GiftProduct {
   id: string;
   currency: string;
   faceAmount: number;
   totalValue: number;
+  /** 0 for none. */
+  bonusPercent: number;
+  bonusAmount: number;
+  /** A special offer. */
+  promo?: { theme: string; badge: string };
 }
 
 export interface GiftCatalog {
@@ -30,7 +44,8 @@ function readProduct(value: unknown): GiftProduct | undefined {
   return {
     id,
     currency: readText(product.currency) ?? 'USD',
-    ...readNumbers(product, ['faceAmount', 'totalValue']),
+    ...readNumbers(product, ['faceAmount', 'totalValue', 'bonusPercent', 'bonusAmount']),
+    promo: readIfRecord(product.promo, (promo) => readTexts(promo, ['theme', 'badge'])),
   };
 }
 

@@ -1,12 +1,16 @@
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { cs } from '@/ui/checkout/cs';
 import { FormDropdownSelector } from '@/ui/inputs/FormDropdownSelector';
-import { StyleSheet, View } from '@/ui/primitives';
+import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
+import { brand } from '@/ui/theme/brand';
 
 import { addressStrings } from './addressStrings';
 import { Field, RequiredLabel } from './Field';
 import { useAddressForm } from './useAddressForm';
+
+const LONGEST_CALLING_CODE = 4;
 
 type TextName = 'firstName' | 'lastName' | 'address' | 'city' | 'PostalCode' | 'phoneNumber';
 
@@ -57,11 +61,27 @@ export function AddressFields({ editor }: { editor: ReturnType<typeof useAddress
       </View>
       <Field
         {...bind('phoneNumber')}
-        prefix={form.phoneCode && `+${form.phoneCode}`}
+        prefix={
+          <>
+            <Text style={cs.name}>+</Text>
+            <TextInput
+              accessibilityLabel={strings.phoneCode}
+              keyboardType="phone-pad"
+              maxLength={LONGEST_CALLING_CODE}
+              value={form.phoneCode}
+              onChangeText={(typed) => edit({ phoneCode: typed.replaceAll(/\D/g, '') })}
+              style={[brand.input, styles.phoneCode]}
+            />
+          </>
+        }
         keyboardType="phone-pad"
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ fields: { marginTop: -14 }, pair: { flexDirection: 'row', gap: 12 } });
+const styles = StyleSheet.create({
+  fields: { marginTop: -14 },
+  pair: { flexDirection: 'row', gap: 12 },
+  phoneCode: { width: 72 },
+});

@@ -1,6 +1,6 @@
+import type { ReactNode } from 'react';
 import type { TextInputProps } from 'react-native';
 
-import { cs } from '@/ui/checkout/cs';
 import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
@@ -15,8 +15,8 @@ export function RequiredLabel({ label }: { label: string }) {
 
 interface Props extends Omit<TextInputProps, 'style'> {
   label: string;
-  /** Written before the text. */
-  prefix?: string;
+  /** Before the text. */
+  prefix?: ReactNode;
   /** Shares its row with another field. */
   half?: boolean;
 }
@@ -26,7 +26,7 @@ export function Field({ label, prefix, half, ...input }: Props) {
     <View style={half && styles.half}>
       <RequiredLabel label={label} />
       <View style={styles.row}>
-        {prefix ? <Text style={cs.name}>{prefix}</Text> : null}
+        {prefix}
         <TextInput
           accessibilityLabel={label}
           autoCapitalize="words"

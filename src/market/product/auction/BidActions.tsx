@@ -1,11 +1,11 @@
-import { useSubmit } from '@/lib/useSubmit';
+import { usePayment } from '@/core/payment/usePayment';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Dialog } from '@/ui/overlays/Dialog';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { toast } from '@/ui/toast';
 
 import type { Auction } from './Auction';
-import { buyNow, placeBid } from './auctionApi';
+import { buyNow } from './auctionApi';
 import { errMsg, type FormatAmount } from './auctionRules';
 import type { AuctionTexts } from './auctionStr';
 import { BidForm } from './BidForm';
@@ -22,21 +22,20 @@ interface Props {
 /** What a buyer can do while the auction runs. */
 export function BidActions({ productId, auction, texts, format, onChanged, onCheckout }: Props) {
   const sheet = useSheet();
-  const { submit, busy } = useSubmit(
-    (action: () => Promise<void>) => action(),
-    (error) => toast.show(errMsg(error, auction, texts, format)),
-  );
+  const { pay: purchase, busy } = usePayment({
+    what: ['auction', productId],
+    send: () => buyNow(productId),
+    onDone(bought) {
+      onChanged(bought);
+      toast.show(texts.boughtOk);
+      onCheckout();
+    },
+    onRefused: (error) => toast.show(errMsg(error, auction, texts, format)),
+  });
 
-  async function bid(amount: number) {
-    onChanged(await placeBid(productId, amount));
+  function showBid(changed: Auction) {
+    onChanged(changed);
     sheet.close();
-    toast.show(texts.bidPlaced);
-  }
-
-  async function onBuyNow() {
-    onChanged(await buyNow(productId));
-    toast.show(texts.boughtOk);
-    onCheckout();
   }
 
   return (
@@ -47,16 +46,16 @@ export function BidActions({ productId, auction, texts, format, onChanged, onChe
           title={texts.buyNowFor(format(auction.buyNowPrice))}
           variant="secondary"
           loading={busy}
-          onPress={() => submit(onBuyNow)}
+          onPress={purchase}
         />
       )}
       <Dialog {...sheet.props} title={texts.placeBid}>
         <BidForm
-          nextMinBid={auction.nextMinBid}
+          productId={productId}
+          auction={auction}
           texts={texts}
           format={format}
-          busy={busy}
-          onBid={(amount) => submit(() => bid(amount))}
+          onPlaced={showBid}
           onCancel={sheet.close}
         />
       </Dialog>

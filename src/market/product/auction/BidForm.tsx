@@ -1,31 +1,44 @@
 import { useState } from 'react';
 
+import { usePayment } from '@/core/payment/usePayment';
 import { cleanAmountInput, parseAmount } from '@/lib/amount';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
-import type { FormatAmount } from './auctionRules';
+import type { Auction } from './Auction';
+import { placeBid } from './auctionApi';
+import { errMsg, type FormatAmount } from './auctionRules';
 import type { AuctionTexts } from './auctionStr';
 
 interface Props {
-  nextMinBid: number;
+  productId: string;
+  auction: Auction;
   texts: AuctionTexts;
   format: FormatAmount;
-  busy: boolean;
-  onBid: (amount: number) => void;
+  onPlaced: (auction: Auction) => void;
   onCancel: () => void;
 }
 
-export function BidForm({ nextMinBid, texts, format, busy, onBid, onCancel }: Props) {
+export function BidForm({ productId, auction, texts, format, onPlaced, onCancel }: Props) {
+  const { nextMinBid } = auction;
   const [entry, setEntry] = useState(nextMinBid > 0 ? String(nextMinBid) : '');
+  const amount = parseAmount(entry)?.toNumber() ?? 0;
+
+  const { pay, busy } = usePayment({
+    what: ['auction', productId],
+    send: () => placeBid(productId, amount),
+    onDone(changed) {
+      onPlaced(changed);
+      toast.show(texts.bidPlaced);
+    },
+    onRefused: (error) => toast.show(errMsg(error, auction, texts, format)),
+  });
 
   function confirmBid() {
-    const amount = parseAmount(entry)?.toNumber();
-    if (!amount) return;
-    if (amount < nextMinBid) toast.show(texts.errTooLow(format(nextMinBid)));
-    else onBid(amount);
+    if (amount > 0 && amount < nextMinBid) toast.show(texts.errTooLow(format(nextMinBid)));
+    else if (amount > 0) pay();
   }
 
   return (

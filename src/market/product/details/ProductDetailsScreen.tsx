@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
 import { ShopShortcuts } from '@/market/catalogue/list/ShopShortcuts';
 import { fixedTexts } from '@/market/product/fixedTexts';
@@ -52,6 +53,8 @@ export function ProductDetailsScreen() {
   const { data, bigBuy } = useRouteParams(screens.productDetails);
   const opener = readProduct(data);
   const source = useProductPage(opener?.id ?? '', bigBuy);
+  // Without an answer, or after a refusal, the auction may have been won or be over.
+  useOnPayment(() => source.data?.details.auction && source.reload());
 
   return (
     <BrandScreen

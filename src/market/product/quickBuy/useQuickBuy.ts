@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { marketApi } from '@/core/http/apiClient';
 import { usePack } from '@/i18n/usePack';
 import { apiPath } from '@/lib/apiPath';
-import { readRecord, unwrapData } from '@/lib/read';
+import { readIfRecord, readRecord, unwrapData } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { defaultCurrency } from '@/market/catalogue/storeTokens';
@@ -16,14 +16,18 @@ import { toast } from '@/ui/toast';
 import { quickBuyStrings } from './quickBuyStrings';
 import { type ProductSummary, quickOffer } from './quickOffer';
 
-async function fetchDetails(id: string) {
+async function fetchDetails({ id, currency }: ProductSummary) {
   const answer = await marketApi.get(apiPath`products/${id}`);
-  return readProduct(readRecord(unwrapData(answer)).productDetails);
+  const details = readIfRecord(readRecord(unwrapData(answer)).productDetails, (raw) => ({
+    ...raw,
+    currency: raw.currency ?? currency,
+  }));
+  return readProduct(details);
 }
 
 export function useQuickBuy(product: ProductSummary, onClose: () => void) {
   const strings = usePack(quickBuyStrings);
-  const details = useLoad([product.id], () => fetchDetails(product.id));
+  const details = useLoad([product.id], () => fetchDetails(product));
   const offer = quickOffer(product, details.data);
   const [wanted, setWanted] = useState(1);
   const quantity = Math.min(wanted, offer.limit);

@@ -1,7 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import { BlackCard } from '@/money/balance/cards/BlackCard';
 import { Banking } from '@/money/balance/client/Banking';
@@ -26,6 +30,9 @@ export function BankingScreen() {
   const user = useCurrentUser();
   const activity = useLoad(['wallet-activity'], () => Banking.activity());
   const balances = useLoad(['wallet-balances'], () => WalletOffline.balances());
+  const reload = () => Promise.all([activity.reload(), balances.reload()]);
+  useOnReturn(useIsFocused(), reload);
+  useOnPayment(reload);
   const refreshControl = useRefreshControl(activity, () => void balances.reload());
 
   return (
