@@ -10,7 +10,11 @@ const TIMEOUT_PER_FORM_MS = 60_000;
 
 const GROUPS = [
   ...Object.entries(MEMBER_FORMS).map(([title, forms]) => ({ title, forms, member: 'ava' })),
-  ...Object.entries(SPECIAL_FORMS).map(([member, form]) => ({ title: form.title, forms: [form], member })),
+  ...Object.entries(SPECIAL_FORMS).map(([member, forms]) => ({
+    title: forms.map(({ title }) => title).join(', '),
+    forms,
+    member,
+  })),
   { title: 'sign-in', forms: VISITOR_FORMS, member: null },
 ];
 

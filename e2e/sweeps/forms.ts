@@ -247,40 +247,78 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
 };
 
 /** Those that need a member in a certain state, by username. */
-export const SPECIAL_FORMS: Record<string, Form> = {
-  fw_newcomer: {
-    title: 'a new profile',
-    route: 'CompleteProfile',
-    steps: [
-      { field: 'Your real name', type: 'Theo Berg' },
-      { field: 'yourhandle', type: TELLTALE },
-    ],
-    submit: [/^Continue/i],
-    call: 'PUT user/me',
-  },
-  maya: {
-    title: 'an edited post',
-    route: 'Editpost',
-    params: sampleParams('Editpost'),
-    steps: [write('Post text')],
-    submit: ['Save'],
-    call: 'PUT post/*',
-  },
-  amara: {
-    title: 'a link to import',
-    route: 'SocialImport',
-    steps: [{ field: 'Paste the link', type: 'https://tiktok.example/@amara/1' }],
-    submit: ['Preview'],
-    call: 'POST social-import/*',
-  },
-  diego: {
-    title: 'subtitles',
-    route: 'SubtitleEditor',
-    params: sampleParams('SubtitleEditor'),
-    steps: [write('(line removed)')],
-    submit: ['Save'],
-    call: 'PUT post/:id/subtitles',
-  },
+export const SPECIAL_FORMS: Record<string, Form[]> = {
+  fw_newcomer: [
+    {
+      title: 'a new profile',
+      route: 'CompleteProfile',
+      steps: [
+        { field: 'Your real name', type: 'Theo Berg' },
+        { field: 'yourhandle', type: TELLTALE },
+      ],
+      submit: [/^Continue/i],
+      call: 'PUT user/me',
+    },
+  ],
+  maya: [
+    {
+      title: 'an edited post',
+      route: 'Editpost',
+      params: sampleParams('Editpost'),
+      steps: [write('Post text')],
+      submit: ['Save'],
+      call: 'PUT post/*',
+    },
+  ],
+  amara: [
+    {
+      title: 'a link to import',
+      route: 'SocialImport',
+      steps: [{ field: 'Paste the link', type: 'https://tiktok.example/@amara/1' }],
+      submit: ['Preview'],
+      call: 'POST social-import/*',
+    },
+  ],
+  diego: [
+    {
+      title: 'subtitles',
+      route: 'SubtitleEditor',
+      params: sampleParams('SubtitleEditor'),
+      steps: [write('(line removed)')],
+      submit: ['Save'],
+      call: 'PUT post/:id/subtitles',
+    },
+  ],
+  sofia: [
+    {
+      title: 'an answer to a review',
+      route: 'Reviews',
+      steps: ['Reply', write('Your answer')],
+      submit: ['Submit'],
+      call: 'POST review/reply',
+    },
+    {
+      title: 'a report of a review',
+      route: 'Reviews',
+      steps: ['Report', write('What is wrong with it?')],
+      submit: ['Submit'],
+      call: 'POST review/report',
+    },
+    {
+      title: 'an adjustment of the stock',
+      route: 'Inventory',
+      steps: [/^Update/, { field: 'Adjustment amount', type: '57' }],
+      submit: ['Submit'],
+      call: 'PUT products/seller/:id',
+    },
+    {
+      title: 'an invitation to the staff',
+      route: 'AddStaff',
+      steps: [{ field: 'Email', type: EMAIL }],
+      submit: ['Invite'],
+      call: 'POST subaccounts/verify/send-email',
+    },
+  ],
 };
 
 export const VISITOR_FORMS: Form[] = [

@@ -8,25 +8,26 @@ const STEP = 10;
 interface Options<Item> {
   /** How many rows the first request asks for. */
   start?: number;
+  /** Off while the server answers everything at once. */
+  grows?: boolean;
   changes?: RecordChanges<Item>;
 }
 
 /**
  * A `usePagedList` for a server that answers the first page only, as long as it is asked to. Each time the end
  * is reached, the whole list is asked for again with room for ten more. A reload keeps its length.
- * @public The seller's lists are about to use it.
  */
 export function useGrowingList<Item extends { id: Id }>(
   key: LoadKey,
   fetchRows: (limit: number, signal: AbortSignal) => Promise<Item[]>,
-  { start = STEP, changes }: Options<Item> = {},
+  { start = STEP, grows = true, changes }: Options<Item> = {},
 ): PagedSource<Item> {
   return usePagedList(
     key,
     async (page, { signal }) => {
       const limit = start + (page - 1) * STEP;
       const items = await fetchRows(limit, signal);
-      return { items, hasMore: items.length >= limit, isWhole: true };
+      return { items, hasMore: grows && items.length >= limit, isWhole: true };
     },
     changes,
   );

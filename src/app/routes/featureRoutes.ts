@@ -27,6 +27,8 @@ import { routes as notifications } from '@/notifications/routes';
 import { routes as sellerCustomers } from '@/seller/customers/routes';
 import { routes as sellerHome } from '@/seller/home/routes';
 import { routes as sellerInventory } from '@/seller/inventory/routes';
+import { routes as sellerOrders } from '@/seller/orders/routes';
+import { routes as sellerReports } from '@/seller/reports/routes';
 import { routes as sellerReviews } from '@/seller/reviews/routes';
 import { routes as sellerStaff } from '@/seller/staff/routes';
 import { routes as sellerStores } from '@/seller/stores/routes';
@@ -90,6 +92,8 @@ export const featureRoutes: Routes = {
   ...sellerHome,
   ...sellerCustomers,
   ...sellerInventory,
+  ...sellerOrders,
+  ...sellerReports,
   ...sellerReviews,
   ...sellerStaff,
   ...sellerStores,

@@ -1,3 +1,3 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = { CustomersAllStores: {} };
+export const samples: RouteSamples = { Customers: { member: 'sofia' }, CustomersAllStores: {} };

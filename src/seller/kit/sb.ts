@@ -54,6 +54,8 @@ export const sb = StyleSheet.create({
   loader: { ...centered, paddingVertical: 48 },
   /** Around what stands between the header and a list. */
   gutter: { marginHorizontal: 20, marginBottom: 12 },
+  /** Around a `TabSwitch`, which has a gutter of its own. */
+  tabs: { marginBottom: 10 },
   searchRow: { flexDirection: 'row', alignItems: 'center', gap: 10, marginHorizontal: 20, marginBottom: 12 },
   searchBox: { flex: 1, borderRadius: 14, backgroundColor: P.surface },
   filterBtn: { width: 46, height: 46, borderRadius: 14, backgroundColor: P.yellow },

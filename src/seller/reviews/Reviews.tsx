@@ -6,6 +6,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { goBack } from '@/navigation/navigate';
 import { SearchFilter2 } from '@/seller/customers/SearchFilter2';
 import { NarrowedList } from '@/seller/kit/NarrowedList';
+import { sb } from '@/seller/kit/sb';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -34,7 +35,13 @@ export function Reviews() {
 
   return (
     <SellerScreen eyebrow={sellerMode} title={reviewstxt} onBack={goBack}>
-      <TabSwitch brand tabs={REVIEW_TABS} selectedTab={tab} onPress={(_name, index) => showTab(index)} />
+      <TabSwitch
+        brand
+        tabs={REVIEW_TABS}
+        selectedTab={tab}
+        onPress={(_name, index) => showTab(index)}
+        styleContainer={sb.tabs}
+      />
       <SearchFilter2 searchText={search} onChangeText={setSearch} onPressFilter={sorting.open} />
       <NarrowedList
         source={source}

@@ -53,7 +53,7 @@ export function ReviwsCard({ item, onPressReport, onPressReplay }: Props) {
           <CardAction label={strings.reports} onPress={onPressReport} />
         </View>
       )}
-      <View style={sb.divider} />
+      <View style={[sb.divider, styles.divider]} />
       <View style={sb.between}>
         {replies.length > 0 ? (
           <CardAction label={strings.ShowtheReply} onPress={() => setShowsReplies(!showsReplies)} />
@@ -78,5 +78,6 @@ export function ReviwsCard({ item, onPressReport, onPressReplay }: Props) {
 const styles = StyleSheet.create({
   card: { gap: 6 },
   end: { alignItems: 'flex-end' },
+  divider: { marginVertical: 0 },
   actions: { flexDirection: 'row', gap: 18 },
 });

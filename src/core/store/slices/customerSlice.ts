@@ -1,10 +1,10 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
-import type { Customer } from '@/seller/customers/Customer';
+import type { CustomerRow } from '@/seller/customers/CustomerRow';
 
-const initialState: { customers: Customer[]; error: string | null } = { customers: [], error: null };
+const initialState: { customers: CustomerRow[]; error: string | null } = { customers: [], error: null };
 
-export const fetchCustomersSuccess = createAction<Customer[]>('FETCH_CUSTOMERS_SUCCESS');
+export const fetchCustomersSuccess = createAction<CustomerRow[]>('FETCH_CUSTOMERS_SUCCESS');
 export const fetchCustomersFailure = createAction<string>('FETCH_CUSTOMERS_FAILURE');
 
 export const customerReducer = createReducer(initialState, (builder) => {

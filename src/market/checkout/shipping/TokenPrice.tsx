@@ -23,7 +23,7 @@ const getColorByToken = (token: string) => lookUp(COLORS, token) ?? P.redText;
 export const dollarText = (price: number) => `$ ${price.toFixed(2)}`;
 
 /** The marketplace's own rates stand in until the wallet has loaded its prices. */
-function useDollarsPer(token: string): number | undefined {
+export function useDollarsPer(token: string): number | undefined {
   const rates = useRates();
   const qvrPrice = useAppSelector((state) => state.appReducer.prices?.usd);
   const coinPrice = useAppSelector(

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { TabSwitch } from '@/components/status/TabSwitch';
 import { BlackFridaySellerBanner } from '@/seller/stores/cards/BlackFridaySellerBanner';
+import { SellerShortcuts } from '@/seller/stores/cards/SellerShortcuts';
 import { ShopConsoleToday } from '@/seller/stores/cards/ShopConsoleToday';
 
 import { ShippingReminder } from './ShippingReminder';
@@ -25,6 +26,7 @@ export function StoresHeader({ lacksOrigin, tab, onTab }: Props) {
       {lacksOrigin && isReminded && <ShippingReminder onClose={() => setIsReminded(false)} />}
       <ShopConsoleToday />
       <BlackFridaySellerBanner />
+      <SellerShortcuts />
       <TabSwitch brand tabs={TABS} selectedTab={TABS.indexOf(tab)} onPress={onTab} />
     </>
   );

@@ -1,4 +1,0 @@
-/** A customer of the seller. @provisional */
-export interface Customer {
-  id: string;
-}

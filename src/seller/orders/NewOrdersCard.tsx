@@ -1,0 +1,67 @@
+import dayjs from 'dayjs';
+
+import { statusStrings } from '@/components/status/statusStrings';
+import { money2 } from '@/core/format/money/amounts';
+import { usePack } from '@/i18n/usePack';
+import type { MarketOrder } from '@/market/orders/MarketOrder';
+import { orderDisplayId } from '@/market/orders/orderDisplayId';
+import { sb } from '@/seller/kit/sb';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon } from '@/ui/icons/Icon';
+import { Avatar } from '@/ui/images/Avatar';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { OrderPill } from './OrderPill';
+import { ordersStrings } from './ordersStrings';
+import { itemCount, orderStatus } from './orderStatus';
+
+interface Props {
+  item: MarketOrder;
+  onPressCard: (status: string, color: string) => void;
+}
+
+const dateText = (date: string) => {
+  const day = dayjs(date || null);
+  return day.isValid() ? day.format('DD/MM/YYYY HH:mm') : '';
+};
+
+export function NewOrdersCard({ item, onPressCard }: Props) {
+  const strings = usePack(ordersStrings);
+  const { fulfilment, parcel, color } = orderStatus(item, usePack(statusStrings));
+  const count = itemCount(item);
+
+  return (
+    <Touchable onPress={() => onPressCard(fulfilment.label, color)} style={[sb.card, styles.card]}>
+      <View style={sb.between}>
+        <Text style={sb.mono}>
+          #{orderDisplayId(item)} · {dateText(item.date)}
+        </Text>
+        <Text style={sb.title}>$ {money2(item.total)}</Text>
+      </View>
+      <View style={[sb.row, styles.buyer]}>
+        <Avatar uri={item.customerAvatar} size={44} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={sb.title}>
+            @{item.customer}
+          </Text>
+          <View style={styles.pills}>
+            <OrderPill {...fulfilment} />
+            {parcel && <OrderPill {...parcel} />}
+            <Text style={sb.meta}>
+              {count} {count === 1 ? strings.item : strings.items}
+            </Text>
+          </View>
+        </View>
+        <Icon name="chevron-right" size={20} color={P.mute} />
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  buyer: { gap: 12 },
+  texts: { flex: 1, gap: 6 },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,51 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { Customer } from '@/core/api/Customer';
+import { Order } from '@/core/api/Order';
+import { useGrowingList } from '@/lib/useGrowingList';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { readOrderData } from '@/market/orders/MarketOrder';
+
+import { isInTab, type OrderTab } from './orderStatus';
+
+export const ALL_STORES = 'all';
+
+const FIRST_LIMIT = 5;
+
+const LOADS: Record<OrderTab, (limit: number, signal: AbortSignal) => Promise<unknown>> = {
+  All: (limit, signal) => Order.getSellerOrders('', { page: 1, limit }, signal),
+  Fulfilled: (_limit, signal) => Order.getSellerByStatus('FULFILLED', signal),
+  Unfulfilled: (_limit, signal) => Order.getSellerByStatus('UNFULFILLED', signal),
+  Delivered: (_limit, signal) => Order.getSellerByStatus('DELIVERED', signal),
+  Cancelled: (_limit, signal) => Order.getOrdersCancelled(signal),
+};
+
+/** The orders of one tab. One store's come all at once, and are narrowed to the tab here. */
+export function useOrders() {
+  const [tab, setTab] = useState<OrderTab>('All');
+  const [storeId, setStoreId] = useState(ALL_STORES);
+  const isOneStore = storeId !== ALL_STORES;
+
+  const source = useGrowingList(
+    ['seller-orders', isOneStore ? storeId : tab],
+    async (limit, signal) => {
+      const answer = isOneStore
+        ? await Customer.customersByStoreId(storeId, signal)
+        : await LOADS[tab](limit, signal);
+      return readOrderData(answer);
+    },
+    { start: FIRST_LIMIT, grows: tab === 'All' && !isOneStore },
+  );
+  // An order that was just shipped has left its tab.
+  useOnReturn(useIsFocused(), source.reload);
+
+  return {
+    source,
+    orders: isOneStore ? source.items.filter((order) => isInTab(order, tab)) : source.items,
+    tab,
+    setTab,
+    storeId,
+    setStoreId,
+  };
+}

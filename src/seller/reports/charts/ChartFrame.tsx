@@ -1,0 +1,43 @@
+import { type ReactNode, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import Svg from 'react-native-svg';
+
+import { View } from '@/ui/primitives';
+
+const SHARE_OF_WINDOW = 0.3;
+
+/** Where the data is drawn. Around it is room for the labels. */
+export interface Plot {
+  left: number;
+  right: number;
+  top: number;
+  bottom: number;
+}
+
+interface Props {
+  /** What a screen reader says. */
+  label: string;
+  children: (plot: Plot) => ReactNode;
+}
+
+/** As wide as its card. The chart is drawn once that is known. */
+export function ChartFrame({ label, children }: Props) {
+  const height = useWindowDimensions().height * SHARE_OF_WINDOW;
+  const [width, setWidth] = useState(0);
+  const plot = { left: 50, right: width - 20, top: 10, bottom: height - 40 };
+  return (
+    <View
+      accessible
+      role="img"
+      aria-label={label}
+      style={{ height }}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      {plot.right > plot.left && (
+        <Svg width={width} height={height}>
+          {children(plot)}
+        </Svg>
+      )}
+    </View>
+  );
+}

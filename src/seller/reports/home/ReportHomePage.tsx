@@ -1,0 +1,50 @@
+import { useState } from 'react';
+
+import { useAppSelector } from '@/core/store/useAppSelector';
+import { usePack } from '@/i18n/usePack';
+import { goBack } from '@/navigation/navigate';
+import { sb } from '@/seller/kit/sb';
+import { SellerScreen } from '@/seller/kit/SellerScreen';
+import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { reportsStrings } from '@/seller/reports/reportsStrings';
+import { ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { IncomeStatsChart } from './IncomeStatsChart';
+import { RecentOrderCard } from './RecentOrderCard';
+import { SalesGrid } from './SalesGrid';
+import { TopProductsCard } from './TopProductsCard';
+import { TopSalesCard } from './TopSalesCard';
+
+const FRAME_MS = 16;
+
+/** The month as the seller home last stored it. It stays as it was when the page opened. */
+export function ReportHomePage() {
+  const { sellerMode } = usePack(sellerStrings);
+  const { analytics } = usePack(reportsStrings);
+  const latest = useAppSelector((state) => state.appReducer.analytics);
+  const [data] = useState(latest);
+  const [isScrolled, setScrolled] = useState(false);
+
+  return (
+    <SellerScreen eyebrow={sellerMode} title={analytics} onBack={goBack}>
+      <View style={[styles.rule, isScrolled && styles.shownRule]} />
+      <ScrollView
+        contentContainerStyle={sb.listContent}
+        scrollEventThrottle={FRAME_MS}
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 0)}
+      >
+        <SalesGrid data={data.analytics} />
+        <IncomeStatsChart data={data.revenueStatics} />
+        <TopSalesCard data={data} />
+        <RecentOrderCard data={data} />
+        <TopProductsCard data={data} />
+      </ScrollView>
+    </SellerScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  rule: { height: StyleSheet.hairlineWidth },
+  shownRule: { backgroundColor: P.line },
+});

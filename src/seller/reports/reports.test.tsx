@@ -1,0 +1,62 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { setAnalytics } from '@/core/store/slices/appActions';
+import { store } from '@/core/store/store';
+import { Analytics } from '@/seller/home/Analytics';
+import { readSellerAnalytics } from '@/seller/home/SellerInfo';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { thinOut } from './charts/thinOut';
+import { ReportHomePage } from './home/ReportHomePage';
+import { pointsOf, readStoreReport } from './store/AnalyticsSeries';
+import { dayCountOf, localDay } from './store/reportPeriod';
+
+const sandbox = setUpSandbox();
+
+it('shows the month as the seller home stored it, and zeros before that', async () => {
+  await signInAs(sandbox, 'sofia');
+  const { unmount } = await render(<ReportHomePage />, { wrapper: withStore });
+  expect(screen.getByText('$0')).toBeOnTheScreen();
+  expect(screen.getAllByText('No graph data available')).toHaveLength(2);
+  await unmount();
+
+  const order = { date: '3 March', customer: 'liam', total: 12.5, fulfillmentStatus: 'ON_HOLD' };
+  store.dispatch(
+    setAnalytics(
+      readSellerAnalytics({ analytics: { totalSales: { current: 1234.5 } }, orderData: [null, order] }),
+    ),
+  );
+  await render(<ReportHomePage />, { wrapper: withStore });
+  expect(screen.getByText('$1234.5')).toBeOnTheScreen();
+  expect(screen.getByText('ON_HOLD')).toBeOnTheScreen();
+});
+
+it('adds up to the orders of the same days', async () => {
+  await signInAs(sandbox, 'sofia');
+  const { salesAnalytics, orderAnalytics } = readStoreReport(
+    await Analytics.getAnalytics1(
+      '7',
+      localDay(new Date(Date.now() - 10 * 86_400_000)),
+      localDay(new Date()),
+    ),
+  );
+  const points = salesAnalytics ? pointsOf(salesAnalytics) : [];
+  expect(points).toHaveLength(11);
+  expect(points.reduce((sum, { value }) => sum + value, 0)).toBeCloseTo(salesAnalytics?.amount ?? 0);
+  expect(orderAnalytics?.amount).toBeGreaterThan(2);
+});
+
+it('counts begun days, and names the days of the seller', () => {
+  const start = new Date(2025, 2, 1, 23, 30);
+  const after = (ms: number) => ({ start, end: new Date(start.getTime() + ms) });
+  const tenDays = 10 * 86_400_000;
+  expect([0, tenDays, tenDays + 1, -1].map((ms) => dayCountOf(after(ms)))).toEqual([0, 10, 11, 1]);
+  expect(localDay(start)).toBe('2025-03-01');
+});
+
+it('leaves out the labels that have no room', () => {
+  expect(thinOut([1, 2, 3, 4, 5, 6, 7], 300, 72)).toEqual([1, 3, 5, 7]);
+  expect(thinOut([1], 10, 72)).toEqual([1]);
+});

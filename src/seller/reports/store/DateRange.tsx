@@ -1,0 +1,72 @@
+import { useState } from 'react';
+
+import { useLocale } from '@/i18n/appLanguage';
+import { fill } from '@/i18n/fill';
+import { localDate } from '@/i18n/localDate';
+import { usePack } from '@/i18n/usePack';
+import { pickDateTime } from '@/platform/dateTimePicker';
+import { reportsStrings } from '@/seller/reports/reportsStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+import { dayCountOf, type Period } from './reportPeriod';
+
+interface Props {
+  period: Period;
+  onChange: (period: Period) => void;
+}
+
+export function DateRange({ period, onChange }: Props) {
+  const strings = usePack(reportsStrings);
+  const locale = useLocale();
+  const [isOpen, setOpen] = useState(false);
+
+  async function pick(end: keyof Period) {
+    const date = await pickDateTime({ mode: 'date', value: period[end] });
+    if (!date) return;
+    onChange({ ...period, [end]: date });
+    if (end === 'end') setOpen(false);
+  }
+
+  const buttonFor = (end: keyof Period, label: string) => {
+    const day = localDate(period[end], locale).format('L');
+    return (
+      <BrandButton
+        small
+        variant="ghost"
+        title={day}
+        accessibilityLabel={`${label}: ${day}`}
+        onPress={() => void pick(end)}
+        style={styles.date}
+      />
+    );
+  };
+
+  return (
+    <View>
+      <View style={styles.bar}>
+        <IconButton
+          icon={isOpen ? 'x' : 'calendar'}
+          label={strings.period}
+          aria-expanded={isOpen}
+          onPress={() => setOpen(!isOpen)}
+        />
+        <Typography>{fill(strings.lastDays, { n: dayCountOf(period) })}</Typography>
+      </View>
+      {isOpen && (
+        <View style={styles.dates}>
+          {buttonFor('start', strings.selectStart)}
+          {buttonFor('end', strings.selectEnd)}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dates: { flexDirection: 'row', gap: 12 },
+  date: { flex: 1 },
+});

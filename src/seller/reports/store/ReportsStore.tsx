@@ -1,0 +1,78 @@
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { CustomDropdown } from '@/market/catalogue/controls/CustomDropdown';
+import { useSellerStores } from '@/market/store/useSellerStores';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { Analytics } from '@/seller/home/Analytics';
+import { reportsStrings } from '@/seller/reports/reportsStrings';
+import { StyleSheet } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Loaded } from '@/ui/states/Loaded';
+
+import { readStoreReport, REPORT_KEYS } from './AnalyticsSeries';
+import { DateRange } from './DateRange';
+import { GraphCard } from './GraphCard';
+import { dayCountOf, localDay } from './reportPeriod';
+
+const ALL_STORES = 'all';
+
+function today() {
+  const now = new Date();
+  return { start: now, end: now };
+}
+
+/** What the seller's stores, or one of them, sold between two days. */
+export function ReportsStore() {
+  const { reportData } = useRouteParams(screens.reportsStore);
+  const strings = usePack(reportsStrings);
+  const stores = useSellerStores();
+  const [storeId, setStoreId] = useState<string>();
+  const [period, setPeriod] = useState(today);
+  const [from, to] = [localDay(period.start), localDay(period.end)];
+  const report = useLoad(['store-report', reportData, storeId, from, to], async () => {
+    const fetchReport = reportData === 1 ? Analytics.getAnalyticsList : Analytics.getAnalytics1;
+    return readStoreReport(await fetchReport(storeId, from, to));
+  });
+
+  return (
+    <BrandScreen
+      title={strings.reporTiltle}
+      contentStyle={styles.page}
+      refresh={report}
+      right={
+        <CustomDropdown
+          options={[
+            { label: strings.everyStore, value: ALL_STORES },
+            ...(stores.data ?? []).map(({ id, name }) => ({ label: name, value: id })),
+          ]}
+          onSelect={({ value }) => setStoreId(value)}
+        />
+      }
+    >
+      <DateRange period={period} onChange={setPeriod} />
+      <Loaded source={report}>
+        {(series) =>
+          REPORT_KEYS.map((key) => (
+            <GraphCard
+              key={key}
+              item={series[key]}
+              onPressStockBtn={() =>
+                navigate(screens.salesStore, {
+                  reportData: key,
+                  data: series[key],
+                  dayCounts: dayCountOf(period),
+                })
+              }
+            />
+          ))
+        }
+      </Loaded>
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 14 } });
