@@ -18,7 +18,6 @@ const WITHOUT_CALLERS = [
   'src/ui/images/USER_FAQS_DATA.ts',
   'src/market/store/buildVirtualStorePayload.ts',
   'src/seller/gate/SellerProductCounter.tsx',
-  'src/seller/home/useSellerBrandColors.ts',
   'src/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent.tsx',
   'src/seller/stores/origin/OriginAddressSheet.tsx',
   'src/ui/theme/useColorSchemeValue.ts',

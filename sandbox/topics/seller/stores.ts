@@ -6,8 +6,9 @@ import { now } from '../../kit/time.ts';
 import { showWaiting } from '../../kit/waiting.ts';
 import { CATEGORIES } from '../../world/market/categories.ts';
 import { COUNTRIES, countryOf } from '../../world/market/countries.ts';
-import { getStore, type Store, stores } from '../../world/market/stores.ts';
+import { followedStoreIds, getStore, type Store, stores } from '../../world/market/stores.ts';
 import { ownStoresOf, storeWith } from '../../world/market/storeTeams.ts';
+import { members } from '../../world/members.ts';
 
 const refuseForm = (message: string | string[]) => refuse(400, 'BAD_REQUEST', { statusCode: 400, message });
 
@@ -82,6 +83,17 @@ market.put('stores/:id/invisible', ({ me, params, body }) => {
 market.delete('stores/:id', ({ me, params }) => {
   storeWith(me.id, params.id, 'store').isDeleted = true;
   return { message: 'Store deleted' };
+});
+
+market.get('stores/following/:id', ({ me, params }) => {
+  const store = storeWith(me.id, params.id, 'customers');
+  const items = members()
+    .filter(({ id }) => followedStoreIds(id).has(store.id))
+    .map(({ id, username, avatarUrl, firstName, lastName }) => ({
+      id,
+      user: { id, userName: username, Profile: { avatarUrl, firstName, lastName } },
+    }));
+  return { items, total: items.length };
 });
 
 market.get('shipment/origin/:id', ({ me, params }) => ({

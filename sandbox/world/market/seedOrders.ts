@@ -8,6 +8,7 @@ import { unitsOf } from './orderLines.ts';
 import { getListing } from './products.ts';
 import { orderFrom, type OrderState, type StoredOrder } from './StoredOrder.ts';
 import { getStore } from './stores.ts';
+import { storeTeams } from './storeTeams.ts';
 
 type Row = [buyer: Username, productIds: number[], daysAgo: number, state: OrderState];
 
@@ -64,6 +65,13 @@ function shipmentOf(index: number, number: number): StoredOrder['shipment'] {
   };
 }
 
+const staffOf = (storeId: number) => [
+  getStore(storeId).userId,
+  ...storeTeams()
+    .filter((seat) => seat.storeId === storeId)
+    .map(({ memberId }) => memberId),
+];
+
 function seedOrder([buyer, productIds, days, state]: Row, index: number): StoredOrder {
   const number = FIRST_NUMBER + ROWS.length - 1 - index;
   const buyerId = idOf(buyer);
@@ -82,7 +90,7 @@ function seedOrder([buyer, productIds, days, state]: Row, index: number): Stored
   const order = orderFrom(paid, number, ago({ days }));
   if (state === 'PAID') return order;
 
-  order.handledBy = getStore(order.storeId).userId;
+  order.handledBy = cycle(staffOf(order.storeId), index);
   if (state === 'CANCELLED') {
     for (const line of order.lines) line.state = 'cancelled';
     return order;

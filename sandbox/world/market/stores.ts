@@ -143,7 +143,7 @@ function seedStore([look, owner, category, city, country, description]: Row, ind
     status: 'Active',
     shipping: SHIPS_BY_DHL.has(index + 1) ? 'Dhl' : 'Personal',
     StoreAddress: index + 1 === WITHOUT_ORIGIN ? undefined : originIn(city, countryOf(country), index),
-    numberOfFollower: scatter(name, 12, 2400),
+    numberOfFollower: owner === 'sofia' ? (FOLLOWERS[index + 1]?.length ?? 0) : scatter(name, 12, 2400),
     // The last one still waits for its review.
     isverifyByAdmin: index < ROWS.length - 1,
     isDeleted: false,
@@ -172,6 +172,18 @@ export const isOpen = (store: Store) =>
 
 export const openStores = () => stores().filter(isOpen);
 
+/** By store. What sofia's stores count is who really follows them. */
+const FOLLOWERS: Record<number, Username[]> = {
+  1: ['ava', 'liam', 'elena', 'marco', 'hana', 'priya', 'chloe', 'jonas'],
+  5: ['ava'],
+  7: ['amara', 'marco', 'diego'],
+};
+
 export const followedStoreIds = createMemberState(
-  (memberId) => new Set(memberId === idOf('ava') ? [1, 5] : []),
+  (memberId) =>
+    new Set(
+      Object.entries(FOLLOWERS)
+        .filter(([, followers]) => followers.some((username) => idOf(username) === memberId))
+        .map(([storeId]) => Number(storeId)),
+    ),
 );

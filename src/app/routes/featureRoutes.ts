@@ -32,6 +32,7 @@ import { routes as sellerReports } from '@/seller/reports/routes';
 import { routes as sellerReviews } from '@/seller/reviews/routes';
 import { routes as sellerStaff } from '@/seller/staff/routes';
 import { routes as sellerStores } from '@/seller/stores/routes';
+import { routes as sellerTeam } from '@/seller/team/routes';
 import { routes as settingsAccount } from '@/settings/account/routes';
 import { routes as settingsHelp } from '@/settings/help/routes';
 import { routes as settingsMenu } from '@/settings/menu/routes';
@@ -97,6 +98,7 @@ export const featureRoutes: Routes = {
   ...sellerReviews,
   ...sellerStaff,
   ...sellerStores,
+  ...sellerTeam,
   ...settingsMenu,
   ...settingsAccount,
   ...settingsHelp,

@@ -2,8 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 
 import { useLanguage, useLocale } from '@/i18n/appLanguage';
 import { localDate } from '@/i18n/localDate';
-import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
+import { useLoadWhile } from '@/lib/useLoadWhile';
 import { StyleSheet, Text } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -15,8 +14,7 @@ import { sgText } from './sgText';
 export function SellerProductCounter() {
   const lang = useLanguage();
   const locale = useLocale();
-  const { data: gate, reload } = useLoad(['seller-products'], fetchSellerGate);
-  useOnReturn(useIsFocused(), reload);
+  const gate = useLoadWhile(useIsFocused(), fetchSellerGate);
   if (!gate?.enabled) return null;
 
   const { graceUntil, productLimit: n, productCount } = gate;

@@ -7,6 +7,7 @@ import { useSellerStores } from '@/market/store/useSellerStores';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { SellerSectionHeader } from '@/seller/kit/SellerSectionHeader';
+import { TeamStoresSection } from '@/seller/team/TeamStoresSection';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -66,6 +67,7 @@ export function HomePage() {
           onPressViewAll={hasStore ? () => navigate(screens.stores) : undefined}
         />
         <Loaded source={stores}>{(data) => <StoreSection strings={strings} data={data} />}</Loaded>
+        <TeamStoresSection />
         <SellerSectionHeader
           title={strings.product}
           viewAllLabel={viewAll}

@@ -1,8 +1,7 @@
 import { displayTokenLabel } from '@/core/format/displayTokenLabel';
 import { convertBlance } from '@/core/format/money/amounts';
-import { useAppSelector } from '@/core/store/useAppSelector';
 import { lookUp } from '@/i18n/lookUp';
-import { useRates } from '@/money/region/useRates';
+import { useDollarsPer } from '@/money/region/useDollarsPer';
 import { cs } from '@/ui/checkout/cs';
 import { TokenIcon } from '@/ui/marks/TokenIcon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -21,17 +20,6 @@ const getColorByToken = (token: string) => lookUp(COLORS, token) ?? P.redText;
 
 /** "$ 1234.50". */
 export const dollarText = (price: number) => `$ ${price.toFixed(2)}`;
-
-/** The marketplace's own rates stand in until the wallet has loaded its prices. */
-export function useDollarsPer(token: string): number | undefined {
-  const rates = useRates();
-  const qvrPrice = useAppSelector((state) => state.appReducer.prices?.usd);
-  const coinPrice = useAppSelector(
-    (state) => state.bankingReducer.coinPrices.find(({ code }) => code === token.toUpperCase())?.rate,
-  );
-  if (token === 'QVR') return qvrPrice ?? rates?.VCVQ;
-  return coinPrice ?? (token === 'USDC' ? rates?.USDC : undefined);
-}
 
 /** A dollar price, and beside it the same in a token whose rate is known. */
 export function TokenPrice({ dollars, token = 'QVR' }: { dollars: number; token?: string }) {

@@ -3,7 +3,7 @@ import { Fragment } from 'react';
 import { statusStrings } from '@/components/status/statusStrings';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
-import { useDollarsPer } from '@/market/checkout/shipping/TokenPrice';
+import { useDollarsPer } from '@/money/region/useDollarsPer';
 import type { SellerAnalytics } from '@/seller/home/SellerInfo';
 import { sb } from '@/seller/kit/sb';
 import { SellerPill } from '@/seller/kit/SellerPill';

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { sameId } from '@/lib/sameId';
+import { useLoad } from '@/lib/useLoad';
+import { useRowSubmit } from '@/lib/useRowSubmit';
+import { openStoreChat, tellChatFailure } from '@/market/store/openStoreChat';
+import { useSellerStores } from '@/market/store/useSellerStores';
+import { goBack } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { FlashList } from '@/platform/FlashList';
+import { useSellerBrandColors } from '@/seller/home/useSellerBrandColors';
+import { SellerEmpty } from '@/seller/kit/SellerEmpty';
+import { SellerScreen } from '@/seller/kit/SellerScreen';
+import { SellerSearchBar } from '@/seller/kit/SellerSearchBar';
+import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
+import { Loaded } from '@/ui/states/Loaded';
+import { SkeletonRows } from '@/ui/states/SkeletonRows';
+import { toast } from '@/ui/toast';
+
+import { FollowedStoreCard } from './FollowedStoreCard';
+import { fetchFollowers, type Follower, searchFollowers } from './Follower';
+import { FollowerRow } from './FollowerRow';
+import { followersStrings } from './followersStrings';
+
+/** The people who follow one of the seller's stores. */
+export function FollowerStore() {
+  const { followers: title } = useStrings();
+  const seller = usePack(sellerStrings);
+  const strings = usePack(followersStrings);
+  const colors = useSellerBrandColors();
+  const clearance = useBottomTabBarClearance();
+
+  const { store: opened } = useRouteParams(screens.followerStore);
+  const [storeId, setStoreId] = useState(opened.id);
+  const [search, setSearch] = useState('');
+  const { data: stores = [opened] } = useSellerStores();
+  const store = stores.find(({ id }) => id === storeId) ?? opened;
+  const followers = useLoad([storeId], () => fetchFollowers(storeId));
+
+  const chat = useRowSubmit(async ({ userId }: Follower) => {
+    if (sameId(userId, store.userId)) return toast.show(strings.yourself);
+    await openStoreChat(store, userId).catch((error: unknown) => tellChatFailure(error));
+  });
+
+  return (
+    <SellerScreen
+      eyebrow={seller.sellerMode}
+      title={title}
+      onBack={goBack}
+      style={{ backgroundColor: colors.Color }}
+    >
+      <FlashList
+        data={searchFollowers(followers.data ?? [], search)}
+        keyExtractor={({ id }) => id}
+        keyboardShouldPersistTaps="handled"
+        maintainVisibleContentPosition={{ disabled: true }}
+        contentContainerStyle={{ paddingBottom: clearance + 20 }}
+        ListHeaderComponent={
+          <>
+            <FollowedStoreCard store={store} stores={stores} onChoose={setStoreId} />
+            <SellerSearchBar placeholder={strings.search_user} value={search} onChangeText={setSearch} />
+          </>
+        }
+        ListEmptyComponent={
+          <Loaded source={followers} skeleton={<SkeletonRows count={3} style={{ marginHorizontal: 20 }} />}>
+            {() => <SellerEmpty icon="users" title={strings.nocust} />}
+          </Loaded>
+        }
+        renderItem={({ item }) => <FollowerRow follower={item} onChat={chat} />}
+      />
+    </SellerScreen>
+  );
+}

@@ -1,0 +1,69 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { fill } from '@/i18n/fill';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { goBack } from '@/navigation/navigate';
+import { showAlert } from '@/platform/alert';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { StoreTeam } from '@/seller/team/StoreTeam';
+import { teamError } from '@/seller/team/teamError';
+import type { TeamMember } from '@/seller/team/teamRecords';
+import { teamTexts } from '@/seller/team/teamTexts';
+
+import { memberActions } from './memberActions';
+
+const strings = teamTexts.in('en');
+
+async function attempt(work: () => Promise<unknown>, onDone: () => unknown) {
+  try {
+    await work();
+  } catch (error) {
+    showAlert({ title: strings.error, message: teamError(error) });
+    return;
+  }
+  onDone();
+}
+
+/** The team of a store, and what the caller can do with its members. */
+export function useTeam(storeId: string) {
+  const team = useLoad(['team', storeId], () => StoreTeam.list(storeId));
+  useOnReturn(useIsFocused(), team.reload);
+  const { data, reload } = team;
+
+  function openMember(member: TeamMember) {
+    const { id = '', username = '', role } = member;
+    const { newRole, canRemove } = memberActions(data?.myRole, member);
+    const change = newRole && {
+      text: fill(strings.makeRole, { role: strings[newRole] }),
+      onPress: () => void attempt(() => StoreTeam.changeRole(storeId, id, newRole), reload),
+    };
+    const remove = canRemove && {
+      text: strings.removeFromTeam,
+      style: 'destructive' as const,
+      onPress: () => void attempt(() => StoreTeam.remove(storeId, id), reload),
+    };
+    const [first, second] = [change, remove].filter((option) => option !== undefined && option !== false);
+    if (!first) return;
+    const cancel = { text: strings.cancel, style: 'cancel' } as const;
+    showAlert({
+      title: `@${username}`,
+      message: strings[role],
+      buttons: second ? [first, second, cancel] : [first, cancel],
+    });
+  }
+
+  async function leave() {
+    const memberId = data?.myMemberId;
+    const isSure = await confirmAlert({
+      title: strings.leaveTitle,
+      message: fill(strings.leaveText, { store: data?.store.name || strings.thisStore }),
+      confirmText: strings.leave,
+      cancelText: strings.cancel,
+      destructive: true,
+    });
+    if (isSure && memberId) await attempt(() => StoreTeam.remove(storeId, memberId), goBack);
+  }
+
+  return { team, openMember, leave };
+}

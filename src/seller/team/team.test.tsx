@@ -1,0 +1,87 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { amountsByToken } from './customerOrders/amountsByToken';
+import { FollowerStore } from './followers/FollowerStore';
+import { StoreTeamScreen } from './members/StoreTeamScreen';
+import { StoreSalesScreen } from './sales/StoreSalesScreen';
+import { StoreTeam } from './StoreTeam';
+import { teamError } from './teamError';
+
+const sandbox = setUpSandbox();
+
+const CASA_LUCE = { storeId: 7 };
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+
+it('lets the owner add a Manager, with one search for a typed handle', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<StoreTeamScreen />, { wrapper: onScreenWith(CASA_LUCE) });
+  const user = userEvent.setup();
+
+  await user.type(await screen.findByPlaceholderText('Search by @username or name'), ' @hana');
+  await user.press(await screen.findByRole('button', { name: /Hana Kim/ }));
+  expect(await sandbox.requests('GET store-team/:id/search-users')).toHaveLength(1);
+  await user.press(button('Manager'));
+  await user.press(button('Add Manager'));
+
+  expect(await screen.findByPlaceholderText('Search by @username or name')).toHaveDisplayValue('');
+  expect(await screen.findByRole('button', { name: /Hana Kim/ })).toBeOnTheScreen();
+  await expect(StoreTeam.add('7', '@hana ', 'SELLER')).rejects.toMatchObject({ code: 'ALREADY_MEMBER' });
+});
+
+it('lets a Manager add only Sellers, and tells outsiders apart from a broken line', async () => {
+  await signInAs(sandbox, 'liam');
+  const { unmount } = await render(<StoreTeamScreen />, { wrapper: onScreenWith(CASA_LUCE) });
+  expect(await screen.findByRole('button', { name: 'Add Seller' })).toBeDisabled();
+  expect(screen.queryByRole('button', { name: 'Manager' })).toBeNull();
+  await unmount();
+
+  await signInAs(sandbox, 'maya');
+  await render(<StoreTeamScreen />, { wrapper: onScreenWith(CASA_LUCE) });
+  expect(await screen.findByText("You don't have access to this store's team.")).toBeOnTheScreen();
+  await sandbox.fail('GET store-team/:id/sales');
+  await render(<StoreSalesScreen />, { wrapper: onScreenWith(CASA_LUCE) });
+  expect(await screen.findByRole('button', { name: 'Try again' })).toBeOnTheScreen();
+});
+
+it('writes to a follower in the name of the store that is shown', async () => {
+  await signInAs(sandbox, 'sofia');
+  const store = { id: '1', name: 'Terra Ceramics', userId: '3', numberOfFollower: 8 };
+  await render(<FollowerStore />, { wrapper: onScreenWith({ store }) });
+  const user = userEvent.setup();
+  expect(await screen.findByText('Ava Moretti')).toBeOnTheScreen();
+
+  await user.type(screen.getByPlaceholderText('Search a customer'), 'MAR');
+  expect(screen.queryByText('Ava Moretti')).toBeNull();
+  await user.press(await screen.findByRole('button', { name: 'Terra Ceramics' }));
+  await user.press(await screen.findByText('Casa Luce'));
+  expect(await screen.findByText('3 followers')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText('Diego Navarro')).toBeNull());
+
+  await user.press(await screen.findByRole('button', { name: 'Write to Marco Bellini' }));
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST conversation/zibbo')).toMatchObject([
+      { body: { storeId: '7', name: 'Casa Luce', userId: '13' } },
+    ]),
+  );
+  expect(device.toasts).toEqual([]);
+});
+
+test.each([
+  ['USER_NOT_FOUND, NOT_ALLOWED', /^No Zibbo user/],
+  ['CANNOT_ADD_SELF', /^You can't add yourself/],
+  ['timeout of 20000ms exceeded', /^Something went wrong/],
+])('words %s', (code, text) => expect(teamError(code)).toMatch(text));
+
+it('sums what was paid in each token', () => {
+  const line = (currency: string, price: number, discount = 0) => ({ currency, price, discount });
+  expect(amountsByToken([line('', 3, 9), line('USDC', 0, 5), line('QVR', 1), line('USDC', 0)])).toEqual([
+    { code: 'QVR', dollars: 4 },
+    { code: 'USDC', dollars: 5 },
+  ]);
+});

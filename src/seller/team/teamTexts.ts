@@ -1,0 +1,43 @@
+import { definePack } from '@/i18n/definePack';
+
+/** The same in every language. */
+export const teamTexts = definePack(
+  {
+    en: {
+      team: 'Team',
+      myTeams: 'My teams',
+      OWNER: 'Owner',
+      MANAGER: 'Manager',
+      SELLER: 'Seller',
+      managerRights: 'Products, orders, shipping and customer chat. No payments or sponsor.',
+      sellerRights: 'Follows orders and customers.',
+      yourRole: 'Your role: {role}',
+      salesAndCustomers: 'Sales & customers',
+      noMembers: 'No team members yet.',
+      addToTeam: 'Add to team',
+      search: 'Search by @username or name',
+      noUser: 'No Zibbo user found. Check the @username.',
+      changePerson: 'Change person',
+      addAs: 'Add {role}',
+      leaveLink: 'Leave this team',
+      noTeamAccess: "You don't have access to this store's team.",
+      notAdded: 'Not added',
+      error: 'Error',
+      cancel: 'Cancel',
+      makeRole: 'Make {role}',
+      removeFromTeam: 'Remove from team',
+      leaveTitle: 'Leave team',
+      leaveText: "You won't have access to {store} anymore.",
+      thisStore: 'this store',
+      leave: 'Leave',
+      noTeams: "You're not in any store team yet. A store owner can add you with your @username.",
+      sales: 'Sales',
+      userNotFound: 'No Zibbo user with this username. Ask them to open Zibbo once, then try again.',
+      alreadyMember: 'This person is already in the team.',
+      self: "You can't add yourself or the store owner.",
+      notAllowed: "Your role doesn't allow this.",
+      failed: 'Something went wrong. Try again.',
+    },
+  },
+  { limited: true },
+);
