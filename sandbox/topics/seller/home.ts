@@ -1,9 +1,8 @@
 import { market } from '../../kit/routes.ts';
 import { listings } from '../../world/market/products.ts';
+import { sellerAnalytics } from '../../world/market/sellerAnalytics.ts';
 import { storeReport } from '../../world/market/storeReport.ts';
 import { ownStoresOf, storesWith, storeWith } from '../../world/market/storeTeams.ts';
-
-const NO_FIGURE = { current: 0, last: 0 };
 
 market.get('users/seller/details', ({ me }) => {
   const ids = ownStoresOf(me.id).map(({ id }) => id);
@@ -16,7 +15,10 @@ market.get('users/seller/details', ({ me }) => {
 /** The home's month, or with days as its ends the store report. */
 market.get('analytics', ({ me, query }) => {
   const from = query.optional.text('from');
-  if (!from) return { analytics: { totalSales: NO_FIGURE, conversionRate: NO_FIGURE } };
+  if (!from) {
+    const ids = ownStoresOf(me.id).map(({ id }) => id);
+    return sellerAnalytics(ids, query.text('startDate'), query.text('endDate'));
+  }
   return storeReport(reportedStoreIds(me.id, query.optional.text('store')), from, query.text('to'));
 });
 

@@ -3,7 +3,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
 import { orderForBuyer, orderForSeller } from '../../world/market/orderViews.ts';
 import { getStore, statusOf, stores } from '../../world/market/stores.ts';
-import { ordersOfStore, personOf, salesReport } from '../../world/market/storeSales.ts';
+import { ordersShownTo, personOf, salesReport } from '../../world/market/storeSales.ts';
 import {
   nextTeamSeatId,
   roleIn,
@@ -93,7 +93,7 @@ market.get('store-team/:id/sales', ({ me, params, query }) =>
 );
 
 market.get('store-team/:id/customers/:userId', ({ me, params }) => ({
-  orders: ordersOfStore(me.id, storeWith(me.id, params.id, 'customers'))
+  orders: ordersShownTo(me.id, storeWith(me.id, params.id, 'customers'))
     .filter(({ buyerId }) => String(buyerId) === params.userId)
     .map((order) => ({ ...orderForBuyer(order), qty: order.lines.length })),
 }));
@@ -101,7 +101,7 @@ market.get('store-team/:id/customers/:userId', ({ me, params }) => ({
 /** What somebody ordered, in every store whose orders the caller may see. */
 market.get('order/buyer/:id', ({ me, params }) => ({
   orderData: storesWith(me.id, 'orders')
-    .flatMap((store) => ordersOfStore(me.id, store))
+    .flatMap((store) => ordersShownTo(me.id, store))
     .filter(({ buyerId }) => String(buyerId) === params.id)
     .toSorted((a, b) => b.createdAt.localeCompare(a.createdAt))
     .map(orderForSeller),
