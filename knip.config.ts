@@ -16,10 +16,7 @@ const WITHOUT_CALLERS = [
   'src/money/region/ZIBBO_TOKENS.ts',
   'src/social/stories/own/ProgressBar.tsx',
   'src/ui/images/USER_FAQS_DATA.ts',
-  'src/market/store/buildVirtualStorePayload.ts',
   'src/seller/gate/SellerProductCounter.tsx',
-  'src/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent.tsx',
-  'src/seller/stores/origin/OriginAddressSheet.tsx',
   'src/ui/theme/useColorSchemeValue.ts',
 ];
 

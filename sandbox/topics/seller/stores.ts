@@ -23,7 +23,8 @@ async function readForm(body: Fields, edited?: Store) {
   return {
     name,
     description: body.text('description'),
-    status: body.text('status'),
+    // A hidden store stays hidden as long as it was to be.
+    status: body.text('status').replace('Invisible', edited?.status ?? ''),
     category: found(CATEGORIES.find(({ id }) => id === body.number('categoryId'))),
     shipping: body.oneOf('shipping', ['Dhl', 'Personal']),
     acceptedToken: body.text('acceptedToken'),

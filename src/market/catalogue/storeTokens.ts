@@ -9,7 +9,6 @@ export type StoreToken = (typeof ZIBBO_TOKENS)[number];
 
 export const defaultCurrency: StoreToken = 'QVR';
 
-/** @public For the seller's store form. */
 export const currencySupport = [
   { id: 0, token: 'QVR', name: 'vCVQ', selected: false },
   { id: 1, token: 'USDC', name: 'USDC · Polygon', selected: false },

@@ -1,3 +1,3 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = { Stores: { member: 'sofia' } };
+export const samples: RouteSamples = { Stores: { member: 'sofia' }, Addstore: { member: 'sofia' } };

@@ -16,4 +16,7 @@ export const routes: Routes = {
     stack: extraScreens.sellerHome,
     load: async () => (await import('./list/StoresScreen')).StoresScreen,
   },
+  [screens.addstore]: {
+    load: async () => (await import('./editor/ZibbosSellerAddStorePage')).ZibbosSellerAddStorePage,
+  },
 };

@@ -1,0 +1,61 @@
+import { currencySupport } from '@/market/catalogue/storeTokens';
+import type { ShipmentSource } from '@/market/store/buildVirtualStorePayload';
+import type { StoreRecord } from '@/market/store/StoreRecord';
+import type { FormFile } from '@/platform/transfer';
+
+export const NAME_LENGTH = 40;
+export const DESCRIPTION_LENGTH = 500;
+
+export const STATUSES = ['Active', 'Close'] as const;
+export const SHIPPING_METHODS = ['Personal', 'Dhl'] as const;
+
+export type PayToken = (typeof currencySupport)[number];
+
+export interface StoreForm {
+  name: string;
+  description: string;
+  selectedImage?: FormFile;
+  status: string;
+  categoryId?: string;
+  acceptedToken: PayToken[];
+  shipping: string;
+  copyStoreShipmentId?: ShipmentSource;
+}
+
+const NEW_STORE: StoreForm = {
+  name: '',
+  description: '',
+  status: STATUSES[0],
+  acceptedToken: [],
+  shipping: SHIPPING_METHODS[0],
+};
+
+/** An edit starts with all that the store has, its status whatever it is. */
+export function startForm(store: StoreRecord | undefined): StoreForm {
+  if (!store) return NEW_STORE;
+  const {
+    name,
+    description = '',
+    status = NEW_STORE.status,
+    categoryId,
+    shipping = NEW_STORE.shipping,
+  } = store;
+  return {
+    name,
+    description,
+    status,
+    categoryId,
+    shipping,
+    acceptedToken: currencySupport.filter(({ token }) => store.acceptedToken.includes(token)),
+  };
+}
+
+/** The text for the first thing that is missing. The picture of an edited store counts until another is picked. */
+export function problemOf(form: StoreForm, store: Pick<StoreRecord, 'avatar'> | undefined) {
+  if (!form.name.trim()) return 'needName';
+  if (!form.description.trim()) return 'needDescription';
+  if (!form.selectedImage && !store?.avatar) return 'needImage';
+  if (!form.status) return 'needStatus';
+  if (!form.categoryId) return 'needCategory';
+  return form.acceptedToken.length === 0 ? 'needToken' : undefined;
+}

@@ -1,0 +1,135 @@
+import { useEffect } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { CategoryPicker } from '@/market/catalogue/categories/CategoryPicker';
+import { useCategories } from '@/market/catalogue/categories/useCategories';
+import { currencySupport } from '@/market/catalogue/storeTokens';
+import { useSellerStores } from '@/market/store/useSellerStores';
+import { goBack } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { sb } from '@/seller/kit/sb';
+import { FormCard } from '@/seller/stores/form/FormCard';
+import { FormDropdownCurrency } from '@/seller/stores/form/FormDropdownCurrency';
+import { StoreChips } from '@/seller/stores/form/StoreChips';
+import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
+import { ZibboSellerMediaInputComponent } from '@/seller/stores/form/ZibboSellerMediaInputComponent';
+import { ZibboSellerTextInputComponent } from '@/seller/stores/form/ZibboSellerTextInputComponent';
+import { Dropdown } from '@/ui/inputs/Dropdown';
+import { Text, View } from '@/ui/primitives';
+import { FormScrollView } from '@/ui/screen/FormScrollView';
+import { CustomLoader } from '@/ui/states/CustomLoader';
+
+import { OriginBlock } from './OriginBlock';
+import { storeEditorStrings } from './storeEditorStrings';
+import { DESCRIPTION_LENGTH, NAME_LENGTH, SHIPPING_METHODS, STATUSES } from './StoreForm';
+import { useStoreEditor } from './useStoreEditor';
+
+const NO_SOURCE = '';
+
+/** Opens a store, or changes the one that it was opened with. */
+export function ZibbosSellerAddStorePage() {
+  const insets = useSafeAreaInsets();
+  const mainStrings = useStrings();
+  const strings = usePack(storeEditorStrings);
+  const { data: store } = useRouteParams(screens.addstore) ?? {};
+  const categories = useCategories();
+  const { data: stores = [] } = useSellerStores();
+  const { form, change, openImagePicker, callAddNewStore, busy } = useStoreEditor(store);
+
+  useEffect(() => {
+    if (!requireCompleteProfileForService()) goBack();
+  }, []);
+
+  return (
+    <View style={[sb.screen, { paddingTop: insets.top }]}>
+      <ZibboSellerAddStoreFormHeaderComponent
+        headerTitleText={store ? strings.editStore : strings.newStore}
+        saveLabelText={strings.save}
+        onNavigateBack={goBack}
+        onSaveForm={callAddNewStore}
+      />
+      <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
+        <FormCard number={1} title={strings.pictureSection}>
+          <ZibboSellerMediaInputComponent
+            textLegendLabel={strings.picture}
+            clickHereLabelText={strings.changePicture}
+            selectedImage={form.selectedImage}
+            storeDataPrev={store}
+            disclaimers={[strings.pictureHint]}
+            openImagePicker={() => void openImagePicker()}
+          />
+        </FormCard>
+        <FormCard number={2} title={strings.detailsSection}>
+          <ZibboSellerTextInputComponent
+            showCharCounter
+            textLegendLabel={strings.name}
+            inputPlaceholder={strings.namePlaceholder}
+            maxLength={NAME_LENGTH}
+            value={form.name}
+            onChangeText={(name) => change({ name })}
+          />
+          <ZibboSellerTextInputComponent
+            showCharCounter
+            multiline
+            textAlignVertical="top"
+            textLegendLabel={strings.description}
+            inputPlaceholder={strings.descriptionPlaceholder}
+            maxLength={DESCRIPTION_LENGTH}
+            value={form.description}
+            onChangeText={(description) => change({ description })}
+          />
+        </FormCard>
+        <FormCard number={3} title={strings.categorySection}>
+          <CategoryPicker
+            categories={categories}
+            selectedId={form.categoryId}
+            strings={mainStrings}
+            onSelect={({ id }) => change({ categoryId: id })}
+          />
+        </FormCard>
+        <FormCard number={4} title={strings.paymentSection}>
+          <FormDropdownCurrency
+            brand
+            label={strings.tokens}
+            selected={form.acceptedToken}
+            items={currencySupport}
+            strings={mainStrings}
+            onValueChange={(acceptedToken) => change({ acceptedToken })}
+          />
+        </FormCard>
+        <FormCard number={5} title={strings.shippingSection}>
+          <StoreChips
+            chips={SHIPPING_METHODS}
+            selected={form.shipping}
+            onChipPress={(shipping) => change({ shipping })}
+          />
+          <Text style={sb.meta}>{strings.shippingHint}</Text>
+          {!store && stores.length > 0 && (
+            <Dropdown
+              label={strings.copyFrom}
+              placeholder={strings.copyFrom}
+              data={[{ id: NO_SOURCE, name: strings.copyNone }, ...stores]}
+              labelField="name"
+              valueField="id"
+              value={form.copyStoreShipmentId?.Store?.id}
+              onChange={({ id }) => change({ copyStoreShipmentId: id ? { Store: { id } } : undefined })}
+            />
+          )}
+        </FormCard>
+        <FormCard number={6} title={strings.statusSection}>
+          <StoreChips chips={STATUSES} selected={form.status} onChipPress={(status) => change({ status })} />
+        </FormCard>
+        {store && (
+          <FormCard number={7} title={strings.originSection}>
+            <OriginBlock store={store} />
+          </FormCard>
+        )}
+      </FormScrollView>
+      {busy && <CustomLoader />}
+    </View>
+  );
+}

@@ -1,0 +1,104 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon } from '@/ui/icons/Icon';
+import { UIImage } from '@/ui/images/UIImage';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+import { hp, moderateScale } from '@/ui/theme/scaling';
+
+import { formStyles } from './formStyles';
+import { Storeimageview } from './Storeimageview';
+
+/** Of the picture's width to its height. */
+export const STORE_PICTURE_RATIO = 2.5;
+
+interface Props {
+  textLegendLabel: string;
+  /** Lies over a picked picture. */
+  clickHereLabelText: string;
+  selectedImage?: { uri: string };
+  /** The store being edited, whose picture shows until another is picked. */
+  storeDataPrev?: { avatar?: string };
+  modifier?: StyleProp<ViewStyle>;
+  disclaimers: readonly string[];
+  openImagePicker: () => void;
+}
+
+export function ZibboSellerMediaInputComponent({
+  textLegendLabel,
+  clickHereLabelText,
+  selectedImage,
+  storeDataPrev,
+  modifier,
+  disclaimers,
+  openImagePicker,
+}: Props) {
+  const picture = selectedImage?.uri ?? storeDataPrev?.avatar;
+  return (
+    <View style={modifier}>
+      <View style={styles.head}>
+        <Text style={formStyles.legend}>{textLegendLabel}</Text>
+        {picture && <Storeimageview image={picture} />}
+      </View>
+      <Touchable accessibilityLabel={textLegendLabel} onPress={() => openImagePicker()} style={styles.box}>
+        {picture ? (
+          <UIImage source={{ uri: picture }} standIn="picture" style={StyleSheet.absoluteFill} />
+        ) : (
+          <View style={styles.badge}>
+            <Icon name="upload-cloud" size={26} color={P.white} />
+          </View>
+        )}
+        {selectedImage && (
+          <View style={styles.band}>
+            <Text style={styles.bandText}>{clickHereLabelText}</Text>
+          </View>
+        )}
+      </Touchable>
+      {disclaimers.map((text) => (
+        <View key={text} style={styles.disclaimer}>
+          <Icon name="alert-circle" size={14} color={P.mute} />
+          <Text style={styles.disclaimerText}>{text}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  box: {
+    aspectRatio: STORE_PICTURE_RATIO,
+    minHeight: moderateScale(110),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: P.mute,
+    borderRadius: 14,
+    backgroundColor: P.surface,
+    overflow: 'hidden',
+  },
+  badge: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: '#1A73E8',
+  },
+  band: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 0,
+    height: hp(5),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: P.inkBg,
+  },
+  bandText: { fontFamily: fonts.Mono, fontSize: 11, textTransform: 'uppercase', color: P.yellow },
+  disclaimer: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 8 },
+  disclaimerText: { flex: 1, fontSize: 12, color: P.mute },
+});
