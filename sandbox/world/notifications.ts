@@ -2,7 +2,7 @@ import { sendPush } from '../kit/push.ts';
 import { cycle } from '../kit/seeding.ts';
 import { createIds, createMemberState } from '../kit/state.ts';
 import { ago, now } from '../kit/time.ts';
-import { orderIdOf, SEEDED_ORDERS } from './market/orderIds.ts';
+import { orderIdOf, SEEDED_ORDERS, seededPartnerOrderId } from './market/orderIds.ts';
 import { productPhoto } from './media.ts';
 import { idOf, type Member } from './members.ts';
 import type { Username } from './people.ts';
@@ -102,9 +102,13 @@ function marketRows(memberId: number): Row[] {
     notice('zibbo_drive_seller', 'A driver is on the way to your store', {
       orderId: orderIdOf(SEEDED_ORDERS.newSale),
     }),
-    notice('shopify_order_paid', 'Your partner-shop order is paid', { orderId: 4 }),
-    notice('shopify_order_zibbo_shipped', 'Your partner-shop order has shipped', { orderId: 4 }),
-    notice('shopify_admin_paid', 'A partner-shop order is ready to buy', { orderId: 4 }),
+    notice('shopify_order_paid', 'Your partner-shop order is paid', { orderId: seededPartnerOrderId(1) }),
+    notice('shopify_order_zibbo_shipped', 'Your partner-shop order has shipped', {
+      orderId: orderIdOf(SEEDED_ORDERS.avasMugs),
+    }),
+    notice('shopify_admin_paid', 'A partner-shop order is ready to buy', {
+      orderId: seededPartnerOrderId(0),
+    }),
   ];
 }
 
@@ -170,6 +174,14 @@ const NEWS = {
     data: { kind: 'order_new' },
     push: { type: 'ZIBBO' },
   },
+  REFUND_NEW: {
+    type: 49,
+    section: 'Zibbo',
+    text: 'A buyer asks for a refund',
+    data: { kind: 'refund_new' },
+    push: { type: 'ZIBBO' },
+  },
+  REFUND_ACCEPTED: { type: 33, section: 'Zibbo', text: 'accepted your refund request', push: { type: '3' } },
   ORDER_SHIPPED: { type: 42, section: 'Zibbo', text: 'shipped your order', push: { type: '3' } },
 } satisfies Record<string, News>;
 

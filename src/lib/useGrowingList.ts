@@ -10,22 +10,24 @@ interface Options<Item> {
   start?: number;
   /** Off while the server answers everything at once. */
   grows?: boolean;
+  /** How many more each further request asks for. */
+  step?: number;
   changes?: RecordChanges<Item>;
 }
 
 /**
  * A `usePagedList` for a server that answers the first page only, as long as it is asked to. Each time the end
- * is reached, the whole list is asked for again with room for ten more. A reload keeps its length.
+ * is reached, the whole list is asked for again with room for more. A reload keeps its length.
  */
 export function useGrowingList<Item extends { id: Id }>(
   key: LoadKey,
   fetchRows: (limit: number, signal: AbortSignal) => Promise<Item[]>,
-  { start = STEP, grows = true, changes }: Options<Item> = {},
+  { start = STEP, step = STEP, grows = true, changes }: Options<Item> = {},
 ): PagedSource<Item> {
   return usePagedList(
     key,
     async (page, { signal }) => {
-      const limit = start + (page - 1) * STEP;
+      const limit = start + (page - 1) * step;
       const items = await fetchRows(limit, signal);
       return { items, hasMore: grows && items.length >= limit, isWhole: true };
     },

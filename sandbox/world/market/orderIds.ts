@@ -15,3 +15,6 @@ export const SEEDED_ORDERS = {
   newSale: 4834,
   olderSale: 4832,
 };
+
+/** Of ava's seeded orders from outside shops: 0 is paid, 1 bought, 2 on its way. */
+export const seededPartnerOrderId = (place: number) => orderIdOf(8001 + place);

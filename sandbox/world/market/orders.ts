@@ -114,7 +114,7 @@ export function cancelLines(order: StoredOrder, lineIds: number[], by?: number):
   payBack(order, stateOf(order) === 'CANCELLED' ? before : before - totalOf(order));
 }
 
-/** Takes a delivered line back into stock and pays `dollars` for it, its price unless given. @public */
+/** Takes a delivered line back into stock and pays `dollars` for it, its price unless given. */
 export function refundLine(order: StoredOrder, lineId: number, dollars?: number): void {
   const line = found(order.lines.find(({ id }) => id === lineId));
   if (order.stage !== 'DELIVERED' || !isKept(line)) refuse(409, 'ORDER_NOT_REFUNDABLE');

@@ -33,7 +33,7 @@ const aReview = (memberId: number, words: Words, createdAt: string): StoredRevie
   isRemoved: false,
 });
 
-/** Adds a buyer's rating of something they received. @public For the buyers' orders. */
+/** Adds a buyer's rating of something they received. */
 export function addReview(listing: Listing, memberId: number, words: Words): StoredReview {
   const review = aReview(memberId, words, now());
   listing.reviews.unshift(review);

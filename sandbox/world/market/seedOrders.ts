@@ -6,13 +6,20 @@ import { homeOf } from './addresses.ts';
 import { DHL_PRODUCTS, FLAT_RATE_USD, shippingKindOf } from './delivery.ts';
 import { unitsOf } from './orderLines.ts';
 import { getListing } from './products.ts';
-import { orderFrom, type OrderState, type StoredOrder } from './StoredOrder.ts';
+import { orderFrom, type OrderLine, type OrderState, type StoredOrder } from './StoredOrder.ts';
 import { getStore } from './stores.ts';
 import { storeTeams } from './storeTeams.ts';
 
-type Row = [buyer: Username, productIds: number[], daysAgo: number, state: OrderState];
+type Row = [
+  buyer: Username,
+  productIds: number[],
+  daysAgo: number,
+  state: OrderState,
+  /** How the request to return the first item stands. */
+  refund?: OrderLine['refundStatus'],
+];
 
-const FIRST_NUMBER = 4801;
+const NEWEST_NUMBER = 4835;
 const DAYS_TO_DELIVER = 4;
 const PAID_WITH = ['USDC', 'QVR', 'USDC', 'GIFT', 'OUTSIDE'] as const;
 const COURIERS = ['Poste Italiane', 'GLS', 'BRT'];
@@ -27,15 +34,19 @@ const ROWS: Row[] = [
   ['ava', [501, 501, 542], 2.9, 'SHIPPED'],
   ['zoe', [509], 3.7, 'SHIPPED'],
   ['jonas', [503], 4.4, 'SHIPPED'],
-  ['priya', [560], 5.8, 'DELIVERED'],
+  ['priya', [560], 5.8, 'DELIVERED', 'REQUESTED'],
   ['ava', [509, 560], 6.6, 'DELIVERED'],
-  ['chloe', [513], 8.2, 'DELIVERED'],
+  ['chloe', [513], 8.2, 'DELIVERED', 'ACCEPTED'],
   ['marco', [501, 501], 9.1, 'CANCELLED'],
   ['liam', [514], 12, 'DELIVERED'],
   ['ava', [522], 15, 'CANCELLED'],
+  ['ava', [514], 17, 'DELIVERED', 'REQUESTED'],
   ['amara', [504], 19, 'DELIVERED'],
+  ['ava', [523], 21, 'DELIVERED'],
   ['hana', [542, 501], 24, 'DELIVERED'],
+  ['ava', [542], 27, 'DELIVERED', 'ACCEPTED'],
   ['ava', [558], 31, 'RETURNED'],
+  ['ava', [509], 34, 'DELIVERED', 'REJECTED'],
   ['omar', [509], 38, 'DELIVERED'],
   ['diego', [521], 45, 'DELIVERED'],
   ['marco', [560], 57, 'RETURNED'],
@@ -72,8 +83,13 @@ const staffOf = (storeId: number) => [
     .map(({ memberId }) => memberId),
 ];
 
-function seedOrder([buyer, productIds, days, state]: Row, index: number): StoredOrder {
-  const number = FIRST_NUMBER + ROWS.length - 1 - index;
+function shippingOf(method: StoredOrder['shippingMethod']) {
+  if (!method) return 0;
+  return method === 'Dhl' ? (DHL_PRODUCTS[0]?.totalPrice.price ?? 0) : FLAT_RATE_USD;
+}
+
+function seedOrder([buyer, productIds, days, state, refund]: Row, index: number): StoredOrder {
+  const number = NEWEST_NUMBER - index;
   const buyerId = idOf(buyer);
   const listing = getListing(productIds[0] ?? 0);
   const shippingMethod = shippingKindOf(listing);
@@ -81,7 +97,7 @@ function seedOrder([buyer, productIds, days, state]: Row, index: number): Stored
     buyerId,
     storeId: listing.storeId,
     lines: productIds.flatMap((productId) => unitsOf({ productId, total_qty: 1 })),
-    shippingUsd: shippingMethod === 'Dhl' ? (DHL_PRODUCTS[0]?.totalPrice.price ?? 0) : FLAT_RATE_USD,
+    shippingUsd: shippingOf(shippingMethod),
     discountUsd: index % 7 === 3 ? 5 : 0,
     payWith: cycle(PAID_WITH, index),
     address: homeOf(getMember(buyerId)),
@@ -101,6 +117,8 @@ function seedOrder([buyer, productIds, days, state]: Row, index: number): Stored
 
   order.stage = 'DELIVERED';
   order.deliveredAt = ago({ days: days - DAYS_TO_DELIVER });
+  const [asked] = order.lines;
+  if (asked && refund) asked.refundStatus = refund;
   if (state === 'RETURNED')
     for (const line of order.lines) Object.assign(line, { state: 'returned', refundStatus: 'COMPLETED' });
   return order;

@@ -9,7 +9,9 @@ import { routes as marketCart } from '@/market/cart/routes';
 import { routes as marketCatalogue } from '@/market/catalogue/routes';
 import { routes as marketCheckout } from '@/market/checkout/routes';
 import { routes as marketHome } from '@/market/home/routes';
+import { routes as marketOrders } from '@/market/orders/routes';
 import { routes as marketProduct } from '@/market/product/routes';
+import { routes as marketRefunds } from '@/market/refunds/routes';
 import { routes as marketSearch } from '@/market/search/routes';
 import { routes as marketStore } from '@/market/store/routes';
 import { routes as mediaCamera } from '@/media/camera/routes';
@@ -78,6 +80,8 @@ export const featureRoutes: Routes = {
   ...chatRoom,
   ...chatDirect,
   ...marketHome,
+  ...marketOrders,
+  ...marketRefunds,
   ...marketSearch,
   ...marketCatalogue,
   ...marketProduct,

@@ -37,7 +37,6 @@ export async function requestAppReview() {
   await markAsked();
 }
 
-/** @public For the buyer's and the seller's order screens. */
 export async function askNativeReviewAfterPositiveMoment() {
   if ((await shouldAskForReview()) && (await showReviewSheet())) await markAsked();
 }

@@ -15,13 +15,16 @@ import { cs } from './cs';
 
 interface Props {
   title: string;
-  step: CheckoutStep;
+  /** The checkout's own unless given. */
+  eyebrow?: string;
+  /** How far the checkout has come. The screens after it have none. */
+  step?: CheckoutStep;
   onBack?: () => void;
 }
 
-export function CheckoutHeader({ title, step, onBack = goBack }: Props) {
+export function CheckoutHeader({ title, eyebrow, step, onBack = goBack }: Props) {
   const { back } = useStrings();
-  const { eyebrow } = usePack(checkoutKitStrings);
+  const strings = usePack(checkoutKitStrings);
   const insets = useSafeAreaInsets();
 
   return (
@@ -31,13 +34,13 @@ export function CheckoutHeader({ title, step, onBack = goBack }: Props) {
           <Icon name="chevron-left" />
         </Touchable>
         <View style={styles.titles}>
-          <Text style={brand.eyebrow}>{eyebrow}</Text>
+          <Text style={brand.eyebrow}>{eyebrow ?? strings.eyebrow}</Text>
           <Text role="heading" numberOfLines={1} style={brand.headerTitle}>
             {title}
           </Text>
         </View>
       </View>
-      <CheckoutSteps step={step} />
+      {step !== undefined && <CheckoutSteps step={step} />}
     </View>
   );
 }

@@ -20,13 +20,3 @@ export function affiliateMoney(amount: number | undefined, currency = ''): strin
   if (amount === undefined) return '';
   return `${lookUp(OUTSIDE_SIGNS, currency) ?? `${currency} `}${new Big(amount).toFixed(2)}`.trim();
 }
-
-/** As the phone writes the currency: "€12.50", "12,50 €". */
-export function currencyText(amount: number, currency: string): string {
-  try {
-    return new Intl.NumberFormat(undefined, { style: 'currency', currency }).format(amount);
-  } catch {
-    // The phone does not know this currency.
-    return `${amount} ${currency}`;
-  }
-}

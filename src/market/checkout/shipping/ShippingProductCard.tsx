@@ -1,16 +1,12 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { usePack } from '@/i18n/usePack';
 import type { CartItem } from '@/market/cart/CartItem';
 import { imageOf, unitPrice } from '@/market/cart/cartRules';
-import { ItemThumb } from '@/market/cart/ItemThumb';
+import { ItemMedia } from '@/market/cart/ItemMedia';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import { type DhlProduct, dhlPrice } from '@/market/checkout/client/CheckoutAddressData';
-import { isVideoUrl } from '@/market/product/productRules';
 import { toUsd } from '@/money/region/fiat';
 import { useRates } from '@/money/region/useRates';
-import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { cs } from '@/ui/checkout/cs';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -29,17 +25,11 @@ interface Props {
 export function ShippingProductCard({ data, options, chosen, onChoose }: Props) {
   const strings = usePack(checkoutStrings);
   const rates = useRates();
-  const isFocused = useIsFocused();
-  const uri = imageOf(data);
 
   return (
     <FramedCard style={styles.card}>
       <View style={styles.product}>
-        {uri && isVideoUrl(uri) ? (
-          <VideoPlayer uri={uri} paused={!isFocused} loop muted mixWithOthers style={cs.thumb} />
-        ) : (
-          <ItemThumb uri={uri} size={PICTURE_SIZE} />
-        )}
+        <ItemMedia uri={imageOf(data)} size={PICTURE_SIZE} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={cs.name}>
             {data.product.name}

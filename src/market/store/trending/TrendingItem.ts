@@ -1,5 +1,5 @@
-import { currencyText } from '@/core/format/money/shopPrices';
 import { isRecord, readId, readNumber, readRecord, readText } from '@/lib/read';
+import { money } from '@/market/partner/client/partnerPrices';
 
 /** An item of an outside shop. Without an id it can only be opened on the shop's own site. */
 export interface TrendingItem {
@@ -31,5 +31,5 @@ export function readTrendingItem(raw: unknown): TrendingItem | undefined {
 }
 
 export function formatTrendingPrice({ price, currency, approx }: TrendingItem): string {
-  return price === undefined ? '' : `${approx ? '≈ ' : ''}${currencyText(price, currency)}`;
+  return price === undefined ? '' : `${approx ? '≈ ' : ''}${money(price, currency)}`;
 }

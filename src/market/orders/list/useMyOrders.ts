@@ -1,0 +1,38 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { Order } from '@/core/api/Order';
+import { useOnPayment } from '@/core/payment/useOnPayment';
+import { readList, unwrapData } from '@/lib/read';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { usePagedList } from '@/lib/usePagedList';
+import { readMarketOrder } from '@/market/orders/MarketOrder';
+import { StoreReviews } from '@/market/orders/review/StoreReviews';
+import { loadShopifyOrdersForList } from '@/market/partner/orders/partnerOrderRules';
+
+import type { ListedOrder } from './ListedOrder';
+
+async function fetchMyOrders(signal: AbortSignal): Promise<ListedOrder[]> {
+  const [answer, partnerOrders] = await Promise.all([
+    Order.getAllOrders(signal),
+    loadShopifyOrdersForList(signal),
+  ]);
+  return [
+    ...readList(unwrapData(answer), readMarketOrder).map((market) => ({ id: market.id, market })),
+    ...partnerOrders.map((partner) => ({ id: `partner ${partner.id}`, partner })),
+  ];
+}
+
+/** Loaded again whenever the buyer comes back to the list. */
+export function useMyOrders() {
+  const orders = usePagedList<ListedOrder>(['my-orders'], async (_page, { signal }) => ({
+    items: await fetchMyOrders(signal),
+    hasMore: false,
+  }));
+  const pendingReviews = useLoad(['pending-store-reviews'], StoreReviews.pending);
+  const reload = () => Promise.all([orders.reload(), pendingReviews.reload()]);
+  useOnReturn(useIsFocused(), reload);
+  useOnPayment(orders.reload);
+
+  return { orders, pendingReviews: pendingReviews.data ?? [], reload };
+}

@@ -1,0 +1,69 @@
+import type { StringsOf } from '@/i18n/definePack';
+
+import { type OrderStatusView, STATUS_COLOURS } from './kit/OrderStatusView';
+import type { MarketOrder, OrderLine } from './MarketOrder';
+import type { ordersStrings } from './ordersStrings';
+
+type Texts = StringsOf<typeof ordersStrings>;
+
+const CANCELLED = ['UNFULFILLED', 'CANCELLED', 'CANCELED'];
+
+const { yellow, red, ink, plain, muted } = STATUS_COLOURS;
+
+export const statusCode = ({ orderStatus }: Pick<MarketOrder, 'orderStatus'>) => orderStatus.toUpperCase();
+
+function isCancelled(order: MarketOrder): boolean {
+  const { productOrder: lines = [] } = order;
+  return (
+    CANCELLED.includes(statusCode(order)) ||
+    order.isCancelled ||
+    (lines.length > 0 && lines.every((line) => line.isCancelled))
+  );
+}
+
+export function statusOf(order: MarketOrder, strings: Texts): OrderStatusView {
+  if (isCancelled(order)) return { key: 'cancelled', label: strings.cancelled, icon: 'x-circle', ...plain };
+  switch (statusCode(order)) {
+    case 'DELIVERED':
+      return { key: 'delivered', label: strings.delivered, icon: 'check-circle', ...ink };
+    case 'RETURNED':
+      return { key: 'delivered', label: strings.returned, icon: 'rotate-ccw', ...muted };
+    case 'PENDING':
+      return { key: 'active', label: strings.awaitingShipment, icon: 'clock', ...yellow };
+    case 'CONFIRMED':
+      return { key: 'active', label: strings.confirmed, icon: 'check', ...yellow };
+    default:
+      return { key: 'active', label: strings.shipped, icon: 'truck', ...red };
+  }
+}
+
+export interface GroupedLine extends OrderLine {
+  qty: number;
+}
+
+/** One for each product and variant, in the order of their first units. */
+export function groupLines({ productOrder = [] }: MarketOrder): GroupedLine[] {
+  const groups = new Map<string, GroupedLine>();
+  for (const line of productOrder) {
+    const key = [line.productId, line.variantColor, line.variantSize].join('|');
+    const group = groups.get(key);
+    if (group) group.qty += 1;
+    else groups.set(key, { ...line, qty: 1 });
+  }
+  return [...groups.values()];
+}
+
+export const isDigitalLine = ({ isDigital, digitalFile, shipping }: OrderLine) =>
+  isDigital || digitalFile || ['digital', 'no'].includes(shipping.toLowerCase());
+
+/** Stands for the whole order where the server wants a line. The seller may have cancelled the others. */
+export const activeLine = ({ productOrder = [] }: Pick<MarketOrder, 'productOrder'>): OrderLine | undefined =>
+  productOrder.find((line) => !line.isCancelled) ?? productOrder[0];
+
+/** The order after the buyer has rated one of its products. */
+export const withReview = (order: MarketOrder, productId: string): MarketOrder => ({
+  ...order,
+  productOrder: order.productOrder?.map((line) =>
+    line.productId === productId ? { ...line, isReview: true } : line,
+  ),
+});

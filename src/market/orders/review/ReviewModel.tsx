@@ -1,0 +1,119 @@
+import { useState } from 'react';
+
+import { blockErrorText } from '@/chat/embed/blockErrorText';
+import { Review } from '@/core/api/Review';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { readText } from '@/lib/read';
+import { useLastPresent } from '@/lib/useLastPresent';
+import { useSubmit } from '@/lib/useSubmit';
+import type { OrderLine } from '@/market/orders/MarketOrder';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { brand } from '@/ui/theme/brand';
+import { toast } from '@/ui/toast';
+
+import { productReviewStrings, ratingTexts } from './productReviewStrings';
+import { ReviewedItem } from './ReviewedItem';
+import { TappedStars } from './TappedStars';
+
+const MAX_LENGTH = 1000;
+
+interface Props {
+  isVisible: boolean;
+  /** A line of a delivered order, with the order's id as its own. */
+  selectedOrder: OrderLine | undefined;
+  cryptoValue?: number;
+  onPressSubmit: () => void;
+  onPressCancle: () => void;
+}
+
+/** Rates one product of an order. Every opening starts empty. */
+export function ReviewModel(props: Props) {
+  return <ReviewForm key={useOpeningKey(props.isVisible)} {...props} />;
+}
+
+function ReviewForm({ isVisible, selectedOrder, cryptoValue = 0, onPressSubmit, onPressCancle }: Props) {
+  const common = useStrings();
+  const strings = usePack(productReviewStrings);
+  const texts = usePack(ratingTexts);
+  const line = useLastPresent(selectedOrder);
+  const [title, setTitle] = useState('');
+  const [review, setReview] = useState('');
+  const [rating, setRating] = useState(0);
+
+  const { submit, busy } = useSubmit(
+    async () => {
+      if (!line) return;
+      if (rating < 1) return toast.show(strings.reviewPickStars);
+      const { productId, id: orderId } = line;
+      const reply = await Review.postReview({
+        title,
+        review,
+        rating,
+        ratingScale: '1-5',
+        productId,
+        orderId,
+      });
+      onPressSubmit();
+      if (readText(reply)) toast.show(reply);
+    },
+    (error) => toast.show(blockErrorText(error, common) ?? strings.reviewNotSent, toast.LONG),
+  );
+
+  return (
+    <Sheet
+      visible={isVisible}
+      onClose={onPressCancle}
+      insistent={busy}
+      closeOnBackdrop={false}
+      height="92%"
+      title={strings.reviewProductTitle}
+      footer={
+        <View style={styles.buttons}>
+          <BrandButton
+            variant="ghost"
+            title={common.cancel}
+            disabled={busy}
+            onPress={onPressCancle}
+            style={styles.button}
+          />
+          <BrandButton title={common.submit} loading={busy} onPress={submit} style={styles.button} />
+        </View>
+      }
+    >
+      <Text style={brand.body}>{strings.reviewProductSubtitle}</Text>
+      <SectionTitle title={texts.purchased} />
+      {line && <ReviewedItem line={line} cryptoValue={cryptoValue} />}
+      <View style={styles.stars}>
+        <TappedStars
+          rating={rating}
+          onRate={setRating}
+          labelOf={(star) => `${star}/5`}
+          captions={[texts.awful, texts.bad, texts.ok, texts.great, texts.amazing]}
+        />
+      </View>
+      <SectionTitle title={strings.tellUsSmthMore} />
+      <BrandField label={strings.title} placeholder={strings.title2} value={title} onChangeText={setTitle} />
+      <BrandField
+        multiline
+        numberOfLines={4}
+        maxLength={MAX_LENGTH}
+        label={strings.Description}
+        placeholder={texts.placeholder}
+        value={review}
+        onChangeText={setReview}
+      />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  stars: { marginTop: 20 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,106 @@
+import { marketApi } from '@/core/http/apiClient';
+import { CodedError } from '@/core/http/CodedError';
+import { createCodedApi } from '@/core/http/createCodedApi';
+import { toServerLang } from '@/i18n/languages';
+import { apiPath } from '@/lib/apiPath';
+import { readId, readList, readNumber, readRecord, unwrapData } from '@/lib/read';
+
+import { readPartnerOrder } from './PartnerOrder';
+import {
+  type PartnerSearchPage,
+  readPartnerHit,
+  readPartnerProduct,
+  type SelectedOption,
+} from './PartnerProduct';
+import { type PartnerPayToken, readPartnerQuote } from './PartnerQuote';
+
+const ROOT = 'shopify-catalog/';
+const PAY_TIMEOUT_MS = 60_000;
+const SEARCH_TIMEOUT_MS = 40_000;
+const LIST_TIMEOUT_MS = 30_000;
+const PAGE_SIZE = 24;
+
+/** Its body may name the `countryCode` that a shop does not ship to, or the address `field` that it asks for. */
+export class PartnerOrderError extends CodedError {
+  override name = 'PartnerOrderError';
+}
+
+const api = createCodedApi({
+  client: marketApi,
+  root: `${ROOT}orders/`,
+  Failed: PartnerOrderError,
+  words: ['message'],
+  hasCodeApart: true,
+});
+
+export interface QuoteRequest {
+  productId: string;
+  variantId: string;
+  quantity: number;
+  addressId: number;
+}
+
+export const quoteWalletOrder = (request: QuoteRequest, signal?: AbortSignal) =>
+  api.post('quote', request, { timeoutMs: PAY_TIMEOUT_MS, signal, read: readPartnerQuote });
+
+/** Answers the paid order. The server charges an order once, however often it is asked. */
+export const payWalletOrder = (orderId: string, payWith: PartnerPayToken) =>
+  api.post(apiPath`${orderId}/pay`, { payWith }, { timeoutMs: PAY_TIMEOUT_MS, read: readPartnerOrder });
+
+/** Answers the fields that changed. */
+export const cancelWalletOrder = async (orderId: string) =>
+  readRecord(await api.post(apiPath`${orderId}/cancel`, {}));
+
+export async function myWalletOrders(signal?: AbortSignal) {
+  const answer = await marketApi.get(`${ROOT}orders`, { timeoutMs: LIST_TIMEOUT_MS, signal });
+  return readList(unwrapData(answer), readPartnerOrder);
+}
+
+interface SearchRequest {
+  query: string;
+  /** "WW" searches everywhere. */
+  country: string;
+  lang: string;
+  cursor?: string | null;
+}
+
+const langOf = (lang: string) => toServerLang(lang || 'en');
+
+export async function searchShopify(
+  { query, country, lang, cursor }: SearchRequest,
+  signal?: AbortSignal,
+): Promise<PartnerSearchPage> {
+  const params = { q: query, country, lang: langOf(lang), limit: PAGE_SIZE, cursor: cursor || undefined };
+  const answer = await marketApi.get(`${ROOT}search`, { params, timeoutMs: SEARCH_TIMEOUT_MS, signal });
+  const page = readRecord(unwrapData(answer));
+  return {
+    items: readList(page.items, readPartnerHit),
+    total: readNumber(page.total),
+    storeId: readId(page.storeId),
+    cursor: readId(page.cursor) ?? null,
+  };
+}
+
+interface ProductRequest {
+  id: string;
+  country: string;
+  lang: string;
+  selected?: SelectedOption[];
+}
+
+/** The product with the variant that matches the chosen options. */
+export async function shopifyProduct(
+  { id, country, lang, selected = [] }: ProductRequest,
+  signal?: AbortSignal,
+) {
+  const params = {
+    id,
+    country,
+    lang: langOf(lang),
+    selected: selected.length > 0 ? JSON.stringify(selected) : undefined,
+  };
+  const answer = await marketApi.get(`${ROOT}product`, { params, timeoutMs: SEARCH_TIMEOUT_MS, signal });
+  const product = readPartnerProduct(unwrapData(answer));
+  if (!product) throw new Error('the answer holds no product');
+  return product;
+}

@@ -1,0 +1,43 @@
+import type { StringsOf } from '@/i18n/definePack';
+import { type OrderStatusView, STATUS_COLOURS } from '@/market/orders/kit/OrderStatusView';
+import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
+import type { PartnerOrder } from '@/market/partner/client/PartnerOrder';
+import { payAmountLabel, payTokenLabel } from '@/market/partner/client/partnerPrices';
+
+import type { partnerOrderStrings } from './partnerOrderStrings';
+
+type Texts = StringsOf<typeof partnerOrderStrings>;
+
+export const SHOPIFY_LIST_STATUSES = ['PAID', 'PURCHASED', 'SHIPPED', 'DELIVERED', 'REFUNDED'];
+
+/** None after a failure, so that the member's other orders still show. */
+export async function loadShopifyOrdersForList(signal?: AbortSignal): Promise<PartnerOrder[]> {
+  const orders = await myWalletOrders(signal).catch(() => []);
+  return orders.filter(({ status }) => SHOPIFY_LIST_STATUSES.includes(status));
+}
+
+const { yellow, red, ink, plain } = STATUS_COLOURS;
+
+export function shopifyStatusOf({ status }: PartnerOrder, strings: Texts): OrderStatusView {
+  switch (status) {
+    case 'PURCHASED':
+      return { key: 'active', label: strings.soStPurchased, icon: 'check', ...yellow };
+    case 'SHIPPED':
+      return { key: 'active', label: strings.soStShipped, icon: 'truck', ...red };
+    case 'DELIVERED':
+      return { key: 'delivered', label: strings.soStDelivered, icon: 'check-circle', ...ink };
+    case 'REFUNDED':
+      return { key: 'cancelled', label: strings.soStRefunded, icon: 'rotate-ccw', ...plain };
+    default:
+      return { key: 'active', label: strings.soStPaid, icon: 'clock', ...yellow };
+  }
+}
+
+/** With the service fee. Empty when the server does not say what was charged. */
+export function paidAmount({ tokenAmount, feeTokenAmount, payToken }: PartnerOrder, strings: Texts): string {
+  if (tokenAmount === undefined) return '';
+  return payAmountLabel(tokenAmount + feeTokenAmount, payToken, strings.shopWalletGiftCard);
+}
+
+export const payMethod = ({ payToken }: PartnerOrder, strings: Texts) =>
+  payToken === 'GIFT' ? strings.shopWalletGiftCard : payTokenLabel(payToken);

@@ -1,0 +1,117 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+
+import { Order } from '@/core/api/Order';
+import { readFailure } from '@/core/http/readFailure';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { readText } from '@/lib/read';
+import { useSubmit } from '@/lib/useSubmit';
+import { ItemThumb } from '@/market/cart/ItemThumb';
+import { BottomBar } from '@/market/checkout/BottomBar';
+import { ordersStrings } from '@/market/orders/ordersStrings';
+import { useFiat } from '@/money/region/useFiat';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { CheckoutHeader } from '@/ui/checkout/CheckoutHeader';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
+import { Icon } from '@/ui/icons/Icon';
+import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
+import { brand } from '@/ui/theme/brand';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import { ReasonRow } from './ReasonRow';
+import { refundStrings } from './refundStrings';
+
+const RECORDED = 'Refund request confirmed';
+
+const REASONS = [
+  { icon: 'truck', text: 'neverArrived' },
+  { icon: 'alert-triangle', text: 'damaged' },
+  { icon: 'shuffle', text: 'wrongProduct' },
+] as const;
+
+const NEXT_STEPS = [
+  { icon: 'clock', text: 'sellerReviews' },
+  { icon: 'truck', text: 'shipBack' },
+  { icon: 'credit-card', text: 'moneyBack' },
+] as const;
+
+export function RefundPage() {
+  const { productData: line, mainData: order } = useRouteParams(screens.refund);
+  const strings = usePack(refundStrings);
+  const { failed } = usePack(ordersStrings);
+  const fiat = useFiat();
+  const [reason, setReason] = useState<(typeof REASONS)[number]['text']>();
+  const price = line.price || line.defaultPrice;
+
+  const { submit, busy } = useSubmit(
+    async () => {
+      if (!reason) return;
+      const reply = await Order.orderReturn(line.id, strings[reason]);
+      if (reply === RECORDED) navigate(screens.refundConfirm, { mainData: order });
+      else toast.show(readText(reply) ?? strings.already);
+    },
+    (error) => toast.show(readFailure(error).serverMessage ?? failed),
+  );
+
+  return (
+    <View style={cs.screen}>
+      <CheckoutHeader eyebrow={strings.requestEyebrow} title={strings.requestTitle} />
+      <ScrollView contentContainerStyle={[cs.pad, styles.content]}>
+        <FramedCard style={styles.product}>
+          <ItemThumb uri={line.productImage} size={72} />
+          <View style={styles.texts}>
+            <Text style={cs.mono}>
+              {fill(strings.ordered, { date: dayjs(order.createdAt).format('DD MMM YYYY') })}
+            </Text>
+            <Text numberOfLines={2} style={cs.name}>
+              {line.productName}
+            </Text>
+            {price ? <Text style={cs.body}>{fiat.format(price, 'USD')}</Text> : null}
+          </View>
+        </FramedCard>
+        <SectionTitle eyebrow={strings.step1} title={strings.whatHappened} />
+        <View style={styles.reasons}>
+          {REASONS.map(({ icon, text }) => (
+            <ReasonRow
+              key={text}
+              icon={icon}
+              label={strings[text]}
+              chosen={reason === text}
+              onChoose={() => setReason(text)}
+            />
+          ))}
+        </View>
+        <SectionTitle eyebrow={strings.step2} title={strings.whatNext} />
+        <FramedCard style={styles.steps}>
+          {NEXT_STEPS.map(({ icon, text }) => (
+            <View key={text} style={styles.step}>
+              <View style={brand.iconTile}>
+                <Icon name={icon} size={18} color={P.onYellow} />
+              </View>
+              <Text style={[cs.body, styles.texts]}>{strings[text]}</Text>
+            </View>
+          ))}
+        </FramedCard>
+      </ScrollView>
+      <BottomBar>
+        <BigButton title={strings.send} icon="send" disabled={!reason} loading={busy} onPress={submit} />
+      </BottomBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 24 },
+  product: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, gap: 2 },
+  reasons: { gap: 10 },
+  steps: { gap: 12 },
+  step: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+});

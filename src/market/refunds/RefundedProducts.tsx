@@ -1,0 +1,89 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { Order } from '@/core/api/Order';
+import { usePack } from '@/i18n/usePack';
+import { readList, unwrapData } from '@/lib/read';
+import { useGrowingList } from '@/lib/useGrowingList';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { canGoBack, goBack, navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { CheckoutHeader } from '@/ui/checkout/CheckoutHeader';
+import { cs } from '@/ui/checkout/cs';
+import { PagedList } from '@/ui/list/PagedList';
+import { SearchInput } from '@/ui/list/SearchInput';
+import { StyleSheet, View } from '@/ui/primitives';
+import { EmptyState } from '@/ui/states/EmptyState';
+
+import { CancelRefundSheet } from './CancelRefundSheet';
+import { RefundCard } from './RefundCard';
+import { readRefundRequest, type RefundRequest } from './RefundRequest';
+import { refundStrings } from './refundStrings';
+import { ReturnParcelSheet } from './ReturnParcelSheet';
+import { ReturnTrackingSheet } from './ReturnTrackingSheet';
+
+const STEP = 20;
+
+const openOrders = () => navigate(screens.myOrder);
+
+export function RefundedProducts() {
+  const strings = usePack(refundStrings);
+  const source = useGrowingList(
+    ['my-refunds'],
+    async (limit, signal) =>
+      readList(unwrapData(await Order.getRefundedProducts(1, limit, signal)), readRefundRequest),
+    { start: STEP, step: STEP },
+  );
+  useOnReturn(useIsFocused(), source.reload);
+
+  const [search, setSearch] = useState('');
+  const [cancelling, setCancelling] = useState<RefundRequest>();
+  const [returning, setReturning] = useState<RefundRequest>();
+  const [parcel, setParcel] = useState<RefundRequest['ShipmentRefund']>();
+  const wanted = search.trim().toLowerCase();
+  const reload = () => void source.reload();
+
+  return (
+    <View style={cs.screen}>
+      <CheckoutHeader
+        eyebrow={strings.listEyebrow}
+        title={strings.listTitle}
+        onBack={canGoBack() ? goBack : openOrders}
+      />
+      <PagedList
+        // Few matches never fill the screen, which would ask for page after page.
+        source={wanted ? { ...source, hasMore: false } : source}
+        items={source.items.filter(({ productName }) => productName.toLowerCase().includes(wanted))}
+        header={
+          <View style={styles.item}>
+            <SearchInput value={search} onChangeText={setSearch} placeholder={strings.search} />
+          </View>
+        }
+        failed={<EmptyState icon="wifi-off" title={strings.loadFailed} subtitle={strings.pullDown} />}
+        empty={
+          <EmptyState
+            icon="rotate-ccw"
+            title={strings.empty}
+            subtitle={strings.emptyHint}
+            action={{ label: strings.myOrders, onPress: openOrders }}
+          />
+        }
+        renderItem={({ item }) => (
+          <View style={styles.item}>
+            <RefundCard
+              request={item}
+              onCancel={() => setCancelling(item)}
+              onAddTracking={() => setReturning(item)}
+              onShowParcel={() => setParcel(item.ShipmentRefund)}
+            />
+          </View>
+        )}
+      />
+      <CancelRefundSheet request={cancelling} onClose={() => setCancelling(undefined)} onCancelled={reload} />
+      <ReturnTrackingSheet request={returning} onClose={() => setReturning(undefined)} onSaved={reload} />
+      <ReturnParcelSheet parcel={parcel} onClose={() => setParcel(undefined)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ item: { paddingHorizontal: 16, paddingBottom: 14 } });

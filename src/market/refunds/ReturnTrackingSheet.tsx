@@ -1,0 +1,88 @@
+import { useState } from 'react';
+
+import { Order } from '@/core/api/Order';
+import { readFailure } from '@/core/http/readFailure';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { readText } from '@/lib/read';
+import { useLastPresent } from '@/lib/useLastPresent';
+import { useSubmit } from '@/lib/useSubmit';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { brand } from '@/ui/theme/brand';
+import { toast } from '@/ui/toast';
+
+import type { RefundRequest } from './RefundRequest';
+import { refundStrings } from './refundStrings';
+
+const NOTHING = { courier: '', trackingNumber: '', link: '' };
+
+const FIELDS = [
+  { name: 'courier', label: 'courier', hint: 'courierHint' },
+  { name: 'trackingNumber', label: 'trackingNumber', hint: 'trackingHint' },
+  { name: 'link', label: 'trackingLink', hint: 'linkHint' },
+] as const;
+
+interface Props {
+  /** The sheet shows while there is one. */
+  request: RefundRequest | undefined;
+  onClose: () => void;
+  onSaved: () => void;
+}
+
+/** What was typed is kept until it has been saved, also when the sheet is closed in between. */
+export function ReturnTrackingSheet({ request: shown, onClose, onSaved }: Props) {
+  const strings = usePack(refundStrings);
+  const request = useLastPresent(shown);
+  const [typed, setTyped] = useState(NOTHING);
+
+  const { submit, busy } = useSubmit(
+    async () => {
+      const courier = typed.courier.trim();
+      const trackingNumber = typed.trackingNumber.trim();
+      if (!request || !courier || !trackingNumber) return toast.show(strings.trackingMissing);
+
+      const reply = await Order.fillupTrackingDetailsBuyer(
+        request.id,
+        trackingNumber,
+        courier,
+        typed.link.trim(),
+      );
+      toast.show(readText(reply) ?? strings.trackingSaved);
+      setTyped(NOTHING);
+      onClose();
+      onSaved();
+    },
+    (error) => toast.show(readFailure(error).serverMessage ?? strings.trackingFailed),
+  );
+
+  return (
+    <Sheet
+      visible={shown !== undefined}
+      onClose={() => !busy && onClose()}
+      insistent={busy}
+      eyebrow={strings.returnEyebrow}
+      title={strings.returnTracking}
+      footer={<BigButton title={strings.saveTracking} icon="check" loading={busy} onPress={submit} />}
+    >
+      <View style={styles.column}>
+        <Text style={brand.body}>{fill(strings.shipText, { product: request?.productName ?? '' })}</Text>
+        {FIELDS.map(({ name, label, hint }) => (
+          <BrandField
+            key={name}
+            label={strings[label]}
+            placeholder={strings[hint]}
+            autoCapitalize="none"
+            editable={!busy}
+            value={typed[name]}
+            onChangeText={(text) => setTyped((now) => ({ ...now, [name]: text }))}
+          />
+        ))}
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ column: { gap: 12 } });
