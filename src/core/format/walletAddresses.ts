@@ -3,6 +3,10 @@ import { addressContract } from '@/core/api/addressContract';
 /** By its shape alone: the checksum in its capitals is not looked at. */
 export const isAddr = (text: string) => /^0x[\da-fA-F]{40}$/.test(text.trim());
 
+/** Addresses come with and without the capitals of their checksum. */
+export const sameAddress = (one?: string | null, other?: string | null) =>
+  Boolean(one) && one?.toLowerCase() === other?.toLowerCase();
+
 export function formatTokenAddress(address: string): string {
   const lower = address.toLowerCase();
   return `${lower.slice(0, 4)}...${lower.slice(-4)}`;

@@ -73,16 +73,11 @@ it('does not report a wallet erased while its phrase stays', async () => {
   expect([device.secureStore.entries.size, device.storage.values.size]).toEqual([0, 0]);
 });
 
-it('asks about the phrase again after a cancelled prompt, and not after an answer', async () => {
+it('knows of the phrase without a prompt, also when its flag is lost', async () => {
   await createLocalWallet();
   device.storage.values.clear();
-  device.secureStore.cancelNextRead();
-  expect([await hasMnemonicBackup(), await hasMnemonicBackup(), await hasMnemonicBackup()]).toEqual([
-    false,
-    true,
-    true,
-  ]);
-  expect(device.secureStore.prompts).toHaveLength(2);
+  expect(await hasMnemonicBackup()).toBe(true);
+  expect(device.secureStore.prompts).toEqual([]);
 });
 
 it.each([`0x${'a'.repeat(39)}`, 'a'.repeat(42)])('reads the damaged address %s as none', async (damaged) => {

@@ -82,16 +82,16 @@ export const exportPrivateKey = (promptTitle = 'Conferma per accedere alla chiav
 export const exportMnemonic = (promptTitle = 'Conferma per visualizzare la frase di backup') =>
   phraseEntry.read(promptTitle).catch(() => null);
 
-/** Whether the wallet has a recovery phrase. Prompts until one answer has been stored. */
+/** Whether the wallet has a recovery phrase. Never prompts, because a cancelled prompt would tell nothing. */
 export async function hasMnemonicBackup(): Promise<boolean> {
   const known = await readHasMnemonic();
   if (known !== undefined) return known;
   try {
-    const hasPhrase = (await phraseEntry.read()) !== null;
+    const hasPhrase = await phraseEntry.exists();
     await writeHasMnemonic(hasPhrase);
     return hasPhrase;
   } catch {
-    // Not stored, so that the next call asks again.
-    return false;
+    // Not stored, so that the next call asks again. A wallet taken to have none would be offered to be replaced.
+    return true;
   }
 }

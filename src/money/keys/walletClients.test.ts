@@ -114,6 +114,14 @@ describe('the portfolio', () => {
     expect([totalFiat, assets.find(({ id }) => id === 'POL')?.fiatValue]).toEqual([null, null]);
   });
 
+  it('knows no USDC while one half of it is unread', async () => {
+    await syncSmartAccountAddress(address);
+    await sandbox.run('chain/fund', { address, USDC: '10' });
+    await sandbox.fail('user/balances');
+    const [total, ...assets] = await summary({ prices: [{ code: 'USDC', rate: 1 }], hasSmartAccount: true });
+    expect([total, assets.at(-1)]).toEqual([null, 'USDC ?']);
+  });
+
   it('shows no failed read as a confirmed zero', async () => {
     await sandbox.fail('user/balances');
     await sandbox.fail('wallet/vcvq-claim-status', { status: 404 });

@@ -105,6 +105,13 @@ const RULES: Rule[] = [
     ),
   ],
   [
+    messageIs('MIGRATION_OF_ANOTHER_WALLET'),
+    view(
+      'Migration not needed',
+      'The migration began with another wallet. The one on this phone has its own backup phrase.',
+    ),
+  ],
+  [
     messageIs('HD_DERIVATION_NO_KEY'),
     view(
       'Recovery phrase issue',

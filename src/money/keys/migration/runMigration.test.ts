@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { privateKeyToAccount, createChainSender } from '@/money/keys/chain/chainLibrary';
 import { deleteLocalWallet } from '@/money/keys/deleteLocalWallet';
-import { loadLocalWallet } from '@/money/keys/localWallet';
+import { createLocalWallet, loadLocalWallet } from '@/money/keys/localWallet';
 import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
 import { keyEntry } from '@/money/keys/walletSecrets';
 import { device } from '@/testing/device';
@@ -145,4 +145,32 @@ it('signs a plain rebinding with the device key and leaves the record alone', as
   await startMigration();
   await syncWalletRotated({ oldAddress: stranger, newAddress: legacy.address, migrationTxHashes: [] });
   expect((await getMigrationProgress())?.step).toBe('started');
+});
+
+it('tells the server again when the old address was bound again before the commit ended', async () => {
+  const { newAddress } = await startMigration();
+  device.secureStore.failNext('write', KEY_SERVICE);
+  expect(await migrateTo(newAddress)).toBe('Please try again.');
+  expect(await boundAddress()).toBe(newAddress);
+  await sandbox.updateMember('ava', { smartAccountAddress: legacy.address });
+
+  await sandbox.garble(NOTICE);
+  expect(await migrateTo(newAddress)).toEqual(expect.any(String));
+  expect(secretOf(KEY_SERVICE)).toBe(legacyKey);
+
+  expect(await migrateTo(newAddress)).toEqual(['CVQ', 'POL']);
+  expect(await boundAddress()).toBe(newAddress);
+});
+
+it('leaves alone a wallet that was made after the migration began', async () => {
+  const { newAddress } = await startMigration();
+  await deleteLocalWallet();
+  const later = await createLocalWallet();
+  const key = secretOf(KEY_SERVICE);
+
+  expect(await getMigrationProgress()).toBeNull();
+  await expect(startMigration()).rejects.toThrow('MIGRATION_OF_ANOTHER_WALLET');
+  expect(await migrateTo(newAddress)).toMatch(/another wallet/);
+  expect([secretOf(KEY_SERVICE), secretOf(PHRASE_SERVICE)]).toEqual([key, later.mnemonic]);
+  expect(secretOf(PENDING_SERVICE)).toBeDefined();
 });

@@ -1,3 +1,5 @@
+import { fetchOwnUser } from '@/accounts/profile/findEmail';
+import { sameAddress } from '@/core/format/walletAddresses';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { onAccountChange } from '@/lib/accountChange';
 import { createEmitter } from '@/lib/createEmitter';
@@ -7,8 +9,8 @@ import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 
 import { commitMigration } from './commitMigration';
-import { migrationRecord, type MigrationTransfer } from './migrationRecord';
-import { requirePendingWallet } from './pendingWallet';
+import type { MigrationTransfer } from './migrationRecord';
+import { requirePendingWallet, type PendingWallet } from './pendingWallet';
 import { syncWalletRotated } from './syncWalletRotated';
 import { transferAllToNewWallet } from './transferAllToNewWallet';
 
@@ -33,20 +35,25 @@ function unlessMemberLeaves(request: Promise<unknown>) {
   });
 }
 
+/** An earlier notice may have been undone since, so only the member's record tells whether one is due. */
+async function tellServer(oldAddress: string, pending: PendingWallet, transfers: MigrationTransfer[]) {
+  const bound = (await fetchOwnUser())?.smartAccountAddress;
+  const leaving = bound || oldAddress;
+  if (sameAddress(leaving, pending.address)) return;
+  const migrationTxHashes = transfers.map(({ txHash }) => txHash);
+  await syncWalletRotated({ oldAddress: leaving, newAddress: pending.address, migrationTxHashes }, pending);
+}
+
 async function migrate(oldAddress: string, newAddress: string): Promise<MigrationTransfer[]> {
   const memberId = getCurrentUser()?.id;
   const pending = await requirePendingWallet();
-  const isServerTold = oldAddress === newAddress || (await migrationRecord.readStep()) === 'deleting';
 
   // Even on a resume: funds may have reached the old address since, and its key is about to go.
   const transfers = await transferAllToNewWallet(newAddress, activity.set, pending);
   if (!sameId(memberId, getCurrentUser()?.id)) throw memberLeft();
 
-  if (!isServerTold) {
-    activity.set('Notifying the server of the new address…');
-    const migrationTxHashes = transfers.map(({ txHash }) => txHash);
-    await unlessMemberLeaves(syncWalletRotated({ oldAddress, newAddress, migrationTxHashes }, pending));
-  }
+  activity.set('Notifying the server of the new address…');
+  await unlessMemberLeaves(tellServer(oldAddress, pending, transfers));
 
   activity.set('Replacing wallet on this device…');
   await commitMigration(pending);

@@ -1,6 +1,7 @@
 import { createQueue } from '@/lib/createQueue';
 import { loadChain } from '@/money/keys/chain/loadChain';
-import { pendingPhraseEntry } from '@/money/keys/walletSecrets';
+import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
+import { pendingPhraseEntry, phraseEntry } from '@/money/keys/walletSecrets';
 
 import { clearMigrationProgress, migrationRecord } from './migrationRecord';
 import { readPendingWallet, toPendingWallet } from './pendingWallet';
@@ -17,9 +18,20 @@ async function createPendingWallet() {
   return wallet;
 }
 
+/** A later wallet without a phrase takes over what is pending. One with a phrase would be lost to it. */
+async function adoptRecord() {
+  if (!(await migrationRecord.isOfAnotherWallet())) return;
+  if (await phraseEntry.exists()) throw new Error('MIGRATION_OF_ANOTHER_WALLET');
+  await migrationRecord.writeTransfers([]);
+  await migrationRecord.writeStep('started');
+}
+
 async function start(): Promise<NewWallet> {
+  await adoptRecord();
   const { mnemonic, address } = (await readPendingWallet()) ?? (await createPendingWallet());
   await migrationRecord.writeMember();
+  const current = await getCachedWalletAddress();
+  if (current && current !== address) await migrationRecord.writeOldAddress(current);
   await migrationRecord.writeNewAddress(address);
   if (!(await migrationRecord.readStep())) await migrationRecord.writeStep('started');
   return { mnemonic, newAddress: address };

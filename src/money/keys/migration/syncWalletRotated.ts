@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { requireRecord } from '@/core/http/requireRecord';
 import { watchAccount } from '@/lib/accountChange';
 import { unwrapData } from '@/lib/read';
 import { loadChain } from '@/money/keys/chain/loadChain';
@@ -39,12 +40,11 @@ export async function syncWalletRotated(rotation: Rotation, unlocked?: PendingWa
   const signature = await signer.signMessage({ message: signatureMessage });
 
   if (!isSameMember()) throw new Error('MIGRATION_OF_ANOTHER_MEMBER');
-  return unwrapData(
-    await mainApi.post('user/me/wallet-rotated', {
-      ...rotation,
-      walletType: 'bip39',
-      signature,
-      signatureMessage,
-    }),
-  );
+  const answer = await mainApi.post('user/me/wallet-rotated', {
+    ...rotation,
+    walletType: 'bip39',
+    signature,
+    signatureMessage,
+  });
+  return unwrapData(requireRecord(answer));
 }

@@ -1,3 +1,4 @@
+import { sameAddress } from '@/core/format/walletAddresses';
 import { env } from '@/env';
 import { loadChain } from '@/money/keys/chain/loadChain';
 import { keyEntry } from '@/money/keys/walletSecrets';
@@ -25,14 +26,15 @@ export async function transferAllToNewWallet(
 ): Promise<MigrationTransfer[]> {
   const pending = unlocked ?? (await requirePendingWallet());
   if (pending.address !== to) throw new Error('MIGRATION_NEW_MNEMONIC_LOST');
-  // "deleting" is the only trace of a notice that the server has taken.
-  if ((await migrationRecord.readStep()) !== 'deleting') await migrationRecord.writeStep('transferring');
+  await migrationRecord.writeStep('transferring');
 
   const { privateKeyToAccount, createChainReader, createChainSender } = await loadChain();
   const account = privateKeyToAccount(await readLegacyPrivKey());
   const recorded = await migrationRecord.readTransfers();
   // An interrupted commit has replaced the key already.
   if (account.address === to) return recorded;
+  const began = await migrationRecord.readOldAddress();
+  if (began && !sameAddress(began, account.address)) throw new Error('MIGRATION_OF_ANOTHER_WALLET');
   const chain = createChainReader();
   const sender = createChainSender(account);
 

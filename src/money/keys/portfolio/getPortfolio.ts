@@ -74,6 +74,7 @@ export async function getPortfolio({ prices = [], hasSmartAccount }: PortfolioQu
     tolerate(fetchOffchainBalances()),
   ]);
   const offchain = (token: string) => offchainAmountFor(offchainRows ?? [], token);
+  const isUsdcKnown = usdc !== undefined && offchainRows !== undefined;
   const hasIdentities = identities.length > 0;
   const cvqAmount = hasIdentities ? sumBy(identities, (wallet) => wallet.cvq) : amountOf(cvq);
 
@@ -101,13 +102,19 @@ export async function getPortfolio({ prices = [], hasSmartAccount }: PortfolioQu
       pol === undefined,
     ),
     priced(
-      holding('USDC', 'USD Coin', amountOf(usdc) + offchain('USDC'), Boolean(usdc) || offchain('USDC') > 0),
+      holding(
+        'USDC',
+        'USD Coin',
+        amountOf(usdc) + offchain('USDC'),
+        // Half of it is no balance.
+        offchainRows !== undefined && (Boolean(usdc) || offchain('USDC') > 0),
+      ),
       env.usdcTokenAddress,
       rateFor(prices, 'USDC'),
-      usdc === undefined,
+      !isUsdcKnown,
     ),
   ];
   const values = assets.map((asset) => asset.fiatValue).filter((value) => value !== null);
-  const isTotalKnown = values.length > 0 && pol !== undefined && usdc !== undefined;
+  const isTotalKnown = values.length > 0 && pol !== undefined && isUsdcKnown;
   return { assets, totalFiat: isTotalKnown ? sum(values) : null, hasSmartAccount };
 }

@@ -35,7 +35,8 @@ function PayHome() {
       refresh={home}
       contentStyle={styles.content}
     >
-      {mismatch && <MismatchBanner mismatch={mismatch} />}
+      {/* Binding the old address again would undo the notice that an unfinished migration has given. */}
+      {mismatch && backup && !backup.isMigrating && <MismatchBanner mismatch={mismatch} />}
       <CorvantaPayCard />
       {home.isLoading ? (
         <Skeleton style={styles.skeleton} />
