@@ -60,11 +60,13 @@ interface RpcAnswer {
   error?: { code: number; message: string };
 }
 
-function transportTo(rpcUrl?: string, onSubmit?: (hash: Hash) => void) {
+type OnSubmit = (hash: Hash) => Promise<void>;
+
+function transportTo(rpcUrl?: string, onSubmit?: OnSubmit) {
   const url = rpcUrl || env.polygonRpcUrl;
   return custom({
     async request({ method, params }: { method: string; params?: unknown[] }) {
-      if (method === 'eth_sendRawTransaction' && isHex(params?.[0])) onSubmit?.(keccak256(params[0]));
+      if (method === 'eth_sendRawTransaction' && isHex(params?.[0])) await onSubmit?.(keccak256(params[0]));
       const body = { jsonrpc: '2.0', id: 1, method, params };
       const { data } = await plainHttp.post<RpcAnswer>(url, body, { timeout: RPC_TIMEOUT_MS });
       if (data.error) throw new RpcRequestError({ body, error: data.error, url });
@@ -130,13 +132,9 @@ export function createChainReader(rpcUrl?: string) {
 
 /**
  * Signs on the phone. Each send answers the hash once the node has accepted the transaction. `onSubmit` hears
- * it before that, because a send whose answer is lost rejects although the money has left.
+ * it before that and is waited for, because a send whose answer is lost rejects although the money has left.
  */
-export function createChainSender(
-  account: PrivateKeyAccount,
-  rpcUrl?: string,
-  onSubmit?: (hash: Hash) => void,
-) {
+export function createChainSender(account: PrivateKeyAccount, rpcUrl?: string, onSubmit?: OnSubmit) {
   const client = createWalletClient({ account, chain: polygon, transport: transportTo(rpcUrl, onSubmit) });
 
   return {

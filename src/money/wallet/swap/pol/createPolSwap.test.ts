@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { privateKeyToAccount } from '@/money/keys/chain/chainLibrary';
 import { keyEntry } from '@/money/keys/walletSecrets';
 import { device } from '@/testing/device';
@@ -14,7 +16,7 @@ const KEY = `0x${'17'.repeat(32)}`;
 const { address } = privateKeyToAccount(KEY);
 const POL = 10n ** 18n;
 
-afterEach(clearPendingSwap);
+afterEach(async () => clearPendingSwap((await loadPendingSwap())?.txHash ?? ''));
 
 it('deposits once, through a double tap, a record that cannot be stored and a failed report', async () => {
   await sandbox.updateMember('ava', { smartAccountAddress: address });
@@ -35,6 +37,30 @@ it('deposits once, through a double tap, a record that cannot be stored and a fa
   expect(
     await sandbox.run('chain/rpc', { method: 'eth_getTransactionCount', params: [address, 'pending'] }),
   ).toBe('0x1');
+  expect(await loadPendingSwap()).toBeNull();
+}, 60_000);
+
+it('makes one deposit for two visits, on record before the node has heard of it', async () => {
+  await sandbox.updateMember('ava', { smartAccountAddress: address });
+  await sandbox.run('chain/fund', { address, POL: '50' });
+  await signInAs(sandbox, 'ava');
+  await keyEntry.write(KEY);
+  const [first, second] = [createPolSwap(), createPolSwap()];
+  await first.load();
+
+  await sandbox.delay('POST /chain', 400, { times: Infinity });
+  const deposit = first.proceed('10');
+  await waitFor(() => expect(first.state.get().phase).toBe('signing'), { timeout: 10_000 });
+  first.close();
+  const visit = second.load();
+  await waitFor(() => expect(second.state.get().phase).toBe('broadcasting'));
+  await second.proceed('10');
+  await waitFor(async () => expect(await loadPendingSwap()).toMatchObject({ isInDoubt: true }), {
+    timeout: 10_000,
+  });
+  await Promise.all([deposit, visit]);
+
+  expect(second.state.get()).toMatchObject({ phase: 'done', result: { amountCVQ: String(120n * POL) } });
   expect(await loadPendingSwap()).toBeNull();
 }, 60_000);
 

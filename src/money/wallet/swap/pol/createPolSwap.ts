@@ -11,7 +11,8 @@ import { weiToHumanLocal } from '@/money/wallet/history/activityFormat';
 import { toast } from '@/ui/toast';
 
 import { checkDeposit } from './checkDeposit';
-import { clearPendingSwap, loadPendingSwap, type PendingSwap, savePendingSwap } from './pendingSwap';
+import { clearPendingSwap, type PendingSwap } from './pendingSwap';
+import { isDepositUnderWay, sendDeposit, settledDeposit } from './polDeposit';
 import {
   getPolBalance,
   getSwapConfig,
@@ -20,7 +21,6 @@ import {
   postSwapPolForCvq,
   type SwapConfig,
 } from './polSwapApi';
-import { sendPolToTreasury } from './sendPolToTreasury';
 import { type SwapErrorKind, swapErrorMessage } from './swapErrorMessage';
 
 const CONFIG_TIMEOUT_MS = 15_000;
@@ -59,13 +59,13 @@ const feeShortfall = (address: string, valueWei: bigint) =>
 
 /** The deposit on record. One in doubt is forgotten only on the node's word that it never arrived. */
 async function findOpenDeposit(): Promise<PendingSwap | null> {
-  const swap = await loadPendingSwap();
+  const swap = await settledDeposit();
   if (!swap?.isInDoubt) return swap;
   const hasLeft = await loadChain()
     .then(({ createChainReader }) => createChainReader().isKnown(swap.txHash))
     .catch(() => true);
   if (hasLeft) return swap;
-  await clearPendingSwap();
+  await clearPendingSwap(swap.txHash);
   return null;
 }
 
@@ -91,7 +91,7 @@ export function createPolSwap() {
   async function report(swap: PendingSwap) {
     patch({ phase: 'polling' });
     const outcome = await postSwapPolForCvq(swap);
-    if (outcome.ok || FINAL_KINDS.has(outcome.kind)) await clearPendingSwap();
+    if (outcome.ok || FINAL_KINDS.has(outcome.kind)) await clearPendingSwap(swap.txHash);
     if (!isOpen) return;
 
     if (outcome.ok) {
@@ -131,6 +131,7 @@ export function createPolSwap() {
           : "Couldn't load swap. Tap to retry.",
       );
     }
+    if (isDepositUnderWay()) patch({ phase: 'broadcasting' });
     const pending = await findOpenDeposit();
     if (pending && isOpen) await resume(pending);
     else patch({ phase: 'ready' });
@@ -138,22 +139,11 @@ export function createPolSwap() {
 
   async function deposit(treasury: string, address: string, wei: bigint) {
     patch({ phase: 'signing' });
-    const recordOf = (txHash: string) => ({
-      txHash,
-      amountPOLWei: String(wei),
-      smartAccountAddress: address,
-      ts: Date.now(),
-    });
-    let submitted: string | undefined;
     try {
-      const swap = recordOf(
-        await sendPolToTreasury({ treasury, amountPOLWei: wei, onSubmit: (txHash) => (submitted = txHash) }),
-      );
-      patch({ phase: 'broadcasting' });
-      await savePendingSwap(swap);
-      await report(swap);
+      const swap = await sendDeposit({ treasury, address, wei });
+      // Another visit may have taken it up already.
+      if (isOpen) await report(swap);
     } catch (error) {
-      if (submitted) await savePendingSwap({ ...recordOf(submitted), isInDoubt: true });
       fail(friendlyWalletErrorRich(error, ERROR_CONTEXT).body);
     }
   }

@@ -37,7 +37,9 @@ export async function savePendingSwap(swap: PendingSwap): Promise<void> {
   await quietly('saving the pending swap', () => stored.write(swap));
 }
 
-export async function clearPendingSwap(): Promise<void> {
+/** Leaves the record of a later deposit alone. */
+export async function clearPendingSwap(txHash: string): Promise<void> {
+  if ((await loadPendingSwap())?.txHash !== txHash) return;
   inMemory = null;
   await quietly('clearing the pending swap', stored.remove);
 }

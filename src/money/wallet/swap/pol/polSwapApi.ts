@@ -1,5 +1,6 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { requireRecord } from '@/core/http/requireRecord';
 import { readId, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
 import { getOnchainBalance } from '@/money/keys/onchainApi';
 
@@ -65,7 +66,7 @@ export async function postSwapPolForCvq({
     // Despite its name, `amountPOL` is in wei.
     const body = { txHash, amountPOL: amountPOLWei, smartAccountAddress };
     const answer = await mainApi.post('wallet/swap-pol-for-cvq', body, { timeoutMs: REPORT_TIMEOUT_MS });
-    const { amountCVQ, swapTxHash, burnTxHash } = readRecord(unwrapData(answer));
+    const { amountCVQ, swapTxHash, burnTxHash } = requireRecord(unwrapData(answer));
     return {
       ok: true,
       result: {

@@ -5,8 +5,8 @@ interface Deposit {
   treasury: string;
   amountPOLWei: bigint;
   rpcUrl?: string;
-  /** Hears the hash as the transfer goes to the node, whatever becomes of it. */
-  onSubmit?: (txHash: string) => void;
+  /** Hears the hash, and is waited for, before the transfer goes to the node. */
+  onSubmit?: (txHash: string) => Promise<void>;
 }
 
 /** Signs on the phone, and answers the hash once the node has accepted the transfer: it may not be mined yet. */
