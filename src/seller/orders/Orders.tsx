@@ -19,7 +19,7 @@ import { NewOrdersCard } from './NewOrdersCard';
 import { OrderSkeleton } from './OrderSkeleton';
 import { ordersStrings } from './ordersStrings';
 import { ORDER_TABS, searchOrders } from './orderStatus';
-import { ALL_STORES, useOrders } from './useOrders';
+import { ALL_STORES, FIRST_LIMIT, useOrders } from './useOrders';
 
 export function Orders() {
   const { allStoresOption } = useStrings();
@@ -52,6 +52,8 @@ export function Orders() {
         emptyIcon="shopping-bag"
         emptyTitle={strings.noorder}
         skeleton={<OrderSkeleton />}
+        // The first few just fill the screen, and must not ask for more by themselves.
+        onEndReachedThreshold={source.items.length > FIRST_LIMIT ? 0.6 : 0}
         contentContainerStyle={[sb.listContent, { paddingBottom: clearance }]}
         renderItem={({ item }) => (
           <NewOrdersCard

@@ -11,7 +11,7 @@ import { isInTab, type OrderTab } from './orderStatus';
 
 export const ALL_STORES = 'all';
 
-const FIRST_LIMIT = 5;
+export const FIRST_LIMIT = 5;
 
 const LOADS: Record<OrderTab, (limit: number, signal: AbortSignal) => Promise<unknown>> = {
   All: (limit, signal) => Order.getSellerOrders('', { page: 1, limit }, signal),

@@ -30,7 +30,8 @@ export function ChartFrame({ label, children }: Props) {
       accessible
       role="img"
       aria-label={label}
-      style={{ height }}
+      // Time runs to the right in every language.
+      style={{ height, direction: 'ltr' }}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       {plot.right > plot.left && (

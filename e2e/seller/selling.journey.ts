@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test';
+
+import { button, tap } from '../support/controls.ts';
+import { expect, test } from '../support/fixture.ts';
+
+async function chooseStore(page: Page, name: string) {
+  await button(page, 'All Stores').click();
+  await page.getByRole('radio', { name }).click();
+}
+
+test('a seller scrolls through all orders, and asks for no more than there are', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const limits = async () =>
+    (await sandbox.requests('GET order/seller')).map(({ query }) => Number(query.limit));
+  const card = page.getByRole('button', { name: /\$ \d/ });
+  await app.start({ member: 'sofia' });
+  await app.open('Orders');
+  await expect(card.first()).toContainText('@ava');
+  await app.idle();
+  expect(await limits()).toEqual([5]);
+
+  await card.first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    expect((await limits()).at(-1)).toBe(35);
+  }).toPass();
+  await app.idle();
+  for (let turn = 0; turn < 3; turn++) await page.mouse.wheel(0, turn === 1 ? -2000 : 3000);
+  await app.idle();
+  expect(await limits()).toEqual([5, 15, 25, 35]);
+});
+
+test('a seller finds a customer, and writes to them as one of the stores', async ({
+  app,
+  page,
+  otherApp,
+}) => {
+  const buyer = otherApp.page;
+  await Promise.all([app.start({ member: 'sofia' }), otherApp.start({ member: 'marco' })]);
+  await app.open('Customers');
+  await tap(page, 'Filter', 'Spent the most');
+  await chooseStore(page, 'Casa Luce');
+  await page.getByRole('searchbox').fill('marco');
+  await expect(button(page, /^Chat @/)).toHaveCount(1);
+  await button(page, 'Chat @marco').click();
+  await page.getByRole('textbox', { name: 'Message', exact: true }).fill('Your lamp leaves today');
+  await button(page, 'Send').click();
+
+  await otherApp.open('Nfts');
+  await buyer.getByRole('tab', { name: 'Shops' }).click();
+  await button(buyer, /^Casa Luce/).click();
+  await expect(buyer.getByText('Your lamp leaves today').last()).toBeVisible();
+});
