@@ -15,6 +15,9 @@ import { Tag } from '@/ui/marks/Tag';
 import { TokenIcon } from '@/ui/marks/TokenIcon';
 import { ListRow } from '@/ui/rows/ListRow';
 
+import { SellerWallet } from './SellerWallet';
+import { TitleSection } from './TitleSection';
+
 const TOP_ASSETS = 3;
 
 const amountOf = (asset: BankingAsset) => Number(asset.amount ?? 0);
@@ -42,8 +45,8 @@ function AssetRow({ asset }: { asset: BankingAsset }) {
   );
 }
 
-/** The member's three largest holdings. @provisional Without the seller's form, `brand`. */
-export function MarketHomepage({ titleIconColor }: { titleIconColor: string }) {
+/** The member's three largest holdings. */
+function ClassicWallet({ titleIconColor }: { titleIconColor?: string }) {
   const strings = useStrings();
   const dispatch = useAppDispatch();
   const assets = useAppSelector((state) => state.bankingReducer.assets);
@@ -56,16 +59,29 @@ export function MarketHomepage({ titleIconColor }: { titleIconColor: string }) {
   }, [dispatch]);
 
   return (
-    <Card>
-      <ListRow
-        chevron
-        leading={<Icon {...appGlyphs.SwapIcon} size={20} color={titleIconColor} />}
+    <>
+      <TitleSection
+        hideViewAll
+        icon={<Icon {...appGlyphs.SwapIcon} size={24} color={titleIconColor} />}
         title={strings.wallet}
-        onPress={() => navigate(screens.corvantaPayHome)}
       />
-      {largest.map((asset, place) => (
-        <AssetRow key={asset.symbol ?? place} asset={asset} />
-      ))}
-    </Card>
+      <Card>
+        <ListRow chevron title={strings.wallet} onPress={() => navigate(screens.corvantaPayHome)} />
+        {largest.map((asset, place) => (
+          <AssetRow key={asset.symbol ?? place} asset={asset} />
+        ))}
+      </Card>
+    </>
   );
+}
+
+interface Props {
+  titleIconColor?: string;
+  /** The seller's form: the two balances in place of the holdings. */
+  brand?: boolean;
+}
+
+/** The wallet card of both home pages. */
+export function MarketHomepage({ titleIconColor, brand = false }: Props) {
+  return brand ? <SellerWallet /> : <ClassicWallet titleIconColor={titleIconColor} />;
 }

@@ -6,6 +6,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { MarketHomepage } from '@/seller/embed/MarketHomepage';
 import { SellerSectionHeader } from '@/seller/kit/SellerSectionHeader';
 import { TeamStoresSection } from '@/seller/team/TeamStoresSection';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -75,6 +76,7 @@ export function HomePage() {
         />
         <SellerSectionHeader title={strings.sales} />
         <AnalyticsSection strings={strings} />
+        <MarketHomepage brand />
       </ScrollView>
       <Touchable
         accessibilityLabel={strings.addStore}

@@ -55,7 +55,7 @@ export const brand = StyleSheet.create({
     backgroundColor: P.surface,
   },
   searchInput: { flex: 1, fontFamily: fonts.InterRegular, fontSize: 15, color: P.ink },
-  sectionHeader: { alignItems: 'flex-end', marginTop: 18, marginBottom: 6 },
+  sectionHeader: { alignItems: 'flex-end', marginHorizontal: 20, marginTop: 18, marginBottom: 6 },
   viewAll: { ...mono, fontSize: 11, letterSpacing: 1.4, color: P.redText },
   card: { ...card, marginHorizontal: 20, marginBottom: 8 },
   cardTopRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },

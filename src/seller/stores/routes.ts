@@ -8,6 +8,10 @@ declare module '@/navigation/RouteParams' {
     Stores: undefined;
     /** Without a store it creates one. */
     Addstore: { data?: StoreRecord } | undefined;
+    SellerSettings: undefined;
+    StoreDetails: undefined;
+    KYCVerification: undefined;
+    KYCVerificationFirst: undefined;
   }
 }
 
@@ -18,5 +22,19 @@ export const routes: Routes = {
   },
   [screens.addstore]: {
     load: async () => (await import('./editor/ZibbosSellerAddStorePage')).ZibbosSellerAddStorePage,
+  },
+  [screens.sellerSettings]: {
+    load: async () => (await import('./settings/SellerSettings')).SellerSettings,
+  },
+  [screens.StoreDetails]: {
+    load: async () => (await import('./settings/StoreDetailScreens')).StoreDetailScreens,
+  },
+  [extraScreens.kycVerification]: {
+    stack: extraScreens.buyerHome,
+    load: async () => (await import('./verification/KYCVerification')).KYCVerification,
+  },
+  [extraScreens.kycVerificationFirst]: {
+    stack: extraScreens.buyerHome,
+    load: async () => (await import('./verification/KYCVerificationFirst')).KYCVerificationFirst,
   },
 };
