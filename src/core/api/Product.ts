@@ -14,6 +14,9 @@ export const Product = {
   getProductsList: (query: Query) => marketApi.get(EndPoints.mainProduct + queryText(query)),
   productDetails: (productId: string, params?: { isBigBuy?: true; action?: false }) =>
     marketApi.get(apiPath`products/${productId}`, { params }),
+  /** Those of all the seller's stores, or of one. */
+  sellerProducts: (query: Query, signal?: AbortSignal) =>
+    marketApi.get(EndPoints.sellerProducts + queryText(query), { signal }),
   reportProduct: (report: Report) => marketApi.post(EndPoints.reportProduct, report),
   getcartcount: () => marketApi.get(EndPoints.count),
 

@@ -20,6 +20,7 @@ import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
 import { AnalyticsSection } from './AnalyticsSection';
+import { ProductSection } from './ProductSection';
 import { sellerHomeStrings } from './sellerHomeStrings';
 import { StoreSection } from './StoreSection';
 import { useHomeLoads } from './useHomeLoads';
@@ -74,6 +75,7 @@ export function HomePage() {
           viewAllLabel={viewAll}
           onPressViewAll={hasStore ? () => navigate(screens.product) : undefined}
         />
+        <ProductSection strings={strings} hasStore={hasStore} />
         <SellerSectionHeader title={strings.sales} />
         <AnalyticsSection strings={strings} />
         <MarketHomepage brand />

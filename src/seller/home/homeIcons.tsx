@@ -38,7 +38,6 @@ export const StorefrontIcon = ({ accent = P.red, ...look }: Props) => (
 );
 
 /** A box with a price tag. */
-/** @public */
 export const ProductBoxIcon = ({ accent = P.red, color = P.ink, ...look }: Props) => (
   <Drawing {...look} color={color}>
     <Path d="M15 3l11 6v8M15 28L4 22V9l11-6M4 9l11 6 11-6M15 15v13" />

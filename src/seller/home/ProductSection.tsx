@@ -1,0 +1,74 @@
+import { useIsFocused } from '@react-navigation/native';
+import { compact } from 'es-toolkit';
+
+import { Product } from '@/core/api/Product';
+import type { StringsOf } from '@/i18n/definePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { coverOf } from '@/market/product/productRules';
+import { readProductItems } from '@/market/product/readProduct';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { brand } from '@/seller/kit/brand';
+import { BrandEmptyCard } from '@/seller/kit/BrandEmptyCard';
+import { Text } from '@/ui/primitives';
+import { Loaded } from '@/ui/states/Loaded';
+import { P } from '@/ui/theme/P';
+
+import { ProductBoxIcon } from './homeIcons';
+import type { sellerHomeStrings } from './sellerHomeStrings';
+import { Shelf, ShelfCard } from './Shelf';
+
+const QUERY = { page: 1, limit: 5 };
+
+interface Props {
+  strings: StringsOf<typeof sellerHomeStrings>;
+  /** Without a store the way to a product begins with one. */
+  hasStore: boolean;
+}
+
+/** The seller's latest products. */
+export function ProductSection({ strings, hasStore }: Props) {
+  const { update } = useStrings();
+  const products = useLoad(['home-products'], async (signal) =>
+    readProductItems(await Product.sellerProducts(QUERY, signal)),
+  );
+  // A card hands its record to the editor, which must not start from an older one.
+  useOnReturn(useIsFocused(), products.reload);
+
+  const add = () => navigate(hasStore ? screens.addproducts : screens.addstore);
+  const icon = <ProductBoxIcon size={30} color={P.onYellow} accent={P.onYellow} />;
+
+  return (
+    <Loaded source={products}>
+      {(items) =>
+        items.length === 0 ? (
+          <BrandEmptyCard
+            icon={icon}
+            headline={strings.createProduct}
+            lede={hasStore ? strings.sellerProductLede : strings.sellerProductNeedsStore}
+            ctaLabel={strings.addProductCta}
+            onPress={add}
+          />
+        ) : (
+          <Shelf addIcon={icon} addLabel={strings.addProductCta} onAdd={add}>
+            {items.map((product) => (
+              <ShelfCard
+                key={product.id}
+                picture={coverOf(product)}
+                title={product.name}
+                meta={compact([`${product.remained ?? 0} ${strings.available}`, product.store?.name]).join(
+                  ' · ',
+                )}
+                onPress={() => navigate(screens.addproducts, { data: product })}
+              >
+                <Text style={[brand.viewAll, { marginTop: 8 }]}>{update} →</Text>
+              </ShelfCard>
+            ))}
+          </Shelf>
+        )
+      }
+    </Loaded>
+  );
+}

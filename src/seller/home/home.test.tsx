@@ -1,0 +1,44 @@
+import { act, render, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+
+import { store } from '@/core/store/store';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { fetchSellerInfo } from './fetchSellerInfo';
+import { HomePage } from './HomePage';
+
+const sandbox = setUpSandbox();
+beforeEach(() => signInAs(sandbox, 'sofia'));
+
+it('loads the stores itself, and asks once for each thing it shows', async () => {
+  await render(<HomePage />, { wrapper: onScreen });
+  expect(await screen.findAllByText('Terra Ceramics')).not.toHaveLength(0);
+
+  await act(() => new Promise((resolve) => setTimeout(resolve, 3000)));
+  await settle(sandbox);
+  for (const path of ['stores', 'users/seller/details', 'analytics', 'products/seller/filter'])
+    expect({ path, requests: (await sandbox.requests(`GET ${path}`)).length }).toEqual({ path, requests: 1 });
+});
+
+it('counts the whole last day of the month, and keeps both answers or neither', async () => {
+  const figures = () => store.getState().appReducer;
+  await store.dispatch(fetchSellerInfo(new Date(2025, 1, 10)));
+  const [request] = await sandbox.requests('GET analytics');
+  expect(request?.query).toEqual({
+    startDate: new Date(2025, 1, 1).toISOString(),
+    endDate: dayjs(new Date(2025, 2, 1))
+      .subtract(1, 'ms')
+      .toISOString(),
+  });
+  expect(figures().sellerInfo).toMatchObject({ storeCount: 2 });
+
+  const held = figures().sellerInfo;
+  const warn = jest.spyOn(console, 'warn').mockReturnValue();
+  await sandbox.fail('GET analytics');
+  await store.dispatch(fetchSellerInfo(new Date()));
+  expect(figures().sellerInfo).toBe(held);
+  expect(warn).toHaveBeenCalledTimes(1);
+});
