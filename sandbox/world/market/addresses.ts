@@ -48,7 +48,7 @@ export const addressOf = (memberId: number, id: number | undefined) =>
   [...addressBook(memberId), typedAddress(memberId).latest].find((address) => address?.id === id);
 
 /** Where a seeded order went. */
-export const homeOf = ({ id, firstName, lastName, countryCode }: Member): Address =>
+export const homeOf = ({ id, firstName, lastName }: Member): Address =>
   addressBook(id)[0] ?? {
     id: 0,
     firstName,
@@ -59,5 +59,5 @@ export const homeOf = ({ id, firstName, lastName, countryCode }: Member): Addres
     phoneCode: '39',
     phoneNumber: `33300${10_000 + id}`,
     stateId: undefined,
-    countryCode: COUNTRIES.find(({ code }) => code === countryCode)?.code,
+    countryCode: 'IT',
   };

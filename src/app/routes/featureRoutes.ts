@@ -30,6 +30,7 @@ import { routes as sellerCustomers } from '@/seller/customers/routes';
 import { routes as sellerHome } from '@/seller/home/routes';
 import { routes as sellerInventory } from '@/seller/inventory/routes';
 import { routes as sellerOrders } from '@/seller/orders/routes';
+import { routes as sellerRefunds } from '@/seller/refunds/routes';
 import { routes as sellerReports } from '@/seller/reports/routes';
 import { routes as sellerReviews } from '@/seller/reviews/routes';
 import { routes as sellerStaff } from '@/seller/staff/routes';
@@ -99,6 +100,7 @@ export const featureRoutes: Routes = {
   ...sellerInventory,
   ...sellerOrders,
   ...sellerReports,
+  ...sellerRefunds,
   ...sellerReviews,
   ...sellerStaff,
   ...sellerStores,

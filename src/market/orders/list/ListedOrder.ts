@@ -30,7 +30,7 @@ export function shownOrders(orders: readonly ListedOrder[], { filter, text, buck
   const shown = orders.filter(
     (order) =>
       (filter === 'all' || bucketOf(order) === filter) &&
-      namesOf(order).some((name) => name.toLowerCase().includes(wanted)),
+      (wanted === '' || namesOf(order).some((name) => name.toLowerCase().includes(wanted))),
   );
   return shown.some(({ partner }) => partner) ? shown.sort((a, b) => timeOf(b) - timeOf(a)) : shown;
 }

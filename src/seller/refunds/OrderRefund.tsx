@@ -1,0 +1,92 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { goBack } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { sb } from '@/seller/kit/sb';
+import { SellerScreen } from '@/seller/kit/SellerScreen';
+import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
+import { toast } from '@/ui/toast';
+
+import { MarketPlaceBottomsheet } from './MarketPlaceBottomsheet';
+import { RefundedItem } from './RefundedItem';
+import { RefundModalMessage } from './RefundModalMessage';
+import { refundsStrings, refundTexts } from './refundsStrings';
+import { useRefundDecision } from './useRefundDecision';
+
+type Open = 'accept' | 'reject' | 'parcel';
+
+export function OrderRefund() {
+  const { data: request } = useRouteParams(screens.orderRefund);
+  const { sellerMode } = usePack(sellerStrings);
+  const strings = usePack(refundsStrings);
+  const { noTracking } = usePack(refundTexts);
+  const [open, setOpen] = useState<Open>();
+  const close = () => setOpen(undefined);
+  const { accepting, rejecting, receiving } = useRefundDecision(request, close);
+  const { refundStatus, receiveStatus, ShipmentRefund: parcel, createdAt, orderId } = request;
+
+  function showParcel() {
+    if (parcel === null) toast.show(noTracking);
+    else if (parcel) setOpen('parcel');
+  }
+
+  return (
+    <SellerScreen eyebrow={sellerMode} title={`${strings.refunds}#${orderId}`} onBack={goBack}>
+      <ScrollView contentContainerStyle={sb.listContent}>
+        <View style={styles.head}>
+          <Text role="heading" numberOfLines={2} style={sb.cardTitle}>{`${strings.refunds}#${orderId}`}</Text>
+          <Text style={[sb.meta, styles.date]}>
+            {`${strings.requested_on}: ${dayjs(createdAt).format('DD/MM/YYYY [at] HH:mm')}`}
+          </Text>
+        </View>
+        <RefundedItem request={request} />
+        <View style={styles.buttons}>
+          {refundStatus === 'REQUESTED' && (
+            <>
+              <BrandButton title={strings.accept_refund} onPress={() => setOpen('accept')} />
+              <BrandButton variant="ghost" title={strings.RejectRefund} onPress={() => setOpen('reject')} />
+            </>
+          )}
+          {refundStatus === 'ACCEPTED' && (
+            <>
+              <BrandButton variant="ghost" title={strings.view_shipping_detail} onPress={showParcel} />
+              {receiveStatus === 'PENDING' && (
+                <BrandButton
+                  title={strings.have_refund}
+                  loading={receiving.busy}
+                  onPress={receiving.submit}
+                />
+              )}
+            </>
+          )}
+        </View>
+      </ScrollView>
+      <RefundModalMessage
+        isVisible={open === 'accept'}
+        title={strings.accept_refund}
+        busy={accepting.busy}
+        onPressCancle={close}
+        onPress={accepting.submit}
+      />
+      <RefundModalMessage
+        isVisible={open === 'reject'}
+        title={strings.RejectRefund}
+        busy={rejecting.busy}
+        onPressCancle={close}
+        onPress={rejecting.submit}
+      />
+      {parcel && <MarketPlaceBottomsheet isVisible={open === 'parcel'} parcel={parcel} onClose={close} />}
+    </SellerScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 6, marginHorizontal: 20, marginBottom: 12 },
+  date: { textAlign: 'right' },
+  buttons: { gap: 12, marginHorizontal: 20 },
+});

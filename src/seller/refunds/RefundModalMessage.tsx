@@ -1,0 +1,65 @@
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { refundsStrings, refundTexts } from './refundsStrings';
+
+interface Props {
+  isVisible: boolean;
+  title: string;
+  busy: boolean;
+  onPressCancle: () => void;
+  onPress: (message: string) => void;
+}
+
+/** The seller's word on a decision. Every opening starts empty. */
+export function RefundModalMessage({ isVisible, title, busy, onPressCancle, onPress }: Props) {
+  const { cancel, Done } = useStrings();
+  const { message: label } = usePack(refundsStrings);
+  const { typeMessage } = usePack(refundTexts);
+  const [message, setMessage] = useState('');
+
+  return (
+    <Sheet
+      visible={isVisible}
+      onClose={() => !busy && onPressCancle()}
+      onHidden={() => setMessage('')}
+      closeOnBackdrop={false}
+      insistent={busy}
+      title={title}
+      footer={
+        <View style={styles.buttons}>
+          <BrandButton
+            variant="ghost"
+            title={cancel}
+            disabled={busy}
+            onPress={onPressCancle}
+            style={styles.button}
+          />
+          <BrandButton title={Done} loading={busy} onPress={() => onPress(message)} style={styles.button} />
+        </View>
+      }
+    >
+      <BrandField
+        multiline
+        label={label}
+        placeholder={typeMessage}
+        editable={!busy}
+        value={message}
+        onChangeText={setMessage}
+        style={styles.field}
+      />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { minHeight: 180 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,66 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { TabSwitch } from '@/components/status/TabSwitch';
+import { Order } from '@/core/api/Order';
+import { usePack } from '@/i18n/usePack';
+import { readList } from '@/lib/read';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { usePagedList } from '@/lib/usePagedList';
+import { readRefundRequest } from '@/market/refunds/RefundRequest';
+import { goBack, navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { sb } from '@/seller/kit/sb';
+import { SellerEmpty } from '@/seller/kit/SellerEmpty';
+import { SellerScreen } from '@/seller/kit/SellerScreen';
+import { SellerSearchBar } from '@/seller/kit/SellerSearchBar';
+import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { PagedList } from '@/ui/list/PagedList';
+
+import { OrderRefundItem } from './OrderRefundItem';
+import { refundsStrings } from './refundsStrings';
+
+const TABS = ['All', 'Requested', 'Accepted', 'Rejected'] as const;
+const LIMIT = 50;
+
+type Tab = (typeof TABS)[number];
+
+async function fetchRequests(tab: Tab, signal: AbortSignal) {
+  const answer =
+    tab === 'All'
+      ? Order.getRefundedProductsRequested(1, LIMIT, signal)
+      : Order.getRefundedProductsByStatusRequested(tab.toUpperCase(), 1, LIMIT, signal);
+  return { items: readList(await answer, readRefundRequest), hasMore: false };
+}
+
+export function RequestedRefund() {
+  const { sellerMode } = usePack(sellerStrings);
+  const strings = usePack(refundsStrings);
+  const [tab, setTab] = useState<Tab>('All');
+  const [search, setSearch] = useState('');
+  const source = usePagedList(['refund-requests', tab], (_page, { signal }) => fetchRequests(tab, signal));
+  useOnReturn(useIsFocused(), source.reload);
+
+  function choose(chosen: Tab) {
+    if (chosen === tab) void source.reload();
+    setTab(chosen);
+  }
+
+  return (
+    <SellerScreen eyebrow={sellerMode} title={strings.refund} onBack={goBack}>
+      <TabSwitch brand tabs={TABS} onPress={choose} styleContainer={sb.tabs} />
+      <SellerSearchBar placeholder={strings.sellerFilterOrders} value={search} onChangeText={setSearch} />
+      <PagedList
+        source={source}
+        items={source.items.filter(({ productName }) =>
+          productName.toLowerCase().includes(search.toLowerCase()),
+        )}
+        contentContainerStyle={sb.listContent}
+        empty={<SellerEmpty icon="rotate-ccw" title={strings.Noitems} />}
+        renderItem={({ item }) => (
+          <OrderRefundItem item={item} onPressCard={() => navigate(screens.orderRefund, { data: item })} />
+        )}
+      />
+    </SellerScreen>
+  );
+}

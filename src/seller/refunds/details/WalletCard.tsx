@@ -1,0 +1,50 @@
+import { useEffect } from 'react';
+
+import { currencyFormatter } from '@/core/format/money/amounts';
+import { useTotalInternalPrice } from '@/core/format/totalInternalPrice';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { getConinsPrice, getUserBalances } from '@/money/banking/balanceThunks';
+import { sb } from '@/seller/kit/sb';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { refundDetailsStrings } from './refundDetailsStrings';
+
+/** What all of the seller's own balances are worth. */
+export function WalletCard() {
+  const strings = usePack(refundDetailsStrings);
+  const dispatch = useAppDispatch();
+  const total = useTotalInternalPrice();
+  const username = useCurrentUser()?.username ?? '';
+
+  useEffect(() => {
+    void dispatch(getConinsPrice());
+    void dispatch(getUserBalances());
+  }, [dispatch]);
+
+  return (
+    <View style={sb.card}>
+      <Text role="heading" style={sb.cardTitle}>
+        {strings.internal_wallet}
+      </Text>
+      <View style={styles.row}>
+        <View style={sb.iconBtn}>
+          <Icon name="credit-card" size={18} color={P.onYellow} />
+        </View>
+        <View>
+          <Text style={sb.meta}>{`@${username}`}</Text>
+          <Text style={sb.title}>
+            {`$${currencyFormatter(total, { maximumFractionDigits: 2 })} ${strings.USDTQVR}`}
+          </Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 10 },
+});

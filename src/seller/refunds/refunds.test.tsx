@@ -1,0 +1,81 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { Order } from '@/core/api/Order';
+import { readFailure } from '@/core/http/readFailure';
+import { readList, readRecord } from '@/lib/read';
+import { readRefundRequest } from '@/market/refunds/RefundRequest';
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { calculateTotalOrderPrice, entryPrice } from './details/orderPrices';
+import { OrderRefund } from './OrderRefund';
+
+const sandbox = setUpSandbox();
+
+const requests = async (status: string) =>
+  readList(await Order.getRefundedProductsByStatusRequested(status, 1, 50), readRefundRequest);
+
+/** In dollars, wherever ava has it. */
+async function balance() {
+  const wallet = readRecord(await sandbox.actAs('ava', 'GET', '/api/wallet-offline/balances'));
+  const gifts = readRecord(await sandbox.actAs('ava', 'GET', '/api/giftcards/spendable'));
+  const { rAVUD, vCVQ } = readRecord(wallet.data);
+  return Number(rAVUD) + Number(vCVQ) / 100 + Number(readRecord(gifts.data).usd);
+}
+
+it('keeps the seller’s words when the decision fails, and grants the whole amount once', async () => {
+  await signInAs(sandbox, 'sofia');
+  const request = (await requests('REQUESTED')).find(({ userId }) => userId === '1')!;
+  await render(<OrderRefund />, { wrapper: onScreenWith({ data: { ...request, price: 12.75 } }) });
+  await settle(sandbox);
+  await press('Accept the refund');
+  await press('Done');
+  expect(device.toasts).toEqual(['Please fill the reason']);
+
+  await fireEvent.changeText(screen.getByLabelText('Message'), 'Send it back, please');
+  await sandbox.drop('PUT order/refunds/:id');
+  await press('Done');
+  await waitFor(() => expect(device.toasts).toContain('Refund Not Done.'));
+  expect(screen.getByLabelText('Message')).toHaveDisplayValue('Send it back, please');
+
+  await press('Done');
+  await waitFor(() => expect(device.toasts).toContain('Refund accepted'));
+  const [, sent] = await sandbox.requests('PUT order/refunds/:id');
+  expect(sent?.body).toEqual({
+    message: 'Send it back, please',
+    status: 'ACCEPTED',
+    amount: 12.75,
+    count: 1,
+  });
+});
+
+it('pays a returned item back once, when it has arrived', async () => {
+  await signInAs(sandbox, 'sofia');
+  const accepted = (await requests('ACCEPTED')).find(
+    ({ userId, receiveStatus }) => userId === '1' && receiveStatus === 'PENDING',
+  )!;
+  const before = await balance();
+  await Order.updatetRefundedProducts(accepted.id);
+  const again = await Order.updatetRefundedProducts(accepted.id).catch(readFailure);
+
+  expect(again).toMatchObject({ code: 'REFUND_NOT_ACCEPTED' });
+  expect((await balance()) - before).toBeCloseTo(accepted.usd, 2);
+});
+
+it('values a variant by its own price, in the entry as in the total', () => {
+  const product = { id: '1', name: '', image: '', store: { name: '' }, colorValue: '', sizeValue: '' };
+  const entry = (price: object, total_qty?: number, productVariantCombination = '') => ({
+    product: { ...product, ...price },
+    productVariantCombination,
+    total_qty,
+    currency: 'QVR',
+  });
+  const variant = entry({ price: 5.5, defaultPrice: 9 }, 2, '77');
+  expect(entryPrice(variant)).toBe(11);
+  expect(entryPrice(entry({ subtotal: 10 }))).toBe(0);
+  expect(calculateTotalOrderPrice([entry({ subtotal: 0.1 }, 3), variant])).toBe(11.3);
+});
