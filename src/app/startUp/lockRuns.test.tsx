@@ -146,11 +146,9 @@ async function startPhone() {
 
   async function signIn(username: string) {
     const { accessToken, refreshToken, user } = await sandbox.signIn(username);
-    await act(() =>
-      completeSignIn((done) =>
-        store.dispatch(installSession({ token: accessToken, refreshToken, user })).then(done),
-      ),
-    );
+    const install = installSession({ token: accessToken, refreshToken, user });
+    // Not awaited: the way in may wait for the prompt.
+    await act(async () => void completeSignIn((done) => store.dispatch(install).then(done)));
     await pass();
   }
 
@@ -201,7 +199,7 @@ async function startPhone() {
     },
     async 'a switch by hand'() {
       if (!isShowing(screens.app) || isLockDue) return;
-      await act(() => switchAccount(getCurrentUser()?.id === AVA ? LIAM : AVA));
+      await act(async () => void switchAccount(getCurrentUser()?.id === AVA ? LIAM : AVA));
       await pass();
     },
     'some time': passSomeTime,
