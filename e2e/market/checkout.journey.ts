@@ -1,5 +1,5 @@
 import type { SandboxControls } from '../../sandbox/controls/client.ts';
-import { topButton } from '../support/controls.ts';
+import { answerAlert, topButton } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
 
@@ -139,6 +139,17 @@ test('an open bank transfer holds back a second payment, also on a later visit',
   await expect(page.getByText(/paying now means paying twice/)).toBeVisible();
   await expect(topButton(page, /^Pay by card/)).toBeDisabled();
   await topButton(page, 'Pay anyway').click();
+  await expect(pay).toBeEnabled();
+
+  await topButton(page, /^Bank transfer/).click();
+  await topButton(page, 'Continue').click();
+  await topButton(page, 'My bank transfers').click();
+  for (let open = 2; open > 0; open -= 1) {
+    await topButton(page, 'Cancel transfer').click();
+    await answerAlert(page, 'Cancel transfer');
+    await expect(page.getByText('Cancelled', { exact: true })).toHaveCount(3 - open);
+  }
+  await app.back();
   await expect(pay).toBeEnabled();
 });
 

@@ -84,7 +84,7 @@ for (const payment of PAYMENTS) {
 
     async function expectUnknown() {
       if (!isOffer) await expect(page.getByText(UNKNOWN).last()).toBeVisible();
-      if (done) await expect(page.getByText(done)).toBeHidden();
+      await expect(page.getByText(done).filter({ visible: true })).toHaveCount(0);
       await answerAlert(app);
     }
 
@@ -97,14 +97,13 @@ for (const payment of PAYMENTS) {
     await walk(app, payment);
     const before = await balances();
 
-    if (done) {
-      for (const spoil of [sandbox.garble, () => sandbox.fail(call, { status: 504 })]) {
-        await spoil(call);
-        await payOnce();
-        await expectUnknown();
-      }
+    for (const spoil of [sandbox.garble, () => sandbox.fail(call, { status: 504 })]) {
+      await spoil(call);
+      await payOnce();
+      await expectUnknown();
     }
-    if (done && !isOffer) {
+
+    if (!isOffer) {
       const release = await sandbox.stall(call);
       const count = await payOnce();
       await leave(app);

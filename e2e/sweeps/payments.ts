@@ -16,7 +16,7 @@ export interface Payment extends Walk {
   /** The server knows the call when it comes again: by its request id, its hash or the thing bought. */
   isRepeatable: boolean;
   /** Shows once it is paid, and not before. */
-  done?: string | RegExp;
+  done: string | RegExp;
   /** The call only prepares a payment: an invoice, a card page, an account to transfer to. */
   isOffer?: true;
   /** Reads the amount and its token, or "€", off the screen before the last tap; or the two, where they were typed. */
@@ -166,6 +166,8 @@ export const PAYMENTS: Payment[] = [
     pay: /^Pay by card/,
     call: 'POST stripe-pay/sessions',
     isRepeatable: false,
+    isOffer: true,
+    done: 'Secure payment · Stripe',
   },
   {
     title: 'a bid',

@@ -77,6 +77,14 @@ it('carries the shipping step’s choices into the order, and the courier wins o
   ]);
 });
 
+it('shows a wholesale listing in the cart as its page does', () => {
+  const productData = { name: 'Desk lamp', retailPrice: 14, imageData: { images: ['https://x/lamp.jpg'] } };
+  const [item] = readCart({
+    cartdata: [{ total_qty: 2, product: { productData, currency: 'USD' } }],
+  }).cartdata;
+  expect(item?.product).toMatchObject({ name: 'Desk lamp', price: 14, image: 'https://x/lamp.jpg' });
+});
+
 it('prices a variant without a price, and a quantity of 0, as one piece in dollars', () => {
   const item = {
     total_qty: 0,

@@ -18,6 +18,11 @@ export interface PayInConfig {
 
 export const DEFAULT_PAY_IN_CONFIG: PayInConfig = { minAmount: 5, maxAmount: 10_000 };
 
+function readPurchase(answer: unknown) {
+  const vcvqCredited = readNumber(readRecord(answer).vcvqCredited);
+  return vcvqCredited === undefined ? undefined : { vcvqCredited };
+}
+
 /** The member's server-side balances, their top-ups and the token packs. Failures are `WalletError`s. */
 export const WalletOffline = {
   async config(): Promise<PayInConfig> {
@@ -56,8 +61,8 @@ export const WalletOffline = {
     return { priceRavud, originalPriceRavud: readNumber(answer.originalPriceRavud) ?? priceRavud };
   },
 
-  async buyPackage(packageId: string, requestId = randomUuid(), couponCode?: string) {
+  buyPackage(packageId: string, requestId = randomUuid(), couponCode?: string) {
     const body = { requestId, couponCode: couponCode || undefined };
-    return readNumbers(await walletApi.post(apiPath`packages/${packageId}/buy`, body), ['vcvqCredited']);
+    return walletApi.post(apiPath`packages/${packageId}/buy`, body, { read: readPurchase });
   },
 };
