@@ -100,7 +100,7 @@ test('a payout goes to the member who was picked, once, even after a lost answer
   await button(page, 'Next').click();
   await expect(page.getByText('- 0.175 USDT')).toBeVisible();
   await sandbox.lose('POST user/transfer-token', { times: Infinity });
-  await expectRefusal('Network error — please retry');
+  await expectRefusal('may have gone through');
   await sandbox.restore();
   await button(page, 'Next').click();
   await expect(page.getByRole('heading', { name: /Payout for 35.* USDT/ })).toBeVisible();
