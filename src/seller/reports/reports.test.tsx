@@ -11,7 +11,7 @@ import { withStore } from '@/testing/withStore';
 import { thinOut } from './charts/thinOut';
 import { ReportHomePage } from './home/ReportHomePage';
 import { pointsOf, readStoreReport } from './store/AnalyticsSeries';
-import { dayCountOf, localDay } from './store/reportPeriod';
+import { dayCountOf, localDay, sameTimeOn } from './store/reportPeriod';
 
 const sandbox = setUpSandbox();
 
@@ -54,6 +54,8 @@ it('counts begun days, and names the days of the seller', () => {
   const tenDays = 10 * 86_400_000;
   expect([0, tenDays, tenDays + 1, -1].map((ms) => dayCountOf(after(ms)))).toEqual([0, 10, 11, 1]);
   expect(localDay(start)).toBe('2025-03-01');
+  const picked = sameTimeOn(new Date(2025, 1, 19, 23, 30, 0), new Date(start.getTime() + 59_999));
+  expect(dayCountOf({ start: picked, end: new Date(start.getTime() + 59_999) })).toBe(10);
 });
 
 it('leaves out the labels that have no room', () => {

@@ -1,5 +1,5 @@
 import { scaleTime } from 'd3-scale';
-import { curveLinear, curveNatural, line } from 'd3-shape';
+import { curveLinear, curveMonotoneX, line } from 'd3-shape';
 import { Circle, Path } from 'react-native-svg';
 
 import { useLocale } from '@/i18n/appLanguage';
@@ -47,7 +47,8 @@ export function TimeChart({ label, points, color, isSmooth = false, inset = 0 }:
         const path = line<TimePoint>(
           ({ time }) => x(time),
           ({ value }) => y(value),
-        ).curve(isSmooth ? curveNatural : curveLinear);
+          // A curve that swings past its points would show sales below zero.
+        ).curve(isSmooth ? curveMonotoneX : curveLinear);
         const [only] = points;
         const ticks = isSmooth || points.length === 1 ? times : x.ticks(TICKS).map(Number);
 

@@ -11,7 +11,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
-import { dayCountOf, type Period } from './reportPeriod';
+import { dayCountOf, type Period, sameTimeOn } from './reportPeriod';
 
 interface Props {
   period: Period;
@@ -24,9 +24,9 @@ export function DateRange({ period, onChange }: Props) {
   const [isOpen, setOpen] = useState(false);
 
   async function pick(end: keyof Period) {
-    const date = await pickDateTime({ mode: 'date', value: period[end] });
-    if (!date) return;
-    onChange({ ...period, [end]: date });
+    const day = await pickDateTime({ mode: 'date', value: period[end] });
+    if (!day) return;
+    onChange({ ...period, [end]: sameTimeOn(day, period[end]) });
     if (end === 'end') setOpen(false);
   }
 

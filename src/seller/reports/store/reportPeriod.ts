@@ -1,7 +1,5 @@
 import dayjs from 'dayjs';
 
-const DAY_MS = 86_400_000;
-
 export interface Period {
   start: Date;
   end: Date;
@@ -9,7 +7,14 @@ export interface Period {
 
 /** Begun days, in either order of the two dates. */
 export const dayCountOf = ({ start, end }: Period) =>
-  Math.ceil(Math.abs(end.getTime() - start.getTime()) / DAY_MS);
+  Math.ceil(Math.abs(dayjs(end).diff(start, 'day', true)));
 
 /** The day that the seller sees on the button, which near midnight is not that of Greenwich. */
 export const localDay = (date: Date) => dayjs(date).format('YYYY-MM-DD');
+
+/** `time` moved to another day. A picker drops its seconds, which would begin one day more. */
+export function sameTimeOn(day: Date, time: Date): Date {
+  const moved = new Date(time);
+  moved.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
+  return moved;
+}
