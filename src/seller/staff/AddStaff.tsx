@@ -9,6 +9,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { CustomDropdown } from '@/market/catalogue/controls/CustomDropdown';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack } from '@/navigation/navigate';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -31,6 +32,7 @@ export function AddStaff() {
   const { cancel } = useStrings();
   const strings = usePack(staffStrings);
   const texts = usePack(staffTexts);
+  const leave = useLeaveScreen();
   const stores = useSellerStores();
   const tasks = useLoad(['permission-catalogue'], async () =>
     readList(await SubAccounts.registerPermission(), readPermissionTask),
@@ -49,7 +51,7 @@ export function AddStaff() {
         : {};
       await SubAccounts.sendEmail(invitation);
       toast.show(texts.sent);
-      goBack();
+      leave();
     },
     () => toast.show(texts.notSent),
   );

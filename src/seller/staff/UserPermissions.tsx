@@ -1,7 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
+
 import { SubAccounts } from '@/core/api/SubAccounts';
 import { usePack } from '@/i18n/usePack';
 import { readList } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -21,6 +24,8 @@ import { staffStrings } from './staffStrings';
 export function UserPermissions() {
   const strings = usePack(staffStrings);
   const staff = useLoad(['staff'], async () => readList(await SubAccounts.getSubAccounts(), readStaffMember));
+  // Somebody may have been invited meanwhile.
+  useOnReturn(useIsFocused(), staff.reload);
   const removal = useSheet();
 
   // The server offers no way to remove a member, so the dialog must not look as if it had.

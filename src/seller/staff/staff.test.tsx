@@ -3,10 +3,9 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { SubAccounts } from '@/core/api/SubAccounts';
 import { readList } from '@/lib/read';
 import { device } from '@/testing/device';
-import { onScreenWith } from '@/testing/onScreen';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
-import { withStore } from '@/testing/withStore';
 
 import { AddStaff } from './AddStaff';
 import { EditPermissions } from './EditPermissions';
@@ -18,7 +17,7 @@ beforeEach(() => signInAs(sandbox, 'sofia'));
 const chip = (name: string, at = 0) => screen.getAllByRole('button', { name })[at]!;
 
 it('invites whoever was typed, with exactly the rights that are marked', async () => {
-  await render(<AddStaff />, { wrapper: withStore });
+  await render(<AddStaff />, { wrapper: onScreen });
   await fireEvent.press(await screen.findByText('Orders'));
   await fireEvent.press(screen.getByText('Customers'));
   await fireEvent.changeText(screen.getByPlaceholderText('Email'), 'nobody@example.com');

@@ -44,10 +44,10 @@ export function TimeChart({ label, points, color, isSmooth = false, inset = 0 }:
           points.map(({ value }) => value),
           plot,
         );
+        // A curve that swings past its points would show sales below zero.
         const path = line<TimePoint>(
           ({ time }) => x(time),
           ({ value }) => y(value),
-          // A curve that swings past its points would show sales below zero.
         ).curve(isSmooth ? curveMonotoneX : curveLinear);
         const [only] = points;
         const ticks = isSmooth || points.length === 1 ? times : x.ticks(TICKS).map(Number);
