@@ -25,7 +25,6 @@ const WHOLE_SETS = [
   'src/config/buildSwitches.ts',
   'src/core/store/listThunks.ts',
   'src/money/keys/link/walletLink.ts',
-  'src/seller/kit/*.{ts,tsx}',
   'src/ui/theme/brandTokens.ts',
 ];
 

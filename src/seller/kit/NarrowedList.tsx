@@ -1,9 +1,9 @@
 import { usePack } from '@/i18n/usePack';
-import { BrandButton } from '@/ui/buttons/BrandButton';
 import type { IconName } from '@/ui/icons/Icon';
 import { PagedList, type PagedListProps } from '@/ui/list/PagedList';
 import { StyleSheet } from '@/ui/primitives';
 
+import { BrandCTA } from './BrandCTA';
 import { sb } from './sb';
 import { SellerEmpty } from './SellerEmpty';
 import { sellerListStrings } from './sellerListStrings';
@@ -23,10 +23,8 @@ interface Props<Item> extends PagedListProps<Item> {
 export function NarrowedList<Item>({ source, isNarrowed, emptyIcon, emptyTitle, ...list }: Props<Item>) {
   const strings = usePack(sellerListStrings);
   const searchOn = isNarrowed && source.hasMore && (
-    <BrandButton
-      small
-      variant="secondary"
-      title={strings.searchOn}
+    <BrandCTA
+      label={strings.searchOn}
       loading={source.loadingMore}
       onPress={() => void source.loadMore()}
       style={styles.more}
