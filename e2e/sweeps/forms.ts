@@ -291,6 +291,28 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
   ],
   sofia: [
     {
+      title: 'an edited store',
+      route: 'Stores',
+      steps: ['Store actions: Terra Ceramics', 'Edit store', write('Description')],
+      submit: ['Save'],
+      call: 'PUT stores/:id',
+    },
+    {
+      title: 'a shipping origin',
+      route: 'Stores',
+      steps: ['Store actions: Terra Ceramics', 'Edit store', 'Change address', write('Street and number')],
+      submit: ['Save address'],
+      call: 'PUT shipment/origin/:id',
+    },
+    {
+      title: 'somebody new in a team',
+      route: 'StoreTeam',
+      params: { storeId: 7 },
+      steps: [{ field: 'Search by @username', type: 'hana', isSearch: true }, /@hana/],
+      submit: ['Add Seller'],
+      call: 'POST store-team/:id',
+    },
+    {
       title: 'an answer to a review',
       route: 'Reviews',
       steps: ['Reply', write('Your answer')],

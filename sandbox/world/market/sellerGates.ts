@@ -16,9 +16,9 @@ const closed = (state: string, reason?: string): Gate => ({ enabled: true, canSe
 
 const SPECIAL: [Username, Gate][] = [
   ['liam', closed('NO_ACCOUNT')],
-  ['elena', closed('KYC_IN_REVIEW')],
+  ['elena', closed('KYC_REJECTED', 'The photo of your identity card is blurred.')],
   ['nina', closed('KYC_INCOMPLETE')],
-  ['user482913', closed('KYC_REJECTED', 'The photo of your identity card is blurred.')],
+  ['user482913', closed('KYC_IN_REVIEW')],
   ['fw_newcomer', closed('SUSPENDED')],
 ];
 

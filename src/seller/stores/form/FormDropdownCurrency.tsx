@@ -70,7 +70,7 @@ export function FormDropdownCurrency<Item extends Currency>({
     <>
       <Touchable
         ref={anchorRef}
-        accessibilityLabel={`${label}, ${shown}`}
+        accessibilityLabel={chosen.length > 0 ? `${label}, ${shown}` : label}
         aria-expanded={visible}
         onPress={open}
         style={[styles.row, styles.box, brand && styles.square, modifier]}

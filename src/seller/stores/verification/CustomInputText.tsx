@@ -32,8 +32,10 @@ export function CustomInputText({ style, error, isDark, placeholder, ...input }:
 }
 
 const styles = StyleSheet.create({
-  frame: { flexGrow: 1 },
+  frame: { flexGrow: 1, flexShrink: 1 },
   field: {
+    // A browser's field has a width of its own, which would push it out of a row.
+    width: '100%',
     minHeight: Math.max(44, hp(5)),
     paddingHorizontal: wp(3),
     borderWidth: 1,

@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   summary: { gap: 12, marginBottom: 8 },
   tiles: { flexDirection: 'row', gap: 10 },
   tile: { flex: 1, padding: 12 },
-  value: { fontFamily: fonts.Anton, fontSize: 24, lineHeight: 32, color: P.ink },
+  value: { fontFamily: fonts.Anton, fontSize: 18, lineHeight: 26, color: P.ink },
   seller: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   rank: { minWidth: 18, fontFamily: fonts.Anton, fontSize: 16, color: P.mute },
   person: { flex: 1 },

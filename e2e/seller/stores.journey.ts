@@ -1,0 +1,101 @@
+import { button, field, pickPicture, tap, toast } from '../support/controls.ts';
+import { expect, test } from '../support/fixture.ts';
+
+test('who may not sell learns why, and always lands back in buyer mode', async ({ app, page }) => {
+  const buyerHome = page.getByRole('tab', { name: 'Home', exact: true });
+  await app.start({ member: 'liam' });
+  await app.open('sellerHomepage');
+  await expect(button(page, 'Open personal account')).toBeVisible();
+  await tap(page, 'Open business account');
+  await app.expectRoute('CorvantaBank');
+  await app.back();
+  await expect(buyerHome).toBeVisible();
+
+  await app.start({ member: 'elena' });
+  await app.open('sellerHomepage');
+  await expect(page.getByText(/blurred/)).toBeVisible();
+  await tap(page, 'Not now');
+  await expect(buyerHome).toBeVisible();
+});
+
+test('a member opens a store, which buyers find once it was approved', async ({
+  app,
+  page,
+  sandbox,
+  otherApp,
+}) => {
+  await Promise.all([app.start(), otherApp.start({ member: 'liam' })]);
+  await app.open('sellerHomepage');
+  await tap(page, 'Add store');
+  await tap(page, 'Save');
+  await expect(toast(page, 'Please enter a valid store name')).toBeVisible();
+
+  await pickPicture(page, 'Picture');
+  await field(page, 'Store name').fill('Terra Ceramics');
+  await field(page, 'Description').fill('Maps of places that never were.');
+  await tap(page, 'Books', 'Accepted tokens');
+  await page.getByRole('checkbox', { name: 'vCVQ' }).click();
+  await page.keyboard.press('Escape');
+  await tap(page, 'Save');
+  await expect(toast(page, 'This store name is already in use')).toBeVisible();
+  await field(page, 'Store name').fill('Lost Atlas');
+  await tap(page, 'Save');
+  await app.expectRoute('Stores');
+  await expect(page.getByText('Maps of places that never were.')).toBeVisible();
+  await app.back();
+  await app.expectRoute('sellerHomepage');
+
+  const findsStore = async (count: number) => {
+    await otherApp.home();
+    await otherApp.open('ZibboSearchScreen');
+    await otherApp.page.getByRole('searchbox').fill('Lost Atlas');
+    await otherApp.idle();
+    await expect(otherApp.page.getByRole('button', { name: /Lost Atlas/ })).toHaveCount(count);
+  };
+  await findsStore(0);
+  await sandbox.settle('ava', 'Approve the store');
+  await findsStore(1);
+
+  await page.getByRole('button', { name: /Lost Atlas/ }).click();
+  await field(page, 'Description').fill('Maps, and a globe.');
+  await tap(page, 'Save');
+  await expect(toast(page, "Store saved. It's back in review")).toBeVisible();
+});
+
+test('a seller hides a store, closes and reopens another, and deletes it', async ({
+  app,
+  page,
+  sandbox,
+  otherApp,
+}) => {
+  async function act(store: string, ...steps: string[]) {
+    await tap(page, `Store actions: ${store}`, ...steps);
+  }
+  async function hide(store: string) {
+    await act(store, 'Hide for a while');
+    for (const label of ['Start date, dd/mm/yyyy', 'End date, dd/mm/yyyy']) {
+      await tap(page, label, 'OK');
+    }
+    await tap(page, 'Confirm');
+  }
+  await Promise.all([app.start({ member: 'sofia' }), otherApp.start()]);
+  await app.open('Stores');
+  await expect(page.getByText('3/5')).toBeVisible();
+  await expect(page.getByRole('button', { name: /Black Friday Month/ })).toBeVisible();
+
+  await sandbox.fail('PUT stores/:id/invisible');
+  await hide('Terra Ceramics');
+  await expect(toast(page, 'The store could not be changed')).toBeVisible();
+  await expect(button(page, 'Active')).toHaveCount(2);
+  await hide('Terra Ceramics');
+  await expect(button(page, 'Invisible')).toBeVisible();
+  await otherApp.open('AllShopsDirectory');
+  await otherApp.page.getByPlaceholder('Search shops by name').fill('ce');
+  await expect(otherApp.page.getByRole('button', { name: /Terra Ceramics/ })).toHaveCount(0);
+
+  await act('Casa Luce', 'Close store', 'Close store');
+  await button(page, 'Closed').click();
+  await expect(button(page, 'Active')).toBeVisible();
+  await act('Casa Luce', 'Delete store', 'Delete');
+  await expect(page.getByText('Casa Luce')).toHaveCount(0);
+});
