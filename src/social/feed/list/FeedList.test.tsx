@@ -7,6 +7,7 @@ import { store } from '@/core/store/store';
 import { readList } from '@/lib/read';
 import { postChanges } from '@/social/post/postChanges';
 import { readPost } from '@/social/post/readPost';
+import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
@@ -15,6 +16,10 @@ import { FeedList } from './FeedList';
 import { createFeedSession } from './FeedSession';
 
 const sandbox = setUpSandbox();
+const videoPost = (id: number) => ({
+  id,
+  files: [{ url: `https://media.example/${id}.mp4`, mimetype: 'video/mp4' }],
+});
 const cards = () => screen.getAllByTestId(/^post-\d+$/);
 const load = (count: number) =>
   act(() =>
@@ -49,4 +54,24 @@ test('a long feed mounts no more cards than a short one, and a like redraws one 
       .filter(({ props }) => !before.has(props.children))
       .map(({ props }) => props.testID),
   ).toEqual(['post-2']);
+});
+
+test('a post that comes in above takes the place in view, and plays', async () => {
+  await signInAs(sandbox);
+  const session = createFeedSession({ isFriendsMode: false, isHomepage: false });
+  const show = (...ids: number[]) =>
+    act(() => store.dispatch(setPostList(readList(ids.map(videoPost), readPost))));
+  const playing = () =>
+    device.players.video.filter((player) => player.playing).map(({ source }) => JSON.stringify(source));
+  await show(1, 2);
+  await render(
+    <NavigationContainer>
+      <FeedList ref={null} session={session} header={null} onRefresh={jest.fn()} />
+    </NavigationContainer>,
+    { wrapper: withStore },
+  );
+  await act(() => session.feed.setActive(0));
+  expect(playing()).toEqual([expect.stringContaining('1.mp4')]);
+  await show(3, 1, 2);
+  expect(playing()).toEqual([expect.stringContaining('3.mp4')]);
 });
