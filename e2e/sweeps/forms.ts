@@ -164,6 +164,27 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       call: 'POST products/:id/auction/bid',
     },
     {
+      title: 'a review of a product',
+      route: 'MyOrder',
+      steps: ['★ Rate', '4/5', write('Title'), write('Description')],
+      submit: ['Submit'],
+      call: 'POST /market/review',
+    },
+    {
+      title: 'a review of a store',
+      route: 'MyOrder',
+      steps: [/^Terra Ceramics.*Rate/, '4 stars', write('Tell others')],
+      submit: ['Send seller review'],
+      call: 'POST review/:storeId',
+    },
+    {
+      title: 'a return parcel',
+      route: 'refundedProducts',
+      steps: ['Add return tracking', write('Courier'), write('Tracking number')],
+      submit: ['Save tracking'],
+      call: 'POST shipment/refund/:id',
+    },
+    {
       title: 'a report of a store',
       route: 'ClassicHair',
       params: { storeId: 1 },
@@ -311,6 +332,14 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
       steps: [{ field: 'Search by @username', type: 'hana', isSearch: true }, /@hana/],
       submit: ['Add Seller'],
       call: 'POST store-team/:id',
+    },
+    {
+      title: 'an answer to a refund request',
+      route: 'OrderRefund',
+      params: sampleParams('OrderRefund'),
+      steps: ['Reject the refund', write('Message')],
+      submit: ['Done'],
+      call: 'PUT order/refunds/:id/reject',
     },
     {
       title: 'an answer to a review',

@@ -1,2 +1,10 @@
-export { FlashList } from '@shopify/flash-list';
+import { FlashList as LibraryList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { Ref } from 'react';
+
+import { SteadyCell } from './SteadyCell';
+
 export type { FlashListProps, FlashListRef, ListRenderItem } from '@shopify/flash-list';
+
+export const FlashList = <Item,>(props: FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> }) => (
+  <LibraryList CellRendererComponent={SteadyCell} {...props} />
+);

@@ -1,13 +1,18 @@
 import { FlashList as LibraryList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import type { Ref } from 'react';
-import { ScrollView, type ScrollViewProps, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { ScrollView, type ScrollViewProps, useWindowDimensions, type ViewStyle } from 'react-native';
 
 import { direction } from './direction';
+import { SteadyCell } from './SteadyCell';
 
 type Props<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
 
 /** Android swaps left and right for the list. The browser does not, so the list is mirrored here. */
-export const FlashList = direction.isRTL ? MirroredList : LibraryList;
+export const FlashList = direction.isRTL ? MirroredList : PlainList;
+
+function PlainList<Item>(props: Props<Item>) {
+  return <LibraryList CellRendererComponent={SteadyCell} {...props} />;
+}
 
 function MirroredList<Item>(props: Props<Item>) {
   const { width } = useWindowDimensions();
@@ -21,7 +26,7 @@ function MirroredList<Item>(props: Props<Item>) {
 }
 
 function MirroredCell({ style: { left, ...style }, ...props }: { style: ViewStyle }) {
-  return <View {...props} style={[style, { right: left }]} />;
+  return <SteadyCell {...props} style={[style, { right: left }]} />;
 }
 
 /** The browser counts down from zero; the list counts up, and measures its first item from the left edge. */

@@ -39,7 +39,7 @@ export function OrderRefund() {
     <SellerScreen eyebrow={sellerMode} title={`${strings.refunds}#${orderId}`} onBack={goBack}>
       <ScrollView contentContainerStyle={sb.listContent}>
         <View style={styles.head}>
-          <Text role="heading" numberOfLines={2} style={sb.cardTitle}>{`${strings.refunds}#${orderId}`}</Text>
+          <Text numberOfLines={2} style={sb.cardTitle}>{`${strings.refunds}#${orderId}`}</Text>
           <Text style={[sb.meta, styles.date]}>
             {`${strings.requested_on}: ${dayjs(createdAt).format('DD/MM/YYYY [at] HH:mm')}`}
           </Text>
