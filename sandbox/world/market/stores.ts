@@ -1,3 +1,5 @@
+import type { ZibboDriveSettings } from '@/market/delivery/ZibboDriveApi';
+
 import { found } from '../../kit/refuse.ts';
 import { cycle, scatter } from '../../kit/seeding.ts';
 import { createMemberState, createState } from '../../kit/state.ts';
@@ -120,6 +122,8 @@ export interface Store {
   hidden?: { from: string; to: string };
   shipping: 'Dhl' | 'Personal';
   StoreAddress?: Origin;
+  /** How it offers the same-day courier, once it was asked to. */
+  drive?: Pick<ZibboDriveSettings, 'enabled' | 'radiusKm' | 'pickup'>;
   numberOfFollower: number;
   isverifyByAdmin: boolean;
   isDeleted: boolean;

@@ -12,7 +12,8 @@ import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sb } from '@/seller/kit/sb';
-import { FormCard } from '@/seller/stores/form/FormCard';
+import { ZibboDriveStoreSection } from '@/seller/stores/drive/ZibboDriveStoreSection';
+import { FormCard, FormTitle } from '@/seller/stores/form/FormCard';
 import { FormDropdownCurrency } from '@/seller/stores/form/FormDropdownCurrency';
 import { StoreChips } from '@/seller/stores/form/StoreChips';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
@@ -124,9 +125,15 @@ export function ZibbosSellerAddStorePage() {
           <StoreChips chips={STATUSES} selected={form.status} onChipPress={(status) => change({ status })} />
         </FormCard>
         {store && (
-          <FormCard number={7} title={strings.originSection}>
-            <OriginBlock store={store} />
-          </FormCard>
+          <>
+            <FormCard number={7} title={strings.originSection}>
+              <OriginBlock store={store} />
+            </FormCard>
+            <ZibboDriveStoreSection
+              storeId={store.id}
+              renderTitle={(title) => <FormTitle number={8} title={title} />}
+            />
+          </>
         )}
       </FormScrollView>
       {busy && <CustomLoader />}

@@ -4,26 +4,29 @@ import { brand } from '@/seller/kit/brand';
 import { sb } from '@/seller/kit/sb';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
-/** A numbered part of a seller's form. */
-export function FormCard({
-  number,
-  title,
-  children,
-}: {
+interface TitleProps {
   number: number;
   title: string;
-  children: ReactNode;
-}) {
+}
+
+export function FormTitle({ number, title }: TitleProps) {
+  return (
+    <View style={styles.head}>
+      <View style={brand.eyebrowPill}>
+        <Text style={brand.eyebrowText}>{String(number).padStart(2, '0')}</Text>
+      </View>
+      <Text role="heading" style={[sb.cardTitle, styles.title]}>
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+/** A numbered part of a seller's form. */
+export function FormCard({ children, ...title }: TitleProps & { children: ReactNode }) {
   return (
     <View style={[sb.card, styles.card]}>
-      <View style={styles.head}>
-        <View style={brand.eyebrowPill}>
-          <Text style={brand.eyebrowText}>{String(number).padStart(2, '0')}</Text>
-        </View>
-        <Text role="heading" style={[sb.cardTitle, styles.title]}>
-          {title}
-        </Text>
-      </View>
+      <FormTitle {...title} />
       {children}
     </View>
   );

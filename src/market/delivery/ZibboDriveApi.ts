@@ -1,0 +1,76 @@
+import { marketApi } from '@/core/http/apiClient';
+import { CodedError } from '@/core/http/CodedError';
+import { createCodedApi } from '@/core/http/createCodedApi';
+import { apiPath } from '@/lib/apiPath';
+import { isRecord, readNumber, readRecord, readText } from '@/lib/read';
+import type { Id } from '@/lib/sameId';
+
+import { switchDriveOff } from './driveSwitch';
+
+const DISABLED = 'ZIBBO_DRIVE_DISABLED';
+
+/** Where the courier collects a store's parcels. */
+export interface DrivePickup {
+  lat: number;
+  lng: number;
+  address: string;
+  city: string | null;
+}
+
+/** How a store offers deliveries on the same day. */
+export interface ZibboDriveSettings {
+  enabled: boolean;
+  radiusKm: number;
+  /** The most that the server allows this store. */
+  maxRadiusKm: number;
+  pickup: DrivePickup | null;
+  /** A test store pays no fee. */
+  isTest: boolean;
+  /** False hides the settings. */
+  flag: boolean;
+}
+
+export class ZibboDriveError extends CodedError {
+  override name = 'ZibboDriveError';
+}
+
+const api = createCodedApi({
+  client: marketApi,
+  root: 'zibbo-drive/',
+  timeoutMs: 20_000,
+  Failed: ZibboDriveError,
+  words: ['message', 'error'],
+  hasCodeApart: true,
+  unreachable: 'OFFLINE',
+  signedOut: 'NO_SESSION',
+  onFailure({ status, code }) {
+    if (status === 403 && code === DISABLED) switchDriveOff();
+  },
+});
+
+function readPickup(value: unknown): DrivePickup | null {
+  const raw = readRecord(value);
+  const lat = readNumber(raw.lat);
+  const lng = readNumber(raw.lng);
+  if (lat === undefined || lng === undefined) return null;
+  return { lat, lng, address: readText(raw.address) ?? '', city: readText(raw.city) ?? null };
+}
+
+function readSettings(value: unknown): ZibboDriveSettings | undefined {
+  if (!isRecord(value)) return undefined;
+  return {
+    enabled: value.enabled === true,
+    radiusKm: readNumber(value.radiusKm) ?? 10,
+    maxRadiusKm: readNumber(value.maxRadiusKm) ?? 25,
+    pickup: readPickup(value.pickup),
+    isTest: value.isTest === true,
+    flag: value.flag !== false,
+  };
+}
+
+/** The same-day couriers. @provisional Only a store's settings so far. */
+export const ZibboDriveApi = {
+  settings: (storeId: Id) => api.get(apiPath`stores/${storeId}/settings`, { read: readSettings }),
+  saveSettings: (storeId: Id, settings: Pick<ZibboDriveSettings, 'enabled' | 'radiusKm' | 'pickup'>) =>
+    api.put(apiPath`stores/${storeId}/settings`, settings, { read: readSettings }),
+};

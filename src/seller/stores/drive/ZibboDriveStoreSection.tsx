@@ -1,0 +1,120 @@
+import { compact } from 'es-toolkit';
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import type { Id } from '@/lib/sameId';
+import type { DrivePickup, ZibboDriveSettings } from '@/market/delivery/ZibboDriveApi';
+import { sb } from '@/seller/kit/sb';
+import { AddressSheet } from '@/services/address/AddressSheet';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Icon } from '@/ui/icons/Icon';
+import { Tag } from '@/ui/marks/Tag';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { BrandRow } from '@/ui/rows/BrandRow';
+import { ListRow } from '@/ui/rows/ListRow';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { P } from '@/ui/theme/P';
+
+import { driveSettingsStrings } from './driveSettingsStrings';
+import { toRadius, useDriveSettings } from './useDriveSettings';
+
+const pointText = ({ address, city, lat, lng }: DrivePickup) =>
+  compact([address, city]).join(', ') || `${lat.toFixed(5)}, ${lng.toFixed(5)}`;
+
+interface FieldsProps {
+  settings: ZibboDriveSettings;
+  change: ReturnType<typeof useDriveSettings>['change'];
+  busy: boolean;
+}
+
+function Fields({ settings, change, busy }: FieldsProps) {
+  const strings = usePack(driveSettingsStrings);
+  const sheet = useSheet();
+  const { enabled, radiusKm, maxRadiusKm, pickup } = settings;
+  const step = (by: number) => change({ radiusKm: toRadius(radiusKm + by, maxRadiusKm) });
+
+  return (
+    <>
+      <BrandRow
+        label={strings.setEnable}
+        toggle={{ value: enabled, disabled: busy, onValueChange: (value) => change({ enabled: value }) }}
+      />
+      <ListRow
+        title={strings.setRadius}
+        subtitle={fill(strings.setRadiusVal, { n: radiusKm })}
+        action={
+          <View style={styles.stepper}>
+            <IconButton icon="minus" label={strings.less} disabled={busy} onPress={() => step(-1)} />
+            <Text style={sb.title}>{radiusKm}</Text>
+            <IconButton icon="plus" label={strings.more} disabled={busy} onPress={() => step(1)} />
+          </View>
+        }
+      />
+      <ListRow
+        title={strings.setPickup}
+        subtitle={pickup ? pointText(pickup) : strings.setPickupNone}
+        leading={<Icon name="map-pin" color={pickup ? P.ink : P.mute} />}
+        action={
+          <BrandButton
+            small
+            variant="ghost"
+            disabled={busy}
+            title={pickup ? strings.setPickupChange : strings.setPickupPick}
+            onPress={sheet.open}
+          />
+        }
+      />
+      <AddressSheet
+        {...sheet.props}
+        title={strings.setPickup}
+        onPick={({ line, city, lat, lng }) => {
+          sheet.close();
+          change({ pickup: { lat, lng, address: line, city: city || null } });
+        }}
+      />
+    </>
+  );
+}
+
+interface Props {
+  storeId: Id;
+  /** Draws the title in the way of its host. */
+  renderTitle?: (title: string) => ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Whether a store offers deliveries on the same day, how far, and where the courier collects them. */
+export function ZibboDriveStoreSection({ storeId, renderTitle, style }: Props) {
+  const strings = usePack(driveSettingsStrings);
+  const { isHidden, settings, hasChanged, change, save, busy } = useDriveSettings(storeId);
+  if (isHidden) return null;
+
+  return (
+    <View style={[sb.card, styles.card, style]}>
+      {renderTitle?.(strings.setTitle) ?? (
+        <View style={styles.title}>
+          <Icon name="zap" color={P.redText} />
+          <Text role="heading" style={sb.cardTitle}>
+            {strings.setTitle}
+          </Text>
+        </View>
+      )}
+      {settings?.isTest && <Tag icon="flag" tone="warning" label={strings.setTestShop} />}
+      <Text style={sb.meta}>{strings.setHint}</Text>
+      {settings ? <Fields settings={settings} change={change} busy={busy} /> : <LoadingState />}
+      {settings && (
+        <BrandButton title={strings.setSave} disabled={!hasChanged} loading={busy} onPress={save} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  stepper: { flexDirection: 'row', alignItems: 'center' },
+});

@@ -1,0 +1,76 @@
+import { clamp } from 'es-toolkit';
+import { useState } from 'react';
+
+import { fill } from '@/i18n/fill';
+import { getPack } from '@/i18n/usePack';
+import type { Id } from '@/lib/sameId';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { useZibboDriveEnabled } from '@/market/delivery/driveSwitch';
+import {
+  type DrivePickup,
+  ZibboDriveApi,
+  ZibboDriveError,
+  type ZibboDriveSettings,
+} from '@/market/delivery/ZibboDriveApi';
+import { toast } from '@/ui/toast';
+
+import { driveSettingsStrings } from './driveSettingsStrings';
+
+/** Whole kilometres that the server allows. */
+export const toRadius = (radiusKm: number, maxRadiusKm: number) =>
+  clamp(Math.round(radiusKm), 1, Math.max(1, maxRadiusKm));
+
+const withRadius = (settings: ZibboDriveSettings): ZibboDriveSettings => ({
+  ...settings,
+  radiusKm: toRadius(settings.radiusKm, settings.maxRadiusKm),
+});
+
+function failureText(error: unknown, max: number): string {
+  const strings = getPack(driveSettingsStrings);
+  const texts: Record<string, string> = {
+    PICKUP_REQUIRED: strings.setPickupRequired,
+    INVALID_RADIUS: fill(strings.setInvalidRadius, { max }),
+    OFFLINE: strings.offline,
+  };
+  return (error instanceof ZibboDriveError && texts[error.code ?? '']) || strings.setError;
+}
+
+/** How a store offers the courier, and what the seller changed since. Nothing while it is not offered the service. */
+export function useDriveSettings(storeId: Id) {
+  const isOn = useZibboDriveEnabled();
+  const load = useLoad(isOn && storeId !== '' ? [storeId] : null, async () =>
+    withRadius(await ZibboDriveApi.settings(storeId)),
+  );
+  const [changes, setChanges] = useState<Partial<ZibboDriveSettings>>();
+  const settings = load.data && { ...load.data, ...changes };
+
+  const { submit, busy } = useSubmit(
+    async () => {
+      if (!settings) return;
+      const { enabled, radiusKm, pickup } = settings;
+      const strings = getPack(driveSettingsStrings);
+      if (enabled && !pickup) return toast.show(strings.setPickupRequired);
+
+      const saved = await ZibboDriveApi.saveSettings(storeId, { enabled, radiusKm, pickup });
+      load.update(() => withRadius({ ...saved, pickup: saved.pickup ?? pickup }));
+      setChanges(undefined);
+      toast.show(strings.setSaved);
+    },
+    (error) => {
+      if (error instanceof ZibboDriveError && error.status === 403)
+        load.update((now) => ({ ...now, flag: false }));
+      else toast.show(failureText(error, settings?.maxRadiusKm ?? 0));
+    },
+  );
+
+  return {
+    isHidden: !isOn || load.status === 'idle' || load.status === 'failed' || settings?.flag === false,
+    settings,
+    hasChanged: changes !== undefined,
+    change: (more: { enabled?: boolean; radiusKm?: number; pickup?: DrivePickup }) =>
+      setChanges((now) => ({ ...now, ...more })),
+    save: submit,
+    busy,
+  };
+}

@@ -1,0 +1,97 @@
+import { compact } from 'es-toolkit';
+
+import { usePack } from '@/i18n/usePack';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Icon } from '@/ui/icons/Icon';
+import { SearchInput } from '@/ui/list/SearchInput';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
+import { StyleSheet } from '@/ui/primitives';
+import { ListRow } from '@/ui/rows/ListRow';
+import { Loaded } from '@/ui/states/Loaded';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { addressSheetStrings } from './addressSheetStrings';
+import type { FoodAddress } from './FoodAddress';
+import { useAddressChoice } from './useAddressChoice';
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  /** The sheet stays open until its caller hides it. */
+  onPick: (address: FoodAddress) => void;
+  title?: string;
+}
+
+function Choice({ onPick }: Pick<Props, 'onPick'>) {
+  const strings = usePack(addressSheetStrings);
+  const { query, setQuery, places, saved, position, savedPick, pickPlace } = useAddressChoice(onPick);
+  const isBusy = position.busy || savedPick.busy;
+
+  return (
+    <>
+      <BrandButton
+        variant="secondary"
+        icon="navigation"
+        title={strings.useMine}
+        loading={position.busy}
+        disabled={isBusy}
+        onPress={position.submit}
+      />
+      <SearchInput
+        placeholder={strings.search}
+        value={query}
+        onChangeText={setQuery}
+        busy={places.status === 'loading'}
+        style={styles.search}
+      />
+      {places.data?.map((place) => (
+        <ListRow
+          key={place.id}
+          title={place.name}
+          subtitle={place.address}
+          subtitleLines={1}
+          leading={<Icon name="map-pin" color={P.redText} />}
+          onPress={() => pickPlace(place)}
+        />
+      ))}
+      {query.trim() === '' && (
+        <>
+          <Typography variant="eyebrow">{strings.saved}</Typography>
+          <Loaded source={saved}>
+            {(list) =>
+              list.length === 0 ? (
+                <Typography color="mute">{strings.noneSaved}</Typography>
+              ) : (
+                list.map((address) => (
+                  <ListRow
+                    key={address.id}
+                    title={address.address}
+                    subtitle={compact([address.PostalCode, address.city, address.countryCode]).join(' ')}
+                    subtitleLines={1}
+                    leading={<Icon name="home" />}
+                    disabled={isBusy}
+                    onPress={() => savedPick.submit(address)}
+                  />
+                ))
+              )
+            }
+          </Loaded>
+        </>
+      )}
+    </>
+  );
+}
+
+/** Picks a place with its position. @provisional The search does not begin near a given point yet. */
+export function AddressSheet({ visible, onClose, onPick, title }: Props) {
+  const strings = usePack(addressSheetStrings);
+  return (
+    <Sheet visible={visible} onClose={onClose} title={title ?? strings.title}>
+      <Choice key={useOpeningKey(visible)} onPick={onPick} />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ search: { marginVertical: 12 } });
