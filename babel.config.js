@@ -1,5 +1,8 @@
 module.exports = (api) => ({
   presets: ['babel-preset-expo'],
-  // Jest has no module loader for `import()`, which is how every screen is loaded.
-  plugins: api.env('test') ? ['dynamic-import-node'] : [],
+  plugins: [
+    './scripts/inlineText.cjs',
+    // Jest has no module loader for `import()`, which is how every screen is loaded.
+    ...(api.env('test') ? ['dynamic-import-node'] : []),
+  ],
 });

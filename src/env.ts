@@ -47,6 +47,10 @@ export interface Env {
   cardMerchantName: string;
   flagOrigin: string;
   mapTilesBaseUrl: string;
+  /** Where directions and maps open when no app on the phone shows them. */
+  googleMapsOrigin: string;
+  appleMapsOrigin: string;
+  openStreetMapOrigin: string;
   weatherBaseUrl: string;
   ipAddressUrl: string;
   gifBaseUrl: string;
@@ -112,6 +116,9 @@ function sandboxEnv(): Env {
     cardMerchantName: 'Corvanta',
     flagOrigin: outside('flags'),
     mapTilesBaseUrl: base(outside('tiles')),
+    googleMapsOrigin: outside('google-maps'),
+    appleMapsOrigin: outside('apple-maps'),
+    openStreetMapOrigin: outside('openstreetmap'),
     weatherBaseUrl: base(outside('weather')),
     ipAddressUrl: `${outside('ip')}/`,
     gifBaseUrl: base(outside('gifs')),
@@ -165,6 +172,9 @@ function releaseEnv(): Env {
     cardMerchantName: process.env.EXPO_PUBLIC_CARD_MERCHANT_NAME ?? '',
     flagOrigin: origin(process.env.EXPO_PUBLIC_FLAG_ORIGIN),
     mapTilesBaseUrl: base(process.env.EXPO_PUBLIC_MAP_TILES_URL),
+    googleMapsOrigin: origin(process.env.EXPO_PUBLIC_GOOGLE_MAPS_ORIGIN),
+    appleMapsOrigin: origin(process.env.EXPO_PUBLIC_APPLE_MAPS_ORIGIN),
+    openStreetMapOrigin: origin(process.env.EXPO_PUBLIC_OPENSTREETMAP_ORIGIN),
     weatherBaseUrl: base(process.env.EXPO_PUBLIC_WEATHER_API_URL),
     ipAddressUrl: process.env.EXPO_PUBLIC_IP_ADDRESS_URL ?? '',
     gifBaseUrl: base(process.env.EXPO_PUBLIC_GIF_API_URL),

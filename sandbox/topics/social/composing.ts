@@ -5,6 +5,7 @@ import { matches } from '../../kit/paging.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { fromNow } from '../../kit/time.ts';
+import { cityNear, findPlace } from '../../world/maps/places.ts';
 import { getListing, priceOf } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
 import { photo } from '../../world/media.ts';
@@ -20,7 +21,6 @@ import {
   type StoredPost,
   visiblePosts,
 } from '../../world/posts.ts';
-import { PLACES } from '../maps/places.ts';
 import { songPreview } from '../media/music.ts';
 
 seedPosts(() => [
@@ -37,8 +37,14 @@ function futureTime(time: string): string {
   return Date.parse(time) > Date.now() ? time : refuse(422, 'SCHEDULE_IN_PAST');
 }
 
-const venueOf = (placeId: unknown): object | undefined =>
-  placeId ? found(PLACES.find(({ id }) => id === placeId)) : undefined;
+const venueOf = (placeId: unknown): object | undefined => (placeId ? found(findPlace(placeId)) : undefined);
+
+/** What a post shows of where it was made. */
+function placeOf(location: Fields): StoredPost['place'] {
+  const [lat, lng] = [location.optional.number('lat'), location.optional.number('lnt')];
+  if (lat === undefined || lng === undefined) return undefined;
+  return { address: location.optional.text('address') ?? cityNear({ lat, lng }).city, lat, lng };
+}
 
 function taggedStore(storeId: number) {
   const { id, name, avatar } = getStore(storeId);
@@ -80,7 +86,10 @@ function writtenFields(body: Fields): Partial<StoredPost> {
       taggedProducts: productIds.map(taggedProduct),
       linkedProduct: productIds.map(taggedProduct)[0],
     }),
-    ...('location' in raw && { location: body.record('location').raw }),
+    ...('location' in raw && {
+      location: body.record('location').raw,
+      place: placeOf(body.record('location')),
+    }),
     ...('placeId' in raw && { venue: venueOf(raw.placeId) }),
   };
 }
@@ -119,5 +128,3 @@ api.get('marketplace/search-global-items', ({ me, query }) => {
   const items = used.map((name, place) => ({ item: { id: place + 1, name } }));
   return { data: { items: items.filter(({ item }) => matches(query.text('search'), item.name)) } };
 });
-
-api.get('geo/place', () => ({ data: { address: 'Milan, Italy', country: 'Italy' } }));

@@ -1,4 +1,5 @@
 import { ago } from '../../kit/time.ts';
+import { findPlace } from '../../world/maps/places.ts';
 import { getListing, priceOf } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
 import { clip, photo, productPhoto, track } from '../../world/media.ts';
@@ -85,7 +86,7 @@ function productLink(productId: number) {
 // And for each thing that the feed puts around a post.
 seedPosts(() => [
   post(321, 'amara', 2, 'Finally a table by the window. #coffee', {
-    venue: { id: 1, name: 'Café Lumen', city: 'Lisbon', lat: 38.71, lng: -9.14 },
+    venue: findPlace('lumen') as object,
   }),
   post(322, 'sofia', 4, 'Back on the shelf since this morning. #handmade', {
     files: [productPhoto('mug')],

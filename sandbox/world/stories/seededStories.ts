@@ -72,7 +72,7 @@ const seeds = (): Seed[] => [
           kind: 'location',
           style: 'white',
           venue: {
-            id: '1',
+            id: 'sella',
             name: 'Passo Sella',
             city: 'Canazei',
             address: null,

@@ -7,3 +7,6 @@ export class LocationDeniedError extends Error {
     this.blocked = blocked;
   }
 }
+
+/** What the maps and the live location throw, where a post's rough location throws the other. */
+export class LocationOffError extends LocationDeniedError {}

@@ -13,18 +13,15 @@ import { ListRow } from '@/ui/rows/ListRow';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { Loaded } from '@/ui/states/Loaded';
 
-import {
-  type DevicePosition,
-  explainLocationOff,
-  LocationOffError,
-  readDevicePosition,
-} from './devicePosition';
+import { explainLocationOff, type GeoPosition, requirePosition } from './devicePosition';
+import { LocationOffError } from './LocationDeniedError';
+import type { Place, StoredPlace } from './Place';
+import { searchPlaces, selectPlace } from './placesApi';
 import { placeStrings } from './placeStrings';
-import { type Place, searchPlaces } from './searchPlaces';
 
 interface ChatMode {
   mode?: 'chat';
-  onSendCurrent: (position: DevicePosition) => void;
+  onSendCurrent: (position: GeoPosition) => void;
   onShareLive: () => void;
 }
 
@@ -36,7 +33,7 @@ interface PostMode {
 type Props = (ChatMode | PostMode) & {
   visible: boolean;
   onClose: () => void;
-  onPick: (place: Place) => void;
+  onPick: (place: StoredPlace) => void;
 };
 
 /** @provisional Without a map or nearby places. */
@@ -70,7 +67,7 @@ export function PlacePicker({ visible, onClose, onPick, ...choices }: Props) {
 function ChatChoices({ onSendCurrent, onShareLive }: ChatMode) {
   const strings = usePack(placeStrings);
   const locate = useSubmit(
-    async () => onSendCurrent(await readDevicePosition()),
+    async () => onSendCurrent(await requirePosition()),
     (error) => error instanceof LocationOffError && explainLocationOff(error),
   );
 
@@ -93,6 +90,11 @@ function PlaceSearch({ onPick, children }: PropsWithChildren<Pick<Props, 'onPick
   const query = useDebouncedValue(text.trim(), 300);
   const places = useLoad(query ? [query] : null, () => searchPlaces(query));
 
+  const pick = useSubmit(async (place: Place) => {
+    const stored = await selectPlace(place);
+    if (stored) onPick(stored);
+  });
+
   return (
     <>
       <SearchInput value={text} onChangeText={setText} placeholder={strings.plcSearch} />
@@ -105,11 +107,11 @@ function PlaceSearch({ onPick, children }: PropsWithChildren<Pick<Props, 'onPick
             ) : (
               found.map((place) => (
                 <ListRow
-                  key={place.id}
+                  key={place.providerId}
                   title={place.name}
                   subtitle={place.address}
                   leading={<Icon name="map-pin" />}
-                  onPress={() => onPick(place)}
+                  onPress={() => pick.submit(place)}
                 />
               ))
             )

@@ -1,10 +1,8 @@
 import { xorBy } from 'es-toolkit';
 import { useState } from 'react';
 
-import { marketApi } from '@/core/http/apiClient';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { usePagedList } from '@/lib/usePagedList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -15,16 +13,10 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 
+import { type PickedStore, searchStores } from './placesApi';
 import { placeStrings } from './placeStrings';
 
-const PAGE_SIZE = 20;
 const MAX_TAGGED_STORES = 5;
-
-export interface PickedStore {
-  id: string;
-  name: string;
-  image?: string;
-}
 
 interface Props {
   visible: boolean;
@@ -33,21 +25,6 @@ interface Props {
   initial?: readonly (Pick<PickedStore, 'id'> & Partial<PickedStore>)[];
   onClose: () => void;
   onDone: (stores: PickedStore[]) => void;
-}
-
-function readPickedStore(value: unknown): PickedStore | undefined {
-  const sent = readRecord(value);
-  const id = readId(sent.id);
-  return id
-    ? { id, name: readText(sent.name) ?? '', image: readText(sent.avatar) ?? readText(sent.image) }
-    : undefined;
-}
-
-async function fetchStores(search: string, page: number) {
-  const { items, total } = readRecord(
-    await marketApi.get('stores/directory', { params: { search, page, limit: PAGE_SIZE } }),
-  );
-  return { items: readList(items, readPickedStore), hasMore: page * PAGE_SIZE < (readNumber(total) ?? 0) };
 }
 
 /** @provisional */
@@ -71,7 +48,7 @@ function StoreList({ multi, initial = [], onDone }: Omit<Props, 'visible' | 'onC
   const strings = usePack(placeStrings);
   const [text, setText] = useState('');
   const search = useDebouncedValue(text.trim(), 300);
-  const stores = usePagedList([search], (page) => fetchStores(search, page));
+  const stores = usePagedList([search], async () => ({ items: await searchStores(search), hasMore: false }));
   const [chosen, setChosen] = useState(() => initial.map((store) => ({ name: '', ...store })));
   const toggle = (store: PickedStore) =>
     setChosen(xorBy(chosen, [store], ({ id }) => id).slice(0, MAX_TAGGED_STORES));

@@ -6,43 +6,54 @@ import { links } from '@/platform/links';
 import { deviceLocation } from '@/platform/location';
 import { permissions } from '@/platform/permissions';
 
+import { LocationOffError } from './LocationDeniedError';
 import { placeStrings } from './placeStrings';
 
 const POSITION_TIMEOUT_MS = 15_000;
 
-export interface DevicePosition {
+export interface GeoPosition {
   lat: number;
   lng: number;
+  /** In whole metres. */
   accuracyM: number | null;
 }
 
-export class LocationOffError extends Error {
-  /** Only the system's settings can allow it again. */
-  readonly blocked: boolean;
-
-  constructor(blocked: boolean) {
-    super('LOCATION_OFF');
-    this.blocked = blocked;
-  }
-}
-
-/** Asks for the permission too. @provisional */
-export async function readDevicePosition(): Promise<DevicePosition> {
+/** Without `ask` no prompt is ever shown. */
+export async function ensureLocationPermission(ask: boolean): Promise<boolean> {
+  if (isAllowed(await permissions.check('location'))) return true;
+  if (!ask) return false;
   const status = await permissions.request('location');
-  if (!isAllowed(status)) throw new LocationOffError(status === 'blocked');
-  const position = await deviceLocation
-    .current({ highAccuracy: true, timeoutMs: POSITION_TIMEOUT_MS })
-    .catch(() => undefined);
-  if (!position) throw new LocationOffError(false);
-  return { lat: position.latitude, lng: position.longitude, accuracyM: position.accuracy };
+  if (isAllowed(status)) return true;
+  throw new LocationOffError(status === 'blocked');
 }
 
-export const openLocationSettings = () => void links.openSettings();
+/** Nothing when the permission is missing and may not be asked for. */
+export async function currentPosition(ask: boolean): Promise<GeoPosition | null> {
+  if (!(await ensureLocationPermission(ask))) return null;
+  const { latitude, longitude, accuracy } = await deviceLocation.current({
+    highAccuracy: true,
+    timeoutMs: POSITION_TIMEOUT_MS,
+  });
+  return {
+    lat: latitude,
+    lng: longitude,
+    accuracyM: Number.isFinite(accuracy) ? Math.round(Number(accuracy)) : null,
+  };
+}
+
+/** For what cannot go on without a position. */
+export async function requirePosition(): Promise<GeoPosition> {
+  const position = await currentPosition(true);
+  if (!position) throw new LocationOffError(false);
+  return position;
+}
+
+export const openLocationSettings = () => void links.openSettings().catch(() => undefined);
 
 /** `reason` says what the position is for, where it is not for places. */
 export function explainLocationOff(
   { blocked }: { blocked: boolean },
-  reason?: { title: string; message: string },
+  reason?: { title?: string; message: string },
 ): void {
   const { cancel, settings } = getStrings();
   const strings = getPack(placeStrings);

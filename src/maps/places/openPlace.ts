@@ -1,8 +1,9 @@
 import { push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import type { Post } from '@/social/post/Post';
 
-/** Opens a place's page. @provisional */
-export function openPlace(venue: NonNullable<Post['venue']>) {
+import type { Venue } from './Place';
+
+/** Opens a place's page. */
+export function openPlace(venue: Venue) {
   push(screens.placeDetail, { placeId: venue.id ?? null, venue });
 }

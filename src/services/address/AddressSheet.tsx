@@ -48,7 +48,7 @@ function Choice({ onPick }: Pick<Props, 'onPick'>) {
       />
       {places.data?.map((place) => (
         <ListRow
-          key={place.id}
+          key={place.providerId}
           title={place.name}
           subtitle={place.address}
           subtitleLines={1}

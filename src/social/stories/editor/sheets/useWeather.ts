@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
 import { getPack } from '@/i18n/usePack';
-import { explainLocationOff, LocationOffError, readDevicePosition } from '@/maps/places/devicePosition';
+import { explainLocationOff, requirePosition } from '@/maps/places/devicePosition';
+import { LocationOffError } from '@/maps/places/LocationDeniedError';
 import { storyEditorStrings } from '@/social/stories/editor/storyEditorStrings';
 import { fetchWeather, type WeatherReading } from '@/social/stories/stickers/fetchWeather';
 import type { WeatherState } from '@/social/stories/stickers/sheet/TimeAndWeather';
@@ -23,7 +24,7 @@ export function useWeather() {
     if (weather === 'loading') return undefined;
     setWeather('loading');
     try {
-      const { lat, lng } = await readDevicePosition();
+      const { lat, lng } = await requirePosition();
       const reading = await fetchWeather(lat, lng);
       setWeather(reading);
       return reading;

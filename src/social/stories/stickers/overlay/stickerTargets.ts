@@ -1,6 +1,7 @@
 import { env } from '@/env';
 import { splitUrl } from '@/lib/splitUrl';
 import { openPlace } from '@/maps/places/openPlace';
+import { readVenue } from '@/maps/places/Place';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate, push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -33,7 +34,7 @@ export function outsideLinkOf(sticker: StoryLayer): OutsideLink | undefined {
 export function screenStepOf(sticker: StoryLayer): (() => void) | undefined {
   switch (sticker.kind) {
     case 'location':
-      return () => openPlace({ ...sticker.venue, city: sticker.venue.city ?? undefined });
+      return () => openPlace(readVenue(sticker.venue));
     case 'hashtag':
       return () => navigate(screens.hashtagScr, { data: { name: `#${sticker.tag}` } });
     case 'mention':
