@@ -8,7 +8,7 @@ async function chooseStore(page: Page, name: string) {
   await page.getByRole('radio', { name }).click();
 }
 
-test('a seller scrolls through all orders, and asks for no more than there are', async ({
+test('a seller searches and scrolls through all orders, and asks for no more than there are', async ({
   app,
   page,
   sandbox,
@@ -21,6 +21,14 @@ test('a seller scrolls through all orders, and asks for no more than there are',
   await expect(card.first()).toContainText('@ava');
   await app.idle();
   expect(await limits()).toEqual([5]);
+
+  await page.getByRole('searchbox').fill('priya');
+  await expect(page.getByText('No results')).toBeVisible();
+  await app.idle();
+  expect(await limits()).toEqual([5]);
+  await tap(page, 'Search further');
+  await expect(card.first()).toContainText('@priya');
+  await tap(page, 'Clear');
 
   await card.first().hover();
   await expect(async () => {

@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import type { IconName } from '@/ui/icons/Icon';
 import { PagedList, type PagedListProps } from '@/ui/list/PagedList';
 import { StyleSheet } from '@/ui/primitives';
@@ -13,6 +14,7 @@ interface Props<Item> extends PagedListProps<Item> {
   items: readonly Item[];
   isNarrowed: boolean;
   emptyIcon: IconName;
+  /** While it is not narrowed. */
   emptyTitle: string;
 }
 
@@ -21,6 +23,7 @@ interface Props<Item> extends PagedListProps<Item> {
  * ask for page after page, so a narrowed list goes on only when the seller says so.
  */
 export function NarrowedList<Item>({ source, isNarrowed, emptyIcon, emptyTitle, ...list }: Props<Item>) {
+  const { noResults } = useStrings();
   const strings = usePack(sellerListStrings);
   const searchOn = isNarrowed && source.hasMore && (
     <BrandCTA
@@ -36,7 +39,7 @@ export function NarrowedList<Item>({ source, isNarrowed, emptyIcon, emptyTitle, 
       {...list}
       source={isNarrowed ? { ...source, hasMore: false } : source}
       empty={
-        <SellerEmpty icon={emptyIcon} title={emptyTitle}>
+        <SellerEmpty icon={emptyIcon} title={isNarrowed ? noResults : emptyTitle}>
           {searchOn}
         </SellerEmpty>
       }
