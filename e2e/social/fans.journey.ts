@@ -1,4 +1,4 @@
-import { button, pickPicture } from '../support/controls.ts';
+import { alert, answerAlert, button, pickPicture } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 test('a member becomes a creator, and is paid once by a fan whose first answer is lost', async ({
@@ -31,7 +31,8 @@ test('a member becomes a creator, and is paid once by a fan whose first answer i
   await button(page, /^12 months.*120\.00 €/).click();
   await sandbox.lose('POST fans/creators/:id/subscribe');
   await button(page, 'Pay with rAVUD').click();
-  await expect(page.getByText('Something went wrong, try again.')).toBeVisible();
+  await expect(alert(page)).toContainText('may have gone through');
+  await answerAlert(page, 'OK');
   await button(page, 'Pay with rAVUD').click();
   await button(page, 'Done').click();
   await button(page, 'Send a tip').click();

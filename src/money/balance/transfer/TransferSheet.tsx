@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
-import { useLoadWhile } from '@/lib/useLoadWhile';
+import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useLastPresent } from '@/lib/useLastPresent';
+import { useLoad } from '@/lib/useLoad';
 import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
@@ -18,7 +20,9 @@ interface Props {
 /** Each opening starts an empty form; the token choice stays. */
 export function TransferSheet({ balances, ...sheet }: Props) {
   const [token, setToken] = useState<BalanceToken>('vCVQ');
-  const vesting = useLoadWhile(sheet.visible, getVcvqBalance);
+  const { data, reload } = useLoad(sheet.visible ? ['vesting'] : null, getVcvqBalance);
+  const vesting = useLastPresent(data);
+  useOnPayment(reload);
 
   return (
     <TransferForm

@@ -2,7 +2,6 @@ import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useLoad } from '@/lib/useLoad';
-import { useLoadWhile } from '@/lib/useLoadWhile';
 import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
 import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
 import { getConinsPrice, getOutputTokenForUser, getUserBalances } from '@/money/banking/balanceThunks';
@@ -22,16 +21,16 @@ export function usePayoutTokens(isOpen: boolean) {
   const outputAssets = useAppSelector((state) => state.bankingReducer.outputAssets);
   const prices = useAppSelector((state) => state.bankingReducer.coinPrices);
   const balances = useLoad(isOpen ? ['payout-balances'] : null, fetchOffchainBalances);
-  const vesting = useLoadWhile(isOpen, getVcvqBalance);
+  const vesting = useLoad(isOpen ? ['payout-vesting'] : null, getVcvqBalance);
   const { status, reload } = useLoad(isOpen ? ['payout-tokens'] : null, () =>
     Promise.all([dispatch(getConinsPrice()), dispatch(getOutputTokenForUser())]),
   );
-  useOnPayment(() => Promise.all([balances.reload(), dispatch(getUserBalances())]));
+  useOnPayment(() => Promise.all([balances.reload(), vesting.reload(), dispatch(getUserBalances())]));
 
   function availableOf(token: string) {
     const owned = balances.data && offchainAmountFor(balances.data, token);
     // What is still vesting cannot be sent.
-    return token === 'QVR' && owned !== undefined ? Math.min(owned, vesting?.free ?? owned) : owned;
+    return token === 'QVR' && owned !== undefined ? Math.min(owned, vesting.data?.free ?? owned) : owned;
   }
 
   const tokens = outputAssets.map((asset): PayoutToken => {
