@@ -16,6 +16,7 @@ const ORDINARY_FEATURES: Partial<Features> = {
   socialImport: true,
   vtokenSwap: true,
   vtokenWithdraw: true,
+  zibboDrive: true,
   zibboTab: true,
 };
 

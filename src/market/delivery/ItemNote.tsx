@@ -5,7 +5,8 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
-import { deliveryStrings } from './deliveryStrings';
+import { shippoStrings } from './shippoStrings';
+import { zibboDriveStrings } from './zibboDriveStrings';
 
 /** How a cart line travels. */
 export function ItemNote({ icon, text }: { icon: IconName; text: string }) {
@@ -18,11 +19,11 @@ export function ItemNote({ icon, text }: { icon: IconName; text: string }) {
 }
 
 export function DriveItemNote() {
-  return <ItemNote icon="zap" text={usePack(deliveryStrings).coItemDrive} />;
+  return <ItemNote icon="zap" text={usePack(zibboDriveStrings).coItemDrive} />;
 }
 
 export function ShippoItemNote({ option: { carrier } }: { option: { carrier: string } }) {
-  return <ItemNote icon="package" text={fill(usePack(deliveryStrings).coItem, { carrier })} />;
+  return <ItemNote icon="package" text={fill(usePack(shippoStrings).coItem, { carrier })} />;
 }
 
 const styles = StyleSheet.create({ note: { flexDirection: 'row', alignItems: 'center', gap: 4 } });

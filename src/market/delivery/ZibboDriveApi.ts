@@ -1,3 +1,5 @@
+import { uniq } from 'es-toolkit';
+
 import { marketApi } from '@/core/http/apiClient';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
@@ -5,6 +7,7 @@ import { apiPath } from '@/lib/apiPath';
 import { isRecord, readNumber, readRecord, readText } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
 
+import { readDriveBriefs, readDriveQuote, readDriveTracking, type ZibboDriveBrief } from './DriveDelivery';
 import { switchDriveOff } from './driveSwitch';
 
 const DISABLED = 'ZIBBO_DRIVE_DISABLED';
@@ -43,6 +46,8 @@ const api = createCodedApi({
   hasCodeApart: true,
   unreachable: 'OFFLINE',
   signedOut: 'NO_SESSION',
+  // A delivery's record may have a member of that name of its own.
+  unwrap: (body) => (isRecord(body) && 'data' in body && !('delivery' in body) ? body.data : body),
   onFailure({ status, code }) {
     if (status === 403 && code === DISABLED) switchDriveOff();
   },
@@ -68,8 +73,22 @@ function readSettings(value: unknown): ZibboDriveSettings | undefined {
   };
 }
 
-/** The same-day couriers. @provisional Only a store's settings so far. */
+/** The same-day couriers. */
 export const ZibboDriveApi = {
+  quote: (address: { addressId: string; lat: number; lng: number }) =>
+    api.post('quote', address, { read: readDriveQuote }),
+  /** By order id. Orders that no courier delivers are missing. */
+  async deliveries(orderIds: readonly Id[], signal?: AbortSignal): Promise<Record<string, ZibboDriveBrief>> {
+    const ids = uniq(orderIds.map(String).filter(Boolean)).join(',');
+    return ids ? api.get('orders', { params: { ids }, read: readDriveBriefs, signal }) : {};
+  },
+  order: (orderId: string, signal?: AbortSignal) =>
+    api.get(apiPath`orders/${orderId}`, { read: readDriveTracking, signal }),
+  /** The store has packed the order. */
+  ready: (orderId: string) => api.post(apiPath`orders/${orderId}/ready`, {}, { read: readDriveTracking }),
+  /** After no courier was found: search again, or ship as usual and pay the fee back. */
+  fallback: (orderId: string, action: 'SHIP' | 'RETRY') =>
+    api.post(apiPath`orders/${orderId}/fallback`, { action }, { read: readDriveTracking }),
   settings: (storeId: Id) => api.get(apiPath`stores/${storeId}/settings`, { read: readSettings }),
   saveSettings: (storeId: Id, settings: Pick<ZibboDriveSettings, 'enabled' | 'radiusKm' | 'pickup'>) =>
     api.put(apiPath`stores/${storeId}/settings`, settings, { read: readSettings }),

@@ -1,7 +1,7 @@
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 
-import { deliveryStrings } from './deliveryStrings';
+import { shippoStrings } from './shippoStrings';
 
 export interface CheckoutShippo {
   /** The chosen option's key by store id, or nothing when no store has one. */
@@ -16,11 +16,11 @@ const NO_RATES: CheckoutShippo = { payload: () => undefined, optionOf: () => und
 export const useCheckoutShippo = (_address: { addressId?: string; skip: boolean }) => NO_RATES;
 
 export function useShippoCheckoutError() {
-  const strings = usePack(deliveryStrings);
+  const strings = usePack(shippoStrings);
   return (error: unknown) => {
     const { code = '', message } = readFailure(error);
     return code.startsWith('SHIPPO_') || message.includes('SHIPPO_RATE_UNAVAILABLE')
-      ? strings.rateUnavailable
+      ? strings.coUnavailable
       : undefined;
   };
 }

@@ -3,6 +3,8 @@ import dayjs from 'dayjs';
 import { statusStrings } from '@/components/status/statusStrings';
 import { money2 } from '@/core/format/money/amounts';
 import { usePack } from '@/i18n/usePack';
+import type { ZibboDriveBrief } from '@/market/delivery/DriveDelivery';
+import { ZibboDriveBadge } from '@/market/delivery/ZibboDriveBadge';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { orderDisplayId } from '@/market/orders/orderDisplayId';
 import { sb } from '@/seller/kit/sb';
@@ -18,6 +20,8 @@ import { itemCount, orderStatus } from './orderStatus';
 
 interface Props {
   item: MarketOrder;
+  /** When a courier brings it. */
+  delivery?: ZibboDriveBrief;
   onPressCard: (status: string, color: string) => void;
 }
 
@@ -26,13 +30,14 @@ const dateText = (date: string) => {
   return day.isValid() ? day.format('DD/MM/YYYY HH:mm') : '';
 };
 
-export function NewOrdersCard({ item, onPressCard }: Props) {
+export function NewOrdersCard({ item, delivery, onPressCard }: Props) {
   const strings = usePack(ordersStrings);
   const { fulfilment, parcel, color } = orderStatus(item, usePack(statusStrings));
   const count = itemCount(item);
 
   return (
     <Touchable onPress={() => onPressCard(fulfilment.label, color)} style={[sb.card, styles.card]}>
+      {delivery && <ZibboDriveBadge brief={delivery} style={styles.badge} />}
       <View style={sb.between}>
         <Text style={sb.mono}>
           #{orderDisplayId(item)} · {dateText(item.date)}
@@ -61,6 +66,7 @@ export function NewOrdersCard({ item, onPressCard }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
+  badge: { position: 'absolute', top: -9, end: 12, zIndex: 1 },
   buyer: { gap: 12 },
   texts: { flex: 1, gap: 6 },
   pills: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },

@@ -4,6 +4,7 @@ import { TabSwitch } from '@/components/status/TabSwitch';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { CustomDropdown } from '@/market/catalogue/controls/CustomDropdown';
+import { useDriveDeliveries } from '@/market/delivery/useDriveDeliveries';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -28,6 +29,7 @@ export function Orders() {
   const { source, orders, setTab, storeId, setStoreId } = useOrders();
   const stores = useSellerStores().data ?? [];
   const [search, setSearch] = useState('');
+  const deliveries = useDriveDeliveries(orders);
   const clearance = useBottomTabBarClearance();
 
   return (
@@ -58,6 +60,7 @@ export function Orders() {
         renderItem={({ item }) => (
           <NewOrdersCard
             item={item}
+            delivery={deliveries[item.id]}
             onPressCard={(status, color) =>
               navigate(screens.orderDetails, { selectedOrder: item, status, color, isSeller: true })
             }

@@ -8,8 +8,8 @@ import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import type { Quote } from '@/market/checkout/client/Quote';
 import { isDriveError } from '@/market/checkout/client/shippingMethods';
-import { deliveryStrings } from '@/market/delivery/deliveryStrings';
 import { useShippoCheckoutError } from '@/market/delivery/useCheckoutShippo';
+import { zibboDriveStrings } from '@/market/delivery/zibboDriveStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -21,7 +21,7 @@ import type { Order } from './useOrder';
 export function usePlaceOrder({ body, quote, token, delivery: { drive, shippo }, requote }: Order) {
   const saleText = useBlackFridayStrings();
   const carrierErrorText = useShippoCheckoutError();
-  const { coUnavailable } = usePack(deliveryStrings);
+  const { coUnavailable } = usePack(zibboDriveStrings);
   const sheet = useSheet();
   const [error, setError] = useState<string>();
   const [isPlaced, setPlaced] = useState(false);

@@ -3,6 +3,7 @@ import { Fragment } from 'react';
 import { statusStrings } from '@/components/status/statusStrings';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
+import { converQVR } from '@/money/region/converQVR';
 import { useDollarsPer } from '@/money/region/useDollarsPer';
 import type { SellerAnalytics } from '@/seller/home/SellerInfo';
 import { sb } from '@/seller/kit/sb';
@@ -15,7 +16,7 @@ import { ReportCard } from './ReportCard';
 export function RecentOrderCard({ data }: { data: Partial<SellerAnalytics> }) {
   const { recentOrders } = usePack(reportsStrings);
   const statuses = usePack(statusStrings);
-  const rate = useDollarsPer('QVR');
+  const usd = useDollarsPer('QVR');
   return (
     <ReportCard title={recentOrders}>
       {data.orderData?.map(({ date, customer, total, fulfillmentStatus }, place) => (
@@ -31,7 +32,7 @@ export function RecentOrderCard({ data }: { data: Partial<SellerAnalytics> }) {
             </View>
             <View style={[sb.between, styles.line]}>
               <SellerPill label={lookUp(statuses, fulfillmentStatus) ?? fulfillmentStatus} />
-              {rate && <Text style={sb.mono}>{(total / rate).toFixed(2)} vCVQ</Text>}
+              {usd && <Text style={sb.mono}>{converQVR({ usd }, total).toFixed(2)} vCVQ</Text>}
             </View>
           </View>
         </Fragment>

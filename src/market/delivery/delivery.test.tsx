@@ -1,0 +1,75 @@
+import { act, render, screen } from '@testing-library/react-native';
+
+import { loadAppConfig } from '@/config/loadAppConfig';
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
+import { files } from '@/platform/files';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { onZibboDrivePush } from './drivePushes';
+import { labelUri, ShippoApi, ShippoError } from './ShippoApi';
+import { useDriveDeliveries } from './useDriveDeliveries';
+import { ZibboDriveApi } from './ZibboDriveApi';
+import { ZibboDriveBadge } from './ZibboDriveBadge';
+
+const sandbox = setUpSandbox();
+
+const WITH_COURIER = '7532c57d-b95f-b2c2-ab71-df9134d1d36d';
+const BY_POST = '28520431-10b5-0115-abce-82653f8f522e';
+
+function Badges() {
+  const deliveries = useDriveDeliveries([
+    { id: WITH_COURIER },
+    { id: BY_POST },
+    { id: 'p-1', __shopify: {} },
+  ]);
+  return Object.entries(deliveries).map(([id, brief]) => (
+    <ZibboDriveBadge key={id} brief={brief} showStatus />
+  ));
+}
+
+it('marks the orders that a courier brings, until the server ends the service', async () => {
+  await signInAs(sandbox, 'sofia');
+  await loadAppConfig();
+  await render(<Badges />, { wrapper: withStore });
+  await screen.findByText('Corvanta Drive · Courier heading to the shop');
+  const [asked, ...others] = await sandbox.requests('GET zibbo-drive/orders');
+  expect(others).toEqual([]);
+  expect(asked?.query).toEqual({ ids: `${WITH_COURIER},${BY_POST}` });
+
+  await sandbox.fail('GET zibbo-drive/orders', { status: 403, code: 'ZIBBO_DRIVE_DISABLED' });
+  await act(() => ZibboDriveApi.deliveries([BY_POST]).catch(() => {}));
+  expect(screen.queryByText(/Corvanta Drive/)).toBeNull();
+});
+
+it('hands on the pushes of couriers only', () => {
+  const heard = jest.fn();
+  const stop = onZibboDrivePush(heard);
+  emitForegroundPush({ type: 'zibbo', kind: 'zibbo_drive_seller', orderId: '4' });
+  emitForegroundPush({ type: 'ORDER', kind: 'zibbo_drive_order', orderId: '5' });
+  stop();
+  expect(heard.mock.calls).toEqual([['seller', '4']]);
+});
+
+it.each([
+  [503, { code: 'LABEL_PROVIDER_UNAVAILABLE', message: 'Later' }, 'Later', 'LABEL_PROVIDER_UNAVAILABLE'],
+  [502, { code: 'BAD_GATEWAY' }, 'OFFLINE', 'OFFLINE'],
+  [
+    400,
+    { message: { message: 'No address', code: 'ORIGIN_ADDRESS_MISSING' } },
+    'No address',
+    'ORIGIN_ADDRESS_MISSING',
+  ],
+])('reads what the carriers answer with a %i', async (status, body, message, code) => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.fail('/market/shipment/shippo/*', { status, body });
+  await expect(ShippoApi.createLabel('a/b')).rejects.toMatchObject({ message, code, status });
+});
+
+it('leaves no file behind when there is no label', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.fail('/market/shipment/shippo/*', { status: 404 });
+  await expect(ShippoApi.downloadLabel(BY_POST)).rejects.toBeInstanceOf(ShippoError);
+  expect(await files.sizeOf(labelUri(BY_POST, 'pdf'))).toBeNull();
+});
