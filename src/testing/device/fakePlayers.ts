@@ -1,6 +1,6 @@
 import { EventEmitter } from 'node:events';
 
-import { createElement, useState } from 'react';
+import { createElement, useEffect, useState } from 'react';
 
 import { fakeFiles } from './fakeFiles';
 
@@ -47,6 +47,7 @@ class Player {
   }
 
   release() {
+    this.pause();
     this.isReleased = true;
   }
 }
@@ -86,6 +87,13 @@ function createPlayer(kind: keyof typeof controls, source: unknown) {
   return player;
 }
 
+/** As the library does, it lets go of the player together with its component. */
+function useVideoPlayer(source: unknown) {
+  const [player] = useState(() => createPlayer('video', source));
+  useEffect(() => () => player.release(), [player]);
+  return player;
+}
+
 const hostView = (name: string) => (props: object) => createElement(name, props);
 
 export const fakePlayers = {
@@ -94,7 +102,7 @@ export const fakePlayers = {
   modules: {
     'expo-video': {
       setVideoCacheSizeAsync: () => Promise.resolve(),
-      useVideoPlayer: (source: unknown) => useState(() => createPlayer('video', source))[0],
+      useVideoPlayer,
       VideoView: hostView('VideoView'),
     },
     'expo-audio': {

@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { range } from 'es-toolkit';
 
 import { setPostList } from '@/core/store/slices/postListActions';
@@ -9,6 +9,7 @@ import { postChanges } from '@/social/post/postChanges';
 import { readPost } from '@/social/post/readPost';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
@@ -43,8 +44,10 @@ test('a long feed mounts no more cards than a short one, and a like redraws one 
     </NavigationContainer>,
     { wrapper: withStore },
   );
+  await settle(sandbox);
   const mounted = cards().length;
   await load(5000);
+  await settle(sandbox);
   expect(cards().length).toBeLessThanOrEqual(mounted);
 
   const before = new Set(cards().map(({ props }) => props.children));
@@ -59,19 +62,24 @@ test('a long feed mounts no more cards than a short one, and a like redraws one 
 test('a post that comes in above takes the place in view, and plays', async () => {
   await signInAs(sandbox);
   const session = createFeedSession({ isFriendsMode: false, isHomepage: false });
-  const show = (...ids: number[]) =>
-    act(() => store.dispatch(setPostList(readList(ids.map(videoPost), readPost))));
+  const answerPosts = (...ids: number[]) =>
+    sandbox.answer('GET post', { data: { list: ids.map(videoPost) } });
   const playing = () =>
     device.players.video.filter((player) => player.playing).map(({ source }) => JSON.stringify(source));
-  await show(1, 2);
+
+  await answerPosts(1, 2);
   await render(
     <NavigationContainer>
       <FeedList ref={null} session={session} header={null} onRefresh={jest.fn()} />
     </NavigationContainer>,
     { wrapper: withStore },
   );
-  await act(() => session.feed.setActive(0));
-  expect(playing()).toEqual([expect.stringContaining('1.mp4')]);
-  await show(3, 1, 2);
-  expect(playing()).toEqual([expect.stringContaining('3.mp4')]);
+  await act(async () => void session.feed.reload());
+  await settle(sandbox);
+  await waitFor(() => expect(playing()).toEqual([expect.stringContaining('1.mp4')]));
+
+  await answerPosts(3, 1, 2);
+  await act(async () => void session.feed.tick());
+  await settle(sandbox);
+  await waitFor(() => expect(playing()).toEqual([expect.stringContaining('3.mp4')]));
 });
