@@ -1,4 +1,4 @@
-import { button, field, pickPicture, tap, toast } from '../support/controls.ts';
+import { answerAlert, button, field, pickPicture, tap, toast } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 test('who may not sell learns why, and always lands back in buyer mode', async ({ app, page }) => {
@@ -98,4 +98,47 @@ test('a seller hides a store, closes and reopens another, and deletes it', async
   await expect(button(page, 'Active')).toBeVisible();
   await act('Casa Luce', 'Delete store', 'Delete');
   await expect(page.getByText('Casa Luce')).toHaveCount(0);
+});
+
+test('a Manager works in the store until they leave its team, and a paid order counts at once', async ({
+  app,
+  page,
+  sandbox,
+  otherApp,
+}) => {
+  const manager = otherApp.page;
+  await Promise.all([app.start({ member: 'sofia' }), otherApp.start({ member: 'hana' })]);
+  await app.open('Stores');
+  await tap(page, 'Store actions: Terra Ceramics', 'Team');
+  await page.getByPlaceholder('Search by @username or name').fill('@hana');
+  await tap(page, /^Hana Kim/, 'Manager', 'Add Manager');
+  await expect(button(page, /^Hana Kim/)).toBeVisible();
+
+  await otherApp.open('sellerHomepage');
+  await expect(button(manager, 'Add product').first()).toBeVisible();
+  await tap(manager, 'Sales');
+  await tap(manager, '7D');
+  const revenue = manager.getByText('Revenue', { exact: true }).locator('..');
+  const before = await revenue.textContent();
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
+  await sandbox.actAs('ava', 'POST', '/market/order', {
+    addressId: 1,
+    payWith: 'USDC',
+    shippingMethods: [{}],
+  });
+  await tap(manager, '30D', '7D');
+  await expect(revenue).not.toHaveText(before ?? '');
+  await tap(manager, /^Ava Moretti/);
+  await expect(manager.getByText(/^#/).first()).toBeVisible();
+  await tap(manager, 'Message customer');
+  await otherApp.expectRoute('ChatMessages');
+
+  await otherApp.home();
+  await otherApp.open('sellerHomepage');
+  await tap(manager, 'Team');
+  await expect(button(manager, 'Add Seller')).toBeVisible();
+  await tap(manager, 'Leave this team');
+  await answerAlert(manager, 'Leave');
+  await otherApp.expectRoute('sellerHomepage');
+  await expect(manager.getByText('Terra Ceramics')).toHaveCount(0);
 });

@@ -210,5 +210,5 @@ export function readMarketOrder(value: unknown): MarketOrder | undefined {
   };
 }
 
-/** The orders of a seller's list. @public */
+/** The orders of a seller's list. */
 export const readOrderData = (answer: unknown) => readList(readRecord(answer).orderData, readMarketOrder);

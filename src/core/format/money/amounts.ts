@@ -32,7 +32,7 @@ export function convertBlance(amount?: Amount | null): string {
 /** "1,234.56789012": up to 8 fraction digits. */
 export const convertBlanceWithDecimal = (amount?: Amount | null): string => grouped(readAmount(amount), 8);
 
-/** A plain price: "12.50", or "0.00" for what is no number. @public The seller's orders show it. */
+/** A plain price: "12.50", or "0.00" for what is no number. */
 export const money2 = (value: unknown): string => (readNumber(value) ?? 0).toFixed(2);
 
 /** @public No screen needs it at present. */
