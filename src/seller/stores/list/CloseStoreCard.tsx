@@ -8,12 +8,19 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { storesStrings } from './storesStrings';
 
-/** Asks, in the page, before a store closes. */
-export function CloseStoreCard({ onClose, onConfirm }: { onClose: () => void; onConfirm: () => void }) {
+interface Props {
+  storeName: string;
+  onClose: () => void;
+  onConfirm: () => void;
+}
+
+/** Asks, in the page, before a store closes. Meanwhile another one can be touched. */
+export function CloseStoreCard({ storeName, onClose, onConfirm }: Props) {
   const { cancel, close } = useStrings();
   const strings = usePack(storesStrings);
   return (
     <View role="alert" style={[sb.card, styles.card]}>
+      <Text style={sb.eyebrow}>{storeName}</Text>
       <View style={sb.between}>
         <Text role="heading" style={sb.cardTitle}>
           {strings.closeStore}

@@ -64,7 +64,7 @@ function Period({ onClose, onConfirm }: Omit<Props, 'visible'>) {
           {strings.wrongDates}
         </Text>
       )}
-      <View style={styles.row}>
+      <View style={[styles.row, styles.buttons]}>
         <BrandButton variant="ghost" title={cancel} onPress={onClose} style={styles.column} />
         <BrandButton
           title={confirm}
@@ -89,6 +89,7 @@ export function InvisibilitySheet({ visible, onClose, onConfirm }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, marginTop: 6 },
+  buttons: { marginTop: 18 },
   column: { flex: 1 },
   field: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 50, paddingHorizontal: 10 },
   date: { flex: 1, fontSize: 13 },

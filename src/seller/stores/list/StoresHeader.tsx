@@ -27,7 +27,13 @@ export function StoresHeader({ lacksOrigin, tab, onTab }: Props) {
       <ShopConsoleToday />
       <BlackFridaySellerBanner />
       <SellerShortcuts />
-      <TabSwitch brand tabs={TABS} selectedTab={TABS.indexOf(tab)} onPress={onTab} />
+      <TabSwitch
+        brand
+        tabs={TABS}
+        selectedTab={TABS.indexOf(tab)}
+        onPress={onTab}
+        styleContainer={{ marginBottom: 8 }}
+      />
     </>
   );
 }

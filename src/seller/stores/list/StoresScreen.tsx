@@ -26,7 +26,7 @@ import { StoresHeader, type StoresTab } from './StoresHeader';
 import { storesStrings } from './storesStrings';
 import { useStoreStatus } from './useStoreStatus';
 
-/** The seller's stores. The dialogs act on the one that was touched last. */
+/** The seller's stores. The sheets act on the one that was touched last. */
 export function StoresScreen() {
   const seller = usePack(sellerStrings);
   const strings = usePack(storesStrings);
@@ -36,7 +36,7 @@ export function StoresScreen() {
 
   const [tab, setTab] = useState<StoresTab>('All');
   const [selectedId, setSelectedId] = useState('');
-  const [asksToClose, setAsksToClose] = useState(false);
+  const [closing, setClosing] = useState<StoreRecord>();
   const actions = useSheet();
   const hiding = useSheet();
   const deleting = useSheet();
@@ -49,7 +49,7 @@ export function StoresScreen() {
       Active: () => status.activeStore(storeId),
       Invisible: hiding.open,
       Close: () => status.callReStoreApi(storeId),
-      'Close store': () => setAsksToClose(true),
+      'Close store': () => setClosing(stores.data?.find(({ id }) => id === storeId)),
       'Delete Store': deleting.open,
     } satisfies Partial<Record<StatusAction, () => void>>;
     (operations[action] ?? (() => status.draftStore(storeId)))();
@@ -79,12 +79,13 @@ export function StoresScreen() {
       onBack={goBack}
       onAdd={() => navigate(screens.addstore)}
     >
-      {asksToClose && selected && (
+      {closing && (
         <CloseStoreCard
-          onClose={() => setAsksToClose(false)}
+          storeName={closing.name}
+          onClose={() => setClosing(undefined)}
           onConfirm={() => {
-            setAsksToClose(false);
-            status.closeStore(selected.id);
+            setClosing(undefined);
+            status.closeStore(closing.id);
           }}
         />
       )}

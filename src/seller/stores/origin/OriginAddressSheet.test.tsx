@@ -1,5 +1,9 @@
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { Stores } from '@/core/api/Stores';
+import { setStoresList } from '@/core/store/slices/storeSlice';
+import { store } from '@/core/store/store';
+import { readStores } from '@/market/store/StoreRecord';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
@@ -15,6 +19,7 @@ const street = () => screen.findByLabelText('Street and number');
 
 it('fills in the address of the store it is open for, and saves it whole', async () => {
   await signInAs(sandbox, 'sofia');
+  store.dispatch(setStoresList(readStores(await Stores.list())));
   const onSaved = jest.fn();
   const sheet = (storeId: number) => (
     <OriginAddressSheet visible storeId={storeId} onClose={jest.fn()} onSaved={onSaved} />
@@ -51,5 +56,8 @@ it('fills in the address of the store it is open for, and saves it whole', async
         country: 'France',
       }),
     ),
+  );
+  expect(store.getState().storeReducer.allStores).toContainEqual(
+    expect.objectContaining({ id: '7', StoreAddress: expect.objectContaining({ city: 'Lyon' }) }),
   );
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { loadCountries } from '@/core/user/countryApi';
 import { getPack } from '@/i18n/usePack';
 import { type Id, sameId } from '@/lib/sameId';
@@ -10,6 +11,7 @@ import type { StoreAddress } from '@/market/store/StoreRecord';
 import { ShippingApi } from '@/seller/shipping/ShippingApi';
 import { toast } from '@/ui/toast';
 
+import { keepOrigin } from './keepOrigin';
 import { originStrings } from './originStrings';
 
 const EMPTY: StoreAddress = { address: '', city: '', province: '', PostalCode: '' };
@@ -22,6 +24,7 @@ interface Options {
 
 /** The address of one store. Another store starts with empty fields. */
 export function useOriginForm({ storeId, visible, onSaved }: Options) {
+  const dispatch = useAppDispatch();
   const [draft, setDraft] = useState<{ storeId?: Id; fields: StoreAddress }>({ fields: EMPTY });
   const fields = sameId(draft.storeId, storeId) ? draft.fields : EMPTY;
   const change = (changes: Partial<StoreAddress>) => setDraft({ storeId, fields: { ...fields, ...changes } });
@@ -52,6 +55,7 @@ export function useOriginForm({ storeId, visible, onSaved }: Options) {
         postalCode,
         countryId: country.id,
       });
+      dispatch(keepOrigin(storeId, saved));
       toast.show(getPack(originStrings).saved);
       onSaved(saved);
     },
