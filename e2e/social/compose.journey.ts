@@ -36,7 +36,7 @@ test('photos from the gallery become a post in the feed, which its author edits'
   await button(page, '#travel').click();
 
   await button(page, 'Location').click();
-  await sheet.getByPlaceholder('Search for a place').fill('canal');
+  await sheet.getByPlaceholder('Search a place, city or address').fill('canal');
   await sheet.getByText('Canal street market').click();
   await button(page, 'Products').click();
   await sheet.getByText('Stoneware mug').click();

@@ -7,7 +7,7 @@ export const deviceLocation: DeviceLocation = {
       navigator.geolocation.getCurrentPosition(
         (fix) => resolve(toPosition(fix)),
         ({ message }) => reject(new Error(message)),
-        { enableHighAccuracy: highAccuracy, timeout: timeoutMs, maximumAge: timeoutMs },
+        { enableHighAccuracy: highAccuracy, timeout: timeoutMs, maximumAge: highAccuracy ? 0 : timeoutMs },
       );
     }),
 

@@ -13,7 +13,7 @@ import { getUser } from '@/core/storage/storedUser';
 import { updateToken, updateUser } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import type { User } from '@/core/user/User';
-import { resumeLiveLocation } from '@/maps/liveLocation/resumeLiveLocation';
+import { resumeLiveLocation } from '@/maps/liveLocation/liveSharing';
 import { tryClaimOnboardingAirdrop } from '@/money/keys/onboardingAirdrop';
 import { getCachedWalletAddress, hasEverCreatedWallet } from '@/money/keys/walletMarkers';
 import { resetRoot } from '@/navigation/resets';

@@ -1,6 +1,7 @@
 import { runTasks } from '@/app/startUp/runTasks';
 import { handleCallNotificationEvent } from '@/calls/notifications/callNotifications';
 import type { PushPayload } from '@/core/push/PushPayload';
+import { handleLiveNotificationEvent } from '@/maps/liveLocation/liveService';
 import { localNotifications } from '@/platform/localNotifications';
 import type { NotificationEvent } from '@/platform/localNotifications/LocalNotifications';
 import { push } from '@/platform/push';
@@ -18,7 +19,7 @@ async function handleTap(
 }
 
 async function handleNotificationEvent(event: NotificationEvent) {
-  if (await handleCallNotificationEvent(event)) return;
+  if ((await handleCallNotificationEvent(event)) || (await handleLiveNotificationEvent(event))) return;
   if (event.type === 'press') await handleTap(event.notification.data);
 }
 

@@ -13,6 +13,8 @@ import { forgetFoldersWithAccount } from '@/chat/inbox/folders/storedFolders';
 import { forgetRoomCache } from '@/chat/room/history/roomCache';
 import { initBetaWatermark } from '@/config/betaWatermark';
 import { onAccountChange } from '@/lib/accountChange';
+import { defineLiveReports, handleLiveNotificationEvent } from '@/maps/liveLocation/liveService';
+import { followSessionLive } from '@/maps/liveLocation/liveSharing';
 import { relockSavedTracks } from '@/media/music/savedTracks';
 import { crashReporter } from '@/platform/crashReporter';
 import { googleSignIn } from '@/platform/googleSignIn';
@@ -27,9 +29,11 @@ googleSignIn.configure();
 forgetFoldersWithAccount();
 onAccountChange(forgetRoomCache);
 onAccountChange(() => void relockSavedTracks());
+followSessionLive();
+defineLiveReports();
 push.setBackgroundHandler(async ({ data }) => {
   if (data.type === 'CALL') await displayIncomingCallNotification(data);
 });
 localNotifications.setBackgroundHandler(async (event) => {
-  await handleCallNotificationEvent(event);
+  if (!(await handleCallNotificationEvent(event))) await handleLiveNotificationEvent(event);
 });

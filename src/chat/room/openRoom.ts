@@ -3,6 +3,7 @@ import { noop } from 'es-toolkit';
 import { checkUserOnline } from '@/core/format/checkUserOnline';
 import { watchAccount } from '@/lib/accountChange';
 import type { Unsubscribe } from '@/lib/createEmitter';
+import { loadConversationLive } from '@/maps/liveLocation/liveSharing';
 import { appState } from '@/platform/appState';
 
 import type { Room } from './createRoom';
@@ -28,6 +29,7 @@ export function catchUp(room: Room) {
     extras.reloadStarred(),
     extras.reloadScheduled(),
     extras.reloadPermissions(),
+    loadConversationLive(room.roomId),
   ]);
 }
 

@@ -2,12 +2,14 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { placeStrings } from '@/maps/places/placeStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
 
-import { LIVE_DURATIONS } from './startSharing';
+import { LIVE_DURATIONS } from './liveApi';
+import { liveStrings } from './liveStrings';
 
 const DEFAULT_SECONDS = 3600;
 
@@ -18,28 +20,59 @@ interface Props {
   onPick: (seconds: number) => void;
 }
 
-/** @provisional */
 export function LiveDurationSheet({ visible, busy, onClose, onPick }: Props) {
-  const { llvTitle } = useStrings();
-  const strings = usePack(placeStrings);
+  const { cancel } = useStrings();
+  const strings = usePack(liveStrings);
   const [chosen, setChosen] = useState(DEFAULT_SECONDS);
+  const labels = { 900: strings.llv15m, 3600: strings.llv1h, 28_800: strings.llv8h };
   return (
     <Sheet
       visible={visible}
-      title={llvTitle}
+      title={strings.llvShareLive}
       onClose={busy ? undefined : onClose}
       onHidden={() => setChosen(DEFAULT_SECONDS)}
-      footer={<BrandButton title={strings.llvShare} loading={busy} onPress={() => onPick(chosen)} />}
+      footer={
+        <View style={styles.buttons}>
+          <BrandButton
+            variant="secondary"
+            title={cancel}
+            disabled={busy}
+            onPress={onClose}
+            style={styles.button}
+          />
+          <BrandButton
+            title={strings.llvShareLive}
+            loading={busy}
+            onPress={() => onPick(chosen)}
+            style={styles.button}
+          />
+        </View>
+      }
     >
+      <Typography color="mute">{strings.llvExplain}</Typography>
+      <Typography color="mute" style={styles.more}>
+        {strings.llvExplainAndroid}
+      </Typography>
+      <Typography variant="strong" style={styles.question}>
+        {strings.llvChooseDuration}
+      </Typography>
       {LIVE_DURATIONS.map((seconds) => (
         <Checkbox
           key={seconds}
           radio
-          label={strings[`llv${seconds}`]}
+          label={labels[seconds]}
           checked={seconds === chosen}
+          disabled={busy}
           onChange={() => setChosen(seconds)}
         />
       ))}
     </Sheet>
   );
 }
+
+const styles = StyleSheet.create({
+  more: { marginTop: 8 },
+  question: { marginTop: 16, marginBottom: 4 },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1 },
+});

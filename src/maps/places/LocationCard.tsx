@@ -1,31 +1,72 @@
 import type { MessageLocation } from '@/chat/core/MessageMeta';
+import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
-import { CardRow } from '@/ui/rows/CardRow';
+import { useStrings } from '@/i18n/useStrings';
+import { StaticMap } from '@/maps/view/StaticMap';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
 
+import { openPlace } from './openPlace';
 import { placeStrings } from './placeStrings';
 
-/** @provisional It draws no map yet. */
-export function LocationCard({
-  loc,
-  ...inks
-}: {
+const WIDTH = 240;
+const HEIGHT = 130;
+
+interface Props {
   loc: MessageLocation | undefined;
   fg: string;
   sub: string;
-}) {
-  const strings = usePack(placeStrings);
+}
+
+/** A place, or where the sender was, in a chat. */
+export function LocationCard({ loc, fg, sub }: Props) {
+  const { plcChatLocation } = useStrings();
+  const { plcCurrentLocation, plcAccuracy } = usePack(placeStrings);
   if (!loc) return null;
+
+  const { lat, lng, placeId, address, accuracyM } = loc;
+  const isCurrent = loc.current ?? !placeId;
+  const name = loc.name || (isCurrent ? plcCurrentLocation : plcChatLocation);
+  const accuracy = isCurrent && accuracyM ? fill(plcAccuracy, { n: accuracyM }) : undefined;
+  const detail = address || accuracy;
   return (
-    <CardRow
-      {...inks}
-      icon="map-pin"
-      title={loc.name ?? strings.plcCurrent}
-      subtitle={loc.address ?? `${loc.lat}, ${loc.lng}`}
-      onPress={() =>
-        navigate(screens.placeDetail, { placeId: loc.placeId, venue: { ...loc, id: loc.placeId } })
-      }
-    />
+    <Touchable
+      accessibilityLabel={name}
+      onPress={() => openPlace({ id: placeId ?? undefined, name, address: address ?? undefined, lat, lng })}
+      style={styles.card}
+    >
+      <StaticMap
+        lat={lat}
+        lng={lng}
+        width={WIDTH}
+        height={HEIGHT}
+        zoom={isCurrent ? 16 : 17}
+        style={styles.map}
+      />
+      <View style={styles.line}>
+        <Icon name={isCurrent ? 'navigation' : 'map-pin'} size={16} color={fg} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={[styles.name, { color: fg }]}>
+            {name}
+          </Text>
+          {detail ? (
+            <Text numberOfLines={2} style={[styles.detail, { color: sub }]}>
+              {detail}
+            </Text>
+          ) : null}
+        </View>
+      </View>
+    </Touchable>
   );
 }
+
+const styles = StyleSheet.create({
+  card: { width: WIDTH },
+  map: { borderRadius: 12 },
+  line: { flexDirection: 'row', gap: 8, marginTop: 8 },
+  texts: { flex: 1 },
+  name: { fontFamily: fonts.PoppinsSemiBold, fontSize: 14 },
+  detail: { fontSize: 12 },
+});

@@ -1,123 +1,149 @@
-import { type PropsWithChildren, useState } from 'react';
+import { useEffect, useState } from 'react';
 
+import { readFailure } from '@/core/http/readFailure';
+import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { useDebouncedValue } from '@/lib/useDebouncedValue';
-import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
-import { Icon } from '@/ui/icons/Icon';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { ActivityIndicator } from '@/ui/primitives';
-import { ListRow } from '@/ui/rows/ListRow';
+import { StyleSheet } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
-import { Loaded } from '@/ui/states/Loaded';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { Typography } from '@/ui/text/Typography';
 
-import { explainLocationOff, type GeoPosition, requirePosition } from './devicePosition';
+import { currentPosition, explainLocationOff, type GeoPosition } from './devicePosition';
 import { LocationOffError } from './LocationDeniedError';
+import { PickerChoices, type PickerMode } from './PickerChoices';
 import type { Place, StoredPlace } from './Place';
-import { searchPlaces, selectPlace } from './placesApi';
+import { PlaceRow } from './PlaceRow';
+import { nearbyPlaces, searchPlaces, selectPlace } from './placesApi';
 import { placeStrings } from './placeStrings';
+import { useFound } from './useFound';
 
-interface ChatMode {
-  mode?: 'chat';
-  onSendCurrent: (position: GeoPosition) => void;
-  onShareLive: () => void;
-}
+const MIN_LENGTH = 2;
+const PAUSE_MS = 450;
 
-interface PostMode {
-  mode: 'post';
-  onUseCurrent?: () => void;
-}
-
-type Props = (ChatMode | PostMode) & {
+type Props = PickerMode & {
   visible: boolean;
   onClose: () => void;
+  /** The sheet stays open until its caller hides it. */
   onPick: (place: StoredPlace) => void;
 };
 
-/** @provisional Without a map or nearby places. */
 export function PlacePicker({ visible, onClose, onPick, ...choices }: Props) {
   const { plcChatLocation } = useStrings();
-  const strings = usePack(placeStrings);
+  const { plcAddPlace } = usePack(placeStrings);
   return (
     <Sheet
       visible={visible}
       onClose={onClose}
-      title={choices.mode === 'post' ? strings.plcAddPlace : plcChatLocation}
-      height="70%"
+      title={choices.mode === 'post' ? plcAddPlace : plcChatLocation}
+      height="90%"
     >
-      <PlaceSearch onPick={onPick}>
-        {choices.mode === 'post' ? (
-          choices.onUseCurrent && (
-            <ListRow
-              title={strings.plcUseCurrent}
-              leading={<Icon name="crosshair" />}
-              onPress={choices.onUseCurrent}
-            />
-          )
-        ) : (
-          <ChatChoices {...choices} />
-        )}
-      </PlaceSearch>
+      <PlaceSearch onPick={onPick} choices={choices} />
     </Sheet>
   );
 }
 
-function ChatChoices({ onSendCurrent, onShareLive }: ChatMode) {
-  const strings = usePack(placeStrings);
-  const locate = useSubmit(
-    async () => onSendCurrent(await requirePosition()),
-    (error) => error instanceof LocationOffError && explainLocationOff(error),
-  );
+const isRateLimited = (error: unknown) => readFailure(error).serverMessage?.includes('RATE_LIMIT');
 
-  return (
-    <>
-      <ListRow
-        title={strings.plcSendCurrent}
-        leading={locate.busy ? <ActivityIndicator aria-hidden /> : <Icon name="crosshair" />}
-        onPress={() => locate.submit()}
-      />
-      <ListRow title={strings.llvShare} leading={<Icon name="radio" />} onPress={onShareLive} />
-    </>
-  );
-}
-
-function PlaceSearch({ onPick, children }: PropsWithChildren<Pick<Props, 'onPick'>>) {
-  const { noDataFound } = useStrings();
+// It is mounted anew at each opening, so a position never outlives the sheet.
+function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: PickerMode }) {
+  const language = useLanguage();
   const strings = usePack(placeStrings);
   const [text, setText] = useState('');
-  const query = useDebouncedValue(text.trim(), 300);
-  const places = useLoad(query ? [query] : null, () => searchPlaces(query));
+  const [position, setPosition] = useState<GeoPosition | null>(null);
+  const [picking, setPicking] = useState<Place>();
 
-  const pick = useSubmit(async (place: Place) => {
-    const stored = await selectPlace(place);
-    if (stored) onPick(stored);
+  const term = text.trim();
+  const isSearch = term.length >= MIN_LENGTH;
+  const where = position && `${position.lat},${position.lng}`;
+  const key = isSearch ? `${term}@${where}` : where;
+  const places = useFound(key, isSearch ? PAUSE_MS : 0, () => {
+    if (isSearch) return searchPlaces(term, position, language);
+    return position ? nearbyPlaces(position, language) : Promise.resolve([]);
   });
+
+  useEffect(() => {
+    // The member has asked for nothing yet, so neither a prompt nor a failure is shown.
+    currentPosition(false).then(setPosition, () => undefined);
+  }, []);
+
+  const locating = useSubmit(
+    async () => setPosition(await currentPosition(true)),
+    (error) => error instanceof LocationOffError && explainLocationOff(error),
+  );
+  const sending = useSubmit(
+    async () => {
+      const known = position ?? (await currentPosition(true));
+      setPosition(known);
+      const fresh = await currentPosition(false).catch(() => null);
+      const sent = fresh ?? known;
+      if (sent && choices.mode !== 'post') choices.onSendCurrent(sent);
+    },
+    (error) => error instanceof LocationOffError && explainLocationOff(error),
+  );
+  const pick = useSubmit(async (place: Place) => {
+    setPicking(place);
+    const stored = await selectPlace(place).finally(() => setPicking(undefined));
+    if (!stored) throw new Error('The place was not stored');
+    onPick(stored);
+  });
+
+  const positionError = [locating.error, sending.error].find(
+    (error) => error !== undefined && !(error instanceof LocationOffError),
+  );
+  const placesError = pick.error ?? places.error;
+  const problem = positionError
+    ? strings.plcLocationError
+    : isRateLimited(placesError)
+      ? strings.plcSlowDown
+      : placesError !== undefined && strings.plcLoadError;
 
   return (
     <>
-      <SearchInput value={text} onChangeText={setText} placeholder={strings.plcSearch} />
-      {children}
-      {query ? (
-        <Loaded source={places}>
-          {(found) =>
-            found.length === 0 ? (
-              <EmptyState title={noDataFound} />
-            ) : (
-              found.map((place) => (
-                <ListRow
-                  key={place.providerId}
-                  title={place.name}
-                  subtitle={place.address}
-                  leading={<Icon name="map-pin" />}
-                  onPress={() => pick.submit(place)}
-                />
-              ))
-            )
-          }
-        </Loaded>
-      ) : null}
+      <SearchInput
+        value={text}
+        onChangeText={setText}
+        placeholder={choices.mode === 'post' ? strings.plcSearchAny : strings.plcSearchPlaceholder}
+        autoCorrect={false}
+        returnKeyType="search"
+        style={styles.search}
+      />
+      <PickerChoices
+        {...choices}
+        isSearch={isSearch}
+        position={position}
+        sending={sending}
+        locating={locating}
+      />
+      {(isSearch || position) && (
+        <Typography variant="eyebrow" style={styles.section}>
+          {isSearch ? strings.plcResults : strings.plcNearby}
+        </Typography>
+      )}
+      {problem ? <Typography color="redText">{problem}</Typography> : null}
+      {places.items.map((place) => (
+        <PlaceRow
+          key={place.providerId}
+          place={place}
+          busy={picking?.providerId === place.providerId}
+          disabled={pick.busy}
+          onPress={() => pick.submit(place)}
+        />
+      ))}
+      {places.items.length > 0 && (
+        <Typography variant="caption" color="mute" center style={styles.section}>
+          {strings.plcOsmCredit}
+        </Typography>
+      )}
+      {places.items.length === 0 && places.loading && <LoadingState />}
+      {places.items.length === 0 && !places.loading && isSearch && !problem && (
+        <EmptyState title={strings.plcNoResults} />
+      )}
     </>
   );
 }
+
+const styles = StyleSheet.create({ search: { marginBottom: 8 }, section: { marginVertical: 10 } });

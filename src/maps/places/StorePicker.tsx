@@ -1,76 +1,106 @@
-import { xorBy } from 'es-toolkit';
 import { useState } from 'react';
 
+import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { useDebouncedValue } from '@/lib/useDebouncedValue';
-import { usePagedList } from '@/lib/usePagedList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
-import { Avatar } from '@/ui/images/Avatar';
-import { PagedList } from '@/ui/list/PagedList';
+import { Icon } from '@/ui/icons/Icon';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { StyleSheet } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
 
 import { type PickedStore, searchStores } from './placesApi';
 import { placeStrings } from './placeStrings';
+import { StoreLogo } from './StoreLogo';
+import { useFound } from './useFound';
 
+/** The most stores that one post is tagged with. */
 const MAX_TAGGED_STORES = 5;
+const PAUSE_MS = 400;
 
 interface Props {
   visible: boolean;
-  /** Up to five stores, confirmed with a button. Otherwise the first tap chooses. */
+  /** Several stores, confirmed with a button. Otherwise the first tap chooses. */
   multi?: boolean;
   initial?: readonly (Pick<PickedStore, 'id'> & Partial<PickedStore>)[];
   onClose: () => void;
+  /** The sheet stays open until its caller hides it. */
   onDone: (stores: PickedStore[]) => void;
 }
 
-/** @provisional */
 export function StorePicker({ visible, onClose, ...choice }: Props) {
   const { plcChatStore } = useStrings();
   const { plcTagStore } = usePack(placeStrings);
   return (
-    <Sheet
-      visible={visible}
-      onClose={onClose}
-      title={choice.multi ? plcTagStore : plcChatStore}
-      scroll={false}
-      contentStyle={styles.content}
-    >
-      <StoreList {...choice} />
+    <Sheet visible={visible} onClose={onClose} title={choice.multi ? plcTagStore : plcChatStore} height="90%">
+      <StoreSearch {...choice} />
     </Sheet>
   );
 }
 
-function StoreList({ multi, initial = [], onDone }: Omit<Props, 'visible' | 'onClose'>) {
+function StoreSearch({ multi, initial = [], onDone }: Omit<Props, 'visible' | 'onClose'>) {
+  const { Done } = useStrings();
   const strings = usePack(placeStrings);
   const [text, setText] = useState('');
-  const search = useDebouncedValue(text.trim(), 300);
-  const stores = usePagedList([search], async () => ({ items: await searchStores(search), hasMore: false }));
+  const term = text.trim();
+  const { items, loading, error } = useFound(term, term ? PAUSE_MS : 0, () => searchStores(term));
   const [chosen, setChosen] = useState(() => initial.map((store) => ({ name: '', ...store })));
-  const toggle = (store: PickedStore) =>
-    setChosen(xorBy(chosen, [store], ({ id }) => id).slice(0, MAX_TAGGED_STORES));
+
+  function toggle(store: PickedStore) {
+    const others = chosen.filter(({ id }) => id !== store.id);
+    if (others.length < chosen.length) setChosen(others);
+    else if (chosen.length < MAX_TAGGED_STORES) setChosen([...chosen, store]);
+  }
 
   return (
     <>
-      <SearchInput value={text} onChangeText={setText} placeholder={strings.plcSearchStores} />
-      <PagedList
-        source={stores}
-        refreshable={false}
-        renderItem={({ item }) => (
-          <ListRow
-            title={item.name}
-            leading={<Avatar uri={item.image} standIn="picture" />}
-            selected={multi && chosen.some(({ id }) => id === item.id)}
-            onPress={() => (multi ? toggle(item) : onDone([item]))}
-          />
-        )}
+      <SearchInput
+        value={text}
+        onChangeText={setText}
+        placeholder={strings.plcSearchStores}
+        autoCorrect={false}
+        returnKeyType="search"
+        busy={loading}
       />
-      {multi && <BrandButton title={strings.plcDone} onPress={() => onDone(chosen)} style={styles.done} />}
+      {multi && (
+        <View style={styles.bar}>
+          <Typography variant="caption" color="mute">
+            {fill(strings.plcStoresMax, { n: MAX_TAGGED_STORES })}
+            {chosen.length > 0 && ` · ${chosen.length}/${MAX_TAGGED_STORES}`}
+          </Typography>
+          <BrandButton small title={Done} onPress={() => onDone(chosen)} />
+        </View>
+      )}
+      {error !== undefined && <Typography color="redText">{strings.plcStoresError}</Typography>}
+      {items.map((store) => {
+        const isChosen = chosen.some(({ id }) => id === store.id);
+        return (
+          <ListRow
+            key={store.id}
+            title={store.name}
+            leading={<StoreLogo uri={store.image} />}
+            selected={multi && isChosen}
+            trailing={
+              <Icon
+                name={multi ? (isChosen ? 'check-circle' : 'circle') : 'send'}
+                color={isChosen ? P.redText : P.mute}
+              />
+            }
+            onPress={() => (multi ? toggle(store) : onDone([store]))}
+          />
+        );
+      })}
+      {items.length === 0 && loading && <LoadingState />}
+      {items.length === 0 && !loading && error === undefined && <EmptyState title={strings.plcNoStores} />}
     </>
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: 8, paddingHorizontal: 16 }, done: { marginBottom: 16 } });
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 8 },
+});

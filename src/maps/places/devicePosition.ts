@@ -5,6 +5,7 @@ import { isAllowed } from '@/platform/isAllowed';
 import { links } from '@/platform/links';
 import { deviceLocation } from '@/platform/location';
 import { permissions } from '@/platform/permissions';
+import type { Position } from '@/platform/toPosition';
 
 import { LocationOffError } from './LocationDeniedError';
 import { placeStrings } from './placeStrings';
@@ -18,6 +19,12 @@ export interface GeoPosition {
   accuracyM: number | null;
 }
 
+export const toGeoPosition = ({ latitude, longitude, accuracy }: Position): GeoPosition => ({
+  lat: latitude,
+  lng: longitude,
+  accuracyM: Number.isFinite(accuracy) ? Math.round(Number(accuracy)) : null,
+});
+
 /** Without `ask` no prompt is ever shown. */
 export async function ensureLocationPermission(ask: boolean): Promise<boolean> {
   if (isAllowed(await permissions.check('location'))) return true;
@@ -30,15 +37,7 @@ export async function ensureLocationPermission(ask: boolean): Promise<boolean> {
 /** Nothing when the permission is missing and may not be asked for. */
 export async function currentPosition(ask: boolean): Promise<GeoPosition | null> {
   if (!(await ensureLocationPermission(ask))) return null;
-  const { latitude, longitude, accuracy } = await deviceLocation.current({
-    highAccuracy: true,
-    timeoutMs: POSITION_TIMEOUT_MS,
-  });
-  return {
-    lat: latitude,
-    lng: longitude,
-    accuracyM: Number.isFinite(accuracy) ? Math.round(Number(accuracy)) : null,
-  };
+  return toGeoPosition(await deviceLocation.current({ highAccuracy: true, timeoutMs: POSITION_TIMEOUT_MS }));
 }
 
 /** For what cannot go on without a position. */

@@ -6,7 +6,7 @@ import { loadList } from './loadList';
 
 const storeList = { read: readStores, showLoader: setStoreLoader };
 
-/** @public For the maps. */
+/** @public Kept with the other store lists. The maps have a search of their own. */
 export const searchStores = (query: string) =>
   loadList({ ...storeList, request: () => Stores.searchStore(query), store: setSearchStores });
 

@@ -1,10 +1,12 @@
-/** Always of high importance. A channel that exists keeps the settings that the member gave it. */
+/** Of high importance, unless it is silent. A channel that exists keeps the settings that the member gave it. */
 export interface NotificationChannel {
   id: string;
   name: string;
   /** A sound of `src/assets/android/raw`, without its extension. */
   sound?: string;
   vibration?: boolean;
+  /** Its notifications neither sound nor pop up. */
+  silent?: boolean;
 }
 
 export interface LocalNotification {
@@ -20,6 +22,8 @@ export interface LocalNotification {
   actions?: readonly { id: string; title: string; opensApp?: boolean }[];
   /** Rings like a call: over the lock screen, the sound looping, not to be swiped away. */
   ringing?: { sound: string };
+  /** Not to be swiped away. */
+  ongoing?: boolean;
   timeoutMs?: number;
 }
 

@@ -25,8 +25,8 @@ function ringingOptions(sound: string): NotificationAndroid {
   };
 }
 
-export function toAndroidChannel(channel: NotificationChannel): AndroidChannel {
-  return defined({ ...channel, importance: AndroidImportance.HIGH });
+export function toAndroidChannel({ silent, ...channel }: NotificationChannel): AndroidChannel {
+  return defined({ ...channel, importance: silent ? AndroidImportance.LOW : AndroidImportance.HIGH });
 }
 
 export function toAndroidNotification({
@@ -39,6 +39,7 @@ export function toAndroidNotification({
   largeIcon,
   actions,
   ringing,
+  ongoing,
   timeoutMs,
 }: LocalNotification): Notification {
   const android = defined<NotificationAndroid>({
@@ -53,6 +54,7 @@ export function toAndroidNotification({
       pressAction: { ...(action.opensApp && OPEN_APP), id: action.id },
     })),
     ...(largeIcon && { largeIcon, circularLargeIcon: true }),
+    ...(ongoing && { ongoing, autoCancel: false, onlyAlertOnce: true }),
     ...(ringing && ringingOptions(ringing.sound)),
   });
   return defined({ id, title, body, data, android });

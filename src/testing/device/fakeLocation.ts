@@ -8,6 +8,11 @@ interface Place {
 const MILAN: Place = { latitude: 45.4642, longitude: 9.19 };
 
 const moves = createEmitter<Place>();
+
+type Task = (report: { data: { locations: unknown[] }; error: null }) => Promise<void>;
+let task: Task | undefined;
+let isReporting = false;
+let mayStart = true;
 let place: Place | null = MILAN;
 
 const fixAt = (where: Place) => ({
@@ -22,10 +27,29 @@ export const fakeLocation = {
       place = next;
       if (next) moves.emit(next);
     },
+    /** Whether the background service runs. */
+    isReporting: () => isReporting,
+    refuseBackground: () => void (mayStart = false),
+    /** What the service does every few seconds, also with the app in the background. */
+    report: async (where = MILAN) =>
+      isReporting ? task?.({ data: { locations: [fixAt(where)] }, error: null }) : undefined,
   },
-  reset: () => void (place = MILAN),
+  reset() {
+    place = MILAN;
+    isReporting = false;
+    mayStart = true;
+  },
   modules: {
+    'expo-task-manager': {
+      defineTask: (_name: string, run: Task) => void (task = run),
+    },
     'expo-location': {
+      async startLocationUpdatesAsync() {
+        if (!mayStart) throw new Error('Foreground service cannot be started');
+        isReporting = true;
+      },
+      stopLocationUpdatesAsync: async () => void (isReporting = false),
+      hasStartedLocationUpdatesAsync: async () => isReporting,
       Accuracy: { Balanced: 3, High: 4 },
       async getCurrentPositionAsync() {
         if (!place) throw new Error('Location services are off');

@@ -43,7 +43,7 @@ export const fakeNotifications = {
     'react-native-notify-kit': {
       __esModule: true,
       EventType,
-      AndroidImportance: { HIGH: 4 },
+      AndroidImportance: { LOW: 2, HIGH: 4 },
       AndroidCategory: { CALL: 'call' },
       default: {
         createChannel: async (channel: AndroidChannel) => void controls.channels.push(channel),

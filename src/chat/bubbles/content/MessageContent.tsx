@@ -82,7 +82,9 @@ const CONTENT: Record<string, ComponentType<ContentProps>> = {
   MEETING: ({ message, fg, sub }) => <MeetingCard meta={message.meta} fg={fg} sub={sub} />,
   LOCATION: ({ message, fg, sub }) => <LocationCard loc={message.meta?.location} fg={fg} sub={sub} />,
   STORE: ({ message, fg, sub }) => <StoreCard store={message.meta?.store} fg={fg} sub={sub} />,
-  LIVE_LOCATION: ({ message, fg, sub }) => <LiveLocationCard message={message} fg={fg} sub={sub} />,
+  LIVE_LOCATION: ({ message, meId, fg, sub }) => (
+    <LiveLocationCard message={message} meId={meId} fg={fg} sub={sub} />
+  ),
 };
 
 export function MessageContent({ shape, ...props }: ContentProps & { shape: string }) {

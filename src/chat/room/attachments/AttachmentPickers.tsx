@@ -9,11 +9,12 @@ import { getStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { LiveDurationSheet } from '@/maps/liveLocation/LiveDurationSheet';
-import { startSharing } from '@/maps/liveLocation/startSharing';
+import { startSharing } from '@/maps/liveLocation/liveSharing';
+import { liveStrings } from '@/maps/liveLocation/liveStrings';
+import { useMySharing } from '@/maps/liveLocation/useLiveShares';
 import { explainLocationOff } from '@/maps/places/devicePosition';
 import { LocationOffError } from '@/maps/places/LocationDeniedError';
 import { PlacePicker } from '@/maps/places/PlacePicker';
-import { placeStrings } from '@/maps/places/placeStrings';
 import { StorePicker } from '@/maps/places/StorePicker';
 import { GifPicker } from '@/social/comments/gif/GifPicker';
 import { toast } from '@/ui/toast';
@@ -27,12 +28,12 @@ async function shareLive({ roomId, history, scrolls, closePanel }: Room, seconds
     history.upsertMessage(message);
     scrolls.emit('newest');
   }
-  if (mode === 'foreground') toast.show(getPack(placeStrings).llvForegroundOnly, toast.LONG);
+  if (mode === 'foreground') toast.show(getPack(liveStrings).llvForegroundOnly, toast.LONG);
 }
 
 function explainLiveFailure(error: unknown) {
-  if (error instanceof LocationOffError) return explainLocationOff(error);
-  const { llvUnavailable, llvStartError } = getPack(placeStrings);
+  const { llvUnavailable, llvStartError, llvLocationOff } = getPack(liveStrings);
+  if (error instanceof LocationOffError) return explainLocationOff(error, { message: llvLocationOff });
   const code = errCode(error);
   const refusal = blockErrorText(error, getStrings()) ?? chatPermError(code, getStrings());
   toast.show(
@@ -44,6 +45,7 @@ function explainLiveFailure(error: unknown) {
 /** The other features' pickers, whose choice becomes a message. */
 export function AttachmentPickers({ room }: { room: Room }) {
   const kind = useStore(room.panel, (panel) => panel?.kind);
+  const isSharing = useMySharing(room.roomId) !== undefined;
   const live = useSubmit((seconds: number) => shareLive(room, seconds), explainLiveFailure);
 
   function send(message: Outgoing) {
@@ -66,6 +68,7 @@ export function AttachmentPickers({ room }: { room: Room }) {
         onClose={room.closePanel}
         onSendCurrent={(position) => send(outgoing.location(position))}
         onPick={(place) => send(outgoing.location(place))}
+        liveSharing={isSharing}
         onShareLive={() => room.switchPanel({ kind: 'live' })}
       />
       <LiveDurationSheet

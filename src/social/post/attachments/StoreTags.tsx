@@ -1,9 +1,9 @@
+import { StoreLogo } from '@/maps/places/StoreLogo';
 import { openStore } from '@/navigation/openStore';
 import { cardStyles, GUTTER } from '@/social/post/card/cardStyles';
 import type { Post } from '@/social/post/Post';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
-import { Avatar } from '@/ui/images/Avatar';
 import { ScrollView, StyleSheet } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -14,11 +14,7 @@ export function StoreTags({ stores }: { stores: Post['taggedStores'] }) {
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
       {stores.map(({ id, name, image }) => (
         <Touchable key={id} role="link" hitSlop={6} onPress={() => openStore(id)} style={styles.chip}>
-          {image ? (
-            <Avatar uri={image} size={22} standIn="picture" />
-          ) : (
-            <Icon name="shopping-bag" size={16} color={P.mute} />
-          )}
+          <StoreLogo uri={image} size={22} />
           <Typography variant="caption" color="ink" numberOfLines={1} style={cardStyles.shrinks}>
             {name}
           </Typography>

@@ -1,0 +1,129 @@
+import { noop } from 'es-toolkit';
+
+import { plainHttp } from '@/core/http/plainHttp';
+import { storedSecret } from '@/core/storage/storedSecret';
+import { getPack } from '@/i18n/usePack';
+import { createEmitter } from '@/lib/createEmitter';
+import { createQueue } from '@/lib/createQueue';
+import { parseJson, readNumber, readRecord, readText } from '@/lib/read';
+import { toGeoPosition } from '@/maps/places/devicePosition';
+import { backgroundLocation } from '@/platform/backgroundLocation';
+import { localNotifications } from '@/platform/localNotifications';
+import type { NotificationEvent } from '@/platform/localNotifications/LocalNotifications';
+
+import { livePositionUrl, liveStopUrl, saysNoneRuns } from './liveApi';
+import { liveStrings } from './liveStrings';
+
+const INTERVAL_MS = 6000;
+const REQUEST_TIMEOUT_MS = 20_000;
+const NOTIFICATION = 'live-location';
+const STOP = 'stop-live-location';
+
+/** What the service needs with no screen and no session. The addresses stay those of its start. */
+interface Orders {
+  url: string;
+  stopUrl: string;
+  token: string;
+  expiresAtMs: number;
+}
+
+const stored = storedSecret('liveLocationOrders');
+const inTurn = createQueue();
+const stops = createEmitter();
+
+/** Fires when the service ended by itself, or by the button of its notification. */
+export const onServiceStopped = stops.subscribe;
+
+async function readOrders(): Promise<Orders | undefined> {
+  const { url, stopUrl, token, expiresAtMs } = readRecord(parseJson(await stored.read().catch(() => null)));
+  const orders = [readText(url), readText(stopUrl), readText(token), readNumber(expiresAtMs)] as const;
+  const [toUrl, toStopUrl, ownToken, expiry] = orders;
+  return toUrl && toStopUrl && ownToken && expiry
+    ? { url: toUrl, stopUrl: toStopUrl, token: ownToken, expiresAtMs: expiry }
+    : undefined;
+}
+
+const writeOrders = (orders: Orders) => stored.write(JSON.stringify(orders));
+
+/** Asks `url` for something as the member of the given token, outside the session. */
+export const postAs = (token: string, url: string, body: object) =>
+  plainHttp.post<unknown>(url, body, {
+    headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
+    timeout: REQUEST_TIMEOUT_MS,
+  });
+
+async function showNotification() {
+  const { llvNotifTitle, llvNotifText, llvStop } = getPack(liveStrings);
+  await localNotifications.createChannel({ id: NOTIFICATION, name: llvNotifTitle, silent: true });
+  await localNotifications.show({
+    id: NOTIFICATION,
+    channelId: NOTIFICATION,
+    title: llvNotifTitle,
+    body: llvNotifText,
+    data: { type: NOTIFICATION },
+    actions: [{ id: STOP, title: llvStop }],
+    ongoing: true,
+  });
+}
+
+async function end() {
+  await Promise.allSettled([
+    backgroundLocation.stop(),
+    localNotifications.cancel(NOTIFICATION),
+    stored.remove(),
+  ]);
+}
+
+async function endByItself() {
+  await end();
+  stops.emit();
+}
+
+/** Reports the member's position while the app is in the background. */
+export const liveService = {
+  isAvailable: backgroundLocation.isAvailable,
+
+  start: (token: string, expiresAtMs: number) =>
+    inTurn(async () => {
+      await writeOrders({ url: livePositionUrl(), stopUrl: liveStopUrl(), token, expiresAtMs });
+      await backgroundLocation.start({
+        intervalMs: INTERVAL_MS,
+        title: getPack(liveStrings).llvNotifTitle,
+      });
+      // The service's own notification stays when this one may not show.
+      await showNotification().catch(noop);
+    }),
+
+  /** A new token or expiry. The service itself is not started anew, which Android refuses in the background. */
+  change: (changes: Partial<Pick<Orders, 'token' | 'expiresAtMs'>>) =>
+    inTurn(async () => {
+      const orders = await readOrders();
+      if (orders) await writeOrders({ ...orders, ...changes });
+    }),
+
+  stop: () => inTurn(end),
+  isRunning: backgroundLocation.isRunning,
+};
+
+/** Call once per process, also without a screen: the service hands over its positions here. */
+export function defineLiveReports() {
+  backgroundLocation.setHandler(async (position) => {
+    const orders = await readOrders();
+    if (!orders || orders.expiresAtMs <= Date.now()) return inTurn(endByItself);
+    // The next position tries again.
+    const answer = await postAs(orders.token, orders.url, toGeoPosition(position)).catch(() => undefined);
+    return saysNoneRuns(answer?.data) ? inTurn(endByItself) : undefined;
+  });
+}
+
+/** Tells whether the event belongs to the live location's notification. */
+export async function handleLiveNotificationEvent({ notification, actionId }: NotificationEvent) {
+  if (notification.data.type !== NOTIFICATION) return false;
+  if (actionId === STOP) {
+    const orders = await readOrders();
+    if (orders) await postAs(orders.token, orders.stopUrl, {}).catch(noop);
+    // Whatever the server said, nothing more is sent.
+    await inTurn(endByItself);
+  }
+  return true;
+}

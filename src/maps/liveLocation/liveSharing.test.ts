@@ -1,0 +1,117 @@
+import { clearSessionToken, setSessionToken } from '@/core/session/sessionTokens';
+import { notifyAccountChange } from '@/lib/accountChange';
+import { localNotifications } from '@/platform/localNotifications';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { remainingLabel, updatedLabel } from './liveLabels';
+import { defineLiveReports, handleLiveNotificationEvent } from './liveService';
+import { applyShare, liveState } from './liveShares';
+import {
+  followSessionLive,
+  loadConversationLive,
+  resumeLiveLocation,
+  startSharing,
+  stopSharing,
+} from './liveSharing';
+import { liveStrings } from './liveStrings';
+
+const sandbox = setUpSandbox();
+followSessionLive();
+defineLiveReports();
+localNotifications.setBackgroundHandler(async (event) => {
+  await handleLiveNotificationEvent(event);
+});
+
+const ROOM = '503';
+const reports = () => sandbox.requests('POST live-location/position');
+const mine = () => [...liveState.get().mine.keys()];
+
+beforeEach(notifyAccountChange);
+
+it('reports in the background, with the new token after a renewal, until the notification stops it', async () => {
+  await signInAs(sandbox, 'ava');
+  expect(await startSharing(ROOM, 900)).toMatchObject({ mode: 'always' });
+  device.app.setState('background');
+  await device.location.report({ latitude: 45.5, longitude: 9.2 });
+  expect(await reports()).toHaveLength(1);
+
+  const { accessToken } = await sandbox.signIn('ava');
+  await setSessionToken(accessToken);
+  await device.location.report();
+  expect(await reports()).toHaveLength(2);
+
+  await device.notifications.pressInBackground('stop-live-location');
+  expect(device.location.isReporting()).toBe(false);
+  expect(device.notifications.shown).toEqual([]);
+  await loadConversationLive(ROOM);
+  expect(liveState.get().shares.size).toBe(0);
+});
+
+it('says that reports pause in the background when the service did not start', async () => {
+  await signInAs(sandbox, 'ava');
+  device.location.refuseBackground();
+  expect(await startSharing(ROOM, 900)).toMatchObject({ mode: 'foreground' });
+  await stopSharing();
+});
+
+it('keeps a share that the server refused to stop, and resumes it after a restart', async () => {
+  await signInAs(sandbox, 'ava');
+  await startSharing(ROOM, 900);
+  await sandbox.fail('POST live-location/stop');
+  await expect(stopSharing(mine()[0])).rejects.toThrow();
+  expect(mine()).toHaveLength(1);
+
+  notifyAccountChange();
+  await resumeLiveLocation();
+  expect(mine()).toHaveLength(1);
+  expect(device.location.isReporting()).toBe(true);
+
+  await stopSharing();
+  expect(device.location.isReporting()).toBe(false);
+});
+
+it('leaves nothing of a member who signs out or gives way to another', async () => {
+  await signInAs(sandbox, 'ava');
+  await startSharing(ROOM, 900);
+  await signInAs(sandbox, 'liam');
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(device.location.isReporting()).toBe(false);
+  await clearSessionToken('test');
+  await signInAs(sandbox, 'ava');
+  notifyAccountChange();
+  await resumeLiveLocation();
+  expect(mine()).toEqual([]);
+});
+
+it('ignores a position that is older or comes after the end', () => {
+  const share = {
+    messageId: '1',
+    conversationId: '2',
+    userId: '3',
+    hasEnded: false,
+    expiresAt: Date.now() + 60_000,
+  };
+  applyShare({ ...share, at: 20, lat: 2 });
+  applyShare({ ...share, at: 10, lat: 1 });
+  expect(liveState.get().shares.get('1')?.lat).toBe(2);
+  applyShare({ ...share, hasEnded: true });
+  applyShare({ ...share, at: 30 });
+  expect(liveState.get().shares.size).toBe(0);
+});
+
+it('words the time left and the age of a position', () => {
+  const strings = liveStrings.in('en');
+  expect([-5, 30_000, 59 * 60_000, 59 * 60_000 + 1].map((ms) => remainingLabel(ms, strings))).toEqual([
+    '1 min',
+    '1 min',
+    '59 min',
+    '1 h 0 min',
+  ]);
+  expect([undefined, 1000, 59_000].map((at) => updatedLabel(at, 60_999, strings))).toEqual([
+    'Waiting for location…',
+    'Updated just now',
+    'Updated just now',
+  ]);
+});

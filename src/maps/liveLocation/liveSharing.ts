@@ -1,0 +1,160 @@
+import { noop } from 'es-toolkit';
+
+import { nameDifferentUsers } from '@/core/session/jwt';
+import { getAuthTokenAsync, onSessionTokenChange } from '@/core/session/sessionTokens';
+import { SOCKET_CONNECT } from '@/core/socket/socketEvents';
+import { SocketUtil } from '@/core/socket/SocketUtil';
+import { watchAccount } from '@/lib/accountChange';
+import { unwrapData } from '@/lib/read';
+import { ensureLocationPermission, requirePosition } from '@/maps/places/devicePosition';
+import { permissions } from '@/platform/permissions';
+
+import { conversationLiveShares, liveStopUrl, myLiveShares, startLiveShare, stopLiveShare } from './liveApi';
+import { liveService, onServiceStopped, postAs } from './liveService';
+import { isLive, readLiveShare } from './LiveShare';
+import {
+  addMine,
+  applyShare,
+  forgetShares,
+  latestExpiry,
+  liveState,
+  replaceConversation,
+  sharesIn,
+} from './liveShares';
+import { reportLoop } from './reportLoop';
+
+export const LIVE_LOCATION_EVENT = 'LIVE_LOCATION';
+
+declare module '@/core/socket/socketEvents' {
+  interface ServerEvents {
+    [LIVE_LOCATION_EVENT]: unknown;
+  }
+}
+
+/** The server is given a moment to end what the notification's button stopped. */
+const AFTER_STOP_MS = 1000;
+
+/** Fits the reports to the shares that are left. */
+async function followMine(): Promise<void> {
+  const expiresAtMs = latestExpiry();
+  if (!expiresAtMs) reportLoop.stop();
+  if (!liveService.isAvailable) return;
+  await (expiresAtMs ? liveService.change({ expiresAtMs }) : liveService.stop()).catch(noop);
+}
+
+/** Tells whether the reports go on with the app in the background. */
+async function startTracking(): Promise<boolean> {
+  const [expiresAtMs, token] = [latestExpiry(), await getAuthTokenAsync()];
+  if (!expiresAtMs) return false;
+  const hasService =
+    liveService.isAvailable &&
+    token !== null &&
+    (await liveService.start(token, expiresAtMs).then(
+      () => true,
+      () => false,
+    ));
+  if (hasService) reportLoop.stop();
+  else reportLoop.start();
+  return hasService;
+}
+
+function hear(event: unknown) {
+  const share = readLiveShare(unwrapData(event));
+  if (!share) return;
+  const wasMine = liveState.get().mine.has(share.messageId);
+  applyShare(share);
+  if (wasMine && !isLive(share)) void followMine();
+}
+
+let isAttached = false;
+
+function ensureAttached() {
+  if (isAttached) return;
+  isAttached = true;
+  SocketUtil.listen(LIVE_LOCATION_EVENT, hear);
+  SocketUtil.listen(SOCKET_CONNECT, () => {
+    const ids = new Set([...liveState.get().shares.values()].map(({ conversationId }) => conversationId));
+    for (const id of ids) void loadConversationLive(id);
+  });
+}
+
+/** Reads anew who shares in a conversation. Without an answer, all stays as it was. */
+export async function loadConversationLive(conversationId: string): Promise<void> {
+  ensureAttached();
+  const known = sharesIn(liveState.get(), conversationId).map(({ messageId }) => messageId);
+  const list = await conversationLiveShares(conversationId).catch(() => undefined);
+  if (list) replaceConversation(conversationId, known, list);
+}
+
+/** Rejects with `LocationOffError`, or with what the server said. */
+export async function startSharing(conversationId: string, durationSec: number) {
+  await ensureLocationPermission(true);
+  // Without it the service runs all the same, and its notification stays hidden.
+  if (liveService.isAvailable) await permissions.request('notifications').catch(noop);
+
+  const position = await requirePosition();
+  const { message, share } = await startLiveShare(conversationId, durationSec, position);
+  ensureAttached();
+  if (share) {
+    addMine([share]);
+    applyShare(share);
+  }
+  const isAlways = await startTracking();
+  return { message, mode: isAlways ? ('always' as const) : ('foreground' as const) };
+}
+
+/** Without a message, all of the member's shares end. A refused stop changes nothing. */
+export async function stopSharing(messageId?: string): Promise<void> {
+  await stopLiveShare(messageId);
+  forgetShares(messageId ? [messageId] : [...liveState.get().mine.keys()]);
+  await followMine();
+}
+
+/** After a restart, goes on with the shares that still run. */
+export async function resumeLiveLocation(): Promise<void> {
+  const isSameMember = watchAccount();
+  try {
+    const shares = (await myLiveShares()).filter((share) => isLive(share));
+    if (!isSameMember()) return;
+    ensureAttached();
+    liveState.update((state) => ({ ...state, mine: new Map() }));
+    addMine(shares);
+    shares.forEach(applyShare);
+    if (shares.length === 0) return await followMine();
+
+    const token = await getAuthTokenAsync();
+    const isRunning = liveService.isAvailable && (await liveService.isRunning().catch(() => false));
+    if (!isRunning || !token) await startTracking();
+    else await liveService.change({ token, expiresAtMs: latestExpiry() });
+  } catch {
+    // The member can still stop or start a share by hand.
+  }
+}
+
+/** The tables have emptied themselves with the account. */
+function stopLiveOnLogout(previousToken: string | null) {
+  reportLoop.stop();
+  if (liveService.isAvailable) void liveService.stop().catch(noop);
+  // The session forgets this token at once, so the request carries its own.
+  if (previousToken) void postAs(previousToken, liveStopUrl(), {}).catch(noop);
+}
+
+const updateLiveToken = (token: string) =>
+  liveService.isAvailable && void liveService.change({ token }).catch(noop);
+
+async function forgetStopped() {
+  const isSameMember = watchAccount();
+  const shares = await myLiveShares().catch(() => undefined);
+  if (!shares || !isSameMember()) return;
+  const live = new Set(shares.filter((share) => isLive(share)).map(({ messageId }) => messageId));
+  forgetShares([...liveState.get().mine.keys()].filter((id) => !live.has(id)));
+}
+
+/** Call once per process: the reports follow the session, and end with it. */
+export function followSessionLive() {
+  onSessionTokenChange(({ token, previousToken }) => {
+    if (!token || nameDifferentUsers(token, previousToken)) stopLiveOnLogout(previousToken);
+    else updateLiveToken(token);
+  });
+  onServiceStopped(() => void setTimeout(() => void forgetStopped(), AFTER_STOP_MS));
+}
