@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { Stores } from '@/core/api/Stores';
 import { setStoresList } from '@/core/store/slices/storeSlice';
@@ -27,7 +27,7 @@ it('fills in the address of the store it is open for, and saves it whole', async
   const answer = await sandbox.hold('GET shipment/origin/:id');
   const { rerender } = await render(sheet(TERRA), { wrapper: withStore });
   await rerender(sheet(CASA_LUCE));
-  await answer();
+  await act(async () => answer());
   expect(await street()).toHaveDisplayValue('');
 
   await rerender(sheet(TERRA));
