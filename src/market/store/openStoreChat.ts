@@ -12,8 +12,8 @@ import type { StoreRecord } from './StoreRecord';
 
 type ChatStore = Pick<StoreRecord, 'id' | 'name' | 'description' | 'avatar' | 'userId'>;
 
-/** Opens the chat between a store and one of its buyers, from either side. Hand a failure to `tellChatFailure`. */
-export async function openStoreChat(store: ChatStore, buyerId: Id) {
+/** The room where a store and one of its buyers write to each other. */
+export async function fetchStoreRoom(store: ChatStore, buyerId: Id): Promise<string> {
   const avatar = /^https?:/i.test(store.avatar ?? '') ? reduceLink(store.avatar ?? '') : '';
   const answer = await Chat.CreateZibboChat({
     name: store.name,
@@ -26,7 +26,12 @@ export async function openStoreChat(store: ChatStore, buyerId: Id) {
   });
   const idRoom = readId(readRecord(readRecord(answer).data).id);
   if (!idRoom) throw new Error('the chat has no room');
-  navigate(screens.chatMessages, { idRoom });
+  return idRoom;
+}
+
+/** Opens the chat between a store and one of its buyers, from either side. Hand a failure to `tellChatFailure`. */
+export async function openStoreChat(store: ChatStore, buyerId: Id) {
+  navigate(screens.chatMessages, { idRoom: await fetchStoreRoom(store, buyerId) });
 }
 
 /** Says who cannot be written to, if that is the reason. */

@@ -1,8 +1,10 @@
+import { useNavigation } from '@react-navigation/native';
+
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
-import { openStoreChat, tellChatFailure } from '@/market/store/openStoreChat';
+import { fetchStoreRoom, tellChatFailure } from '@/market/store/openStoreChat';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -23,10 +25,10 @@ interface Props {
   store: StoreRecord | undefined;
 }
 
-async function openPrivateChat(userId: string) {
+async function fetchOwnRoom(userId: string) {
   const room = await fetchPrivateRoom(userId);
   if (!room) throw new Error('the chat has no room');
-  navigate(screens.chatMessages, { idRoom: room.id });
+  return room.id;
 }
 
 export function CustomerItem({ customer, store }: Props) {
@@ -34,8 +36,13 @@ export function CustomerItem({ customer, store }: Props) {
   const { tryLater } = usePack(sellerListStrings);
   const { id, customerId, orders, price, avatarUrl } = customer;
   const name = `@${customer.name || strings.anonymous}`;
+  const navigation = useNavigation();
   const chat = useSubmit(
-    () => (store ? openStoreChat(store, customerId) : openPrivateChat(id)),
+    async () => {
+      const idRoom = await (store ? fetchStoreRoom(store, customerId) : fetchOwnRoom(id));
+      // The seller may have left meanwhile, or opened another customer's chat.
+      if (navigation.isFocused()) navigate(screens.chatMessages, { idRoom });
+    },
     (error) => tellChatFailure(error, tryLater),
   );
 

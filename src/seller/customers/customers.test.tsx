@@ -1,10 +1,10 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
-import { withStore } from '@/testing/withStore';
 
 import { readCustomer, readStoreCustomers } from './CustomerRow';
 import { Customers } from './Customers';
@@ -13,7 +13,7 @@ const sandbox = setUpSandbox();
 
 it('searches the store that is chosen, writes as it, and goes back to all stores to sort', async () => {
   await signInAs(sandbox, 'sofia');
-  await render(<Customers />, { wrapper: withStore });
+  await render(<Customers />, { wrapper: onScreen });
   await screen.findByText('@hana');
   await fireEvent.press(screen.getByRole('button', { name: 'All Stores' }));
   await fireEvent.press(await screen.findByText('Terra Ceramics'));

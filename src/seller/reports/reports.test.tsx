@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 
-import { setAnalytics } from '@/core/store/slices/appActions';
+import { setAnalytics, setPrices } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import { Analytics } from '@/seller/home/Analytics';
 import { readSellerAnalytics } from '@/seller/home/SellerInfo';
@@ -28,6 +28,7 @@ it('shows the month as the seller home stored it, and zeros before that', async 
       readSellerAnalytics({ analytics: { totalSales: { current: 1234.5 } }, orderData: [null, order] }),
     ),
   );
+  store.dispatch(setPrices({ usd: 0 }));
   await render(<ReportHomePage />, { wrapper: withStore });
   expect(screen.getByText('$1234.5')).toBeOnTheScreen();
   expect(screen.getByText('ON_HOLD')).toBeOnTheScreen();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { Review } from '@/core/api/Review';
+import { isRefusal } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -12,6 +13,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
+import { fetchIsAnsweredWith } from './fetchIsAnsweredWith';
 import { reviewsStrings } from './reviewsStrings';
 
 interface Props {
@@ -35,18 +37,26 @@ export function ReportBottomModal({
   const { tryLater } = usePack(sellerListStrings);
   const [reply, setReply] = useState('');
   const [report, setReport] = useState('');
+  /** Sent, but the answer was lost: it may be public already. */
+  const [unsureReply, setUnsureReply] = useState<string>();
 
+  async function sendReply() {
+    const isPublic = unsureReply === reply && (await fetchIsAnsweredWith(selectedReviewId, reply));
+    if (!isPublic) toast.show(await Review.orderReviewSeller({ replyDescription: reply, ...note }));
+    onReplied(reply);
+  }
+
+  const note = { productReviewId: Number(selectedReviewId), avatar: null };
   const { submit, busy } = useSubmit(
     async () => {
-      const note = { productReviewId: Number(selectedReviewId), avatar: null };
-      const answer = isReportModal
-        ? await Review.orderReportSeller({ reportDescription: report, ...note })
-        : await Review.orderReviewSeller({ replyDescription: reply, ...note });
-      toast.show(answer);
-      if (!isReportModal) onReplied(reply);
+      if (isReportModal) toast.show(await Review.orderReportSeller({ reportDescription: report, ...note }));
+      else await sendReply();
       onPressCancle();
     },
-    (error) => toast.show(blockErrorText(error, common) ?? tryLater, toast.LONG),
+    (error) => {
+      if (!isReportModal && !isRefusal(error)) setUnsureReply(reply);
+      toast.show(blockErrorText(error, common) ?? tryLater, toast.LONG);
+    },
   );
 
   return (
@@ -57,6 +67,7 @@ export function ReportBottomModal({
       onHidden={() => {
         setReply('');
         setReport('');
+        setUnsureReply(undefined);
       }}
       contentStyle={styles.content}
     >

@@ -39,6 +39,23 @@ it('keeps an answer that could not be sent, and publishes it once', async () => 
   expect(screen.getAllByText('Show the reply').length).toBeGreaterThan(1);
 });
 
+it('does not publish a reply again whose answer was lost', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<Reviews />, { wrapper: withStore });
+  await screen.findAllByRole('button', { name: 'Reply' });
+  await press('Reply');
+  await fireEvent.changeText(screen.getByLabelText('Your answer'), 'So kind!');
+  await sandbox.lose('POST review/reply');
+  await press('Submit');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await press('Submit');
+  await waitFor(async () =>
+    expect((await queries()).at(-1)).toEqual({ page: '1', limit: '1000', isAnswered: 'true' }),
+  );
+  await settle(sandbox);
+  expect(await sandbox.requests('POST review/reply')).toHaveLength(1);
+});
+
 it('sorts every tab but an unsaved "All"', () => {
   const sorts = { ...NO_SORTS, review: 'increasing' };
   const sent = (tab: number, isSorted: boolean) => reviewQuery(10, { tab, isSorted }, sorts);

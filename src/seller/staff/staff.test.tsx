@@ -67,3 +67,14 @@ it('shows the rights that hold after a change has failed, and sends changes in t
     .filter(({ selected }) => selected);
   expect(heldIds.map(({ id }) => id)).toEqual(['11', '12', '23', '31']);
 });
+
+it('leaves no mark that may be wrong when the line is gone', async () => {
+  await render(<EditPermissions />, { wrapper: onScreenWith({ data: '16' }) });
+  await screen.findByText('zoe');
+  await sandbox.drop('PUT subaccounts');
+  await sandbox.drop('GET subaccounts/:userId');
+  await fireEvent.press(chip('Fulfil'));
+  await fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
+  await screen.findByText('zoe');
+  expect(chip('Fulfil')).toBeSelected();
+});

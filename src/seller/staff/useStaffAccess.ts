@@ -36,14 +36,16 @@ function createAccessQueue() {
 /** A staff member's rights. Each change shows at once and is saved by itself. */
 export function useStaffAccess(userId: string) {
   const [send] = useState(createAccessQueue);
-  const details = useLoad(['staff-member', userId], async () =>
+  const [round, setRound] = useState(0);
+  const details = useLoad(['staff-member', userId, round], async () =>
     readStaffMemberDetails(await SubAccounts.getStaffDetails(userId)),
   );
 
   function save(ids: Pick<StaffAccessBody, 'deletepermissionIds' | 'updatepermissionIds'> = {}) {
     if (!details.data) return;
     const { email, storeIds } = details.data;
-    void send({ email, ...ids, storeIds }, details.reload);
+    // Loaded anew, since marks that may be wrong must not stay when this fails as well.
+    void send({ email, ...ids, storeIds }, () => setRound((now) => now + 1));
   }
 
   /** Marks the section's tasks in `ids`, and leaves its others as they are. */

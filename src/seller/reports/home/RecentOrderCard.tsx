@@ -32,7 +32,7 @@ export function RecentOrderCard({ data }: { data: Partial<SellerAnalytics> }) {
             </View>
             <View style={[sb.between, styles.line]}>
               <SellerPill label={lookUp(statuses, fulfillmentStatus) ?? fulfillmentStatus} />
-              {usd && <Text style={sb.mono}>{converQVR({ usd }, total).toFixed(2)} vCVQ</Text>}
+              {usd ? <Text style={sb.mono}>{converQVR({ usd }, total).toFixed(2)} vCVQ</Text> : null}
             </View>
           </View>
         </Fragment>
