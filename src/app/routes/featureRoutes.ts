@@ -5,6 +5,7 @@ import { routes as tutorial } from '@/app/tutorial/routes';
 import { routes as chatDirect } from '@/chat/direct/routes';
 import { routes as chatInbox } from '@/chat/inbox/routes';
 import { routes as chatRoom } from '@/chat/room/routes';
+import { routes as maps } from '@/maps/routes';
 import { routes as marketCart } from '@/market/cart/routes';
 import { routes as marketCatalogue } from '@/market/catalogue/routes';
 import { routes as marketCheckout } from '@/market/checkout/routes';
@@ -86,6 +87,7 @@ export const featureRoutes: Routes = {
   ...marketSearch,
   ...marketCatalogue,
   ...marketProduct,
+  ...maps,
   ...marketCart,
   ...marketCheckout,
   ...marketStore,

@@ -10,6 +10,7 @@ import {
   setSelectedLocation,
 } from './slices/appActions';
 import type {
+  AppState,
   ListedLocation,
   ListedMedia,
   ListedPerson,
@@ -55,7 +56,7 @@ function listThunk<Argument = void>(toAction: (argument: Argument) => UnknownAct
 
 export const getPostListAction = listThunk(({ list }: { list: ListedPost[] }) => setPostList(list));
 export const getSelectedPostAction = listThunk<ListedPost | null>(setSelectedPost);
-export const getSelectedLocationAction = listThunk<ListedLocation | null>(setSelectedLocation);
+export const getSelectedLocationAction = listThunk<AppState['selectedLocation']>(setSelectedLocation);
 export const getFollowersListAction = listThunk(() => setFollowersList(samplePeople(5)));
 export const getFollowingsListAction = listThunk(() => setFollowingsList(samplePeople(2)));
 export const getMediaListAction = listThunk(() => setMediaList(SAMPLE_MEDIA));

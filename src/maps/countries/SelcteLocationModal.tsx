@@ -1,49 +1,73 @@
-import { xor } from 'es-toolkit';
 import { useState } from 'react';
 
-import { useAppSelector } from '@/core/store/useAppSelector';
+import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
-import { Checkbox } from '@/ui/inputs/Checkbox';
+import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { countryStrings } from './countryStrings';
+import { LocationListItem } from './LocationListItem';
+import { type MarkedCountry, useMarkedCountries } from './useMarkedCountries';
 
 interface Props {
   isVisible: boolean;
   /** The names of the countries marked so far. */
   selctedData: string[];
-  onPressSubmit: (names: string[]) => void;
+  /** Gets the whole list, marked or not. */
+  onPressSubmit: (countries: MarkedCountry[]) => void;
+  /** The marks stay for the next opening. */
   onPressCancle: () => void;
 }
 
-/** @provisional Marks countries. It has no search yet. */
 export function SelcteLocationModal({ isVisible, selctedData, onPressSubmit, onPressCancle }: Props) {
-  const strings = useStrings();
-  const countries = useAppSelector(({ appReducer }) => appReducer.countryList);
-  const [toggled, setToggled] = useState<string[]>([]);
-  const marked = xor(selctedData, toggled);
-
-  function save() {
-    setToggled([]);
-    onPressSubmit(marked);
-  }
+  const { cancel, save } = useStrings();
+  const strings = usePack(countryStrings);
+  const { list, toggle } = useMarkedCountries(selctedData);
+  const [search, setSearch] = useState('');
+  const term = search.trim().toLowerCase();
+  const shown = list.filter(({ name, code }) =>
+    [name, code].some((text) =>
+      String(text ?? '')
+        .toLowerCase()
+        .includes(term),
+    ),
+  );
 
   return (
     <Sheet
       visible={isVisible}
       onClose={onPressCancle}
-      onHidden={() => setToggled([])}
-      title={strings.Country}
-      height="70%"
-      footer={<BrandButton title={strings.save} onPress={save} />}
+      onHidden={() => setSearch('')}
+      title={strings.target_country}
+      scroll={false}
+      footer={
+        <View style={styles.buttons}>
+          <BrandButton variant="secondary" title={cancel} onPress={onPressCancle} style={styles.button} />
+          <BrandButton title={save} onPress={() => onPressSubmit(list)} style={styles.button} />
+        </View>
+      }
     >
-      {countries.map(({ name }) => (
-        <Checkbox
-          key={name}
-          label={name}
-          checked={marked.includes(name)}
-          onChange={() => setToggled(xor(toggled, [name]))}
-        />
-      ))}
+      <SearchInput
+        value={search}
+        onChangeText={setSearch}
+        placeholder={strings.search_countries}
+        style={styles.search}
+      />
+      <FlashList
+        data={shown}
+        keyExtractor={({ id }) => String(id)}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item }) => <LocationListItem item={item} onPress={({ id }) => toggle(id)} />}
+      />
     </Sheet>
   );
 }
+
+const styles = StyleSheet.create({
+  search: { marginHorizontal: 16, marginBottom: 8 },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1 },
+});

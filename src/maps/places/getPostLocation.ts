@@ -12,12 +12,16 @@ import { LocationDeniedError } from './LocationDeniedError';
 const POSITION_TIMEOUT_MS = 15_000;
 const NAME_TIMEOUT_MS = 10_000;
 
-/** Where the member is, to about a kilometre. */
-export async function getPostLocation(): Promise<PostLocation> {
+/** Roughly where the member is. It asks for that permission alone. */
+export async function coarsePosition() {
   const status = await permissions.request('coarseLocation');
   if (!isAllowed(status)) throw new LocationDeniedError(status === 'blocked');
+  return deviceLocation.current({ timeoutMs: POSITION_TIMEOUT_MS });
+}
 
-  const { latitude, longitude } = await deviceLocation.current({ timeoutMs: POSITION_TIMEOUT_MS });
+/** Where the member is, to about a kilometre. */
+export async function getPostLocation(): Promise<PostLocation> {
+  const { latitude, longitude } = await coarsePosition();
   const [lat, lnt] = [round(latitude, 2), round(longitude, 2)];
   // Without a name the coordinates stand in.
   const answer = await mainApi

@@ -7,3 +7,9 @@ import type { Venue } from './Place';
 export function openPlace(venue: Venue) {
   push(screens.placeDetail, { placeId: venue.id ?? null, venue });
 }
+
+/** Opens the map of nearby posts on a place. */
+export function openCorvMap(venue: Venue) {
+  const { lat, lng, name } = venue;
+  push(screens.fennikMap, { lat, lng, ...(name && { place: name }), venue });
+}

@@ -69,7 +69,8 @@ export interface AppState {
   postList: ListedPost[];
   selectedPost: ListedPost | null;
   locationList: ListedLocation[];
-  selectedLocation: ListedLocation | null;
+  /** The country list with its marks. */
+  selectedLocation: (Country & { isSelected?: boolean })[] | null;
   followersList: ListedPerson[];
   followingsList: ListedPerson[];
   mediaList: ListedMedia[];

@@ -94,7 +94,9 @@ export function TagPickers({ fields, onChange, children }: Props) {
         isVisible={open === 'countries'}
         selctedData={fields.countries}
         onPressCancle={close}
-        onPressSubmit={(names) => choose({ countries: names })}
+        onPressSubmit={(countries) =>
+          choose({ countries: countries.filter(({ isSelected }) => isSelected).map(({ name }) => name) })
+        }
       />
     </View>
   );

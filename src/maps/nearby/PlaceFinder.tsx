@@ -1,0 +1,54 @@
+import { useState } from 'react';
+
+import { useLanguage } from '@/i18n/appLanguage';
+import { usePack } from '@/i18n/usePack';
+import type { Place } from '@/maps/places/Place';
+import { PlaceRow } from '@/maps/places/PlaceRow';
+import { searchPlaces } from '@/maps/places/placesApi';
+import { placeStrings } from '@/maps/places/placeStrings';
+import { useFound } from '@/maps/places/useFound';
+import { Card } from '@/ui/Card';
+import { SearchInput } from '@/ui/list/SearchInput';
+import { ScrollView, StyleSheet } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+import { nearbyStrings } from './nearbyStrings';
+
+const MIN_LENGTH = 2;
+const PAUSE_MS = 450;
+
+/** Finds a place by its name, over the map. */
+export function PlaceFinder({ onPick }: { onPick: (place: Place) => void }) {
+  const language = useLanguage();
+  const { lmapSearch } = usePack(nearbyStrings);
+  const strings = usePack(placeStrings);
+  const [text, setText] = useState('');
+  const term = text.trim();
+  const isSearch = term.length >= MIN_LENGTH;
+  const { items, loading, error } = useFound(isSearch ? term : null, PAUSE_MS, () =>
+    searchPlaces(term, null, language),
+  );
+  const notice =
+    error === undefined ? !loading && items.length === 0 && strings.plcNoResults : strings.plcLoadError;
+
+  return (
+    <>
+      <SearchInput autoFocus value={text} onChangeText={setText} placeholder={lmapSearch} busy={loading} />
+      {isSearch && (
+        <Card>
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.results}>
+            {notice ? <Typography color="mute">{notice}</Typography> : null}
+            {items.map((place) => (
+              <PlaceRow key={place.providerId} place={place} onPress={() => onPick(place)} />
+            ))}
+            <Typography variant="caption" color="mute" center>
+              {strings.plcOsmCredit}
+            </Typography>
+          </ScrollView>
+        </Card>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ results: { maxHeight: 320 } });

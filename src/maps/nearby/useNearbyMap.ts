@@ -1,0 +1,147 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { readFailure } from '@/core/http/readFailure';
+import { usePack } from '@/i18n/usePack';
+import { readId, readNumber, type UnknownRecord } from '@/lib/read';
+import { explainLocationOff } from '@/maps/places/devicePosition';
+import { coarsePosition } from '@/maps/places/getPostLocation';
+import { LocationDeniedError } from '@/maps/places/LocationDeniedError';
+import { type Place, readPlace } from '@/maps/places/Place';
+import { mapPlaces } from '@/maps/places/placesApi';
+import { useFound } from '@/maps/places/useFound';
+import type { MapHandle } from '@/maps/view/MapView';
+import type { ParamsOf } from '@/navigation/RouteParams';
+
+import { type NearbyPost, nearbyPosts, postPlace, type Region } from './nearbyApi';
+import { nearbyStrings } from './nearbyStrings';
+
+const PAUSE_MS = 300;
+const CLOSE = 16;
+const CITY = 13;
+const MILAN = { lat: 45.4642, lng: 9.19 };
+
+const NO_POSTS: readonly NearbyPost[] = [];
+const NO_PLACES: readonly Place[] = [];
+
+export type Layer = 'all' | 'posts' | 'places';
+
+interface Point {
+  lat: number;
+  lng: number;
+}
+
+type Params = NonNullable<ParamsOf<'FennikMap'>>;
+
+/** The point that the route names, if any. */
+async function routePoint({ lat, lng, postId }: Params): Promise<Point | null> {
+  if (lat !== undefined && lng !== undefined) return { lat, lng };
+  return postId ? postPlace(postId) : null;
+}
+
+const ownPoint = async (): Promise<Point> => {
+  const { latitude, longitude } = await coarsePosition();
+  return { lat: latitude, lng: longitude };
+};
+
+/** What the map shows, and what the member has chosen on it. */
+export function useNearbyMap(params: Params) {
+  const strings = usePack(nearbyStrings);
+  const mapRef = useRef<MapHandle>(null);
+  const [isReady, setReady] = useState(false);
+  const [region, setRegion] = useState<Region>();
+  const [layer, setLayer] = useState<Layer>('all');
+  const [me, setMe] = useState<Point>();
+  const [selectedId, setSelectedId] = useState(params.postId);
+  const [picked, setPicked] = useState<Place | undefined>(readPlace(params.venue));
+
+  const key = region ? `${region.lat.toFixed(4)},${region.lng.toFixed(4)},${region.radiusKm}` : null;
+  const posts = useFound(key, PAUSE_MS, async () => (region ? nearbyPosts(region) : []));
+  const places = useFound(key, PAUSE_MS, async () =>
+    region ? mapPlaces(region.lat, region.lng, region.radiusKm) : [],
+  );
+
+  const call = (name: string, ...args: unknown[]) => mapRef.current?.call(name, ...args);
+  const centre = ({ lat, lng }: Point, zoom = CLOSE) => call('center', lat, lng, zoom);
+
+  async function showMe() {
+    const point = await ownPoint();
+    setMe(point);
+    call('setMe', point.lat, point.lng);
+    return point;
+  }
+
+  async function begin() {
+    const point = await routePoint(params);
+    if (point) return centre(point);
+    const own = await showMe().catch(() => undefined);
+    return centre(own ?? MILAN, CITY);
+  }
+
+  const shownPosts = layer === 'places' ? NO_POSTS : posts.items;
+  const shownPlaces = layer === 'posts' ? NO_PLACES : places.items;
+  useEffect(() => {
+    if (isReady) mapRef.current?.call('setPosts', shownPosts);
+  }, [isReady, shownPosts]);
+  useEffect(() => {
+    if (isReady) mapRef.current?.call('setPlaces', shownPlaces);
+  }, [isReady, shownPlaces]);
+  useEffect(() => {
+    if (isReady) mapRef.current?.call('choose', { postId: selectedId, placeId: picked?.id });
+  }, [isReady, selectedId, picked, shownPosts, shownPlaces]);
+
+  function receive(message: UnknownRecord) {
+    const id = readId(message.id);
+    const [lat, lng, radiusKm] = [message.lat, message.lng, message.radiusKm].map(readNumber);
+    if (message.type === 'moved' && lat !== undefined && lng !== undefined && radiusKm !== undefined)
+      setRegion({ lat, lng, radiusKm: Math.ceil(radiusKm) });
+    if (message.type === 'blank') setPicked(undefined);
+    if (message.type === 'tap' && id) {
+      setPicked(undefined);
+      setSelectedId(id);
+    }
+    const place = message.type === 'place' && places.items.find((known) => known.id === id);
+    if (place) {
+      setPicked(place);
+      setSelectedId(undefined);
+    }
+  }
+
+  function pickResult(result: Place) {
+    setSelectedId(undefined);
+    if (layer === 'posts') setLayer('all');
+    setPicked((result.id && places.items.find(({ id }) => id === result.id)) || result);
+    centre(result);
+  }
+
+  const problem =
+    posts.error === undefined
+      ? undefined
+      : readFailure(posts.error).status === 404
+        ? strings.lmapUnavailable
+        : strings.lmapPostsError;
+
+  return {
+    mapRef,
+    onReady: () => {
+      setReady(true);
+      void begin();
+    },
+    receive,
+    posts: shownPosts,
+    problem,
+    layer,
+    setLayer,
+    me,
+    goToMe: () =>
+      void showMe().then(
+        (point) => centre(point),
+        (error: unknown) =>
+          explainLocationOff({ blocked: error instanceof LocationDeniedError && error.blocked }),
+      ),
+    selectedId,
+    select: setSelectedId,
+    picked,
+    dropPicked: () => setPicked(undefined),
+    pickResult,
+  };
+}

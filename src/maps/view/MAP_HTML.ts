@@ -1,0 +1,88 @@
+import clusterScript from 'leaflet.markercluster/dist/leaflet.markercluster.js' with { type: 'text' };
+
+import { mapPage } from './mapPage';
+
+import clusterStyle from 'leaflet.markercluster/dist/MarkerCluster.css' with { type: 'text' };
+
+const STYLE = `
+  .post, .cluster, .place { position: absolute; box-sizing: border-box; transform: translate(-50%, -50%);
+    display: flex; align-items: center; justify-content: center; box-shadow: 0 2px 6px rgba(0, 0, 0, 0.35); }
+  .post { width: 46px; height: 46px; padding: 3px; border: 3px solid #FFFFFF; border-radius: 14px; overflow: hidden;
+    font: 600 9px/1.1 sans-serif; color: #0B0B0B; background: #FABE00; }
+  .post img { position: absolute; width: 100%; height: 100%; object-fit: cover; }
+  .post.chosen { width: 58px; height: 58px; border-color: #DC001E; }
+  .cluster { width: 46px; height: 46px; border: 3px solid #FFFFFF; border-radius: 50%; font: 700 15px sans-serif;
+    color: #FFFFFF; background: #DC001E; }
+  .place { width: 20px; height: 20px; border: 3px solid #FFFFFF; border-radius: 50%; background: #0B0B0B; }
+  .place.chosen { width: 30px; height: 30px; background: #DC001E; }
+  .me { position: absolute; box-sizing: border-box; width: 18px; height: 18px; transform: translate(-50%, -50%);
+    border: 3px solid #FFFFFF; border-radius: 50%; background: #2F6FED; box-shadow: 0 0 0 6px rgba(47, 111, 237, 0.25); }
+`;
+
+const SCRIPT = `
+  const icon = (html) => L.divIcon({ html, className: '', iconSize: [0, 0] });
+  const posts = L.markerClusterGroup({
+    showCoverageOnHover: false,
+    maxClusterRadius: 46,
+    iconCreateFunction: (cluster) => icon(element('cluster', String(cluster.getChildCount()))),
+  }).addTo(map);
+  const places = L.layerGroup().addTo(map);
+  const me = L.marker([0, 0], { icon: icon(element('me')), interactive: false });
+  const known = { posts: new Map(), places: new Map() };
+  let chosen = {};
+
+  const drawPost = ({ id, thumb, content }) =>
+    icon(element(chosen.postId === id ? 'post chosen' : 'post', picture(thumb) || content.slice(0, 24) || '●'));
+  const drawPlace = ({ id }) => icon(element(chosen.placeId === id ? 'place chosen' : 'place'));
+  // Markers that stay are left alone, so nothing flickers after a drag.
+  const show = (kind, layer, items, draw, type) => {
+    const ids = new Set(items.map(({ id }) => id));
+    for (const [id, { marker }] of known[kind]) {
+      if (ids.has(id)) continue;
+      layer.removeLayer(marker);
+      known[kind].delete(id);
+    }
+    for (const item of items) {
+      if (known[kind].has(item.id)) continue;
+      const marker = L.marker([item.lat, item.lng], { icon: draw(item), keyboard: false });
+      marker.on('click', () => tell({ type, id: item.id }));
+      known[kind].set(item.id, { marker, item });
+      layer.addLayer(marker);
+    }
+  };
+  const redraw = (kind, id, draw) => {
+    const { marker, item } = known[kind].get(id) || {};
+    if (marker) marker.setIcon(draw(item)).setZIndexOffset(id === chosen.postId || id === chosen.placeId ? 1000 : 0);
+  };
+
+  map.on('click', () => tell({ type: 'blank' }));
+  map.on('moveend', () => {
+    const { lat, lng } = map.getCenter().wrap();
+    const radiusKm = map.distance(map.getCenter(), map.getBounds().getNorthEast()) / 1000;
+    tell({ type: 'moved', lat, lng, radiusKm });
+  });
+  window.CQ = {
+    center: (lat, lng, zoom) => map.setView([lat, lng], zoom),
+    setPosts: (items) => show('posts', posts, items, drawPost, 'tap'),
+    setPlaces: (items) => show('places', places, items, drawPlace, 'place'),
+    choose(next) {
+      const before = chosen;
+      chosen = next;
+      for (const { postId, placeId } of [before, next]) {
+        redraw('posts', postId, drawPost);
+        redraw('places', placeId, drawPlace);
+      }
+    },
+    setMe: (lat, lng) => me.setLatLng([lat, lng]).addTo(map),
+  };
+`;
+
+/**
+ * Nearby posts and places: `setPosts`, `setPlaces`, `choose` (a `postId` or a `placeId`), `setMe` and `center`.
+ * It tells of "moved", "tap" (a post), "place" and "blank".
+ */
+export const MAP_HTML = mapPage({
+  script: SCRIPT,
+  style: STYLE,
+  library: { script: clusterScript, style: clusterStyle },
+});
