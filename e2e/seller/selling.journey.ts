@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, tap } from '../support/controls.ts';
+import { alert, answerAlert, button, field, tap, toast } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 async function chooseStore(page: Page, name: string) {
@@ -61,4 +61,42 @@ test('a seller finds a customer, and writes to them as one of the stores', async
   await buyer.getByRole('tab', { name: 'Shops' }).click();
   await button(buyer, /^Casa Luce/).click();
   await expect(buyer.getByText('Your lamp leaves today').last()).toBeVisible();
+});
+
+test('a seller cancels one product of a new order, ships the rest, and the buyer sees both', async ({
+  app,
+  otherApp,
+  page,
+  sandbox,
+}) => {
+  for (const productId of [501, 542])
+    await sandbox.actAs('ava', 'POST', '/market/cart', { productId, total_qty: 1 });
+  await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1 });
+  await app.start({ member: 'sofia' });
+  await app.open('Orders');
+  const newest = page.getByRole('button', { name: /@ava/ }).first();
+
+  await newest.click();
+  await tap(page, 'Cancel order', 'Review');
+  await expect(toast(page, 'Please select at least 1 product to cancel')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Stoneware mug' }).click();
+  await tap(page, 'Review');
+  await expect(page.getByText('Total refunded')).toBeVisible();
+  await tap(page, 'Confirm');
+  await expect(alert(page)).toContainText('Order deleted successfully');
+  await answerAlert(page, 'OK');
+  await app.expectRoute('Orders');
+
+  await newest.click();
+  await tap(page, 'Fulfil');
+  await field(page, 'Courier').fill('GLS');
+  await field(page, 'Tracking number').fill('QK123');
+  await tap(page, 'Mark as shipped');
+  await app.expectRoute('Orders');
+  await expect(newest).toContainText('Fulfilled');
+
+  await otherApp.start({ member: 'ava' });
+  await otherApp.open('MyOrder');
+  await button(otherApp.page, 'Track').first().click();
+  await expect(otherApp.page.getByText('QK123')).toBeVisible();
 });

@@ -1,10 +1,44 @@
 import { market } from '../../kit/routes.ts';
-import { getOrder } from '../../world/market/orders.ts';
+import { refuseWithCourier } from '../../world/market/driveDeliveries.ts';
+import { cancelLines, getOrder, shipOrder } from '../../world/market/orders.ts';
 import { orderInFull } from '../../world/market/orderViews.ts';
 import { storeWith } from '../../world/market/storeTeams.ts';
 
-market.get('order/seller/:id', ({ me, params }) => {
-  const order = getOrder(params.id);
-  storeWith(me.id, order.storeId, 'orders');
-  return orderInFull(order);
+function orderSoldBy(memberId: number, id: string) {
+  const order = getOrder(id);
+  storeWith(memberId, order.storeId, 'orders');
+  return order;
+}
+
+market.get('order/seller/:id', ({ me, params }) => orderInFull(orderSoldBy(me.id, params.id)));
+
+market.post('shipment/custom', ({ me, body }) => {
+  const order = orderSoldBy(me.id, body.text('orderId'));
+  refuseWithCourier(order.id);
+  shipOrder(order, me.id, {
+    trackingNumber: body.optional.text('trackingNumber') ?? '',
+    shippingCompany: body.text('shippingCompany'),
+    trackingUrl: body.optional.text('trackingUrl') ?? '',
+  });
+  return 'Order fulfilled';
+});
+
+market.post('shipment/dhl', ({ me, body }) => {
+  const order = orderSoldBy(me.id, body.text('orderId'));
+  refuseWithCourier(order.id);
+  const trackingNumber = `JD${order.orderNumber}0014600`;
+  shipOrder(order, me.id, {
+    trackingNumber,
+    shippingCompany: 'DHL',
+    trackingUrl: `https://track.example/${trackingNumber}`,
+    plannedShipmentDate: body.optional.text('plannedShipmentDate'),
+  });
+  return 'DHL collects the parcel on the chosen day.';
+});
+
+market.delete('order/:id', ({ me, params, body }) => {
+  const order = orderSoldBy(me.id, params.id);
+  refuseWithCourier(order.id);
+  cancelLines(order, body.texts('productOrderIds').map(Number), me.id);
+  return { message: 'Order cancelled' };
 });

@@ -28,6 +28,7 @@ import { routes as moneyWallet } from '@/money/wallet/routes';
 import type { Routes } from '@/navigation/Routes';
 import { routes as notifications } from '@/notifications/routes';
 import { routes as sellerCustomers } from '@/seller/customers/routes';
+import { routes as sellerFulfilment } from '@/seller/fulfilment/routes';
 import { routes as sellerHome } from '@/seller/home/routes';
 import { routes as sellerInventory } from '@/seller/inventory/routes';
 import { routes as sellerOrders } from '@/seller/orders/routes';
@@ -97,6 +98,7 @@ export const featureRoutes: Routes = {
   ...moneyWallet,
   ...moneyMarket,
   ...notifications,
+  ...sellerFulfilment,
   ...sellerHome,
   ...sellerCustomers,
   ...sellerInventory,

@@ -24,7 +24,7 @@ const LOCKED = new Set<string | undefined>([
 /** Nothing more happens to it. @public */
 export const isDeliveryFinal = (status: string) => ['DELIVERED', 'FALLBACK', 'CANCELLED'].includes(status);
 
-/** A courier holds the order, so its store cannot ship it. @public */
+/** A courier holds the order, so its store cannot ship it. */
 export const isDriveLocked = (status: string | undefined) => LOCKED.has(status);
 
 /** @public */

@@ -1,7 +1,5 @@
-import { Order } from '@/core/api/Order';
 import { usePack } from '@/i18n/usePack';
-import { useLoad } from '@/lib/useLoad';
-import { readMarketOrder } from '@/market/orders/MarketOrder';
+import { useSellerOrder } from '@/market/orders/useSellerOrder';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -16,12 +14,7 @@ import { WalletCard } from './WalletCard';
 export function OrderRefundDetails() {
   const { selectedOrder } = useRouteParams(screens.orderRefundDetails);
   const { sellerMode } = usePack(sellerStrings);
-  const { id } = selectedOrder;
-  const source = useLoad(['seller-order', id], async (signal) => {
-    const order = readMarketOrder(await Order.getOrderDetailsSeller(id, signal));
-    if (!order) throw new Error('the answer holds no order');
-    return order;
-  });
+  const source = useSellerOrder(selectedOrder.id);
   const handle = () => navigate(screens.orderDetails, { selectedOrder, isSeller: true });
 
   return (

@@ -1,0 +1,148 @@
+import { useState } from 'react';
+
+import { Order } from '@/core/api/Order';
+import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
+import { usePack } from '@/i18n/usePack';
+import { readText } from '@/lib/read';
+import { useSubmit } from '@/lib/useSubmit';
+import { ChoiceRow } from '@/market/checkout/ChoiceRow';
+import type { MarketOrder } from '@/market/orders/MarketOrder';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { sb } from '@/seller/kit/sb';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import { fulfilTexts } from './fulfilmentStrings';
+import { serverWords } from './orderRules';
+import { trackingOf, type Parcel } from './trackingOf';
+
+const REVIEW_DELAY_MS = 1500;
+
+interface Props {
+  isVisible: boolean;
+  onPressCancle: () => void;
+  orderDetails: MarketOrder;
+  title: string;
+}
+
+/** Marks the order as sent: by a carrier with its tracking, or brought by the seller. */
+export function AddTrackingBottomTab({ isVisible, onPressCancle, orderDetails, title }: Props) {
+  const texts = usePack(fulfilTexts);
+  const leave = useLeaveScreen();
+  const [parcel, setParcel] = useState<Parcel>({
+    method: 'courier',
+    courier: '',
+    trackingNumber: orderDetails.trackingNumber,
+    trackingUrl: '',
+    note: '',
+  });
+  const [isIncomplete, setIncomplete] = useState(false);
+  const isCourier = parcel.method === 'courier';
+  const change = (fields: Partial<Parcel>) => setParcel({ ...parcel, ...fields });
+
+  const { submit, busy, error, clearError } = useSubmit(async () => {
+    const tracking = trackingOf(parcel);
+    setIncomplete(!tracking);
+    if (!tracking) return;
+    const reply = await Order.fillupTrackingDetailsSeller(
+      { orderId: orderDetails.id, ...tracking },
+      'Personal',
+    );
+    toast.show(readText(reply) ?? texts.fulfilled);
+    onPressCancle();
+    leave();
+    setTimeout(() => void askNativeReviewAfterPositiveMoment(), REVIEW_DELAY_MS);
+  });
+  const failure = error ? (serverWords(error) ?? texts.notSaved) : undefined;
+  const errorText = isIncomplete ? texts.incomplete : failure;
+
+  function choose(method: Parcel['method']) {
+    change({ method });
+    setIncomplete(false);
+    clearError();
+  }
+
+  return (
+    <Sheet
+      visible={isVisible}
+      onClose={onPressCancle}
+      closeOnBackdrop={!busy}
+      eyebrow={texts.eyebrow}
+      title={title}
+      footer={
+        <BrandButton
+          title={isCourier ? texts.markShipped : texts.markOnItsWay}
+          loading={busy}
+          onPress={submit}
+        />
+      }
+    >
+      <View style={styles.column}>
+        <View role="radiogroup">
+          <ChoiceRow
+            title={texts.courier}
+            detail={texts.courierDetail}
+            checked={isCourier}
+            onChoose={() => choose('courier')}
+          />
+          <ChoiceRow
+            title={texts.self}
+            detail={texts.selfDetail}
+            checked={!isCourier}
+            onChoose={() => choose('self')}
+          />
+        </View>
+        {isCourier ? (
+          <>
+            <BrandField
+              label={texts.courier}
+              placeholder="Poste Italiane"
+              autoCapitalize="none"
+              value={parcel.courier}
+              onChangeText={(courier) => change({ courier })}
+            />
+            <BrandField
+              label={texts.trackingNumber}
+              placeholder="AB123456789IT"
+              autoCapitalize="none"
+              value={parcel.trackingNumber}
+              onChangeText={(trackingNumber) => change({ trackingNumber })}
+            />
+            <BrandField
+              label={texts.trackingLink}
+              placeholder="https://"
+              autoCapitalize="none"
+              keyboardType="url"
+              value={parcel.trackingUrl}
+              onChangeText={(trackingUrl) => change({ trackingUrl })}
+            />
+          </>
+        ) : (
+          <>
+            <BrandField
+              label={texts.note}
+              placeholder={texts.noteExample}
+              value={parcel.note}
+              onChangeText={(note) => change({ note })}
+            />
+            <Text style={sb.meta}>{texts.noteHint}</Text>
+          </>
+        )}
+        {errorText ? (
+          <Text role="alert" style={styles.error}>
+            {errorText}
+          </Text>
+        ) : null}
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 14, paddingBottom: 8 },
+  error: { ...StyleSheet.flatten(sb.body), color: P.redText },
+});

@@ -1,0 +1,88 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+
+import { Order } from '@/core/api/Order';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { readText } from '@/lib/read';
+import { useSubmit } from '@/lib/useSubmit';
+import type { MarketOrder } from '@/market/orders/MarketOrder';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { showAlert } from '@/platform/alert';
+import { pickDateTime } from '@/platform/dateTimePicker';
+import { sb } from '@/seller/kit/sb';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+
+import { DoneCancleBtn } from './DoneCancleBtn';
+import { fulfilmentStrings } from './fulfilmentStrings';
+import { serverWords } from './orderRules';
+
+interface Props {
+  isVisible: boolean;
+  onPressCancle: () => void;
+  orderDetails: MarketOrder;
+}
+
+/** Asks for the day on which the seller hands the parcel to DHL. */
+export function DHLBottomTab({ isVisible, onPressCancle, orderDetails }: Props) {
+  const { ok } = useStrings();
+  const strings = usePack(fulfilmentStrings);
+  const leave = useLeaveScreen();
+  const [date, setDate] = useState<Date>();
+
+  async function pick() {
+    const picked = await pickDateTime({ mode: 'date', value: date, min: dayjs().startOf('day').toDate() });
+    if (picked) setDate(picked);
+  }
+
+  const { submit, busy } = useSubmit(
+    async () => {
+      const plannedShipmentDate = date ? dayjs(date).format('YYYY-MM-DD') : '';
+      const reply = await Order.fillupTrackingDetailsSeller(
+        { orderId: orderDetails.id, plannedShipmentDate },
+        'Dhl',
+      );
+      setDate(undefined);
+      onPressCancle();
+      showAlert({
+        title: strings.success,
+        message: readText(reply),
+        buttons: [{ text: ok, onPress: leave }],
+      });
+    },
+    (error) => showAlert({ title: serverWords(error) ?? strings.notSaved, buttons: [{ text: ok }] }),
+  );
+
+  function close() {
+    if (busy) return;
+    setDate(undefined);
+    onPressCancle();
+  }
+
+  return (
+    <Sheet
+      visible={isVisible}
+      onClose={close}
+      title={strings.dhl_schedule_shipping}
+      footer={<DoneCancleBtn busy={busy} onPressCancle={close} onPressDone={submit} />}
+    >
+      <View style={styles.column}>
+        <BrandButton
+          variant="ghost"
+          icon="calendar"
+          title={date?.toLocaleDateString() ?? strings.select_shipment_date}
+          disabled={busy}
+          onPress={pick}
+        />
+        <Text style={[sb.meta, styles.hint]}>*{strings.please_select_shipment_date}</Text>
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 10, paddingBottom: 8 },
+  hint: { textAlign: 'right' },
+});

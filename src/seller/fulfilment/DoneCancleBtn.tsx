@@ -1,0 +1,33 @@
+import { useStrings } from '@/i18n/useStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { StyleSheet, View } from '@/ui/primitives';
+
+interface Props {
+  onPressCancle: () => void;
+  onPressDone: () => void;
+  /** "Done" unless given. */
+  title?: string;
+  busy?: boolean;
+}
+
+/** The two buttons at the foot of a sheet. */
+export function DoneCancleBtn({ onPressCancle, onPressDone, title, busy }: Props) {
+  const { cancel, Done } = useStrings();
+  return (
+    <View style={styles.row}>
+      <BrandButton
+        variant="ghost"
+        title={cancel}
+        disabled={busy}
+        onPress={onPressCancle}
+        style={styles.button}
+      />
+      <BrandButton title={title ?? Done} loading={busy} onPress={onPressDone} style={styles.button} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});
