@@ -1,6 +1,7 @@
 import { routes as accountsLock } from '@/accounts/lock/routes';
 import { routes as accountsProfile } from '@/accounts/profile/routes';
 import { routes as accountsSignIn } from '@/accounts/signIn/routes';
+import { routes as aiAssistant } from '@/ai/assistant/routes';
 import { routes as tutorial } from '@/app/tutorial/routes';
 import { routes as chatDirect } from '@/chat/direct/routes';
 import { routes as chatInbox } from '@/chat/inbox/routes';
@@ -109,6 +110,7 @@ export const featureRoutes: Routes = {
   ...sellerStaff,
   ...sellerStores,
   ...sellerTeam,
+  ...aiAssistant,
   ...settingsMenu,
   ...settingsAccount,
   ...settingsHelp,

@@ -5,6 +5,7 @@ import './installRandomSource';
 import 'react-native-gesture-handler';
 import '@/platform/strayClicks';
 import '@/platform/intlPolyfills';
+import { forgetCorvAiHistoryWithAccount } from '@/ai/assistant/corvAiHistory';
 import {
   displayIncomingCallNotification,
   handleCallNotificationEvent,
@@ -27,6 +28,7 @@ crashReporter.start();
 void initBetaWatermark();
 googleSignIn.configure();
 forgetFoldersWithAccount();
+forgetCorvAiHistoryWithAccount();
 onAccountChange(forgetRoomCache);
 onAccountChange(() => void relockSavedTracks());
 followSessionLive();

@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 
-import { CorvAiFab } from '@/ai/assistant/CorvAiFab';
+import { CorvAiFab } from '@/ai/embed/CorvAiFab';
 import { useStrings } from '@/i18n/useStrings';
 import { extraScreens } from '@/navigation/extraScreens';
 import { TAB_BAR_HEIGHT, useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
@@ -67,7 +67,6 @@ const styles = StyleSheet.create({
     end: MARGIN,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
     gap: GAP,
     pointerEvents: 'box-none',
   },

@@ -3,7 +3,6 @@ import { definePack } from '@/i18n/definePack';
 export const helpStrings = definePack({
   en: {
     Helpcenter: 'Help center',
-    caiAsk: 'Ask CorvAI',
     Selectlanguage: 'Select language',
     General: 'General',
     BuyonZibbo: 'Buy on Zibbo',
@@ -21,7 +20,6 @@ export const helpStrings = definePack({
   },
   it: {
     Helpcenter: 'Assistenza',
-    caiAsk: 'Chiedi a CorvAI',
     Selectlanguage: 'Seleziona la lingua',
     General: 'Generale',
     BuyonZibbo: 'Compra su Zibbo',
@@ -39,7 +37,6 @@ export const helpStrings = definePack({
   },
   es: {
     Helpcenter: 'Centro de ayuda',
-    caiAsk: 'Pregunta a CorvAI',
     Selectlanguage: 'Seleccionar idioma',
     General: 'General',
     BuyonZibbo: 'Comprar en Zibbo',
@@ -57,7 +54,6 @@ export const helpStrings = definePack({
   },
   fr: {
     Helpcenter: 'Centre d’aide',
-    caiAsk: 'Demander à CorvAI',
     Selectlanguage: 'Choisir la langue',
     General: 'Général',
     BuyonZibbo: 'Acheter sur Zibbo',
@@ -75,7 +71,6 @@ export const helpStrings = definePack({
   },
   ru: {
     Helpcenter: 'Справка',
-    caiAsk: 'Спросить CorvAI',
     Selectlanguage: 'Выберите язык',
     General: 'Общее',
     BuyonZibbo: 'Покупки в Zibbo',
@@ -93,7 +88,6 @@ export const helpStrings = definePack({
   },
   hi: {
     Helpcenter: 'सहायता केंद्र',
-    caiAsk: 'CorvAI से पूछें',
     Selectlanguage: 'भाषा चुनें',
     General: 'सामान्य',
     BuyonZibbo: 'Zibbo पर खरीदें',
@@ -111,7 +105,6 @@ export const helpStrings = definePack({
   },
   cn: {
     Helpcenter: '帮助中心',
-    caiAsk: '问问 CorvAI',
     Selectlanguage: '选择语言',
     General: '常规',
     BuyonZibbo: '在 Zibbo 购买',
@@ -129,7 +122,6 @@ export const helpStrings = definePack({
   },
   ar: {
     Helpcenter: 'مركز المساعدة',
-    caiAsk: 'اسأل CorvAI',
     Selectlanguage: 'اختر اللغة',
     General: 'عام',
     BuyonZibbo: 'الشراء من Zibbo',

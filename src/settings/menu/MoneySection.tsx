@@ -1,5 +1,6 @@
 import { usePack } from '@/i18n/usePack';
 import { useBankStatus } from '@/money/bank/useBankStatus';
+import { routeToCorvantaPay } from '@/money/keys/routeToCorvantaPay';
 import { PayoutsRow } from '@/money/payments/payout/PayoutsRow';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
@@ -8,7 +9,6 @@ import { BrandSection } from '@/ui/rows/BrandSection';
 
 import { JoinFundButton } from './JoinFundButton';
 import { menuStrings } from './menuStrings';
-import { routeToCorvantaPay } from './routeToCorvantaPay';
 
 export function MoneySection() {
   const strings = usePack(menuStrings);

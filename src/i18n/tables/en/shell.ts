@@ -1,4 +1,5 @@
 export const shell = {
+  caiAsk: 'Ask CorvAI',
   fennik: 'Fennik',
   zibbo: 'Zibbo',
   tabHome: 'Home',

@@ -29,7 +29,7 @@ export function GeneralSection() {
       {hasAssistant && (
         <BrandRow
           iconNode={<CorvAiIcon size={22} />}
-          label={strings.caiAsk}
+          label={common.caiAsk}
           sub={strings.caiMenuSub}
           onPress={() => openCorvAi()}
         />

@@ -4,11 +4,10 @@ import { CorvAiIcon } from '@/ai/embed/CorvAiIcon';
 import { openCorvAi } from '@/ai/embed/openCorvAi';
 import { useFeature } from '@/config/appConfigStore';
 import { useLanguage } from '@/i18n/appLanguage';
-import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { HELP_EYEBROW } from '@/settings/help/HELP_EYEBROW';
-import { helpStrings } from '@/settings/help/helpStrings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -29,7 +28,7 @@ const openTopic = ({ id }: HelpCategory, focusId?: string) =>
 
 export function Helpcenter() {
   const language = useLanguage();
-  const { caiAsk } = usePack(helpStrings);
+  const { caiAsk } = useStrings();
   const hasAssistant = useFeature('corvAI');
   const [text, setText] = useState('');
 

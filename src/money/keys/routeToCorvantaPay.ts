@@ -1,7 +1,8 @@
 import { isOfflineWalletEnabled } from '@/config/buildSwitches';
-import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+
+import { getCachedWalletAddress } from './walletMarkers';
 
 /** Opens the pay home, or the onboarding when that home is the device wallet's and the phone has none. */
 export async function routeToCorvantaPay() {

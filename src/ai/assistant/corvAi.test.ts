@@ -1,0 +1,98 @@
+import { notifyAccountChange } from '@/lib/accountChange';
+import { storage } from '@/platform/storage';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { CorvAi, corvAiError } from './CorvAi';
+import { canOpenCorvAiAction } from './corvAiActions';
+import { askCorvAi, corvAiChat, loadCorvAiChat, startNewCorvAiChat } from './corvAiChat';
+import { addToCorvAiHistory, forgetCorvAiHistoryWithAccount, loadCorvAiHistory } from './corvAiHistory';
+import type { CorvAiMessage } from './CorvAiMessage';
+import { corvAiStrings } from './corvAiStrings';
+
+const sandbox = setUpSandbox();
+const CHAT = 'POST corvai/chat';
+const KEY = '@cvrq_corvai_history';
+
+const said = (content: string, more: Partial<CorvAiMessage> = {}): CorvAiMessage => ({
+  id: content,
+  role: 'user',
+  content,
+  ...more,
+});
+
+beforeEach(async () => {
+  await signInAs(sandbox, 'ava');
+  await storage.removeItem(KEY);
+  corvAiChat.set({ messages: [], isLoaded: false, isBusy: false });
+});
+
+it('sends the last twelve messages without the failures, and keeps only actions with an id', async () => {
+  const history = Array.from({ length: 20 }, (_, index) =>
+    said(`m${index}`, index % 8 === 7 ? { role: 'assistant', error: true } : {}),
+  );
+  await sandbox.answer(CHAT, {
+    data: { reply: 'Yes', actions: [{ id: 'cart', label: 'Cart' }, { label: 'x' }, null] },
+  });
+
+  expect(await CorvAi.ask(history, 'cn')).toMatchObject({
+    reply: 'Yes',
+    actions: [{ id: 'cart', label: 'Cart' }],
+  });
+  const body = (await sandbox.requests(CHAT))[0]?.body;
+  expect(body).toMatchObject({ lang: 'cn', features: { wallet: true } });
+  const { messages } = body as { messages: object[] };
+  expect(messages).toHaveLength(12);
+  expect(messages.at(-1)).toEqual({ role: 'user', content: 'm19' });
+  expect(messages).not.toContainEqual(expect.objectContaining({ content: 'm15' }));
+});
+
+it('words a failure by the code that it contains', () => {
+  const strings = corvAiStrings.in('en');
+  expect(corvAiError(new Error('429: CORVAI_LIMIT (today)'), strings)).toBe(strings.caiErr_CORVAI_LIMIT);
+  expect(corvAiError(new Error('Network Error'), strings)).toBe('Something went wrong, try again.');
+});
+
+it('refuses actions that are unknown or switched off', () => {
+  const ids = ['settings', 'Settings', 'constructor', 'gift_cards', 'ai_video', 'my_orders', 'wallet'];
+  expect(ids.filter(canOpenCorvAiAction)).toEqual(['settings', 'wallet']);
+});
+
+it('keeps a chat over a restart, its failures too, until "New chat"', async () => {
+  await loadCorvAiChat();
+  await sandbox.fail(CHAT, { status: 429, code: 'CORVAI_LIMIT' });
+  await askCorvAi(`  ${'a'.repeat(1200)} `);
+  await askCorvAi('Where do I change my password?');
+
+  const { messages } = corvAiChat.get();
+  expect(messages.map(({ role, error }) => (error ? 'error' : role))).toEqual([
+    'user',
+    'error',
+    'user',
+    'assistant',
+  ]);
+  expect(messages[0]?.content).toHaveLength(1000);
+  expect(messages[1]?.actions).toEqual([{ id: 'report_problem', label: 'Report a problem' }]);
+  expect(await loadCorvAiHistory()).toEqual(messages.map((message) => ({ actions: [], ...message })));
+
+  startNewCorvAiChat();
+  expect(await loadCorvAiHistory()).toEqual([]);
+});
+
+it('stores thirty messages, and no answer whose question was cleared', async () => {
+  for (let index = 0; index < 31; index++) await addToCorvAiHistory(said(`m${index}`));
+  await addToCorvAiHistory(said('late', { role: 'assistant' }), 'm0');
+  const stored = await loadCorvAiHistory();
+  expect([stored.length, stored[0]?.content, stored.at(-1)?.content]).toEqual([30, 'm1', 'm30']);
+  await storage.setItem(KEY, '{"not":"a list"}');
+  expect(await loadCorvAiHistory()).toEqual([]);
+});
+
+it('leaves nothing of the chat to the next account', async () => {
+  const stop = forgetCorvAiHistoryWithAccount();
+  await askCorvAi('How do I invite friends?');
+  notifyAccountChange();
+  stop();
+  expect(corvAiChat.get().messages).toEqual([]);
+  expect(await loadCorvAiHistory()).toEqual([]);
+});

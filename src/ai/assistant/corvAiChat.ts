@@ -1,0 +1,64 @@
+import { getLanguage } from '@/i18n/appLanguage';
+import { getPack } from '@/i18n/usePack';
+import { watchAccount } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
+
+import { CorvAi, corvAiError } from './CorvAi';
+import { canOpenCorvAiAction } from './corvAiActions';
+import { addToCorvAiHistory, clearCorvAiHistory, loadCorvAiHistory } from './corvAiHistory';
+import { type CorvAiMessage, newCorvAiId } from './CorvAiMessage';
+import { corvAiStrings } from './corvAiStrings';
+
+export const MAX_QUESTION_LENGTH = 1000;
+
+interface Chat {
+  messages: CorvAiMessage[];
+  isLoaded: boolean;
+  /** A question is waiting for its answer, also after the screen was left. */
+  isBusy: boolean;
+}
+
+export const corvAiChat = createAccountStore<Chat>(() => ({ messages: [], isLoaded: false, isBusy: false }));
+
+export async function loadCorvAiChat() {
+  if (corvAiChat.get().isLoaded) return;
+  const isSameMember = watchAccount();
+  const messages = await loadCorvAiHistory();
+  if (isSameMember())
+    corvAiChat.update((chat) => (chat.isLoaded ? chat : { ...chat, messages, isLoaded: true }));
+}
+
+function add(message: CorvAiMessage, questionId?: string) {
+  corvAiChat.update((chat) => ({ ...chat, messages: [...chat.messages, message], isBusy: !questionId }));
+  void addToCorvAiHistory(message, questionId);
+}
+
+async function answerTo(history: CorvAiMessage[]): Promise<Omit<CorvAiMessage, 'id' | 'role'>> {
+  try {
+    const { reply, actions } = await CorvAi.ask(history, getLanguage());
+    return { content: reply, actions: actions.filter(({ id }) => canOpenCorvAiAction(id)) };
+  } catch (error) {
+    const strings = getPack(corvAiStrings);
+    return {
+      content: corvAiError(error, strings),
+      error: true,
+      actions: [{ id: 'report_problem', label: strings.caiReport }],
+    };
+  }
+}
+
+/** One question at a time. The answer, or why there is none, joins the chat even if the screen has closed. */
+export async function askCorvAi(text: string) {
+  const content = text.trim().slice(0, MAX_QUESTION_LENGTH);
+  if (!content || corvAiChat.get().isBusy) return;
+  const question: CorvAiMessage = { id: newCorvAiId(), role: 'user', content };
+  add(question);
+  const answer = await answerTo(corvAiChat.get().messages);
+  add({ id: newCorvAiId(), role: 'assistant', ...answer }, question.id);
+}
+
+export function startNewCorvAiChat() {
+  if (corvAiChat.get().isBusy) return;
+  corvAiChat.update((chat) => ({ ...chat, messages: [] }));
+  void clearCorvAiHistory();
+}
