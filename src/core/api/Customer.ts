@@ -1,4 +1,5 @@
 import { marketApi } from '@/core/http/apiClient';
+import { refusePage } from '@/core/http/requireRecord';
 import { type Query, queryText } from '@/lib/queryText';
 
 import { EndPoints } from './EndPoints';
@@ -6,8 +7,8 @@ import { EndPoints } from './EndPoints';
 export const Customer = {
   /** The buyers of all the seller's stores. */
   customers: (query: Query, signal?: AbortSignal) =>
-    marketApi.get(EndPoints.customers + queryText(query), { signal }),
+    marketApi.get(EndPoints.customers + queryText(query), { signal }).then(refusePage),
   /** The orders of one store. */
   customersByStoreId: (storeId: string, signal?: AbortSignal) =>
-    marketApi.get(EndPoints.customersByStore, { params: { storeId }, signal }),
+    marketApi.get(EndPoints.customersByStore, { params: { storeId }, signal }).then(refusePage),
 };

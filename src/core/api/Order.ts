@@ -1,4 +1,5 @@
 import { marketApi } from '@/core/http/apiClient';
+import { refusePage } from '@/core/http/requireRecord';
 import { apiPath } from '@/lib/apiPath';
 
 import { EndPoints } from './EndPoints';
@@ -54,11 +55,11 @@ export const Order = {
 
   /** Each list comes as `orderData`. */
   getSellerOrders: (search: string, { page, limit }: PageQuery, signal?: AbortSignal) =>
-    marketApi.get(EndPoints.getSellerOrder, { params: { search, page, limit }, signal }),
+    marketApi.get(EndPoints.getSellerOrder, { params: { search, page, limit }, signal }).then(refusePage),
   getSellerByStatus: (status: 'FULFILLED' | 'UNFULFILLED' | 'DELIVERED', signal?: AbortSignal) =>
-    marketApi.get(EndPoints.getSellerOrder, { params: { status }, signal }),
+    marketApi.get(EndPoints.getSellerOrder, { params: { status }, signal }).then(refusePage),
   getOrdersCancelled: (signal?: AbortSignal) =>
-    marketApi.get(EndPoints.getSellerOrder, { params: { cancelled: true }, signal }),
+    marketApi.get(EndPoints.getSellerOrder, { params: { cancelled: true }, signal }).then(refusePage),
   getCustomerOrders: (customerId: string, signal?: AbortSignal) =>
     marketApi.get(apiPath`order/buyer/${customerId}`, { signal }),
 

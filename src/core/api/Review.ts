@@ -1,4 +1,5 @@
 import { marketApi } from '@/core/http/apiClient';
+import { refusePage } from '@/core/http/requireRecord';
 import { type Query, queryText } from '@/lib/queryText';
 
 import { EndPoints } from './EndPoints';
@@ -24,9 +25,9 @@ export const Review = {
   postReview: (review: ProductReviewBody) => marketApi.post(EndPoints.review, review),
   /** The reviews of all the seller's stores. */
   getreview: (query: Query, signal?: AbortSignal) =>
-    marketApi.get(EndPoints.review + queryText(query), { signal }),
+    marketApi.get(EndPoints.review + queryText(query), { signal }).then(refusePage),
   orderReviewSeller: (reply: ReviewNote & { replyDescription: string }) =>
-    marketApi.post(EndPoints.reviewReplay, reply),
+    marketApi.post(EndPoints.reviewReplay, reply).then(refusePage),
   orderReportSeller: (report: ReviewNote & { reportDescription: string }) =>
-    marketApi.post(EndPoints.reportReplay, report),
+    marketApi.post(EndPoints.reportReplay, report).then(refusePage),
 };

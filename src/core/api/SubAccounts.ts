@@ -1,4 +1,5 @@
 import { marketApi } from '@/core/http/apiClient';
+import { refusePage } from '@/core/http/requireRecord';
 import { apiPath } from '@/lib/apiPath';
 
 import { EndPoints } from './EndPoints';
@@ -14,10 +15,10 @@ export interface StaffAccessBody {
 }
 
 export const SubAccounts = {
-  getSubAccounts: () => marketApi.get(EndPoints.subAccounts),
-  registerPermission: () => marketApi.get(EndPoints.register_permission),
+  getSubAccounts: () => marketApi.get(EndPoints.subAccounts).then(refusePage),
+  registerPermission: () => marketApi.get(EndPoints.register_permission).then(refusePage),
   sendEmail: (invitation: StaffAccessBody | Record<string, never>) =>
-    marketApi.post(EndPoints.sendEmail, invitation),
-  getStaffDetails: (userId: string) => marketApi.get(apiPath`subaccounts/${userId}`),
-  updateStaff: (access: StaffAccessBody) => marketApi.put(EndPoints.subAccounts, access),
+    marketApi.post(EndPoints.sendEmail, invitation).then(refusePage),
+  getStaffDetails: (userId: string) => marketApi.get(apiPath`subaccounts/${userId}`).then(refusePage),
+  updateStaff: (access: StaffAccessBody) => marketApi.put(EndPoints.subAccounts, access).then(refusePage),
 };

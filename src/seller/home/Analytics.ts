@@ -1,10 +1,11 @@
 import { EndPoints } from '@/core/api/EndPoints';
 import { marketApi } from '@/core/http/apiClient';
+import { refusePage } from '@/core/http/requireRecord';
 
 import { readSellerAnalytics } from './SellerInfo';
 
 const seriesAt = (path: string) => (store: string | undefined, from: string, to: string) =>
-  marketApi.get(path, { params: { store, from, to } });
+  marketApi.get(path, { params: { store, from, to } }).then(refusePage);
 
 export const Analytics = {
   /** Both ends as ISO texts. */

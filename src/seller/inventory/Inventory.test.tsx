@@ -37,6 +37,19 @@ it('keeps a refused adjustment in its sheet, and adds to the stock once', async 
   ]);
 });
 
+it("takes a gateway's page neither for an empty stock nor for an adjustment", async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.garble('GET products/seller/inventory');
+  await render(<Inventory />, { wrapper: withStore });
+  await fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
+  await screen.findByText('Stoneware mug');
+
+  await press('Update: Glazed teapot');
+  await sandbox.garble('PUT products/seller/:id');
+  await press('Submit');
+  await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
+});
+
 it('sorts with the next load, and starts over without sorts', async () => {
   await open();
   await press('Filter');
