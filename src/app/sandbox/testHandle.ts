@@ -1,3 +1,4 @@
+import { enterAppOrLock } from '@/accounts/lock/enterAppOrLock';
 import { openAccountSwitcher } from '@/accounts/saved/accountUi';
 import { loginAction } from '@/accounts/session/passwordActions';
 import { logoutAction } from '@/accounts/session/signOutActions';
@@ -31,7 +32,7 @@ export const testHandle = {
   openAccountSwitcher,
   signIn: (email: string, password: string) => store.dispatch(loginAction({ email, password })),
   signOut: () => store.dispatch(logoutAction()),
-  home: () => resetRoot(peekAuthToken() ? screens.app : screens.auth),
+  home: async () => (peekAuthToken() ? enterAppOrLock() : resetRoot(screens.auth)),
 };
 
 declare global {
