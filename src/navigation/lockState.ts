@@ -8,6 +8,8 @@ export interface LockState {
    * a long absence and the unlock prompt is undecided. `locked`: only the lock itself can open the app.
    */
   status: 'open' | 'asking' | 'locked';
+  /** How often the root has been mounted in this process. */
+  starts: number;
   /** When the app went behind. Absent while it is in front. */
   leftAt?: number;
 }
@@ -22,7 +24,7 @@ export type LockEvent =
   | { type: 'unlocked' }
   | { type: 'sessionEnded' };
 
-export const INITIAL_LOCK_STATE: LockState = { status: 'locked' };
+export const INITIAL_LOCK_STATE: LockState = { status: 'locked', starts: 0 };
 
 export function isLongAbsence({ leftAt }: LockState, now: number): boolean {
   return leftAt !== undefined && !isWithin(leftAt, LONG_ABSENCE_MS, now);
@@ -34,7 +36,7 @@ export function nextLockState(state: LockState, event: LockEvent): LockState {
       return { ...state, leftAt: event.at };
     case 'returned': {
       const mustAsk = state.status === 'open' && isLongAbsence(state, event.at);
-      return { status: mustAsk ? 'asking' : state.status };
+      return { ...state, status: mustAsk ? 'asking' : state.status, leftAt: undefined };
     }
     case 'answered':
       // A prompt that something else has overtaken decides nothing.
@@ -42,7 +44,7 @@ export function nextLockState(state: LockState, event: LockEvent): LockState {
     case 'unlocked':
       return { ...state, status: 'open' };
     case 'started':
-      return INITIAL_LOCK_STATE;
+      return { status: 'locked', starts: state.starts + 1 };
     case 'sessionEnded':
       return { ...state, status: 'locked' };
   }

@@ -35,7 +35,11 @@ export function showLock() {
   resetRoot(screens.SecurityFlow, { email: getCurrentUser()?.email });
 }
 
-export async function enterAppOrLock() {
-  if (await passLock()) enterApp();
+export async function enterAppOrLock(enter = enterApp) {
+  const { starts } = appLock.get();
+  const hasPassed = await passLock();
+  // Mounted anew during the wait, the app chooses its first screen itself.
+  if (appLock.get().starts !== starts) return;
+  if (hasPassed) enter();
   else showLock();
 }

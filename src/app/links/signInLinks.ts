@@ -1,4 +1,4 @@
-import { enterAppOrLock, passLock } from '@/accounts/lock/enterAppOrLock';
+import { enterAppOrLock } from '@/accounts/lock/enterAppOrLock';
 import { parseMagicLinkTokenFromUrl } from '@/accounts/magicLink/parseMagicLinkTokenFromUrl';
 import { isProfileComplete } from '@/accounts/profile/isProfileComplete';
 import { magicLinkVerifyAction, zwipostLoginAction } from '@/accounts/session/linkLoginActions';
@@ -25,6 +25,6 @@ export async function completeSignIn(signIn: SignIn) {
   await whenBooted();
   if (!(await new Promise<boolean>(signIn))) return navigate(screens.login);
 
-  if (isProfileComplete(getCurrentUser()) || !(await passLock())) await enterAppOrLock();
-  else resetToAuth(screens.completeProfile);
+  const finishProfile = () => resetToAuth(screens.completeProfile);
+  await enterAppOrLock(isProfileComplete(getCurrentUser()) ? undefined : finishProfile);
 }

@@ -85,7 +85,7 @@ async function passSomeTime() {
 async function startPhone() {
   const faults: string[] = [];
   const openedBy = new Map<string, Set<string | undefined>>();
-  const lastOf: Record<string, string> = {};
+  const sent = { links: [] as string[], pushes: [] as string[], pushesForLiam: [] as string[] };
   const prompts: ((outcome: BiometricOutcome) => void)[] = [];
   const known = new Set<string | undefined>();
   let hasLock = true;
@@ -152,9 +152,17 @@ async function startPhone() {
     await pass();
   }
 
-  function tag(kind: string) {
+  function tag(kind: keyof typeof sent) {
     tagCount += 1;
-    return (lastOf[kind] = `tag${tagCount}`);
+    sent[kind].push(`tag${tagCount}`);
+    return `tag${tagCount}`;
+  }
+
+  /** The newest of each kind. A push that switches account first may come after a newer one, and take its place. */
+  function mustOpen() {
+    const { links, pushes, pushesForLiam } = sent;
+    const isPlain = pushesForLiam.length === 0 || pushes.length + pushesForLiam.length === 1;
+    return [...links.slice(-1), ...(isPlain ? [...pushes, ...pushesForLiam].slice(-1) : [])];
   }
 
   const steps = {
@@ -173,11 +181,11 @@ async function startPhone() {
       await view.unmount();
       await mount();
     },
-    'a link': () => act(() => handleUrl(`https://share.corvanta.example/getPost=${tag('link')}`)),
-    'a push': () => act(() => openFromPushPayload({ type: 'CORVX_ARRIVED', rideId: tag('push') })),
+    'a link': () => act(() => handleUrl(`https://share.corvanta.example/getPost=${tag('links')}`)),
+    'a push': () => act(() => openFromPushPayload({ type: 'CORVX_ARRIVED', rideId: tag('pushes') })),
     async 'a push for Liam, whom the server is slow to confirm'() {
       if (!answerSlowly) answerSlowly = await sandbox.hold('GET user/me');
-      const payload = { type: 'CORVX_ARRIVED', rideId: tag('push'), forUserId: LIAM };
+      const payload = { type: 'CORVX_ARRIVED', rideId: tag('pushesForLiam'), forUserId: LIAM };
       await act(async () => void openFromPushPayload(payload));
     },
     async 'the slow answer'() {
@@ -223,7 +231,7 @@ async function startPhone() {
       }
       const timesOpened = (tag: string) => openedBy.get(tag)?.size ?? 0;
       return {
-        missed: Object.values(lastOf).filter((tag) => timesOpened(tag) === 0),
+        missed: mustOpen().filter((name) => timesOpened(name) === 0),
         repeated: Array.from(openedBy.keys()).filter((tag) => timesOpened(tag) > 1),
       };
     },
