@@ -274,6 +274,7 @@ const PAST_FAULTS: Step[][] = [
   ['the PIN', 'the clock set back', 'a link', 'some time'],
   ['the PIN', 'five minutes away', 'a link', 'a cancelled prompt', 'the PIN'],
   ['the PIN', 'five minutes away', 'a push', 'a cancelled prompt', 'some time'],
+  ['the PIN', 'five minutes away', 'a stranger signs in by link', 'new screens in the same process'],
   [
     'a stranger signs in by link',
     'a push for Liam, whom the server is slow to confirm',
