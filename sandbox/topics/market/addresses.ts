@@ -1,11 +1,9 @@
 import { api, market } from '../../kit/routes.ts';
 import { addressBook, readAddress, typedAddress } from '../../world/market/addresses.ts';
 import { carts } from '../../world/market/carts.ts';
-import { countryOf } from '../../world/market/countries.ts';
-import { DHL_PRODUCTS, FLAT_RATE_USD, shippingKindOf } from '../../world/market/delivery.ts';
+import { DHL_PRODUCTS, FLAT_RATE_USD, needsShipping, shippingKindOf } from '../../world/market/delivery.ts';
 import { getListing } from '../../world/market/products.ts';
-
-const UNSERVED_COUNTRY = countryOf('JP');
+import { deliversTo } from '../../world/market/shippingZones.ts';
 
 market.get('shipment/my-addresses', ({ me }) => ({ data: addressBook(me.id) }));
 
@@ -16,7 +14,11 @@ market.post('shipment/my-addresses', ({ me, body }) => {
 });
 
 market.post('shipment/address', ({ me, body }) => {
-  if (body.number('region') === UNSERVED_COUNTRY.id) return { shipping: false };
+  const countryId = body.number('region');
+  const shipped = carts(me.id)
+    .map(({ productId }) => getListing(productId))
+    .filter(needsShipping);
+  if (!shipped.every(({ storeId }) => deliversTo(storeId, countryId))) return { shipping: false };
   const address = readAddress(body);
   typedAddress(me.id).latest = address;
   const entries = carts(me.id).map(({ productId }) => {

@@ -6,6 +6,7 @@ import { now } from '../../kit/time.ts';
 import { showWaiting } from '../../kit/waiting.ts';
 import { CATEGORIES } from '../../world/market/categories.ts';
 import { COUNTRIES, countryOf } from '../../world/market/countries.ts';
+import { startZones } from '../../world/market/shippingZones.ts';
 import { followedStoreIds, getStore, type Store, stores } from '../../world/market/stores.ts';
 import { ownStoresOf, storeWith } from '../../world/market/storeTeams.ts';
 import { members } from '../../world/members.ts';
@@ -40,9 +41,11 @@ market.post('stores', async ({ me, body }) => {
   const form = await readForm(body);
   const sourceId = body.optional.number('copyStoreShipmentId');
   const source = sourceId ? storeWith(me.id, sourceId, 'store') : undefined;
+  const id = Math.max(...stores().map((store) => store.id)) + 1;
+  startZones(id, sourceId);
   stores().unshift({
     ...form,
-    id: Math.max(...stores().map(({ id }) => id)) + 1,
+    id,
     userId: me.id,
     city: '',
     country: countryOf('IT'),

@@ -36,6 +36,7 @@ import { routes as sellerOrders } from '@/seller/orders/routes';
 import { routes as sellerRefunds } from '@/seller/refunds/routes';
 import { routes as sellerReports } from '@/seller/reports/routes';
 import { routes as sellerReviews } from '@/seller/reviews/routes';
+import { routes as sellerShipping } from '@/seller/shipping/routes';
 import { routes as sellerStaff } from '@/seller/staff/routes';
 import { routes as sellerStores } from '@/seller/stores/routes';
 import { routes as sellerTeam } from '@/seller/team/routes';
@@ -107,6 +108,7 @@ export const featureRoutes: Routes = {
   ...sellerReports,
   ...sellerRefunds,
   ...sellerReviews,
+  ...sellerShipping,
   ...sellerStaff,
   ...sellerStores,
   ...sellerTeam,

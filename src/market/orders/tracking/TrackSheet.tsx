@@ -34,7 +34,7 @@ export function TrackSheet({ order: shown, onClose }: Props) {
             texts={{ copy, copied, follow: strings.followParcel }}
           />
         ) : (
-          <EmptyState icon="truck" title={strings.noTracking} />
+          <EmptyState icon="truck" title={order?.shippingCompany || strings.noTracking} />
         )}
       </View>
     </Sheet>

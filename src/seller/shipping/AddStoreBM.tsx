@@ -1,0 +1,78 @@
+import { xor } from 'es-toolkit';
+import { useState } from 'react';
+
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import type { StoreRecord } from '@/market/store/StoreRecord';
+import { sb } from '@/seller/kit/sb';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Checkbox } from '@/ui/inputs/Checkbox';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+
+import { shippingTexts } from './shippingTexts';
+import { StorePicture } from './StorePicture';
+
+interface Props {
+  visible: boolean;
+  storyData: readonly StoreRecord[];
+  selected: readonly StoreRecord[];
+  onClose: () => void;
+  onChange: (stores: StoreRecord[]) => void;
+}
+
+/** Asks which stores a profile is for. Give it a new key at every opening. */
+export function AddStoreBM({ visible, storyData, selected, onClose, onChange }: Props) {
+  const texts = usePack(shippingTexts);
+  const [ids, setIds] = useState(selected.map(({ id }) => id));
+
+  function save() {
+    onChange(storyData.filter(({ id }) => ids.includes(id)));
+    onClose();
+  }
+
+  return (
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      eyebrow={texts.profileEyebrow}
+      title={texts.addStore}
+      footer={
+        <View style={styles.buttons}>
+          <BrandButton variant="secondary" title={texts.cancel} onPress={onClose} style={styles.button} />
+          <BrandButton
+            title={ids.length > 0 ? fill(texts.saveCount, { count: ids.length }) : texts.save}
+            disabled={ids.length === 0}
+            onPress={save}
+            style={styles.button}
+          />
+        </View>
+      }
+    >
+      {storyData.map((store) => (
+        <Checkbox
+          key={store.id}
+          label={store.name}
+          checked={ids.includes(store.id)}
+          onChange={() => setIds(xor(ids, [store.id]))}
+          style={styles.store}
+        >
+          <StorePicture store={store} />
+          <View style={styles.button}>
+            <Text numberOfLines={1} style={sb.title}>
+              {store.name}
+            </Text>
+            <Text style={sb.meta}>{fill(texts.products, { count: store.ProductLength })}</Text>
+          </View>
+        </Checkbox>
+      ))}
+      {storyData.length === 0 && <Text style={sb.meta}>{texts.noStores}</Text>}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+  store: { paddingVertical: 8 },
+});

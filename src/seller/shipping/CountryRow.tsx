@@ -1,0 +1,61 @@
+import { Shipping } from '@/core/api/Shipping';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { ActivityIndicator } from '@/ui/primitives';
+import { ListRow } from '@/ui/rows/ListRow';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import { shippingTexts } from './shippingTexts';
+import { money, type ZoneCountry } from './ShippingZone';
+
+/** A country that the store delivers to, with what parcels there cost. */
+export function CountryRow({ place, onRemoved }: { place: ZoneCountry; onRemoved: () => unknown }) {
+  const texts = usePack(shippingTexts);
+  const { country, state, estimate } = place;
+
+  const removing = useSubmit(
+    async () => {
+      await Shipping.deleteZoneCountry(place.id);
+      await onRemoved();
+    },
+    () => toast.show(texts.notRemoved),
+  );
+
+  async function askAndRemove() {
+    const isSure = await confirmAlert({
+      title: texts.stopTitle,
+      message: fill(texts.stopText, { country }),
+      confirmText: texts.remove,
+      cancelText: texts.cancel,
+      destructive: true,
+    });
+    if (isSure) removing.submit();
+  }
+
+  return (
+    <ListRow
+      title={state ? `${country} · ${state}` : country}
+      subtitle={
+        estimate &&
+        fill(texts.estimate, {
+          zone: estimate.zoneLabel,
+          from: money(estimate.from),
+          perKg1: money(estimate.perKg1),
+          perKg5: money(estimate.perKg5),
+        })
+      }
+      subtitleLines={2}
+      action={
+        removing.busy ? (
+          <ActivityIndicator color={P.mute} />
+        ) : (
+          <IconButton icon="trash-2" label={fill(texts.removeCountry, { country })} onPress={askAndRemove} />
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+
+import type { Country } from '@/core/store/slices/AppState';
+import { loadCountries } from '@/core/user/countryApi';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { FlashList } from '@/platform/FlashList';
+import { sb } from '@/seller/kit/sb';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Chip } from '@/ui/buttons/Chip';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Checkbox } from '@/ui/inputs/Checkbox';
+import { SearchInput } from '@/ui/list/SearchInput';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
+import { Loaded } from '@/ui/states/Loaded';
+
+import { shippingTexts } from './shippingTexts';
+
+interface Props {
+  isVisible: boolean;
+  submitting: boolean;
+  onPressCancle: () => void;
+  onPressSubmit: (countries: Country[]) => void;
+}
+
+/** Asks for countries to deliver to. Give it a new key at every opening. */
+export function CreateAreaBM({ isVisible, submitting, onPressCancle, onPressSubmit }: Props) {
+  const texts = usePack(shippingTexts);
+  const countries = useLoad(isVisible ? [] : null, loadCountries);
+  const [chosen, setChosen] = useState<Country[]>([]);
+  const [search, setSearch] = useState('');
+  // Only for the seller's eyes while choosing: the zones carry the profile's name.
+  const [areaName, setAreaName] = useState('');
+  const term = search.trim().toLowerCase();
+  const isChosen = ({ id }: Country) => chosen.some((country) => country.id === id);
+
+  const toggle = (country: Country) =>
+    setChosen(isChosen(country) ? chosen.filter(({ id }) => id !== country.id) : [...chosen, country]);
+
+  return (
+    <Sheet
+      visible={isVisible}
+      onClose={onPressCancle}
+      title={texts.createArea}
+      scroll={false}
+      height="88%"
+      footer={
+        <View style={styles.buttons}>
+          <BrandButton variant="ghost" title={texts.cancel} onPress={onPressCancle} style={styles.button} />
+          <BrandButton
+            title={texts.create}
+            disabled={chosen.length === 0}
+            loading={submitting}
+            onPress={() => onPressSubmit(chosen)}
+            style={styles.button}
+          />
+        </View>
+      }
+    >
+      <View style={styles.page}>
+        <BrandField
+          label={texts.areaName}
+          placeholder={texts.areaNameExample}
+          maxLength={60}
+          value={areaName}
+          onChangeText={setAreaName}
+        />
+        <View style={sb.between}>
+          <Text style={sb.title}>{texts.countries}</Text>
+          {chosen.length > 0 && (
+            <Text style={sb.meta}>{fill(texts.countSelected, { count: chosen.length })}</Text>
+          )}
+        </View>
+        {chosen.length > 0 && (
+          <ScrollView horizontal style={styles.chips} contentContainerStyle={styles.chipRow}>
+            {chosen.map((country) => (
+              <Chip key={country.id} selected icon="x" label={country.name} onPress={() => toggle(country)} />
+            ))}
+          </ScrollView>
+        )}
+        <SearchInput
+          placeholder={texts.searchCountry}
+          autoCorrect={false}
+          value={search}
+          onChangeText={setSearch}
+        />
+        <View style={styles.button}>
+          <Loaded source={countries}>
+            {(known) => (
+              <FlashList
+                data={known.filter(({ name }) => name.toLowerCase().includes(term))}
+                extraData={chosen}
+                keyExtractor={({ id }) => String(id)}
+                keyboardShouldPersistTaps="handled"
+                maintainVisibleContentPosition={{ disabled: true }}
+                ListEmptyComponent={<Text style={sb.meta}>{texts.noneFound}</Text>}
+                renderItem={({ item }) => (
+                  <Checkbox label={item.name} checked={isChosen(item)} onChange={() => toggle(item)} />
+                )}
+              />
+            )}
+          </Loaded>
+        </View>
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 10, paddingHorizontal: 16 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+  chips: { flexGrow: 0 },
+  chipRow: { gap: 8 },
+});

@@ -1,0 +1,59 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { samples } from './routes.samples';
+import { ShippingRates } from './ShippingRates';
+import { countriesOf, money, readRateTable, readZones } from './ShippingZone';
+
+const sandbox = setUpSandbox();
+
+const lastToast = (text: string) => waitFor(() => expect(device.toasts.at(-1)).toBe(text));
+
+it('sends a name that was typed just before leaving, and says once when it cannot be saved', async () => {
+  await signInAs(sandbox, 'sofia');
+  const view = await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });
+  const name = await screen.findByDisplayValue('Standard');
+  await sandbox.fail('PUT shipment/zones/:id', { times: Infinity });
+  await userEvent.clear(name);
+  await userEvent.type(name, 'Europe');
+  await view.unmount();
+  await lastToast("Couldn't save. Please try again.");
+  expect((await sandbox.requests('PUT shipment/zones/:id')).at(-1)?.body).toEqual({ name: 'Europe' });
+  expect(device.toasts).toHaveLength(1);
+});
+
+it('keeps the chosen countries when one is there already', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });
+  await screen.findByText('Delivers to · 6 countries');
+  await userEvent.press(screen.getByRole('button', { name: '+ Add countries' }));
+  await userEvent.press(await screen.findByRole('checkbox', { name: 'Italy' }));
+  await userEvent.press(screen.getByRole('button', { name: 'Create' }));
+  await lastToast('This country is already in your shipping areas');
+
+  await userEvent.press(screen.getByRole('checkbox', { name: 'Italy' }));
+  await userEvent.press(screen.getByRole('checkbox', { name: 'Japan' }));
+  await userEvent.press(screen.getByRole('button', { name: 'Create' }));
+  await lastToast('Added: Japan');
+  await screen.findByText('Delivers to · 7 countries');
+});
+
+it('lists the countries of all zones of a store, and reads rates and prices', () => {
+  const zone = (id: number, storeId: number, country: string) => ({
+    id,
+    Store: { id: storeId },
+    shipmentZoneCountryStates: [{ id, country }],
+  });
+  const shippingRateDetails = [zone(1, 7, 'Italy'), zone(2, 8, 'Spain'), zone(3, 7, 'France')];
+  const zones = readZones({ data: { shippingRateDetails } });
+  expect(countriesOf(zones, '7').map(({ country }) => country)).toEqual(['Italy', 'France']);
+  expect([12, 12.5, 0].map(money)).toEqual(['$12', '$12.50', '$0']);
+  expect(readRateTable({ data: { bands: [1], zones: {}, table: { eu: [7.5] } } })?.rows).toEqual([
+    { name: 'eu', prices: [7.5] },
+  ]);
+  expect(readRateTable({ data: {} })).toBeNull();
+});

@@ -1,0 +1,43 @@
+import { useRef, useState } from 'react';
+
+import { Shipping } from '@/core/api/Shipping';
+import { getPack } from '@/i18n/usePack';
+import { useDebounce } from '@/lib/useDebounce';
+import { useOnUnmount } from '@/lib/useOnUnmount';
+import { toast } from '@/ui/toast';
+
+import { shippingTexts } from './shippingTexts';
+import type { ShippingZone } from './ShippingZone';
+
+const PAUSE_MS = 600;
+
+/** The name that all zones of a profile carry. It is saved by itself, and at the latest when the screen goes. */
+export function useProfileName(zones: readonly ShippingZone[] | undefined) {
+  const [typed, setTyped] = useState<string>();
+  const isUnsaved = useRef(false);
+  const name = typed || zones?.[0]?.name || '';
+
+  async function save() {
+    if (!name || !zones?.length) return;
+    const wasTyped = isUnsaved.current;
+    isUnsaved.current = false;
+    // A new zone has no name yet, so every one of them gets it.
+    const results = await Promise.allSettled(
+      zones.map(({ id }) => Shipping.updateNameShippinng(id, { name })),
+    );
+    if (wasTyped && results.some(({ status }) => status === 'rejected'))
+      toast.show(getPack(shippingTexts).notSaved);
+  }
+
+  useDebounce(() => void save(), PAUSE_MS, [name, zones]);
+  useOnUnmount(() => {
+    if (isUnsaved.current) void save();
+  });
+
+  function change(next: string) {
+    isUnsaved.current = true;
+    setTyped(next);
+  }
+
+  return { name: typed ?? name, change };
+}
