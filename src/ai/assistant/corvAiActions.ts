@@ -1,3 +1,4 @@
+import { openAiVideoStudio } from '@/ai/video/openAiVideo';
 import { getFeature } from '@/config/appConfigStore';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { openAsBuyer } from '@/core/store/switchSide';
@@ -68,7 +69,7 @@ const ACTIONS: Readonly<Record<string, Entry>> = {
   shipping: to(screens.ShippingDetail, market),
   drive: to(screens.driverHome, market),
   fans: to(screens.corvantaFans, fans),
-  ai_video: to(extraScreens.aiVideoStudio, aiVideo),
+  ai_video: { go: () => openAiVideoStudio(), gate: aiVideo },
   ai_video_list: to(extraScreens.aiVideoList, aiVideo),
 };
 

@@ -6,6 +6,7 @@ import 'react-native-gesture-handler';
 import '@/platform/strayClicks';
 import '@/platform/intlPolyfills';
 import { forgetCorvAiHistoryWithAccount } from '@/ai/assistant/corvAiHistory';
+import { followAiVideoPushes } from '@/ai/video/aiVideoMe';
 import {
   displayIncomingCallNotification,
   handleCallNotificationEvent,
@@ -29,6 +30,7 @@ void initBetaWatermark();
 googleSignIn.configure();
 forgetFoldersWithAccount();
 forgetCorvAiHistoryWithAccount();
+followAiVideoPushes();
 onAccountChange(forgetRoomCache);
 onAccountChange(() => void relockSavedTracks());
 followSessionLive();

@@ -1,0 +1,55 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { loadAppConfig } from '@/config/loadAppConfig';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { AiVideo } from './AiVideo';
+import { getAiVideoMe, notifyAiVideoChanged } from './aiVideoMe';
+import { useAiVideo } from './useAiVideo';
+
+const sandbox = setUpSandbox();
+const ME = 'GET ai-video/me';
+const JOBS = 'POST ai-video/jobs';
+const request = { mode: 'text', aspect: '9:16', durationSec: 5, requestId: 'r1', prompt: 'A lake' } as const;
+
+async function turn(aiVideo: boolean) {
+  await sandbox.setFlags({ aiVideo });
+  await loadAppConfig();
+}
+
+it('asks once for all who want to know, again after a change, and keeps what it knows when that fails', async () => {
+  await signInAs(sandbox, 'ava');
+  await turn(false);
+  expect(await getAiVideoMe()).toBeNull();
+  expect(await sandbox.requests(ME)).toHaveLength(0);
+
+  await turn(true);
+  const { result } = await renderHook(() => [useAiVideo(), useAiVideo(), useAiVideo({ enabled: false })]);
+  await waitFor(() => expect(result.current[0]).toMatchObject({ loading: false, canUse: true }));
+  expect(result.current[2]).toMatchObject({ me: null, loading: false, canUse: false });
+  expect(await sandbox.requests(ME)).toHaveLength(1);
+
+  await AiVideo.create(request);
+  notifyAiVideoChanged();
+  await waitFor(() => expect(result.current[1]?.me?.usedToday).toBe(1));
+  expect(await sandbox.requests(ME)).toHaveLength(2);
+
+  await sandbox.fail(ME, { status: 500 });
+  expect(await act(() => getAiVideoMe(true))).toMatchObject({ usedToday: 1 });
+});
+
+it('reads jobs however the service writes them, and hands on what it refuses', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.answer(JOBS, { data: { id: 42 } });
+  expect(await AiVideo.create(request)).toEqual({ jobId: '42', status: 'queued' });
+  const { jobId } = await AiVideo.create(request);
+  expect(await AiVideo.job(jobId)).toMatchObject({ jobId, status: 'queued', mode: 'text' });
+  await sandbox.settle('ava', 'Finish the video');
+  expect((await AiVideo.list())[0]).toMatchObject({ jobId, status: 'done' });
+  await AiVideo.remove(jobId);
+  expect(await AiVideo.list()).toHaveLength(1);
+
+  const refused = AiVideo.create({ ...request, voiceText: 'A forbidden word' });
+  await expect(refused).rejects.toMatchObject({ code: 'AIV_BAD_INPUT', args: { field: 'voiceText' } });
+});
