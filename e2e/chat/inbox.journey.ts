@@ -63,11 +63,11 @@ test('a folder shows its picked and its unread rooms, also after a restart', asy
   sandbox,
 }) => {
   await openInbox(app);
-  await tap(app.page, 'Nuova cartella');
-  await page.getByPlaceholder('Nome cartella').fill('Amici');
-  await page.getByRole('switch', { name: 'Solo chat non lette' }).click();
+  await tap(app.page, 'New folder');
+  await page.getByPlaceholder('Folder name').fill('Amici');
+  await page.getByRole('switch', { name: 'Unread chats only' }).click();
   await page.getByRole('checkbox', { name: 'Sofia Marino' }).click();
-  await tap(app.page, 'Salva');
+  await tap(app.page, 'Save');
   await expect
     .poll(async () => JSON.stringify(await sandbox.actAs('ava', 'GET', '/api/conversation/folders')))
     .toContain('UNREAD');

@@ -16,10 +16,10 @@ export const TRACES: Record<string, Trace[]> = {
       left: {
         route: 'Nfts',
         steps: [
-          'Nuova cartella',
-          { field: 'Nome cartella', type: TELLTALE },
+          'New folder',
+          { field: 'Folder name', type: TELLTALE },
           { role: 'checkbox', name: 'Sofia Marino' },
-          'Salva',
+          'Save',
         ],
       },
     },

@@ -20,6 +20,9 @@ export const lockStrings = definePack({
     type_your_pin: 'Re-type your PIN',
     use_pin_instead: 'Use PIN instead',
     validate_security_fail: 'We couldn’t confirm that it’s you.',
+    unlock: 'Unlock Corvanta',
+    unlockWithFace: 'Unlock Corvanta with FaceID',
+    confirmIdentity: 'Confirm your identity to continue',
   },
   it: {
     enable: 'Attiva',
@@ -40,6 +43,9 @@ export const lockStrings = definePack({
     type_your_pin: 'Ripeti il PIN',
     use_pin_instead: 'Usa il PIN',
     validate_security_fail: 'Non siamo riusciti a confermare che sei tu.',
+    unlock: 'Sblocca Corvanta',
+    unlockWithFace: 'Sblocca Corvanta con FaceID',
+    confirmIdentity: 'Conferma la tua identità per continuare',
   },
   es: {
     enable: 'Activar',
@@ -60,6 +66,9 @@ export const lockStrings = definePack({
     type_your_pin: 'Repite tu PIN',
     use_pin_instead: 'Usar el PIN',
     validate_security_fail: 'No pudimos confirmar que eres tú.',
+    unlock: 'Desbloquea Corvanta',
+    unlockWithFace: 'Desbloquea Corvanta con FaceID',
+    confirmIdentity: 'Confirma tu identidad para continuar',
   },
   fr: {
     enable: 'Activer',
@@ -80,6 +89,9 @@ export const lockStrings = definePack({
     type_your_pin: 'Confirme ton PIN',
     use_pin_instead: 'Utiliser le PIN',
     validate_security_fail: 'Impossible de confirmer que c’est toi.',
+    unlock: 'Déverrouille Corvanta',
+    unlockWithFace: 'Déverrouille Corvanta avec FaceID',
+    confirmIdentity: 'Confirme ton identité pour continuer',
   },
   ru: {
     enable: 'Включить',
@@ -100,6 +112,9 @@ export const lockStrings = definePack({
     type_your_pin: 'Повторите PIN',
     use_pin_instead: 'Ввести PIN',
     validate_security_fail: 'Не удалось подтвердить, что это вы.',
+    unlock: 'Разблокируйте Corvanta',
+    unlockWithFace: 'Разблокируйте Corvanta через FaceID',
+    confirmIdentity: 'Подтвердите личность, чтобы продолжить',
   },
   hi: {
     enable: 'चालू करें',
@@ -120,6 +135,9 @@ export const lockStrings = definePack({
     type_your_pin: 'PIN दोबारा डालें',
     use_pin_instead: 'PIN इस्तेमाल करें',
     validate_security_fail: 'हम आपकी पहचान की पुष्टि नहीं कर सके।',
+    unlock: 'Corvanta अनलॉक करें',
+    unlockWithFace: 'FaceID से Corvanta अनलॉक करें',
+    confirmIdentity: 'जारी रखने के लिए अपनी पहचान की पुष्टि करें',
   },
   cn: {
     enable: '启用',
@@ -140,6 +158,9 @@ export const lockStrings = definePack({
     type_your_pin: '再次输入 PIN',
     use_pin_instead: '改用 PIN',
     validate_security_fail: '无法确认是你本人。',
+    unlock: '解锁 Corvanta',
+    unlockWithFace: '使用 FaceID 解锁 Corvanta',
+    confirmIdentity: '请验证身份以继续',
   },
   ar: {
     enable: 'تفعيل',
@@ -160,5 +181,8 @@ export const lockStrings = definePack({
     type_your_pin: 'أعد إدخال PIN',
     use_pin_instead: 'استخدام PIN',
     validate_security_fail: 'تعذّر التأكد من هويتك.',
+    unlock: 'افتح قفل Corvanta',
+    unlockWithFace: 'افتح قفل Corvanta باستخدام FaceID',
+    confirmIdentity: 'أكِّد هويتك للمتابعة',
   },
 });

@@ -1,6 +1,9 @@
 import { useState } from 'react';
 
+import { getPack } from '@/i18n/usePack';
+
 import { ensureAuth, markAuthenticated } from './authLock';
+import { lockStrings } from './lockStrings';
 
 const FEATURE_WINDOW_MS = 30_000;
 const BACKGROUND_WINDOW_MS = 300_000;
@@ -11,9 +14,9 @@ export function useAuthLock() {
 
   return {
     isAuthenticating,
-    ensureFeatureAuth: (reason = 'Conferma la tua identità per continuare') =>
+    ensureFeatureAuth: (reason = getPack(lockStrings).confirmIdentity) =>
       ensureAuth(FEATURE_WINDOW_MS, reason, setAuthenticating),
-    ensureBackgroundAuth: (reason = 'Sblocca Corvanta con FaceID') =>
+    ensureBackgroundAuth: (reason = getPack(lockStrings).unlockWithFace) =>
       ensureAuth(BACKGROUND_WINDOW_MS, reason, setAuthenticating),
     markAuthenticated,
   };

@@ -1,12 +1,15 @@
 import { markAuthenticated } from '@/accounts/lock/authLock';
 import { isLockSetUp, showLock } from '@/accounts/lock/enterAppOrLock';
+import { lockStrings } from '@/accounts/lock/lockStrings';
+import { getPack } from '@/i18n/usePack';
 import { appLock } from '@/navigation/appLock';
 import { isLongAbsence } from '@/navigation/lockState';
 import { appState } from '@/platform/appState';
 import { biometrics } from '@/platform/biometrics';
 
 async function askToUnlock() {
-  const outcome = await biometrics.prompt({ message: 'Sblocca Corvanta' }).catch(() => 'unavailable');
+  const message = getPack(lockStrings).unlock;
+  const outcome = await biometrics.prompt({ message }).catch(() => 'unavailable');
   if (outcome === 'success') markAuthenticated();
   const mayPass = outcome === 'success' || !(await isLockSetUp());
   const wasAsking = appLock.get().status === 'asking';

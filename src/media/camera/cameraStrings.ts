@@ -34,6 +34,7 @@ export const cameraStrings = definePack({
     permissionBody: 'Corvanta needs the camera and the microphone to take photos and record videos.',
     allow: 'Allow access',
     openSettings: 'Open settings',
+    arFilters: 'AR filters',
   },
   it: {
     newPostTitle: 'Nuovo post',
@@ -68,6 +69,7 @@ export const cameraStrings = definePack({
     permissionBody: 'Corvanta usa fotocamera e microfono per foto e video.',
     allow: 'Consenti',
     openSettings: 'Apri impostazioni',
+    arFilters: 'Filtri AR',
   },
   es: {
     newPostTitle: 'Nueva publicación',
@@ -102,6 +104,7 @@ export const cameraStrings = definePack({
     permissionBody: 'Corvanta necesita la cámara y el micrófono para hacer fotos y vídeos.',
     allow: 'Permitir acceso',
     openSettings: 'Abrir ajustes',
+    arFilters: 'Filtros AR',
   },
   fr: {
     newPostTitle: 'Nouvelle publication',
@@ -136,6 +139,7 @@ export const cameraStrings = definePack({
     permissionBody: 'Corvanta a besoin de la caméra et du micro pour les photos et les vidéos.',
     allow: 'Autoriser',
     openSettings: 'Ouvrir les paramètres',
+    arFilters: 'Filtres AR',
   },
   ru: {
     newPostTitle: 'Новый пост',
@@ -170,6 +174,7 @@ export const cameraStrings = definePack({
     permissionBody: 'Для съёмки фото и видео Corvanta нужны камера и микрофон.',
     allow: 'Разрешить',
     openSettings: 'Открыть настройки',
+    arFilters: 'AR-фильтры',
   },
   hi: {
     newPostTitle: 'नई पोस्ट',
@@ -204,6 +209,7 @@ export const cameraStrings = definePack({
     permissionBody: 'फ़ोटो और वीडियो के लिए Corvanta को कैमरा और माइक चाहिए।',
     allow: 'अनुमति दें',
     openSettings: 'सेटिंग खोलें',
+    arFilters: 'AR फ़िल्टर',
   },
   cn: {
     newPostTitle: '新帖子',
@@ -238,6 +244,7 @@ export const cameraStrings = definePack({
     permissionBody: 'Corvanta 需要相机和麦克风来拍照和录像。',
     allow: '允许访问',
     openSettings: '打开设置',
+    arFilters: 'AR 滤镜',
   },
   ar: {
     newPostTitle: 'منشور جديد',
@@ -272,5 +279,6 @@ export const cameraStrings = definePack({
     permissionBody: 'يحتاج Corvanta إلى الكاميرا والميكروفون لالتقاط الصور والفيديو.',
     allow: 'السماح',
     openSettings: 'فتح الإعدادات',
+    arFilters: 'فلاتر AR',
   },
 });

@@ -14,7 +14,7 @@ export const inboxStrings = definePack({
     yesterday: 'Yesterday',
     thisMonth: 'This month',
     pvFollowRequests: 'Follow requests',
-    announcements: 'Comunicati',
+    announcements: 'Announcements',
     dismiss: 'Hide',
     areYouSureToDelete: 'Delete all notifications?',
     other: 'others',

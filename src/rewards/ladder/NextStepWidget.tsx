@@ -33,7 +33,7 @@ export function NextStepWidget() {
   return (
     <Card style={styles.card}>
       <View style={styles.task}>
-        <EyebrowPill label="PROSSIMO STEP" />
+        <EyebrowPill label={strings.nextStep} />
         <AntonText size={18} numberOfLines={2} style={styles.title}>
           {step.label}
         </AntonText>
@@ -52,7 +52,7 @@ export function NextStepWidget() {
         style={styles.go}
       >
         <AntonText size={16} style={styles.goLabel}>
-          VAI
+          {strings.go}
         </AntonText>
       </Touchable>
     </Card>

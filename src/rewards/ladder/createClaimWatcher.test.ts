@@ -5,8 +5,8 @@ import { signInAs } from '@/testing/signInAs';
 import { createClaimWatcher } from './createClaimWatcher';
 
 const sandbox = setUpSandbox();
-const PHONE = 'Hai +20 vCVQ pronti su "Verify your phone number"!';
-const IDENTITY = 'Hai +50 vCVQ pronti su "Confirm your identity"!';
+const PHONE = 'You have +20 vCVQ ready for “Verify your phone number”!';
+const IDENTITY = 'You have +50 vCVQ ready for “Confirm your identity”!';
 
 it('announces a step once each time it turns claimable, but none from the first read', async () => {
   await signInAs(sandbox, 'ava');

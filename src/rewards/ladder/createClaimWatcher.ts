@@ -1,12 +1,16 @@
 import { track } from '@/config/analytics/track';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { isAuthFailure } from '@/core/session/AuthFailureError';
+import { fill } from '@/i18n/fill';
+import { getPack } from '@/i18n/usePack';
 import { getV3Onboarding, type V3OnboardingStep } from '@/rewards/client/getV3Onboarding';
+import { rewardStrings } from '@/rewards/rewardStrings';
 import { toast } from '@/ui/toast';
 
 function announce({ key, reward, label }: V3OnboardingStep) {
   track('ONBOARDING_POLLER_NEW_CLAIMABLE', { step_key: key, reward });
-  if (isCryptoRewardsEnabled()) toast.show(`Hai +${reward} vCVQ pronti su "${label}"!`, toast.LONG);
+  if (isCryptoRewardsEnabled())
+    toast.show(fill(getPack(rewardStrings).stepReady, { reward, step: label }), toast.LONG);
 }
 
 /** Each `check` announces the steps that turned claimable since the last one. The first only remembers. */

@@ -6,18 +6,16 @@ import { toast } from '@/ui/toast';
 
 import { useDailyStreak } from './useDailyStreak';
 
-const cheer = (streak: number) =>
-  `Streak: ${streak} ${streak === 1 ? 'giorno' : 'giorni'}! Continua così — domani guadagni un giorno in più.`;
-
 export function StreakBadge() {
   const strings = usePack(rewardStrings);
   const { streak } = useDailyStreak();
+  const cheer = streak === 1 ? strings.streakCheerOne : strings.streakCheer;
   return (
     <HeaderPill
       look="dark"
       text={`${streak}d`}
       label={fill(strings.streakLabel, { streak })}
-      onPress={() => toast.show(cheer(streak), toast.LONG)}
+      onPress={() => toast.show(fill(cheer, { streak }), toast.LONG)}
     />
   );
 }

@@ -19,9 +19,9 @@ export function CompleteYourProfile() {
 
   return (
     <AuthScaffold
-      tag={sectionTag('ONE MORE STEP')}
-      headline="FINISH SIGN-UP"
-      subhead="Real name, real photo, your handle. Then you're in."
+      tag={sectionTag(strings.tag)}
+      headline={strings.headline}
+      subhead={strings.subhead}
       showBack={false}
       showMark={false}
     >
@@ -61,7 +61,7 @@ export function CompleteYourProfile() {
       <Typography variant="caption" center>
         {strings.entryPhotoRequired}
       </Typography>
-      <TextButton title="Skip for now" onPress={() => void enterAppOrLock()} />
+      <TextButton title={strings.skip} onPress={() => void enterAppOrLock()} />
     </AuthScaffold>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { usePack } from '@/i18n/usePack';
 import { ChipRow } from '@/ui/list/ChipRow';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -8,7 +9,7 @@ import { useSheet } from '@/ui/overlays/useSheet';
 import { type ChatFolder, folderLabel, MAX_FOLDERS } from './ChatFolder';
 import { FolderChip } from './FolderChip';
 import { FolderEditModal } from './FolderEditModal';
-import { folderTexts } from './folderTexts';
+import { folderStrings } from './folderStrings';
 
 interface Props {
   folders: readonly ChatFolder[];
@@ -21,6 +22,7 @@ interface Props {
 }
 
 export function ChatFolderBar({ folders, rooms, selected, onSelect, savedLabel, onOpenSaved }: Props) {
+  const strings = usePack(folderStrings);
   const editor = useSheet();
   const [edited, setEdited] = useState<ChatFolder>();
 
@@ -38,7 +40,7 @@ export function ChatFolderBar({ folders, rooms, selected, onSelect, savedLabel, 
     <>
       <ChipRow align="start">
         {onOpenSaved && <FolderChip isRed icon="bookmark" label={savedLabel} onPress={() => onOpenSaved()} />}
-        <FolderChip label={folderTexts.all} selected={selected === null} onPress={() => onSelect(null)} />
+        <FolderChip label={strings.all} selected={selected === null} onPress={() => onSelect(null)} />
         {folders.map((folder) => (
           <FolderChip
             key={folder.id}
@@ -50,14 +52,14 @@ export function ChatFolderBar({ folders, rooms, selected, onSelect, savedLabel, 
         ))}
         <FolderChip
           icon="plus"
-          accessibilityLabel={folderTexts.newFolder}
+          accessibilityLabel={strings.newFolder}
           disabled={folders.length >= MAX_FOLDERS}
           onPress={() => edit()}
         />
       </ChipRow>
       <Sheet
         {...editor.props}
-        title={edited ? folderTexts.editFolder : folderTexts.newFolder}
+        title={edited ? strings.editFolder : strings.newFolder}
         scroll={false}
         height={640}
       >

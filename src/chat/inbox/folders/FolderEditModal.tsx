@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -15,7 +17,7 @@ import { type ChatFolder, including, UNREAD_RULE } from './ChatFolder';
 import { FolderChip } from './FolderChip';
 import { createFolder, deleteFolder, updateFolder } from './folderEdits';
 import { FolderRoomRow } from './FolderRoomRow';
-import { folderTexts } from './folderTexts';
+import { folderStrings } from './folderStrings';
 
 const EMOJI = ['📁', '⭐️', '💼', '👥', '❤️', '🔥', '📌', '🛒', '🎓', '✈️', '🎮', '💰'] as const;
 const MAX_NAME_LENGTH = 32;
@@ -30,6 +32,8 @@ interface Props {
 
 /** The content of the folder editor's sheet. */
 export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
+  const common = useStrings();
+  const strings = usePack(folderStrings);
   const [name, setName] = useState(folder?.name ?? '');
   const [emoji, setEmoji] = useState(folder?.emoji ?? EMOJI[0]);
   const [takesUnread, setTakesUnread] = useState(folder?.includeTypes?.includes(UNREAD_RULE) ?? false);
@@ -61,16 +65,16 @@ export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
       </ChipRow>
       <View style={styles.form}>
         <BrandField
-          placeholder={folderTexts.name}
+          placeholder={strings.name}
           maxLength={MAX_NAME_LENGTH}
           value={name}
           onChangeText={setName}
         />
         <ListRow
-          title={folderTexts.onlyUnread}
+          title={strings.onlyUnread}
           action={<BrandSwitch value={takesUnread} onValueChange={setTakesUnread} />}
         />
-        <Typography variant="eyebrow">{folderTexts.rooms}</Typography>
+        <Typography variant="eyebrow">{strings.rooms}</Typography>
         <View style={styles.rooms}>
           <FlashList
             data={rooms}
@@ -90,13 +94,13 @@ export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
             <BrandButton
               variant="danger"
               icon="trash-2"
-              title={folderTexts.delete}
+              title={common.delete}
               onPress={() => void deleteFolder(folder.id).then(onDeleted)}
               style={styles.button}
             />
           )}
           <BrandButton
-            title={folderTexts.save}
+            title={common.save}
             disabled={name.trim() === ''}
             onPress={() => saving.submit()}
             style={styles.button}

@@ -1,13 +1,15 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { usePack } from '@/i18n/usePack';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
-// The labels are the same in every language.
-const TO_BUYER = { label: 'Passa alla modalità acquirente', icon: 'bag-handle-outline', size: 23 } as const;
-const TO_SELLER = { label: 'Passa alla modalità venditore', icon: 'storefront-outline', size: 20 } as const;
+import { buyerStrings } from './buyerStrings';
+
+const TO_BUYER = { label: 'toBuyer', icon: 'bag-handle-outline', size: 23 } as const;
+const TO_SELLER = { label: 'toSeller', icon: 'storefront-outline', size: 20 } as const;
 
 export function ModeSwitch({
   isSeller,
@@ -18,10 +20,11 @@ export function ModeSwitch({
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }) {
+  const strings = usePack(buyerStrings);
   const { label, icon, size } = isSeller ? TO_BUYER : TO_SELLER;
   return (
     <Touchable
-      accessibilityLabel={label}
+      accessibilityLabel={strings[label]}
       hitSlop={8}
       onPress={() => onPress()}
       style={[styles.button, style]}

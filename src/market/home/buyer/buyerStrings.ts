@@ -15,6 +15,8 @@ export const buyerStrings = definePack({
     receive: 'RECEIVE',
     swap: 'SWAP',
     payIn: 'PAYIN',
+    toBuyer: 'Switch to buyer mode',
+    toSeller: 'Switch to seller mode',
   },
   it: {
     openProfile: 'Il tuo profilo',
@@ -30,6 +32,8 @@ export const buyerStrings = definePack({
     receive: 'RICEVI',
     swap: 'SCAMBIA',
     payIn: 'VERSA',
+    toBuyer: 'Passa alla modalità acquirente',
+    toSeller: 'Passa alla modalità venditore',
   },
   es: {
     openProfile: 'Tu perfil',
@@ -45,6 +49,8 @@ export const buyerStrings = definePack({
     receive: 'RECIBIR',
     swap: 'CAMBIAR',
     payIn: 'INGRESAR',
+    toBuyer: 'Cambiar al modo comprador',
+    toSeller: 'Cambiar al modo vendedor',
   },
   fr: {
     openProfile: 'Ton profil',
@@ -60,6 +66,8 @@ export const buyerStrings = definePack({
     receive: 'RECEVOIR',
     swap: 'ÉCHANGER',
     payIn: 'DÉPOSER',
+    toBuyer: 'Passer en mode acheteur',
+    toSeller: 'Passer en mode vendeur',
   },
   ru: {
     openProfile: 'Ваш профиль',
@@ -75,6 +83,8 @@ export const buyerStrings = definePack({
     receive: 'ПОЛУЧИТЬ',
     swap: 'ОБМЕН',
     payIn: 'ВНЕСТИ',
+    toBuyer: 'Перейти в режим покупателя',
+    toSeller: 'Перейти в режим продавца',
   },
   hi: {
     openProfile: 'आपकी प्रोफ़ाइल',
@@ -90,6 +100,8 @@ export const buyerStrings = definePack({
     receive: 'पाएँ',
     swap: 'स्वैप',
     payIn: 'जमा करें',
+    toBuyer: 'खरीदार मोड पर जाएँ',
+    toSeller: 'विक्रेता मोड पर जाएँ',
   },
   cn: {
     openProfile: '你的主页',
@@ -105,6 +117,8 @@ export const buyerStrings = definePack({
     receive: '接收',
     swap: '兑换',
     payIn: '充值',
+    toBuyer: '切换到买家模式',
+    toSeller: '切换到卖家模式',
   },
   ar: {
     openProfile: 'ملفك الشخصي',
@@ -120,5 +134,7 @@ export const buyerStrings = definePack({
     receive: 'استلام',
     swap: 'مبادلة',
     payIn: 'إيداع',
+    toBuyer: 'التبديل إلى وضع المشتري',
+    toSeller: 'التبديل إلى وضع البائع',
   },
 });

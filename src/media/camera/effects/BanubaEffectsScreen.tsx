@@ -1,6 +1,9 @@
 import { attempt, once } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { cameraStrings } from '@/media/camera/cameraStrings';
 import { DarkNotice } from '@/media/camera/DarkNotice';
 import { goBack } from '@/navigation/navigate';
 import { type ArKit, arKit } from '@/platform/arKit';
@@ -8,7 +11,7 @@ import { MediaChip } from '@/ui/buttons/MediaChip';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
 
-// This screen's texts are Italian in every language.
+// The names of the effects are the same in every language.
 const EFFECTS = [
   { key: 'none', label: 'Nessuno', path: '' },
   { key: 'troll', label: 'Troll', path: 'effects/TrollGrandma' },
@@ -56,9 +59,11 @@ function Effects({ player, EffectPlayerView }: ArKit) {
 }
 
 function Unavailable() {
+  const { close } = useStrings();
+  const { arFilters } = usePack(cameraStrings);
   return (
     <DarkScreen>
-      <DarkNotice icon="aperture" title="Filtri AR" action="Chiudi" onAction={goBack} />
+      <DarkNotice icon="aperture" title={arFilters} action={close} onAction={goBack} />
     </DarkScreen>
   );
 }

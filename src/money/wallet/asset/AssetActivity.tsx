@@ -6,6 +6,7 @@ import { useOnChange } from '@/lib/useOnChange';
 import { RowsCard } from '@/money/balance/RowsCard';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import type { AssetId } from '@/money/keys/portfolio/PortfolioAsset';
+import { activityStrings } from '@/money/wallet/history/activityStrings';
 import { portfolioStrings } from '@/money/wallet/portfolio/portfolioStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -35,7 +36,8 @@ interface Props {
 
 export function AssetActivity({ assetId, readCount }: Props) {
   const strings = usePack(portfolioStrings);
-  const { swapRetry } = useStrings();
+  const activity = usePack(activityStrings);
+  const { swapRetry, viewAll } = useStrings();
   const language = useLanguage();
   const { data, reload } = useLoad(['asset-activity', assetId, language], () =>
     readActivity(assetId, language),
@@ -55,7 +57,7 @@ export function AssetActivity({ assetId, readCount }: Props) {
             style={styles.link}
           >
             <Typography variant="strong" color="redText">
-              Vedi tutto
+              {viewAll}
             </Typography>
           </Touchable>
         ) : null}
@@ -74,11 +76,7 @@ export function AssetActivity({ assetId, readCount }: Props) {
         </RowsCard>
       ) : (
         <Card>
-          <EmptyState
-            icon="minus"
-            title="Nessuna attività ancora"
-            subtitle="I tuoi movimenti su questo asset appariranno qui."
-          />
+          <EmptyState icon="minus" title={activity.noActivity} subtitle={activity.noAssetActivityText} />
         </Card>
       )}
     </View>

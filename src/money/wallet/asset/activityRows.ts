@@ -1,8 +1,10 @@
 import { formatPoints, formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { shortenAddress } from '@/core/format/walletAddresses';
+import { fill } from '@/i18n/fill';
 import { displayAssetSymbol, onchainCvqLabel } from '@/money/keys/portfolio/displayAssetSymbol';
 import type { AssetId } from '@/money/keys/portfolio/PortfolioAsset';
 import { weiToHumanLocal } from '@/money/wallet/history/activityFormat';
+import { activityStrings } from '@/money/wallet/history/activityStrings';
 import type { OnchainHistoryEntry, VTokenHistoryEntry } from '@/money/wallet/history/HistoryEntry';
 import {
   PAYOUT_STATUS_TEXTS,
@@ -13,7 +15,7 @@ import type { V3LedgerEntry } from '@/rewards/client/getV3VcvqLedger';
 
 type Direction = 'in' | 'out';
 
-/** One movement of an asset. Its words are the same in every language. */
+/** One movement of an asset. */
 export interface AssetActivityRow {
   tokenSymbol: string;
   direction: Direction;
@@ -24,8 +26,6 @@ export interface AssetActivityRow {
   /** Makes the row a link to the block explorer. */
   txHash?: string;
 }
-
-const VTOKEN_TITLES = { received: 'Ricevuto', sent: 'Inviato', swap: 'Swap' };
 
 const moved = (direction: Direction, amount: string, unit: string) => ({
   direction,
@@ -41,6 +41,7 @@ export function onchainEntryToRow(
   if (entry.type === 'WALLET_ROTATION') return undefined;
   const base = { tokenSymbol: assetId, time: entry.timestamp };
   const unit = displayAssetSymbol(assetId, language);
+  const strings = activityStrings.in(language);
 
   if (entry.type === 'POL_SWAP') {
     if (assetId !== 'CVQ' && assetId !== 'POL') return undefined;
@@ -49,7 +50,7 @@ export function onchainEntryToRow(
       ...(assetId === 'CVQ'
         ? moved('in', weiToHumanLocal(entry.amountCvqWei), unit)
         : moved('out', weiToHumanLocal(entry.amountPolWei), unit)),
-      title: `Swap POL → ${onchainCvqLabel(language)}`,
+      title: `${strings.swap} POL → ${onchainCvqLabel(language)}`,
       counterpartyLabel: shortenAddress(entry.polTxHash),
       txHash: entry.polTxHash,
     };
@@ -60,42 +61,57 @@ export function onchainEntryToRow(
     return {
       ...base,
       ...moved('in', entry.amount, unit),
-      title: 'Welcome airdrop',
+      title: strings.airdrop,
       counterpartyLabel: 'Corvanta',
     };
   }
 
   if (entry.token !== assetId) return undefined;
-  const other = entry.counterparty?.username
+  const name = entry.counterparty?.username
     ? `@${entry.counterparty.username}`
     : `user #${entry.counterpartyId}`;
   return entry.type === 'INTERNAL_TRANSFER_IN'
-    ? { ...base, ...moved('in', entry.amount, unit), title: 'Ricevuto', counterpartyLabel: `Da ${other}` }
-    : { ...base, ...moved('out', entry.amount, unit), title: 'Inviato', counterpartyLabel: `A ${other}` };
+    ? {
+        ...base,
+        ...moved('in', entry.amount, unit),
+        title: strings.received,
+        counterpartyLabel: fill(strings.from, { name }),
+      }
+    : {
+        ...base,
+        ...moved('out', entry.amount, unit),
+        title: strings.sent,
+        counterpartyLabel: fill(strings.to, { name }),
+      };
 }
 
 export function vtokenEntryToRow(
   { type, amount, counterparty, createdAt }: VTokenHistoryEntry,
   symbol: string,
+  language: string,
 ): AssetActivityRow {
   const member = counterparty ? `@${counterparty}` : '';
   return {
     ...moved(type === 'received' ? 'in' : 'out', formatTokenAmount(amount), symbol),
     tokenSymbol: symbol,
-    title: VTOKEN_TITLES[type],
+    title: activityStrings.in(language)[type],
     counterpartyLabel: type === 'swap' ? `→ ${counterparty ?? 'USDC'}` : member,
     time: createdAt,
   };
 }
 
-export function payoutToRow({ status, reason, ...payout }: PayoutRequest): AssetActivityRow {
+export function payoutToRow(
+  { status, reason, ...payout }: PayoutRequest,
+  language: string,
+): AssetActivityRow {
+  const strings = activityStrings.in(language);
   const token = payoutTokenSymbol(payout.tokenAddress) ?? 'USDT';
   const refusal = status === 'REJECTED' && reason ? ` — ${reason}` : '';
   return {
     ...moved('out', formatTokenAmount(payout.amount), token),
     tokenSymbol: token,
-    title: `Prelievo ${token} · ${PAYOUT_STATUS_TEXTS[status]}`,
-    counterpartyLabel: `A ${shortenAddress(payout.toAddress)}${refusal}`,
+    title: `${strings.withdrawal} ${token} · ${PAYOUT_STATUS_TEXTS[status]}`,
+    counterpartyLabel: `${fill(strings.to, { name: shortenAddress(payout.toAddress) })}${refusal}`,
     time: payout.createdAt ?? '',
     txHash: status === 'ACCEPTED' ? payout.txHash : undefined,
   };

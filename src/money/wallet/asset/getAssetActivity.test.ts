@@ -42,10 +42,10 @@ it.each([
   [
     'USDC',
     [
-      { title: 'Ricevuto', amountLabel: '+5 USDC', counterpartyLabel: 'Da user #7' },
-      { title: 'Prelievo USDC · Rifiutato', counterpartyLabel: 'A 0x1 — KYC', txHash: undefined },
+      { title: 'Received', amountLabel: '+5 USDC', counterpartyLabel: 'From user #7' },
+      { title: 'Withdrawal USDC · Rifiutato', counterpartyLabel: 'To 0x1 — KYC', txHash: undefined },
       { title: 'Welcome airdrop' },
-      { title: 'Prelievo USDC · Completato', amountLabel: '-1,200 USDC', txHash: '0xbb' },
+      { title: 'Withdrawal USDC · Completato', amountLabel: '-1,200 USDC', txHash: '0xbb' },
     ],
   ],
   ['POL', [{ amountLabel: '-10.00 POL', txHash: '0xaa' }]],

@@ -21,7 +21,7 @@ async function readRows(assetId: AssetId, language: string): Promise<AssetActivi
   if (assetId === 'vCVQ') return (await getV3VcvqLedger(null, ROW_COUNT)).entries.map(v3EntryToRow);
   if (assetId === 'rAVUD')
     return (await getVTokenHistory(assetId, 1, ROW_COUNT)).list.map((entry) =>
-      vtokenEntryToRow(entry, assetId),
+      vtokenEntryToRow(entry, assetId, language),
     );
 
   const { list } = await getOnchainHistory(1, ONCHAIN_ENTRY_COUNT);
@@ -31,7 +31,7 @@ async function readRows(assetId: AssetId, language: string): Promise<AssetActivi
   const payouts = (await getPayoutRequests()).filter(
     ({ tokenAddress }) => payoutTokenSymbol(tokenAddress) === assetId,
   );
-  return [...rows, ...payouts.map(payoutToRow)].sort(
+  return [...rows, ...payouts.map((payout) => payoutToRow(payout, language))].sort(
     (a, b) => activityTimeMs(b.time) - activityTimeMs(a.time),
   );
 }

@@ -6,8 +6,11 @@ import { Notification } from '@/core/api/Notification';
 import { clearState } from '@/core/store/slices/composerSlice';
 import { setNotification } from '@/core/store/slices/notificationSlice';
 import { store } from '@/core/store/store';
+import { fill } from '@/i18n/fill';
+import { getPack } from '@/i18n/usePack';
 import { readNumber, readRecord, unwrapData } from '@/lib/read';
 import { push, type PushMessage } from '@/platform/push';
+import { rewardStrings } from '@/rewards/rewardStrings';
 import { toast } from '@/ui/toast';
 
 const CLAIM_READY = 'claim_ready';
@@ -26,10 +29,8 @@ const syncClaimTopic = () =>
 
 function announceClaim({ data: { type, amount } }: PushMessage) {
   if (type !== CLAIM_READY || !isCryptoRewardsEnabled()) return;
-  toast.show(
-    amount ? `Hai +${amount} vCVQ pronti da riscuotere!` : 'Hai vCVQ pronti da riscuotere!',
-    toast.LONG,
-  );
+  const strings = getPack(rewardStrings);
+  toast.show(amount ? fill(strings.claimReadyAmount, { amount }) : strings.claimReady, toast.LONG);
 }
 
 async function getNotificationFennik() {

@@ -1,6 +1,9 @@
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { cleanProfileUrl } from '@/core/format/urls';
 import type { User } from '@/core/user/User';
+import { getPack } from '@/i18n/usePack';
+
+import { shareStrings } from './shareStrings';
 
 export interface ShareRecipient {
   key: string;
@@ -23,5 +26,10 @@ export function recipientOfRoom({ id, type, otherUser, name, avatarUrl }: ChatRo
   const room = { key: `room:${id}`, roomId: id };
   return type !== 'GROUP' && otherUser
     ? { ...recipientOfUser(otherUser), ...room }
-    : { ...room, name: name ?? 'Gruppo', avatarUrl: cleanProfileUrl(avatarUrl), isGroup: true };
+    : {
+        ...room,
+        name: name ?? getPack(shareStrings).group,
+        avatarUrl: cleanProfileUrl(avatarUrl),
+        isGroup: true,
+      };
 }

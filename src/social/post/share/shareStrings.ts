@@ -13,6 +13,7 @@ export const shareStrings = definePack({
     qrHint: 'Scan the code to open this post.',
     otherApps: 'Other apps',
     shareFailed: 'Could not share. Try again.',
+    group: 'Group',
   },
   it: {
     sharedPostLabel: 'Post condiviso',
@@ -26,6 +27,7 @@ export const shareStrings = definePack({
     qrHint: 'Inquadra il codice per aprire il post.',
     otherApps: 'Altre app',
     shareFailed: 'Impossibile condividere. Riprova.',
+    group: 'Gruppo',
   },
   es: {
     sharedPostLabel: 'Publicación compartida',
@@ -39,6 +41,7 @@ export const shareStrings = definePack({
     qrHint: 'Escanea el código para abrir la publicación.',
     otherApps: 'Otras apps',
     shareFailed: 'No se pudo compartir. Reinténtalo.',
+    group: 'Grupo',
   },
   fr: {
     sharedPostLabel: 'Publication partagée',
@@ -52,6 +55,7 @@ export const shareStrings = definePack({
     qrHint: 'Scanne le code pour ouvrir la publication.',
     otherApps: 'Autres applis',
     shareFailed: 'Partage impossible. Réessaie.',
+    group: 'Groupe',
   },
   ru: {
     sharedPostLabel: 'Отправлен пост',
@@ -65,6 +69,7 @@ export const shareStrings = definePack({
     qrHint: 'Отсканируйте код, чтобы открыть пост.',
     otherApps: 'Другие',
     shareFailed: 'Не удалось поделиться. Повторите.',
+    group: 'Группа',
   },
   hi: {
     sharedPostLabel: 'पोस्ट शेयर की',
@@ -78,6 +83,7 @@ export const shareStrings = definePack({
     qrHint: 'पोस्ट खोलने के लिए कोड स्कैन करें।',
     otherApps: 'दूसरे ऐप',
     shareFailed: 'शेयर नहीं हुआ। फिर कोशिश करें।',
+    group: 'समूह',
   },
   cn: {
     sharedPostLabel: '分享了帖子',
@@ -91,6 +97,7 @@ export const shareStrings = definePack({
     qrHint: '扫码打开此帖子。',
     otherApps: '其他应用',
     shareFailed: '分享失败，请重试。',
+    group: '群组',
   },
   ar: {
     sharedPostLabel: 'شارك منشورًا',
@@ -104,5 +111,6 @@ export const shareStrings = definePack({
     qrHint: 'امسح الرمز لفتح المنشور.',
     otherApps: 'تطبيقات أخرى',
     shareFailed: 'تعذّرت المشاركة. حاول مجددًا.',
+    group: 'مجموعة',
   },
 });

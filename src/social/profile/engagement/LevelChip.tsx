@@ -37,7 +37,7 @@ export function LevelChip({ user }: { user: User }) {
     data.bonus,
   );
   const caption = nextLevel
-    ? fill(strings.pointsToNext, { n: pointsToNext, level: nextLevel.name })
+    ? fill(strings.pointsToNext, { n: pointsToNext, level: strings[nextLevel.name] })
     : strings.topLevel;
 
   return (
@@ -49,7 +49,7 @@ export function LevelChip({ user }: { user: User }) {
           </Typography>
         </View>
         <Typography variant="strong" numberOfLines={1} style={styles.name}>
-          {level.name}
+          {strings[level.name]}
         </Typography>
         <Typography variant="caption" style={styles.bold}>
           {fill(strings.points, { n: points })}

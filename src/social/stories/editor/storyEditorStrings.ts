@@ -4,7 +4,7 @@ export const storyEditorStrings = definePack({
   en: {
     addToStory: 'Add to story',
     storySettings: 'Story settings',
-    comingSoon: '— in arrivo',
+    comingSoon: '— coming soon',
     selectQueueHint: '{n} photos — publish one at a time',
     musicPickThenMedia: 'Sound added — now pick a photo or video',
     storyPublishing: 'Publishing your story',
@@ -171,7 +171,7 @@ export const storyEditorStrings = definePack({
   es: {
     addToStory: 'Añadir a la historia',
     storySettings: 'Ajustes de la historia',
-    comingSoon: '— in arrivo',
+    comingSoon: '— próximamente',
     selectQueueHint: '{n} fotos — publícalas de una en una',
     musicPickThenMedia: 'Sonido añadido — elige una foto o un vídeo',
     storyPublishing: 'Publicando tu historia',
@@ -252,7 +252,7 @@ export const storyEditorStrings = definePack({
   fr: {
     addToStory: 'Ajouter à la story',
     storySettings: 'Paramètres de la story',
-    comingSoon: '— in arrivo',
+    comingSoon: '— bientôt disponible',
     selectQueueHint: '{n} photos — à publier une par une',
     musicPickThenMedia: 'Son ajouté — choisis une photo ou une vidéo',
     storyPublishing: 'Publication de ta story',
@@ -333,7 +333,7 @@ export const storyEditorStrings = definePack({
   ru: {
     addToStory: 'Добавить в историю',
     storySettings: 'Настройки истории',
-    comingSoon: '— in arrivo',
+    comingSoon: '— скоро',
     selectQueueHint: '{n} фото — публикуются по одному',
     musicPickThenMedia: 'Звук добавлен — выберите фото или видео',
     storyPublishing: 'Публикуем историю',
@@ -414,7 +414,7 @@ export const storyEditorStrings = definePack({
   hi: {
     addToStory: 'स्टोरी में जोड़ें',
     storySettings: 'स्टोरी की सेटिंग',
-    comingSoon: '— in arrivo',
+    comingSoon: '— जल्द आ रहा है',
     selectQueueHint: '{n} फ़ोटो — एक-एक करके पोस्ट करें',
     musicPickThenMedia: 'साउंड जुड़ गया — अब फ़ोटो या वीडियो चुनें',
     storyPublishing: 'स्टोरी पोस्ट हो रही है',
@@ -493,7 +493,7 @@ export const storyEditorStrings = definePack({
   cn: {
     addToStory: '添加到故事',
     storySettings: '故事设置',
-    comingSoon: '— in arrivo',
+    comingSoon: '—— 即将推出',
     selectQueueHint: '{n} 张照片，逐张发布',
     musicPickThenMedia: '已添加音乐，请选择照片或视频',
     storyPublishing: '正在发布故事',
@@ -571,7 +571,7 @@ export const storyEditorStrings = definePack({
   ar: {
     addToStory: 'إضافة إلى القصة',
     storySettings: 'إعدادات القصة',
-    comingSoon: '— in arrivo',
+    comingSoon: '— قريبًا',
     selectQueueHint: 'الصور: {n} — تُنشر واحدة تلو الأخرى',
     musicPickThenMedia: 'أُضيف الصوت — اختر صورة أو فيديو',
     storyPublishing: 'جارٍ نشر قصتك',

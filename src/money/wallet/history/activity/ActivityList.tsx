@@ -1,3 +1,4 @@
+import { useLanguage } from '@/i18n/appLanguage';
 import { useStrings } from '@/i18n/useStrings';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { type ListSource, PagedList } from '@/ui/list/PagedList';
@@ -11,7 +12,7 @@ import { WalletActivityRow } from './WalletActivityRow';
 interface Props<Item> {
   source: ListSource<Item>;
   items?: readonly Item[];
-  describe: (item: Item) => ActivityLook;
+  describe: (item: Item, language: string) => ActivityLook;
   /** Shown above the rows while the source has an error. */
   failureText: string;
   empty: { title: string; subtitle: string };
@@ -20,6 +21,7 @@ interface Props<Item> {
 
 export function ActivityList<Item>({ source, items, describe, failureText, empty, onRefresh }: Props<Item>) {
   const strings = useStrings();
+  const language = useLanguage();
   const hasFailed = source.error !== undefined;
 
   function retry() {
@@ -41,7 +43,7 @@ export function ActivityList<Item>({ source, items, describe, failureText, empty
         empty={<EmptyState {...empty} />}
         onRefresh={onRefresh}
         onEndReachedThreshold={0.3}
-        renderItem={({ item }) => <WalletActivityRow look={describe(item)} />}
+        renderItem={({ item }) => <WalletActivityRow look={describe(item, language)} />}
       />
     </>
   );

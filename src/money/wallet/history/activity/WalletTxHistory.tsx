@@ -2,7 +2,9 @@ import { useState } from 'react';
 
 import { cryptoWord, isCryptoRewardsEnabled, isNetworkV3Enabled, sectionTag } from '@/config/buildSwitches';
 import { readFailure } from '@/core/http/readFailure';
+import { usePack } from '@/i18n/usePack';
 import { Working } from '@/money/keys/views/Working';
+import { activityStrings } from '@/money/wallet/history/activityStrings';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -11,30 +13,19 @@ import { ActivityList } from './ActivityList';
 import { describeActivity, describeLedgerEntry } from './describeActivity';
 import { useWalletActivity } from './useWalletActivity';
 
-const TABS = [
-  { value: 'onchain', label: 'ON-CHAIN' },
-  { value: 'ledger', label: 'vCVQ LEDGER' },
-] as const;
+const TABS = ['onchain', 'ledger'] as const;
 
-const EMPTY_LEDGER = {
-  title: cryptoWord('No vCVQ activity yet', 'No activity yet'),
-  subtitle: cryptoWord(
-    'Completed tasks and network rewards will appear here.',
-    'Your ledger activity will appear here.',
-  ),
-};
-
-/** Its texts are the same in every language. */
 export function WalletTxHistory() {
   const { entries, items, ledger, reloadPayouts } = useWalletActivity();
-  const [tab, setTab] = useState<(typeof TABS)[number]['value']>('onchain');
+  const [tab, setTab] = useState<(typeof TABS)[number]>('onchain');
+  const strings = usePack(activityStrings);
   const hasTokens = isCryptoRewardsEnabled();
-  const heading = { eyebrow: sectionTag('ACTIVITY'), title: 'WALLET ACTIVITY' };
+  const heading = { eyebrow: sectionTag(strings.tag), title: strings.title };
 
   if (entries.status === 'loading' && !entries.refreshing) {
     return (
       <BrandScreen {...heading}>
-        <Working text="Loading activity…" />
+        <Working text={strings.loading} />
       </BrandScreen>
     );
   }
@@ -43,7 +34,7 @@ export function WalletTxHistory() {
     <BrandScreen {...heading} scroll={false}>
       {isNetworkV3Enabled() && (
         <BrandSegmented
-          options={hasTokens ? TABS : [TABS[0]]}
+          options={(hasTokens ? TABS : [TABS[0]]).map((value) => ({ value, label: strings[value] }))}
           value={tab}
           onChange={setTab}
           style={styles.tabs}
@@ -57,10 +48,8 @@ export function WalletTxHistory() {
           describe={describeActivity}
           failureText={readFailure(entries.error).message}
           empty={{
-            title: 'No activity yet',
-            subtitle: hasTokens
-              ? 'Your swaps, internal transfers, and rewards will show up here.'
-              : 'Your wallet activity will show up here.',
+            title: strings.noActivity,
+            subtitle: hasTokens ? strings.noActivityText : strings.noWalletActivityText,
           }}
           onRefresh={() => void reloadPayouts()}
         />
@@ -69,8 +58,14 @@ export function WalletTxHistory() {
           key={tab}
           source={ledger}
           describe={describeLedgerEntry}
-          failureText="Could not load vCVQ ledger."
-          empty={EMPTY_LEDGER}
+          failureText={strings.ledgerFailed}
+          empty={{
+            title: cryptoWord('No vCVQ activity yet', strings.noActivity),
+            subtitle: cryptoWord(
+              'Completed tasks and network rewards will appear here.',
+              strings.noLedgerText,
+            ),
+          }}
           onRefresh={() => void Promise.all([entries.refresh(), reloadPayouts()])}
         />
       )}

@@ -1,6 +1,10 @@
 import { formatPoints, formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { shortenAddress } from '@/core/format/walletAddresses';
+import type { StringsOf } from '@/i18n/definePack';
+import { fill } from '@/i18n/fill';
+import { onchainCvqLabel } from '@/money/keys/portfolio/displayAssetSymbol';
 import { weiToHumanLocal } from '@/money/wallet/history/activityFormat';
+import { activityStrings } from '@/money/wallet/history/activityStrings';
 import {
   type PayoutRequest,
   type PayoutStatus,
@@ -15,7 +19,7 @@ interface Detail {
   isAlarming?: boolean;
 }
 
-/** What a row shows. The texts are the same in every language. */
+/** What a row shows. */
 export interface ActivityLook {
   title: string;
   details: Detail[];
@@ -28,22 +32,19 @@ export interface ActivityLook {
   txHash?: string;
 }
 
-function describePayout({
-  tokenAddress,
-  amount,
-  toAddress,
-  status,
-  reason,
-  txHash,
-  createdAt,
-}: PayoutRequest): ActivityLook {
+type Strings = StringsOf<typeof activityStrings>;
+
+function describePayout(
+  { tokenAddress, amount, toAddress, status, reason, txHash, createdAt }: PayoutRequest,
+  strings: Strings,
+): ActivityLook {
   const symbol = payoutTokenSymbol(tokenAddress);
   const unit = symbol ? ` ${symbol}` : '';
   const details: Detail[] = [{ text: `-${formatTokenAmount(amount)}${unit}`, isAlarming: true }];
-  if (toAddress) details.push({ text: `A ${shortenAddress(toAddress)}` });
+  if (toAddress) details.push({ text: fill(strings.to, { name: shortenAddress(toAddress) }) });
   if (status === 'REJECTED' && reason) details.push({ text: reason, isAlarming: true });
   return {
-    title: `Prelievo${unit}`,
+    title: `${strings.withdrawal}${unit}`,
     token: symbol ?? 'usdt',
     status,
     details,
@@ -52,18 +53,20 @@ function describePayout({
   };
 }
 
-export function describeActivity(item: WalletActivityItem): ActivityLook {
-  if (item.type === 'PAYOUT_REQUEST') return describePayout(item.payout);
+export function describeActivity(item: WalletActivityItem, language: string): ActivityLook {
+  const strings = activityStrings.in(language);
+  const cvq = onchainCvqLabel(language);
+  if (item.type === 'PAYOUT_REQUEST') return describePayout(item.payout, strings);
   const date = item.timestamp;
 
   switch (item.type) {
     case 'POL_SWAP':
       return {
-        title: 'POL → vCVQ on-chain swap',
+        title: fill(strings.polSwap, { cvq }),
         token: 'cvq',
         details: [
           {
-            text: `${weiToHumanLocal(item.amountPolWei)} POL → ${weiToHumanLocal(item.amountCvqWei)} vCVQ on-chain`,
+            text: `${weiToHumanLocal(item.amountPolWei)} POL → ${weiToHumanLocal(item.amountCvqWei)} ${cvq}`,
           },
         ],
         date,
@@ -71,40 +74,39 @@ export function describeActivity(item: WalletActivityItem): ActivityLook {
       };
     case 'WALLET_ROTATION':
       return {
-        title: `Wallet migrated to ${item.walletType}`,
+        title: fill(strings.migrated, { wallet: item.walletType }),
         details: [{ text: `${shortenAddress(item.oldAddress)} → ${shortenAddress(item.newAddress)}` }],
         date,
         txHash: item.migrationTxHashes[0],
       };
     case 'AIRDROP_CLAIM':
       return {
-        title: `Welcome airdrop · ${item.amount} ${item.token}`,
+        title: `${strings.airdrop} · ${item.amount} ${item.token}`,
         token: item.token,
         details: [],
         date,
       };
     default: {
-      const [verb, side] = item.type === 'INTERNAL_TRANSFER_OUT' ? ['Sent', 'To'] : ['Received', 'From'];
       const { username, photoUrl } = item.counterparty ?? {};
+      const name = username ? `@${username}` : `user #${item.counterpartyId}`;
+      const isOutgoing = item.type === 'INTERNAL_TRANSFER_OUT';
       return {
-        title: `${verb} ${item.amount} ${item.token}`,
+        title: `${isOutgoing ? strings.sent : strings.received} ${item.amount} ${item.token}`,
         token: item.token,
         photoUrl,
-        details: [{ text: `${side} ${username ? `@${username}` : `user #${item.counterpartyId}`}` }],
+        details: [{ text: fill(isOutgoing ? strings.to : strings.from, { name }) }],
         date,
       };
     }
   }
 }
 
-export function describeLedgerEntry({
-  eventType,
-  amount,
-  balanceAfter,
-  sourceRef,
-  createdAt,
-}: V3LedgerEntry): ActivityLook {
-  const change = `${Number(amount) >= 0 ? '+' : ''}${formatPoints(amount)} vCVQ · bal ${formatPoints(balanceAfter)}`;
+export function describeLedgerEntry(
+  { eventType, amount, balanceAfter, sourceRef, createdAt }: V3LedgerEntry,
+  language: string,
+): ActivityLook {
+  const balance = fill(activityStrings.in(language).balanceAfter, { amount: formatPoints(balanceAfter) });
+  const change = `${Number(amount) >= 0 ? '+' : ''}${formatPoints(amount)} vCVQ · ${balance}`;
   return {
     title: eventType.replaceAll('_', ' '),
     token: 'vcvq',

@@ -30,8 +30,8 @@ it('asks for no second page before the first has come, and then keeps twin entri
 
   await sandbox.answer(HISTORY, { list: [twin, twin, { type: 'SOMETHING_NEW' }] });
   await act(() => result.current.entries.refresh());
-  expect(result.current.items.map((item) => describeActivity(item).title)).toEqual([
-    'Prelievo',
+  expect(result.current.items.map((item) => describeActivity(item, 'en').title)).toEqual([
+    'Withdrawal',
     'Received 5 vCVQ',
     'Received 5 vCVQ',
   ]);

@@ -1,0 +1,68 @@
+import { definePack } from '@/i18n/definePack';
+
+export const folderStrings = definePack({
+  en: {
+    all: 'All',
+    newFolder: 'New folder',
+    editFolder: 'Edit folder',
+    name: 'Folder name',
+    onlyUnread: 'Unread chats only',
+    rooms: 'Chats in the folder',
+  },
+  it: {
+    all: 'Tutte',
+    newFolder: 'Nuova cartella',
+    editFolder: 'Modifica cartella',
+    name: 'Nome cartella',
+    onlyUnread: 'Solo chat non lette',
+    rooms: 'Chat nella cartella',
+  },
+  es: {
+    all: 'Todos',
+    newFolder: 'Nueva carpeta',
+    editFolder: 'Editar carpeta',
+    name: 'Nombre de la carpeta',
+    onlyUnread: 'Solo chats no leídos',
+    rooms: 'Chats de la carpeta',
+  },
+  fr: {
+    all: 'Toutes',
+    newFolder: 'Nouveau dossier',
+    editFolder: 'Modifier le dossier',
+    name: 'Nom du dossier',
+    onlyUnread: 'Discussions non lues seulement',
+    rooms: 'Discussions du dossier',
+  },
+  ru: {
+    all: 'Все',
+    newFolder: 'Новая папка',
+    editFolder: 'Изменить папку',
+    name: 'Название папки',
+    onlyUnread: 'Только непрочитанные чаты',
+    rooms: 'Чаты в папке',
+  },
+  hi: {
+    all: 'सभी',
+    newFolder: 'नया फ़ोल्डर',
+    editFolder: 'फ़ोल्डर बदलें',
+    name: 'फ़ोल्डर का नाम',
+    onlyUnread: 'केवल बिना पढ़ी चैट',
+    rooms: 'फ़ोल्डर की चैट',
+  },
+  cn: {
+    all: '全部',
+    newFolder: '新建文件夹',
+    editFolder: '编辑文件夹',
+    name: '文件夹名称',
+    onlyUnread: '仅未读聊天',
+    rooms: '文件夹中的聊天',
+  },
+  ar: {
+    all: 'الكل',
+    newFolder: 'مجلد جديد',
+    editFolder: 'تعديل المجلد',
+    name: 'اسم المجلد',
+    onlyUnread: 'المحادثات غير المقروءة فقط',
+    rooms: 'محادثات المجلد',
+  },
+});
