@@ -47,7 +47,7 @@ export default {
     'src/**/*.web.{ts,tsx}',
     'src/**/routes.samples.ts',
     // Loaded by a `require` that a release build drops, or only for their effect.
-    'src/platform/{*/*Adapter,sandbox/seededGallery,strayClicks}.ts',
+    'src/platform/{*/*Adapter,sandbox/seededGallery,strayClicks,scrollByMouse}.ts',
     'src/ui/gallery/routes.ts',
     'sandbox/{main,chain/compileToken,topics/**/*}.ts',
     'sandbox/page/page.js',

@@ -56,7 +56,7 @@ test('the rows lead to partners, the sale chip to the sale, and the menu to the 
   await expect(page.getByText(/^\$\*+/)).toHaveCount(0);
   await button(page, 'Copy username').click();
   await expect(page.getByText('Copied to Clipboard')).toBeVisible();
-  await button(page, 'Passa alla modalità venditore').click();
+  await button(page, 'Switch to seller mode').click();
   await app.expectRoute('sellerHomepage');
 });
 
@@ -83,4 +83,19 @@ test('a home without listings invites sellers, and fills once the server is back
   await app.back();
   await expect(page.getByText('Featured stores')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'BE THE FIRST.' })).toHaveCount(0);
+});
+
+test('a mouse drags the row of categories, and presses none', async ({ app, page }) => {
+  await app.start();
+  await app.open('ZibboHome');
+  const category = page.getByRole('button', { name: 'Fashion', exact: true }).first();
+  const placeOf = async () => (await category.boundingBox())?.x ?? 0;
+
+  await category.hover();
+  const before = await placeOf();
+  await page.mouse.down();
+  await page.mouse.move(before - 60, 140, { steps: 4 });
+  await page.mouse.up();
+  await expect.poll(placeOf).toBeLessThan(before - 40);
+  await app.expectRoute('ZibboHome');
 });

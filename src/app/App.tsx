@@ -1,7 +1,6 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
@@ -9,6 +8,7 @@ import { SeasonalCorner } from '@/components/seasonal/SeasonalCorner';
 import { queryClient } from '@/core/store/queryClient';
 import { persistor, store } from '@/core/store/store';
 import { directionProps } from '@/platform/direction';
+import { SafeArea } from '@/platform/SafeArea';
 import { ScreenErrorBoundary } from '@/ui/errors/ScreenErrorBoundary';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -26,7 +26,7 @@ export function App() {
     <GestureHandlerRootView style={styles.fill}>
       <View {...directionProps} style={styles.fill}>
         <ScreenErrorBoundary label="root" inScreen={false}>
-          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          <SafeArea>
             <QueryClientProvider client={queryClient}>
               <Provider store={store}>
                 <StatusBar />
@@ -39,7 +39,7 @@ export function App() {
               </Provider>
             </QueryClientProvider>
             <SeasonalCorner />
-          </SafeAreaProvider>
+          </SafeArea>
         </ScreenErrorBoundary>
       </View>
     </GestureHandlerRootView>

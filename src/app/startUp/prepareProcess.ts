@@ -3,6 +3,7 @@
 import './devHooks';
 import './installRandomSource';
 import 'react-native-gesture-handler';
+import '@/platform/scrollByMouse';
 import '@/platform/strayClicks';
 import '@/platform/intlPolyfills';
 import { forgetCorvAiHistoryWithAccount } from '@/ai/assistant/corvAiHistory';
