@@ -14,7 +14,7 @@ import { fail } from './lib/run.ts';
 import { ensureWebBuild, WEB_BUILD_DIR } from './lib/webBuild.ts';
 
 const USAGE =
-  'Usage: npm run shot -- <Route | topic folder | all>... [--theme pink] [--lang ar] [--member NAME] [--params JSON] [--tap LABEL]...';
+  'Usage: npm run shot -- <Route | topic folder | all>... [--theme pink] [--lang ar] [--width POINTS] [--height POINTS] [--member NAME] [--params JSON] [--tap LABEL]...';
 const ANIMATION_MS = 700;
 
 const { positionals, values } = parseArgs({
@@ -22,6 +22,8 @@ const { positionals, values } = parseArgs({
   options: {
     theme: { type: 'string', default: 'dark' },
     lang: { type: 'string', default: 'en' },
+    width: { type: 'string' },
+    height: { type: 'string' },
     member: { type: 'string' },
     params: { type: 'string' },
     tap: { type: 'string', multiple: true, default: [] },
@@ -41,7 +43,11 @@ await ensureChromium();
 await ensureWebBuild();
 const sandbox = await startSandbox({ staticDir: WEB_BUILD_DIR });
 const browser = await chromium.launch(launchOptions());
-const page = await browser.newPage({ ...PHONE, reducedMotion: 'reduce' });
+const viewport = {
+  width: Number(values.width ?? PHONE.viewport.width),
+  height: Number(values.height ?? PHONE.viewport.height),
+};
+const page = await browser.newPage({ ...PHONE, viewport, reducedMotion: 'reduce' });
 const app = driveApp(page, sandbox.url);
 watchPage(page, ({ kind, text }) => console.error(`  ${kind}: ${text.slice(0, 600)}`));
 
@@ -65,7 +71,10 @@ for (const [member, routes] of Map.groupBy(targets, (route) => values.member ?? 
         .click({ timeout: 5000 });
       await settle();
     }
-    const file = `shots/${[name, theme, values.lang, ...values.tap].join('-').replaceAll(/[^\w-]/g, '_')}.png`;
+    const file = `shots/${[name, theme, values.lang, values.width ?? [], ...values.tap]
+      .flat()
+      .join('-')
+      .replaceAll(/[^\w-]/g, '_')}.png`;
     await page.screenshot({ path: file });
     console.log(file);
     // An alert outlives the screen that raised it, and would lie over every later picture.

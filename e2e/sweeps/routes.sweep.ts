@@ -1,7 +1,11 @@
 import { expect, test } from '../support/fixture.ts';
 import { featureGroups, sampledRoutes, sampleGroups } from '../support/routeSamples.ts';
 import { expectAccessible } from './expectAccessible.ts';
+import { expectFits } from './expectFits.ts';
 import { expectSettled } from './expectSettled.ts';
+
+// The narrowest phone that is common.
+test.use({ viewport: { width: 360, height: 740 } });
 
 test('every route with a screen has a sample', async ({ app }) => {
   await app.start();
@@ -28,6 +32,7 @@ for (const { title, member, routes, theme } of TOURS) {
         await app.open(name, params);
         await app.idle();
         await expectSettled(page);
+        await expectFits(page, name);
         await expectAccessible(page, name);
         await app.home();
       });

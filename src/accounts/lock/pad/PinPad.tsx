@@ -1,4 +1,5 @@
 import { range } from 'es-toolkit/math';
+import { useWindowDimensions } from 'react-native';
 
 import { lockStrings } from '@/accounts/lock/lockStrings';
 import { fill } from '@/i18n/fill';
@@ -14,6 +15,8 @@ import { P } from '@/ui/theme/P';
 import { isCompletePin, PIN_LENGTH } from './pinEntry';
 
 const KEY_SIZE = 68;
+const SHORT_WINDOW = 700;
+const SHORT_KEY_SIZE = 54;
 const DIGIT_ROWS = [
   ['1', '2', '3'],
   ['4', '5', '6'],
@@ -29,12 +32,14 @@ interface Props {
 export function PinPad({ digits, onChange }: Props) {
   const strings = useStrings();
   const { pinProgress } = usePack(lockStrings);
+  const isShort = useWindowDimensions().height < SHORT_WINDOW;
+  const key = [styles.key, isShort && styles.shortKey];
 
   const digitKey = (digit: string) => (
     <Pressable
       key={digit}
       onPress={() => isCompletePin(digits) || onChange(digits + digit)}
-      style={({ pressed }) => [styles.key, styles.tile, pressed && styles.pressed]}
+      style={({ pressed }) => [key, styles.tile, pressed && styles.pressed]}
     >
       {({ pressed }) => (
         <AntonText size={26} style={{ color: pressed ? P.onRed : P.ink }}>
@@ -64,12 +69,12 @@ export function PinPad({ digits, onChange }: Props) {
         </View>
       ))}
       <View style={styles.row}>
-        <View style={styles.key} />
+        <View style={key} />
         {digitKey('0')}
         <Touchable
           accessibilityLabel={strings.delete}
           onPress={() => digits && onChange(digits.slice(0, -1))}
-          style={styles.key}
+          style={key}
         >
           <Icon name="delete" size={26} color={P.ink} />
         </Touchable>
@@ -95,6 +100,7 @@ const styles = StyleSheet.create({
   filledRing: { borderColor: P.red },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: P.red },
   key: { width: KEY_SIZE, height: KEY_SIZE, alignItems: 'center', justifyContent: 'center' },
+  shortKey: { width: SHORT_KEY_SIZE, height: SHORT_KEY_SIZE },
   tile: { borderWidth: 2, borderColor: P.edge, borderRadius: 18, backgroundColor: P.surface },
   pressed: { borderColor: P.red, backgroundColor: P.red },
 });

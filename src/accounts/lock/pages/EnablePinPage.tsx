@@ -46,4 +46,4 @@ export function EnablePinPage() {
   );
 }
 
-const styles = StyleSheet.create({ column: { flex: 1, justifyContent: 'space-around', gap: 20 } });
+const styles = StyleSheet.create({ column: { flexGrow: 1, justifyContent: 'space-around', gap: 20 } });

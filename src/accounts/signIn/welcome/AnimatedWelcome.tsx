@@ -28,6 +28,8 @@ const REGULAR = {
   justifyContent: 'center',
 } as const;
 
+const CARD_RADIUS = 32;
+
 export function AnimatedWelcome() {
   const insets = useSafeAreaInsets();
   const layout = useWindowDimensions().height < COMPACT_BELOW_HEIGHT ? COMPACT : REGULAR;
@@ -35,7 +37,7 @@ export function AnimatedWelcome() {
   useTrackView('ANIMATED_WELCOME_INIT');
 
   return (
-    <ScrollView bounces={false} style={styles.screen} contentContainerStyle={styles.content}>
+    <View style={styles.screen}>
       <StatusBar barStyle="light-content" />
       <View style={[styles.liveBar, { paddingTop: insets.top + 10 }]}>
         <View style={styles.dot} />
@@ -43,7 +45,13 @@ export function AnimatedWelcome() {
           {cryptoWord('CORVANTA · LIVE · SAME TERMS FOR EVERYONE', 'CORVANTA · LIVE')}
         </Text>
       </View>
-      <View style={[styles.hero, { paddingTop: layout.aboveHero, justifyContent: layout.justifyContent }]}>
+      <ScrollView
+        bounces={false}
+        contentContainerStyle={[
+          styles.hero,
+          { paddingTop: layout.aboveHero, justifyContent: layout.justifyContent },
+        ]}
+      >
         <AnimatedView style={[styles.logo, { marginTop: layout.aboveLogo }, motion.logo]}>
           <AppLogo size={layout.logoSize} />
         </AnimatedView>
@@ -51,17 +59,16 @@ export function AnimatedWelcome() {
           <Text style={styles.tag}>WELCOME</Text>
           <InviteCard />
         </AnimatedView>
-      </View>
+      </ScrollView>
       <AnimatedView style={[styles.card, { paddingBottom: insets.bottom + 20 }, motion.card]}>
         <WelcomeActions />
       </AnimatedView>
-    </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: t.brand.red },
-  content: { flexGrow: 1, overflow: 'hidden' },
   liveBar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -72,14 +79,16 @@ const styles = StyleSheet.create({
   },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: t.brand.yellow },
   live: { ...t.brandType.tag, color: t.brand.yellow },
-  hero: { flexGrow: 1, paddingHorizontal: 24, paddingBottom: 24 },
+  hero: { flexGrow: 1, paddingHorizontal: 24, paddingBottom: 24 + CARD_RADIUS },
   logo: { alignSelf: 'center' },
   tag: { ...t.brandType.tag, marginTop: 16, letterSpacing: 4, color: P.white, textAlign: 'center' },
+  // In a short window the hero scrolls on beneath the card's corners.
   card: {
+    marginTop: -CARD_RADIUS,
     paddingTop: 26,
     paddingHorizontal: 24,
-    borderTopLeftRadius: 32,
-    borderTopRightRadius: 32,
+    borderTopLeftRadius: CARD_RADIUS,
+    borderTopRightRadius: CARD_RADIUS,
     backgroundColor: t.brand.cream,
   },
 });

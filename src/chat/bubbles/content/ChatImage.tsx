@@ -31,5 +31,5 @@ function SizedImage({ uri }: { uri: string }) {
 }
 
 const styles = StyleSheet.create({
-  image: { width: MEDIA_WIDTH, borderRadius: 11, backgroundColor: '#D9D9D9' },
+  image: { width: MEDIA_WIDTH, maxWidth: '100%', borderRadius: 11, backgroundColor: '#D9D9D9' },
 });

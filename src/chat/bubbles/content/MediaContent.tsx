@@ -56,13 +56,14 @@ export function MediaContent(props: ContentProps) {
 const styles = StyleSheet.create({
   media: {
     width: MEDIA_WIDTH,
+    maxWidth: '100%',
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 11,
     overflow: 'hidden',
   },
-  video: { width: MEDIA_WIDTH, height: MEDIA_WIDTH, backgroundColor: '#111' },
+  video: { width: MEDIA_WIDTH, maxWidth: '100%', height: MEDIA_WIDTH, backgroundColor: '#111' },
   uploading: { alignItems: 'center', justifyContent: 'center', gap: 6, backgroundColor: 'rgba(0,0,0,0.35)' },
   progress: { fontSize: 13, color: P.white },
-  caption: { width: MEDIA_WIDTH, paddingHorizontal: 8, paddingTop: 6 },
+  caption: { width: MEDIA_WIDTH, maxWidth: '100%', paddingHorizontal: 8, paddingTop: 6 },
 });

@@ -46,6 +46,7 @@ export function SharedPostCard({ postLink, thumb, message, label, openLabel }: P
 const styles = StyleSheet.create({
   card: {
     width: 248,
+    maxWidth: '100%',
     marginVertical: 3,
     borderRadius: 14,
     overflow: 'hidden',

@@ -86,8 +86,16 @@ const styles = StyleSheet.create({
   header: { gap: 12 },
   cards: { flexDirection: 'row', gap: 8 },
   swap: { alignItems: 'center', justifyContent: 'center', gap: 8 },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  action: { minHeight: 44, gap: 6, paddingHorizontal: 10, borderRadius: 22, backgroundColor: P.surfaceAlt },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  // Tight, so that a narrow phone has them all on one line. Elsewhere they share what is left.
+  action: {
+    minHeight: 44,
+    flexGrow: 1,
+    gap: 6,
+    paddingHorizontal: 6,
+    borderRadius: 22,
+    backgroundColor: P.surfaceAlt,
+  },
   primary: { flexGrow: 4, backgroundColor: P.red },
   actionLabel: { fontSize: 12 },
 });

@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, padding: 20 },
   brand: { ...print, fontSize: 11, letterSpacing: 2 },
-  number: { ...print, alignSelf: 'flex-start', paddingHorizontal: 20, fontSize: 19, letterSpacing: 2 },
+  number: { ...print, alignSelf: 'flex-start', paddingHorizontal: 20, fontSize: 18, letterSpacing: 1.6 },
   holder: { flex: 1, alignItems: 'flex-start' },
   balances: { alignItems: 'flex-end' },
   label: { ...print, fontSize: 10, letterSpacing: 1.2, opacity: 0.7 },

@@ -65,7 +65,7 @@ export function FennikHeader({ header, showGoLive, searchIconName, bellIconName 
           <Guided target="live">
             <Touchable
               accessibilityHint={strings.goLive}
-              hitSlop={9}
+              hitSlop={12}
               onPress={() => navigate(screens.goLive)}
               style={styles.pill}
             >
@@ -103,16 +103,17 @@ const styles = StyleSheet.create({
     paddingBottom: 4,
     backgroundColor: P.bg,
   },
-  brand: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // On a narrow phone the pill goes under the wordmark.
+  brand: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   wordmark: { flexShrink: 1, textTransform: 'uppercase', color: P.red },
   pill: {
-    height: 26,
+    height: 20,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
     paddingHorizontal: 8,
     borderWidth: 1,
-    borderRadius: 13,
+    borderRadius: 10,
     borderColor: P.line,
     backgroundColor: P.surface,
   },
