@@ -92,7 +92,7 @@ test('a member swaps rAVUD, withdraws once, and reads why it was refused', async
     element.click();
   });
   await tap(page, 'View status');
-  await sees(page, 'PRELIEVO USDC');
+  await sees(page, 'WITHDRAWAL USDC');
   await expect(page.getByText('IN VERIFICA', { exact: true })).toBeVisible();
   expect(await sandbox.requests('POST user/payout')).toHaveLength(1);
 
