@@ -16,6 +16,12 @@ const WRITES = ['POST', 'PUT', 'PATCH', 'DELETE'];
 const SENT_WORD = 'wombat';
 /** The seeded pictures and clips are everybody's: the phone's gallery and the app's samples use them too. */
 const SEEDED_MEDIA = /\bseed\/|^[\w-]+\.(jpg|mp4)$/;
+/** The app offers everybody these reasons for a refund, and the refunds on record repeat them. */
+const REFUND_REASONS = [
+  'The product is damaged',
+  'I received the wrong product',
+  'The shipping never arrived',
+];
 const KEYS_OF_THE_PHONE = [
   'previewLink',
   'fennik:recentSearches:v1',
@@ -158,7 +164,7 @@ for (const group of featureGroups.filter(({ member }) => member === 'ava')) {
 
         const known = [...tap.told, JSON.stringify(routes)].join('\n');
         const avasOnly = [TELLTALE, phrase, ...toldToAva].filter(
-          (text) => !known.includes(text) && !SEEDED_MEDIA.test(text),
+          (text) => !known.includes(text) && !SEEDED_MEDIA.test(text) && !REFUND_REASONS.includes(text),
         );
         return places.flatMap(([place, held]) =>
           avasOnly.filter((text) => held.includes(text)).map((text) => `${place}: ${text}`),
