@@ -4,6 +4,7 @@ import { definePack } from '@/i18n/definePack';
 export const zibboDriveStrings = definePack({
   en: {
     drive: 'Corvanta Drive',
+    track: 'Track delivery',
     st_AWAITING_READY: 'The shop is preparing your order',
     st_SEARCHING: 'Looking for a courier',
     st_DRIVER_ASSIGNED: 'Courier heading to the shop',
@@ -17,6 +18,7 @@ export const zibboDriveStrings = definePack({
   },
   it: {
     drive: 'Corvanta Drive',
+    track: 'Segui la consegna',
     st_AWAITING_READY: 'Il negozio sta preparando il tuo ordine',
     st_SEARCHING: 'Cerchiamo un corriere',
     st_DRIVER_ASSIGNED: 'Il corriere sta andando al negozio',
@@ -30,6 +32,7 @@ export const zibboDriveStrings = definePack({
   },
   es: {
     drive: 'Corvanta Drive',
+    track: 'Seguir la entrega',
     st_AWAITING_READY: 'La tienda está preparando tu pedido',
     st_SEARCHING: 'Buscando un repartidor',
     st_DRIVER_ASSIGNED: 'El repartidor va a la tienda',
@@ -43,6 +46,7 @@ export const zibboDriveStrings = definePack({
   },
   fr: {
     drive: 'Corvanta Drive',
+    track: 'Suivre la livraison',
     st_AWAITING_READY: 'La boutique prépare ta commande',
     st_SEARCHING: 'Recherche d’un coursier',
     st_DRIVER_ASSIGNED: 'Le coursier se rend à la boutique',
@@ -57,6 +61,7 @@ export const zibboDriveStrings = definePack({
   },
   ru: {
     drive: 'Corvanta Drive',
+    track: 'Следить за доставкой',
     st_AWAITING_READY: 'Магазин собирает ваш заказ',
     st_SEARCHING: 'Ищем курьера',
     st_DRIVER_ASSIGNED: 'Курьер едет в магазин',
@@ -70,6 +75,7 @@ export const zibboDriveStrings = definePack({
   },
   hi: {
     drive: 'Corvanta Drive',
+    track: 'डिलीवरी ट्रैक करें',
     st_AWAITING_READY: 'स्टोर आपका ऑर्डर तैयार कर रहा है',
     st_SEARCHING: 'कूरियर ढूँढा जा रहा है',
     st_DRIVER_ASSIGNED: 'कूरियर स्टोर की ओर जा रहा है',
@@ -83,6 +89,7 @@ export const zibboDriveStrings = definePack({
   },
   cn: {
     drive: 'Corvanta Drive',
+    track: '跟踪配送',
     st_AWAITING_READY: '商店正在准备你的订单',
     st_SEARCHING: '正在寻找骑手',
     st_DRIVER_ASSIGNED: '骑手正前往商店',
@@ -96,6 +103,7 @@ export const zibboDriveStrings = definePack({
   },
   ar: {
     drive: 'Corvanta Drive',
+    track: 'تتبّع التوصيل',
     st_AWAITING_READY: 'المتجر يجهّز طلبك',
     st_SEARCHING: 'نبحث عن مندوب',
     st_DRIVER_ASSIGNED: 'المندوب في طريقه إلى المتجر',

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useDriveDeliveries } from '@/market/delivery/useDriveDeliveries';
 import type { MarketOrder, OrderLine } from '@/market/orders/MarketOrder';
 import { withReview } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
@@ -32,6 +33,7 @@ export function MyOrder() {
   const leave = useLeaveOrders();
   const { orders, pendingReviews, reload } = useMyOrders();
   const { items, search } = useShownOrders(orders.items);
+  const deliveries = useDriveDeliveries(orders.items.filter(({ market }) => market));
 
   const [cancelling, setCancelling] = useState<MarketOrder>();
   const [tracked, setTracked] = useState<MarketOrder>();
@@ -68,6 +70,7 @@ export function MyOrder() {
               <OrderCard
                 key={id}
                 order={market}
+                delivery={deliveries[id]}
                 onRate={(line) => setRated({ line, orderId: id })}
                 onBuyAgain={() => actions.buyAgain(market)}
                 onContact={() => actions.contactSeller(market)}

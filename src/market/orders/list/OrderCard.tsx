@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
+import type { ZibboDriveBrief } from '@/market/delivery/DriveDelivery';
 import { OrderDigitalFiles } from '@/market/orders/files/OrderDigitalFiles';
 import { StatusBadge } from '@/market/orders/kit/StatusBadge';
 import type { MarketOrder, OrderLine } from '@/market/orders/MarketOrder';
@@ -15,15 +16,18 @@ import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
 
 import { useIsOrderBusy } from './busyOrders';
+import { DriveRow } from './DriveRow';
 import { type OrderActionHandlers, OrderActions } from './OrderActions';
 import { OrderLineRow } from './OrderLineRow';
 
 interface Props extends OrderActionHandlers {
   order: MarketOrder;
+  /** When a courier brings it. */
+  delivery?: ZibboDriveBrief;
   onRate: (line: OrderLine) => void;
 }
 
-export function OrderCard({ order, onRate, ...handlers }: Props) {
+export function OrderCard({ order, delivery, onRate, ...handlers }: Props) {
   const strings = usePack(ordersStrings);
   const fiat = useFiat();
   const isBusy = useIsOrderBusy(order.id);
@@ -58,6 +62,7 @@ export function OrderCard({ order, onRate, ...handlers }: Props) {
         <Text style={[cs.anton, styles.total]}>{fiat.format(order.totalAmount, 'USD')}</Text>
         {isBusy && <ActivityIndicator color={P.red} />}
       </View>
+      {delivery && <DriveRow orderId={order.id} delivery={delivery} />}
       {status.key !== 'cancelled' && (
         <OrderDigitalFiles orderId={order.id} hinted={lines.some(isDigitalLine)} />
       )}

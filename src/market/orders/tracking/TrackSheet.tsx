@@ -8,6 +8,8 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 
+import { ShippoTrackingCard } from './ShippoTrackingCard';
+
 interface Props {
   /** The sheet shows while there is one. */
   order: MarketOrder | undefined;
@@ -26,6 +28,16 @@ export function TrackSheet({ order: shown, onClose }: Props) {
       title={strings.tracking}
     >
       <View style={styles.column}>
+        {order && (
+          <ShippoTrackingCard
+            orderId={order.id}
+            fallback={
+              !order.trackingNumber && (
+                <EmptyState icon="truck" title={order.shippingCompany || strings.noTracking} />
+              )
+            }
+          />
+        )}
         {order?.trackingNumber ? (
           <TrackingNumber
             caption={order.shippingCompany || strings.courier}
@@ -33,9 +45,7 @@ export function TrackSheet({ order: shown, onClose }: Props) {
             url={order.trackingUrl}
             texts={{ copy, copied, follow: strings.followParcel }}
           />
-        ) : (
-          <EmptyState icon="truck" title={order?.shippingCompany || strings.noTracking} />
-        )}
+        ) : null}
       </View>
     </Sheet>
   );

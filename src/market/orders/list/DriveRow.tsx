@@ -1,0 +1,28 @@
+import { usePack } from '@/i18n/usePack';
+import type { ZibboDriveBrief } from '@/market/delivery/DriveDelivery';
+import { ZibboDriveBadge } from '@/market/delivery/ZibboDriveBadge';
+import { zibboDriveStrings } from '@/market/delivery/zibboDriveStrings';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { cs } from '@/ui/checkout/cs';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet, Text } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+/** Leads to where the courier of an order is. */
+export function DriveRow({ orderId, delivery }: { orderId: string; delivery: ZibboDriveBrief }) {
+  const strings = usePack(zibboDriveStrings);
+  return (
+    <Touchable role="link" onPress={() => navigate(screens.zibboDriveOrder, { orderId })} style={styles.row}>
+      <ZibboDriveBadge showStatus brief={delivery} style={styles.badge} />
+      <Text style={cs.name}>{strings.track}</Text>
+      <Icon name="chevron-right" size={18} color={P.mute} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  badge: { flexShrink: 1, alignSelf: 'center' },
+});

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+
+import { dotted } from '@/core/format/dotted';
+import { useLanguage } from '@/i18n/appLanguage';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { ShippoApi } from '@/market/delivery/ShippoApi';
+import { shippoStrings } from '@/market/delivery/shippoStrings';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { scanTime } from './scanTime';
+
+const MOST_EVENTS = 4;
+
+interface Props {
+  orderId: string;
+  /** In place of the card when no carrier follows the parcel. */
+  fallback?: ReactNode;
+}
+
+/** Where the parcel of an order is, as its carrier says. */
+export function ShippoTrackingCard({ orderId, fallback }: Props) {
+  const strings = usePack(shippoStrings);
+  const language = useLanguage();
+  const { data: parcel, status: loading } = useLoad(orderId ? ['parcel', orderId] : null, (signal) =>
+    ShippoApi.tracking(orderId, signal),
+  );
+  if (loading === 'loading') return null;
+  if (!parcel) return fallback;
+
+  const { status, carrier, service, deliveryDays, trackingNumber, events } = parcel;
+  const isDelivered = status === 'DELIVERED';
+  const isStuck = status === 'EXCEPTION';
+  const icon = isDelivered ? 'check-circle' : isStuck ? 'alert-triangle' : 'truck';
+
+  return (
+    <FramedCard style={styles.card}>
+      <Text style={[cs.mono, styles.caption]}>{strings.trTitle}</Text>
+      <View style={styles.state}>
+        <Icon name={icon} color={isStuck ? P.redText : P.ink} />
+        <Text style={cs.name}>{strings[`st_${status}`]}</Text>
+      </View>
+      {carrier ? <Text style={cs.mute}>{fill(strings.trCarrier, { carrier, service }).trim()}</Text> : null}
+      {deliveryDays && !isDelivered ? (
+        <Text style={cs.mute}>{fill(strings.trEta, { days: deliveryDays })}</Text>
+      ) : null}
+      {events.slice(0, MOST_EVENTS).map(({ date, message, city }, place) => (
+        <Text key={place} numberOfLines={2} style={cs.mute}>
+          {dotted(scanTime(date, language), message, city)}
+        </Text>
+      ))}
+      {events.length === 0 && trackingNumber ? <Text style={cs.mute}>{strings.trNoEvents}</Text> : null}
+    </FramedCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 6 },
+  caption: { textTransform: 'uppercase' },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});
