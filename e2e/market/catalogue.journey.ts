@@ -98,5 +98,5 @@ test('the shop directory recovers, pages, narrows and clears', async ({ app, pag
   await expect(page.getByText('Shops: 3')).toBeVisible();
   await page.getByPlaceholder('Search shops by name').fill('terra');
   await named('Clear filters').click();
-  await expect(page.getByText('Shops: 23')).toBeVisible();
+  await expect(page.getByText('Shops: 24')).toBeVisible();
 });

@@ -170,6 +170,17 @@ export const PAYMENTS: Payment[] = [
     done: 'Secure payment · Stripe',
   },
   {
+    title: 'an item of an outside shop',
+    route: 'ShopifyExplore',
+    params: { q: 'candle' },
+    steps: [/Fig and cedar candle/, 'Buy with Corvanta'],
+    pay: /^Pay [\d.,]+ vCVQ$/,
+    call: 'POST shopify-catalog/orders/:id/pay',
+    isRepeatable: true,
+    price: /^Pay ([\d.,]+) (vCVQ)$/,
+    done: 'Paid!',
+  },
+  {
     title: 'a bid',
     route: 'ProductDetails',
     params: { data: { id: 510 } },

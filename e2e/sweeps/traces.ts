@@ -62,6 +62,10 @@ export const TRACES: Record<string, Trace[]> = {
       left: { route: 'ProductDetails', params: { data: { id: 502 } }, steps: ['Add to cart'] },
       soughtAt: { route: 'Yourcart' },
     },
+    {
+      left: { route: 'ShopifyExplore', params: { q: 'candle' }, steps: [/Fig and cedar/, 'Add to cart'] },
+      soughtAt: { route: 'ShopifyExplore', steps: ['Cart'] },
+    },
   ],
   money: [{ left: { route: 'WalletOnboardingProgress', steps: [{ role: 'switch' }] } }],
 };

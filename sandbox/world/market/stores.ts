@@ -68,7 +68,10 @@ const ROWS: Row[] = [
   [['Vigna Alta', 'vineyard-hills'], 'marco', 'Grocery', 'Siena', 'IT', 'Oil and preserves from the hills.'],
   [['Quiet Pines', 'misty-forest'], 'hana', 'Music', 'Seattle', 'US', 'Records and instruments.'],
   [['Studio Nove'], 'zoe', 'Accessories', 'Bologna', 'IT', 'Opening soon.'],
+  [['Shopify'], 'noah', 'Service', 'Milan', 'IT', 'Independent shops from all over the world.'],
 ];
+
+const UNREVIEWED = 'Studio Nove';
 
 /** Stores write their tokens in every form that the app has to read. */
 const TOKENS = [['QVR', 'USDC'], 'QVR,USDC', ['USDC'], ['vCVQ']];
@@ -148,8 +151,7 @@ function seedStore([look, owner, category, city, country, description]: Row, ind
     shipping: SHIPS_BY_DHL.has(index + 1) ? 'Dhl' : 'Personal',
     StoreAddress: index + 1 === WITHOUT_ORIGIN ? undefined : originIn(city, countryOf(country), index),
     numberOfFollower: owner === 'sofia' ? (FOLLOWERS[index + 1]?.length ?? 0) : scatter(name, 12, 2400),
-    // The last one still waits for its review.
-    isverifyByAdmin: index < ROWS.length - 1,
+    isverifyByAdmin: look[0] !== UNREVIEWED,
     isDeleted: false,
     createdAt: ago({ days: 20 + index * 9 }),
   };

@@ -28,7 +28,38 @@ export interface PartnerItem {
 }
 
 const SHOPS = ['Sol Optics', 'Fieldwork Goods', 'Wick & Willow', 'Coldspring', 'Tonehouse', 'Maison Perle'];
-const EDITIONS = ['', 'Heritage', 'Studio', 'Weekend'];
+/** What each costs beside the plain one. */
+const EDITIONS = [
+  ['', 1],
+  ['Heritage', 1.3],
+  ['Studio', 1.15],
+  ['Weekend', 0.9],
+] as const;
+
+const PRICES: Record<ProductName, number> = {
+  mug: 24,
+  vase: 48,
+  teapot: 58,
+  candle: 28,
+  lamp: 120,
+  armchair: 640,
+  plant: 38,
+  headphones: 140,
+  speaker: 190,
+  camera: 210,
+  phone: 349,
+  watch: 120,
+  sneaker: 75,
+  't-shirt': 32,
+  backpack: 96,
+  sunglasses: 45,
+  tote: 19,
+  perfume: 82,
+  bicycle: 450,
+  bottle: 30,
+  book: 22,
+  coffee: 16,
+};
 
 const SIZED = new Map<ProductName, PartnerItem['options']>([
   [
@@ -52,14 +83,14 @@ const PROBLEMS: [title: string, picture: ProductName, problem: QuoteProblem][] =
   ['Unlucky vase', 'vase', { code: 'SHOPIFY_UNAVAILABLE', message: 'The store did not answer. Try later.' }],
 ];
 
-function itemOf(id: string, title: string, picture: ProductName, index: number): PartnerItem {
+function itemOf(id: string, title: string, picture: ProductName, index: number, rate = 1): PartnerItem {
   return {
     id,
     picture,
     title,
     shopName: cycle(SHOPS, index),
     currency: index % 3 === 2 ? 'USD' : 'EUR',
-    price: scatter(id, 12, 160) - 0.1,
+    price: toCents(PRICES[picture] * rate),
     rating: index % 4 === 3 ? 0 : scatter(title, 39, 50) / 10,
     options: SIZED.get(picture) ?? [],
     soldOut: picture === 't-shirt' ? 'L' : undefined,
@@ -68,13 +99,14 @@ function itemOf(id: string, title: string, picture: ProductName, index: number):
 
 /** The catalogue of the outside shops. The ids that begin with "trend-" are those of the trending row. */
 export const partnerItems = createState((): PartnerItem[] => [
-  ...EDITIONS.flatMap((edition, round) =>
+  ...EDITIONS.flatMap(([edition, rate], round) =>
     namesOf(PRODUCTS).map((picture, index) =>
       itemOf(
         round === 0 ? `trend-${picture}` : `sp-${round}-${picture}`,
         `${edition} ${PRODUCTS[picture]}`.trim(),
         picture,
         index + round,
+        rate,
       ),
     ),
   ),

@@ -12,6 +12,7 @@ import { routes as marketCatalogue } from '@/market/catalogue/routes';
 import { routes as marketCheckout } from '@/market/checkout/routes';
 import { routes as marketHome } from '@/market/home/routes';
 import { routes as marketOrders } from '@/market/orders/routes';
+import { routes as marketPartner } from '@/market/partner/routes';
 import { routes as marketProduct } from '@/market/product/routes';
 import { routes as marketRefunds } from '@/market/refunds/routes';
 import { routes as marketSearch } from '@/market/search/routes';
@@ -86,6 +87,7 @@ export const featureRoutes: Routes = {
   ...chatDirect,
   ...marketHome,
   ...marketOrders,
+  ...marketPartner,
   ...marketRefunds,
   ...marketSearch,
   ...marketCatalogue,

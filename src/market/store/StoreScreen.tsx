@@ -33,7 +33,7 @@ export function StoreScreen() {
             keyExtractor={({ id }) => id}
             ListHeaderComponent={<StoreHeader store={store} onFollow={() => toggleFollow(store)} />}
             ListEmptyComponent={<EmptyState icon="shopping-bag" title={strings.noProducts} />}
-            ListFooterComponent={<TrendingRow storeId={store.id} />}
+            ListFooterComponent={<TrendingRow />}
             renderItem={(product) => <StoreProductCard product={product} tokens={store.acceptedToken} />}
           />
         )}

@@ -13,6 +13,7 @@ import { AllShopsRow } from '@/market/home/shops/AllShopsRow';
 import { FollowedStoresRow } from '@/market/home/shops/FollowedStoresRow';
 import { SponsoredStoresRow } from '@/market/home/sponsored/SponsoredStoresRow';
 import { useHomeRow } from '@/market/home/useHomeRow';
+import { PartnerShowcase } from '@/market/partner/home/PartnerShowcase';
 import { EbookShelf } from '@/market/product/digital/EbookShelf';
 import { readStores } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
@@ -65,6 +66,7 @@ export function Storefront({ listings, categoryId, onCategory }: Props) {
       )}
       <BlackFridayShowcase renderCard={renderCard} isPulled={listings.refreshing} />
       <AllShopsRow />
+      <PartnerShowcase />
       <FollowedStoresRow among={stores} />
       <GiftCardStoreBanner />
       <PartnerShopsRow />

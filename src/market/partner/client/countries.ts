@@ -73,9 +73,7 @@ const OVERSEAS = {
   ZA: 'South Africa',
 } as const;
 
-/** @public The explore screen is about to offer both lists. */
 export const EUROPE = Object.keys(EUROPEAN);
-/** @public */
 export const WORLD = Object.keys(OVERSEAS);
 
 /** In the given language, else as the country calls itself. */

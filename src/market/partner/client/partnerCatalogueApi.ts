@@ -1,3 +1,5 @@
+import { pickBy } from 'es-toolkit';
+
 import { marketApi } from '@/core/http/apiClient';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
@@ -5,7 +7,7 @@ import { toServerLang } from '@/i18n/languages';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readList, readNumber, readRecord, unwrapData } from '@/lib/read';
 
-import { readPartnerOrder } from './PartnerOrder';
+import { type PartnerOrder, readPartnerOrder } from './PartnerOrder';
 import {
   type PartnerSearchPage,
   readPartnerHit,
@@ -48,8 +50,11 @@ export const payWalletOrder = (orderId: string, payWith: PartnerPayToken) =>
   api.post(apiPath`${orderId}/pay`, { payWith }, { timeoutMs: PAY_TIMEOUT_MS, read: readPartnerOrder });
 
 /** Answers the fields that changed. */
-export const cancelWalletOrder = async (orderId: string) =>
-  readRecord(await api.post(apiPath`${orderId}/cancel`, {}));
+export async function cancelWalletOrder(orderId: string): Promise<Partial<PartnerOrder>> {
+  const change = readRecord(await api.post(apiPath`${orderId}/cancel`, {}));
+  const order = readPartnerOrder({ ...change, id: orderId });
+  return order ? pickBy(order, (_, name) => name in change) : {};
+}
 
 export async function myWalletOrders(signal?: AbortSignal) {
   const answer = await marketApi.get(`${ROOT}orders`, { timeoutMs: LIST_TIMEOUT_MS, signal });

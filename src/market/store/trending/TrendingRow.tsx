@@ -5,8 +5,11 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { HorizontalProductList } from '@/market/catalogue/rows/HorizontalProductList';
+import { ShopifyCartSheet } from '@/market/partner/cart/ShopifyCartSheet';
+import { deviceCountry } from '@/market/partner/client/countries';
 import { ProductSheet } from '@/market/partner/ProductSheet';
 import { storeStrings } from '@/market/store/storeStrings';
+import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
@@ -15,11 +18,12 @@ import { TrendingCard } from './TrendingCard';
 import type { TrendingItem } from './TrendingItem';
 
 /** An extra of the store page, which does without it when it fails to load. */
-export function TrendingRow({ storeId }: { storeId: string }) {
+export function TrendingRow() {
   const strings = usePack(storeStrings);
   const language = useLanguage();
   const { data: items } = useLoad([language], () => getShopifyTrending(language));
   const [selectedId, setSelectedId] = useState<string>();
+  const cart = useSheet();
   if (!items?.length) return null;
 
   async function openTrending({ id, url }: TrendingItem) {
@@ -35,7 +39,13 @@ export function TrendingRow({ storeId }: { storeId: string }) {
         data={items}
         renderItem={(item) => <TrendingCard item={item} onPress={() => void openTrending(item)} />}
       />
-      <ProductSheet id={selectedId} storeId={storeId} onClose={() => setSelectedId(undefined)} />
+      <ProductSheet
+        id={selectedId}
+        country={deviceCountry()}
+        onClose={() => setSelectedId(undefined)}
+        onOpenCart={cart.open}
+      />
+      <ShopifyCartSheet visible={cart.visible} onClose={cart.close} />
     </View>
   );
 }

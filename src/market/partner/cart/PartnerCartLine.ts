@@ -1,0 +1,47 @@
+import { readId, readNumber, readRecord, readText } from '@/lib/read';
+import { type PartnerPrice, readPartnerPrice } from '@/market/partner/client/partnerPrices';
+
+export const CART_MAX_QTY = 10;
+export const CART_MAX_ITEMS = 50;
+
+/** What the product sheet knows of a chosen product. Prices are for one unit. */
+export interface PartnerChoiceToBuy extends PartnerPrice {
+  productId: string;
+  variantId: string;
+  title: string;
+  image: string | null;
+  shopName: string;
+  /** The chosen options in one text. */
+  choice: string;
+  /** On the shop's own site. */
+  siteUrl: string;
+}
+
+export interface PartnerCartLine extends PartnerChoiceToBuy {
+  key: string;
+  qty: number;
+  addedAt: number;
+}
+
+export const keyOf = ({ productId, variantId }: Pick<PartnerCartLine, 'productId' | 'variantId'>) =>
+  `${productId}::${variantId}`;
+
+export function readCartLine(value: unknown): PartnerCartLine | undefined {
+  const raw = readRecord(value);
+  const productId = readId(raw.productId);
+  const variantId = readId(raw.variantId);
+  if (!productId || !variantId) return undefined;
+  return {
+    ...readPartnerPrice(raw),
+    key: keyOf({ productId, variantId }),
+    productId,
+    variantId,
+    title: readText(raw.title) ?? '',
+    image: readText(raw.image) ?? null,
+    shopName: readText(raw.shopName) ?? '',
+    choice: readText(raw.choice) ?? '',
+    siteUrl: readText(raw.siteUrl) ?? '',
+    qty: Math.min(CART_MAX_QTY, Math.max(1, readNumber(raw.qty) ?? 1)),
+    addedAt: readNumber(raw.addedAt) ?? 0,
+  };
+}

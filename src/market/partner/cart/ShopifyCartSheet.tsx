@@ -1,0 +1,93 @@
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { money } from '@/market/partner/client/partnerPrices';
+import { useSheetTrip } from '@/market/partner/pay/useSheetTrip';
+import { WalletCheckoutSheet } from '@/market/partner/pay/WalletCheckoutSheet';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { cs } from '@/ui/checkout/cs';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { EmptyState } from '@/ui/states/EmptyState';
+
+import { CartLineRow } from './CartLineRow';
+import { cartSubtotals } from './cartSubtotals';
+import { removeFromCart, useShopifyCart } from './partnerCart';
+import { partnerCartStrings } from './partnerCartStrings';
+import { useBuyQueue } from './useBuyQueue';
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  /** Shows the member's orders, once the sheet has gone after a purchase. */
+  onOrders?: () => void;
+}
+
+export function ShopifyCartSheet({ visible, onClose, onOrders }: Props) {
+  const strings = usePack(partnerCartStrings);
+  const { items, count } = useShopifyCart();
+  const queue = useBuyQueue(items);
+  const trip = useSheetTrip();
+
+  function onHidden() {
+    if (trip.isAway) return trip.onHidden();
+    queue.reset();
+    if (queue.hasBought) onOrders?.();
+  }
+
+  const subtotal = cartSubtotals(items)
+    .map(({ approx, amount, currency }) => `${approx ? '≈ ' : ''}${money(amount, currency)}`)
+    .join(' + ');
+
+  return (
+    <Sheet
+      visible={visible && !trip.isAway}
+      onClose={onClose}
+      onHidden={onHidden}
+      title={fill(strings.shopCartTitle, { n: count })}
+      footer={
+        items.length > 0 && (
+          <View style={styles.footer}>
+            <Text style={cs.name}>{`${strings.shopCartSubtotal}: ${subtotal}`}</Text>
+            <Text style={cs.mute}>{strings.shopCartNote}</Text>
+            <BigButton
+              title={
+                items.length > 1 ? fill(strings.shopCartBuyAll, { n: items.length }) : strings.shopWalletBuy
+              }
+              onPress={() => queue.start(items)}
+            />
+            <TextButton title={strings.shopCartContinue} onPress={onClose} />
+          </View>
+        )
+      }
+    >
+      {items.length === 0 && (
+        <EmptyState
+          icon="shopping-cart"
+          title={strings.shopCartEmpty}
+          action={{ label: strings.shopCartContinue, onPress: onClose }}
+        />
+      )}
+      {items.map((line) => (
+        <CartLineRow key={line.key} line={line} onBuy={() => queue.start([line])} />
+      ))}
+      {queue.line && (
+        <WalletCheckoutSheet
+          key={queue.line.key}
+          {...queue.sheet.props}
+          item={queue.line}
+          choices={queue.choices}
+          queueNote={
+            queue.followingCount > 0 ? fill(strings.shopCartQueue, { n: queue.followingCount }) : undefined
+          }
+          trip={trip}
+          onPaid={() => void removeFromCart(queue.line?.key ?? '')}
+          onClose={queue.stop}
+          onDone={queue.next}
+        />
+      )}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ footer: { gap: 8 } });

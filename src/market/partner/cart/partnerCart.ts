@@ -1,0 +1,82 @@
+import { sumBy } from 'es-toolkit';
+import { useEffect } from 'react';
+
+import { storedRecord } from '@/core/storage/storedRecord';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { watchAccount } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { readList } from '@/lib/read';
+import { useStore } from '@/lib/useStore';
+
+import {
+  CART_MAX_ITEMS,
+  CART_MAX_QTY,
+  keyOf,
+  type PartnerCartLine,
+  type PartnerChoiceToBuy,
+  readCartLine,
+} from './PartnerCartLine';
+
+/** The signed-in member's cart as it is shown, the newest first. */
+const shown = createAccountStore<PartnerCartLine[]>(() => []);
+
+const storedCart = () =>
+  storedRecord(`shopifyCart:v1:${getCurrentUser()?.id || 'anon'}`, (json) => readList(json, readCartLine));
+
+async function show(read: Promise<PartnerCartLine[]>) {
+  const isSameMember = watchAccount();
+  const lines = await read;
+  if (isSameMember()) shown.set(lines);
+  return lines;
+}
+
+/** Works on what is stored, so that a change before the first load loses nothing. */
+const change = (edit: (lines: PartnerCartLine[]) => PartnerCartLine[]) =>
+  show(
+    storedCart()
+      .update((lines = []) => edit(lines))
+      // The cart still works while the app runs.
+      .catch(() => edit(shown.get())),
+  );
+
+/** Answers how many of it the cart holds now. The newest details win. */
+export async function addToCart(item: PartnerChoiceToBuy, count = 1): Promise<number> {
+  const key = keyOf(item);
+  const lines = await change((now) => {
+    const held = now.find((line) => line.key === key);
+    if (held) {
+      const qty = Math.min(CART_MAX_QTY, held.qty + count);
+      return now.map((line) => (line === held ? { ...held, ...item, qty } : line));
+    }
+    const qty = Math.min(CART_MAX_QTY, Math.max(1, count));
+    return [{ ...item, key, qty, addedAt: Date.now() }, ...now].slice(0, CART_MAX_ITEMS);
+  });
+  return lines.find((line) => line.key === key)?.qty ?? 0;
+}
+
+export const removeFromCart = (key: string) => change((lines) => lines.filter((line) => line.key !== key));
+
+/** 0 removes the line. */
+export const setCartQty = (key: string, qty: number) =>
+  qty <= 0
+    ? removeFromCart(key)
+    : change((lines) =>
+        lines.map((line) =>
+          line.key === key ? { ...line, qty: Math.min(CART_MAX_QTY, Math.round(qty)) } : line,
+        ),
+      );
+
+export function useShopifyCart() {
+  const userId = useCurrentUser()?.id;
+  const items = useStore(shown);
+
+  useEffect(() => {
+    void show(storedCart().readOr([]));
+  }, [userId]);
+
+  return { items, count: sumBy(items, ({ qty }) => qty) };
+}
+
+export const useCartQtyOf = (productId: string, variantId = '') =>
+  useStore(shown, (lines) => lines.find(({ key }) => key === keyOf({ productId, variantId }))?.qty ?? 0);

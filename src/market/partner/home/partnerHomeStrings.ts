@@ -1,0 +1,68 @@
+import { definePack } from '@/i18n/definePack';
+
+export const partnerHomeStrings = definePack({
+  en: {
+    zibboHomeLoadingA11y: 'Loading offers',
+    zibboHomeSeeAll: 'See all',
+    zibboHomeOpenSectionA11y: 'Open {title}',
+    zibboHomeProductA11y: '{title}, {price}',
+    zibboHomeDiscountA11y: '{pct}% off',
+    chooseCountry: 'Choose the country of the shops',
+  },
+  it: {
+    zibboHomeLoadingA11y: 'Caricamento delle offerte',
+    zibboHomeSeeAll: 'Vedi tutto',
+    zibboHomeOpenSectionA11y: 'Apri {title}',
+    zibboHomeProductA11y: '{title}, {price}',
+    zibboHomeDiscountA11y: 'sconto del {pct}%',
+    chooseCountry: 'Scegli il paese dei negozi',
+  },
+  es: {
+    zibboHomeLoadingA11y: 'Cargando ofertas',
+    zibboHomeSeeAll: 'Ver todo',
+    zibboHomeOpenSectionA11y: 'Abrir {title}',
+    zibboHomeProductA11y: '{title}, {price}',
+    zibboHomeDiscountA11y: '{pct} % de descuento',
+    chooseCountry: 'Elige el país de las tiendas',
+  },
+  fr: {
+    zibboHomeLoadingA11y: 'Chargement des offres',
+    zibboHomeSeeAll: 'Tout voir',
+    zibboHomeOpenSectionA11y: 'Ouvrir {title}',
+    zibboHomeProductA11y: '{title}, {price}',
+    zibboHomeDiscountA11y: '{pct} % de remise',
+    chooseCountry: 'Choisis le pays des boutiques',
+  },
+  ru: {
+    zibboHomeLoadingA11y: 'Загрузка предложений',
+    zibboHomeSeeAll: 'Смотреть все',
+    zibboHomeOpenSectionA11y: 'Открыть {title}',
+    zibboHomeProductA11y: '{title}, {price}',
+    zibboHomeDiscountA11y: 'скидка {pct}%',
+    chooseCountry: 'Выберите страну магазинов',
+  },
+  hi: {
+    zibboHomeLoadingA11y: 'ऑफ़र लोड हो रहे हैं',
+    zibboHomeSeeAll: 'सभी देखें',
+    zibboHomeOpenSectionA11y: '{title} खोलें',
+    zibboHomeProductA11y: '{title}, {price}',
+    zibboHomeDiscountA11y: '{pct}% की छूट',
+    chooseCountry: 'स्टोर का देश चुनें',
+  },
+  cn: {
+    zibboHomeLoadingA11y: '正在加载优惠',
+    zibboHomeSeeAll: '查看全部',
+    zibboHomeOpenSectionA11y: '打开{title}',
+    zibboHomeProductA11y: '{title}，{price}',
+    zibboHomeDiscountA11y: '优惠 {pct}%',
+    chooseCountry: '选择店铺所在国家',
+  },
+  ar: {
+    zibboHomeLoadingA11y: 'جارٍ تحميل العروض',
+    zibboHomeSeeAll: 'عرض الكل',
+    zibboHomeOpenSectionA11y: 'افتح {title}',
+    zibboHomeProductA11y: '{title}، {price}',
+    zibboHomeDiscountA11y: 'خصم {pct}%',
+    chooseCountry: 'اختر بلد المتاجر',
+  },
+});

@@ -1,0 +1,39 @@
+import { ItemThumb } from '@/market/cart/ItemThumb';
+import { Stepper } from '@/market/cart/Stepper';
+import { CART_MAX_QTY, type PartnerChoiceToBuy } from '@/market/partner/cart/PartnerCartLine';
+import { cs } from '@/ui/checkout/cs';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+
+interface Props {
+  item: PartnerChoiceToBuy;
+  quantity: number;
+  onQuantity: (quantity: number) => void;
+  locked: boolean;
+}
+
+export function PayItemHead({ item, quantity, onQuantity, locked }: Props) {
+  return (
+    <View style={styles.row}>
+      <ItemThumb uri={item.image ?? undefined} size={72} icon="shopping-bag" />
+      <View style={styles.texts}>
+        <Text style={cs.mono}>{item.shopName}</Text>
+        <Text numberOfLines={2} style={cs.name}>
+          {item.title}
+        </Text>
+        {item.choice ? <Text style={cs.mute}>{item.choice}</Text> : null}
+      </View>
+      <View pointerEvents={locked ? 'none' : 'auto'}>
+        <Stepper
+          quantity={quantity}
+          canAdd={quantity < CART_MAX_QTY && !locked}
+          onChange={(next) => onQuantity(Math.max(1, next))}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,51 @@
+import { readFailure } from '@/core/http/readFailure';
+import type { StringsOf } from '@/i18n/definePack';
+import { fill } from '@/i18n/fill';
+import { readText } from '@/lib/read';
+import { countryName } from '@/market/partner/client/countries';
+
+import type { partnerPayStrings } from './partnerPayStrings';
+
+type Texts = StringsOf<typeof partnerPayStrings>;
+
+interface QuoteProblem {
+  message: string;
+  /** The shop's own site may still sell it. */
+  offersSite: boolean;
+}
+
+const NOT_ENOUGH = /balance.?not.?enough/i;
+
+export function quoteProblem(error: unknown, strings: Texts, language: string): QuoteProblem {
+  const { code = '', message, body } = readFailure(error);
+  const onSite = (text: string) => ({ message: text, offersSite: true });
+
+  if (code === 'MERCHANT_CHECKOUT_REQUIRED' || /extension interaction/i.test(message))
+    return onSite(strings.shopWalletMerchantOnly);
+  switch (code) {
+    case 'SHOPIFY_NO_SHIPPING_TO_COUNTRY': {
+      const countryCode = readText(body.countryCode);
+      const country = countryCode
+        ? countryName(countryCode, language)
+        : strings.shopWalletNoShippingCountryFallback;
+      return { message: fill(strings.shopWalletNoShippingCountry, { country }), offersSite: false };
+    }
+    case 'SHOPIFY_ADDRESS_FIELD_REQUIRED':
+      if (body.field === 'phone_number')
+        return { message: strings.shopWalletPhoneRequired, offersSite: false };
+      return onSite(
+        body.field === 'company' ? strings.shopWalletCompanyRequired : strings.shopWalletAddressFieldRequired,
+      );
+    case 'SHOPIFY_SHIPPING_UNAVAILABLE':
+      return onSite(strings.shopWalletShippingUnavailable);
+    default:
+      return { message: message || 'Error', offersSite: false };
+  }
+}
+
+export function payErrorText(error: unknown, payToken: string, strings: Texts): string {
+  const { code, message } = readFailure(error);
+  if (code === 'GIFT_BALANCE_INSUFFICIENT') return strings.shopWalletGiftNoBalance;
+  if (!NOT_ENOUGH.test(message)) return message;
+  return payToken === 'GIFT' ? strings.shopWalletGiftNoBalance : strings.shopWalletNoBalance;
+}

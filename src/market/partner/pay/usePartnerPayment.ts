@@ -1,0 +1,103 @@
+import { useState } from 'react';
+
+import { useFeature } from '@/config/appConfigStore';
+import { readFailure } from '@/core/http/readFailure';
+import { useOnPayment } from '@/core/payment/useOnPayment';
+import { usePayment } from '@/core/payment/usePayment';
+import { useLanguage } from '@/i18n/appLanguage';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
+import { payWalletOrder, quoteWalletOrder } from '@/market/partner/client/partnerCatalogueApi';
+import type { PartnerPayToken } from '@/market/partner/client/PartnerQuote';
+import { walletPayBalances } from '@/market/partner/client/walletPayBalances';
+
+import { partnerPayStrings } from './partnerPayStrings';
+import { payErrorText, quoteProblem } from './payErrors';
+import { pickAddressId } from './pickAddressId';
+import type { PayChoices } from './usePayChoices';
+
+interface Item {
+  productId: string;
+  variantId: string;
+}
+
+/** Everything behind the pay sheet. `quote` is always the one for the item, address and quantity as they stand. */
+export function usePartnerPayment(
+  { productId, variantId }: Item,
+  choices: PayChoices,
+  isOpen: boolean,
+  onPaid?: () => void,
+) {
+  const strings = usePack(partnerPayStrings);
+  const language = useLanguage();
+  const withGiftCards = useFeature('giftCards');
+  const tokens: PartnerPayToken[] = withGiftCards ? ['QVR', 'USDC', 'GIFT'] : ['QVR', 'USDC'];
+  const [isPaid, setPaid] = useState(false);
+  const [payError, setPayError] = useState('');
+
+  const addresses = useLoad(isOpen ? ['partner-addresses'] : null, CheckoutApi.myAddresses);
+  const wallet = useLoad(isOpen ? ['partner-balances', withGiftCards] : null, () =>
+    walletPayBalances(withGiftCards),
+  );
+  useOnPayment(wallet.reload);
+
+  const { quantity } = choices;
+  const addressId = pickAddressId(addresses.data ?? [], choices.knownIds, choices.addressId);
+  const quoting = useLoad(
+    isOpen && addressId && !isPaid ? ['partner-quote', productId, variantId, quantity, addressId] : null,
+    (signal) => quoteWalletOrder({ productId, variantId, quantity, addressId: addressId ?? 0 }, signal),
+  );
+  const quote = quoting.data;
+
+  const balanceOf = (token: PartnerPayToken) => quote?.balances[token] ?? wallet.data?.[token] ?? null;
+  const covers = (token: PartnerPayToken) => {
+    const balance = balanceOf(token);
+    const needed = quote?.amounts[token];
+    return balance !== null && needed !== undefined && balance >= needed;
+  };
+  const payToken = choices.payToken ?? tokens.find(covers) ?? 'QVR';
+
+  const payment = usePayment({
+    what: ['partner-order', productId, variantId],
+    // A repeat after a lost answer is for the same quote, which the server charges once.
+    terms: quote?.id,
+    newIdAfter: 'newTerms',
+    async send() {
+      if (!quote) throw new Error('there is no quote');
+      await payWalletOrder(quote.id, payToken);
+      onPaid?.();
+    },
+    onDone: () => setPaid(true),
+    onRefused(error) {
+      setPayError(payErrorText(error, payToken, strings));
+      if (readFailure(error).code?.includes('EXPIRED')) void quoting.reload();
+    },
+  });
+
+  return {
+    addresses,
+    addressId,
+    wallet,
+    quote,
+    isQuoting: quoting.status === 'loading',
+    problem: quoting.error ? quoteProblem(quoting.error, strings, language) : undefined,
+    tokens,
+    payToken,
+    balanceOf,
+    covers,
+    payError,
+    isPaid,
+    notePaid() {
+      onPaid?.();
+      setPaid(true);
+    },
+    paying: payment.busy,
+    pay() {
+      setPayError('');
+      payment.pay();
+    },
+  };
+}
+
+export type PartnerPayment = ReturnType<typeof usePartnerPayment>;
