@@ -55,7 +55,10 @@ test('a failed page of followers is asked for again, and stacked profiles come b
   await button(app.page, 'Try again').click();
   await scrollTo(/@zoe$/);
   await expect
-    .poll(async () => JSON.stringify(await sandbox.requests('user/follow/:id/followers')))
+    .poll(async () => {
+      await page.mouse.wheel(0, 2000);
+      return JSON.stringify(await sandbox.requests('user/follow/:id/followers'));
+    })
     .toMatch(/page\W+2.*page\W+2.*page\W+3/);
 
   await app.back();

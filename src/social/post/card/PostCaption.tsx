@@ -54,5 +54,5 @@ export function PostCaption({ post, active = false, isHomepage, isMediaFirst }: 
 }
 
 const styles = StyleSheet.create({
-  music: { marginHorizontal: GUTTER, marginTop: 4 },
+  music: { paddingHorizontal: GUTTER, marginTop: 4 },
 });
