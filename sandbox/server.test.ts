@@ -54,6 +54,16 @@ describe('what waits for the outside world', () => {
     expect(await sandbox.read('waiting')).toEqual([]);
     await expect(sandbox.settle('liam', 'The payment arrives')).rejects.toThrow('NOTHING_WAITS_FOR_THIS');
   });
+
+  it('is on top when it has just come up', async () => {
+    await sandbox.signIn('ava');
+    const seeded = await sandbox.read<object[]>('waiting');
+    await sandbox.actAs('ava', 'POST', '/api/wallet-offline/payin', { amount: 50 });
+    expect(await sandbox.read('waiting')).toEqual([
+      expect.objectContaining({ title: expect.stringMatching(/^Top-up/) }),
+      ...seeded,
+    ]);
+  });
 });
 
 describe('requests', () => {
