@@ -92,7 +92,7 @@ export const completeProfileStrings = definePack({
     entryYourRealName: 'Ваше настоящее имя',
     usernameRule: 'Буквы и цифры, между ними — по одному знаку _ . или @.',
     tag: 'ОСТАЛСЯ ОДИН ШАГ',
-    headline: 'ЗАВЕРШИТЕ РЕГИСТРАЦИЮ',
+    headline: 'ПОЧТИ ГОТОВО',
     subhead: 'Настоящее имя, настоящее фото, имя пользователя — и вы в приложении.',
     skip: 'Пропустить',
   },
