@@ -3,9 +3,9 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { cs } from '@/ui/checkout/cs';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
-import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
+import { TokenDisc } from './TokenDisc';
 import type { Order } from './useOrder';
 
 const LOOKS = {
@@ -16,7 +16,7 @@ const LOOKS = {
 
 /** One balance to pay from. English in every language. */
 export function PayOption({ token, order }: { token: PayToken; order: Order }) {
-  const { disc, ink, glyph, sub } = LOOKS[token];
+  const { sub, ...look } = LOOKS[token];
   const isChosen = token === order.token;
   const balance = order.balances[token];
   const needed = order.neededIn(token);
@@ -28,13 +28,7 @@ export function PayOption({ token, order }: { token: PayToken; order: Order }) {
       onPress={() => order.setToken(token)}
       style={[styles.row, isChosen && styles.chosen]}
     >
-      <View aria-hidden style={[styles.disc, { backgroundColor: disc }]}>
-        {glyph ? (
-          <Text style={[styles.glyph, { color: ink }]}>{glyph}</Text>
-        ) : (
-          <Icon name="gift" size={20} color={ink} />
-        )}
-      </View>
+      <TokenDisc {...look} />
       <View style={styles.texts}>
         <Text style={[cs.anton, styles.title]}>{token}</Text>
         <Text style={cs.mute}>{sub}</Text>
@@ -63,8 +57,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: P.surface,
   },
-  disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
-  glyph: { fontFamily: fonts.Anton, fontSize: 20 },
   texts: { flex: 1 },
   title: { fontSize: 17, lineHeight: 23 },
   chosen: { borderColor: P.red },

@@ -1,6 +1,6 @@
 import { usePack } from '@/i18n/usePack';
-import { ItemThumb } from '@/market/cart/ItemThumb';
 import { priceText } from '@/market/partner/client/partnerPrices';
+import { ShopItemRow } from '@/market/partner/ShopItemRow';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -18,51 +18,39 @@ export function CartLineRow({ line, onBuy }: { line: PartnerCartLine; onBuy: () 
   const change = (next: number) => () => void setCartQty(key, next);
 
   return (
-    <View role="group" aria-label={title} style={styles.row}>
-      <ItemThumb uri={line.image ?? undefined} size={64} icon="shopping-bag" />
-      <View style={styles.texts}>
-        <Text style={cs.mono}>{line.shopName}</Text>
-        <Text numberOfLines={2} style={cs.body}>
-          {title}
-        </Text>
-        {line.choice ? <Text style={cs.mute}>{line.choice}</Text> : null}
-        <Text style={cs.name}>{priceText(line).main}</Text>
-        <View style={styles.controls}>
-          <View style={styles.stepper}>
-            <IconButton
-              icon={qty > 1 ? 'minus' : 'trash-2'}
-              label={qty > 1 ? strings.decrease : strings.shopCartRemove}
-              size={16}
-              onPress={change(qty - 1)}
-            />
-            <Text aria-live="polite" style={cs.name}>
-              {qty}
-            </Text>
-            <IconButton
-              icon="plus"
-              label={strings.increase}
-              size={16}
-              disabled={qty >= CART_MAX_QTY}
-              onPress={change(qty + 1)}
-            />
-          </View>
-          <BrandButton small variant="secondary" title={strings.shopCartBuyOne} onPress={onBuy} />
+    <ShopItemRow image={line.image} shopName={line.shopName} title={title}>
+      <Text numberOfLines={2} style={cs.body}>
+        {title}
+      </Text>
+      {line.choice ? <Text style={cs.mute}>{line.choice}</Text> : null}
+      <Text style={cs.name}>{priceText(line).main}</Text>
+      <View style={styles.controls}>
+        <View style={styles.stepper}>
+          <IconButton
+            icon={qty > 1 ? 'minus' : 'trash-2'}
+            label={qty > 1 ? strings.decrease : strings.shopCartRemove}
+            size={16}
+            onPress={change(qty - 1)}
+          />
+          <Text aria-live="polite" style={cs.name}>
+            {qty}
+          </Text>
+          <IconButton
+            icon="plus"
+            label={strings.increase}
+            size={16}
+            disabled={qty >= CART_MAX_QTY}
+            onPress={change(qty + 1)}
+          />
         </View>
-        <TextButton title={strings.shopCartRemove} onPress={() => void removeFromCart(key)} />
+        <BrandButton small variant="secondary" title={strings.shopCartBuyOne} onPress={onBuy} />
       </View>
-    </View>
+      <TextButton title={strings.shopCartRemove} onPress={() => void removeFromCart(key)} />
+    </ShopItemRow>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    gap: 12,
-    paddingVertical: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: P.line,
-  },
-  texts: { flex: 1, alignItems: 'flex-start', gap: 3 },
   controls: {
     alignSelf: 'stretch',
     flexDirection: 'row',

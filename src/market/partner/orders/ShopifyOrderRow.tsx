@@ -4,16 +4,16 @@ import { openWebUrl } from '@/core/openWebUrl';
 import type { StringsOf } from '@/i18n/definePack';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
-import { ItemThumb } from '@/market/cart/ItemThumb';
 import { cancelWalletOrder } from '@/market/partner/client/partnerCatalogueApi';
 import type { PartnerOrder } from '@/market/partner/client/PartnerOrder';
 import { money } from '@/market/partner/client/partnerPrices';
+import { ShopItemRow } from '@/market/partner/ShopItemRow';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { cs } from '@/ui/checkout/cs';
-import { StyleSheet, Text, View } from '@/ui/primitives';
+import { StyleSheet, Text } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
@@ -60,44 +60,32 @@ export function ShopifyOrderRow({ order, onCancelled }: Props) {
   );
 
   return (
-    <View style={styles.row}>
-      <ItemThumb uri={order.image} size={64} icon="shopping-bag" />
-      <View style={styles.texts}>
-        <Text style={cs.mono}>{order.shopName}</Text>
-        <Text numberOfLines={2} style={cs.name}>
-          {quantity > 1 ? `${quantity}× ${title}` : title}
-        </Text>
-        <Text style={cs.body}>{cost}</Text>
-        <Text style={[styles.status, status === 'REFUNDED' && styles.refunded]}>
-          {statusTextOf(order, strings)}
-        </Text>
-        {trackingNumber && trackingUrl ? (
-          <TextButton title={parcel} onPress={() => void openWebUrl(trackingUrl)} />
-        ) : null}
-        {trackingNumber && !trackingUrl ? <Text style={cs.mute}>{parcel}</Text> : null}
-        {status === 'PAID' && (
-          <BrandButton
-            small
-            variant="danger"
-            title={strings.shopWalletCancelCta}
-            loading={busy}
-            onPress={cancel}
-          />
-        )}
-      </View>
-    </View>
+    <ShopItemRow image={order.image} shopName={order.shopName} title={title}>
+      <Text numberOfLines={2} style={cs.name}>
+        {quantity > 1 ? `${quantity}× ${title}` : title}
+      </Text>
+      <Text style={cs.body}>{cost}</Text>
+      <Text style={[styles.status, status === 'REFUNDED' && styles.refunded]}>
+        {statusTextOf(order, strings)}
+      </Text>
+      {trackingNumber && trackingUrl ? (
+        <TextButton title={parcel} onPress={() => void openWebUrl(trackingUrl)} />
+      ) : null}
+      {trackingNumber && !trackingUrl ? <Text style={cs.mute}>{parcel}</Text> : null}
+      {status === 'PAID' && (
+        <BrandButton
+          small
+          variant="danger"
+          title={strings.shopWalletCancelCta}
+          loading={busy}
+          onPress={cancel}
+        />
+      )}
+    </ShopItemRow>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    gap: 12,
-    paddingVertical: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: P.line,
-  },
-  texts: { flex: 1, alignItems: 'flex-start', gap: 3 },
   status: { fontFamily: fonts.PoppinsBold, fontSize: 13, color: P.redText },
   refunded: { color: P.mute },
 });

@@ -2,6 +2,7 @@ import { dotted } from '@/core/format/dotted';
 import { formatNumber } from '@/core/format/formatNumber';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { TokenDisc } from '@/market/checkout/pay/TokenDisc';
 import { giftPartsLabel, payAmountLabel, payTokenLabel } from '@/market/partner/client/partnerPrices';
 import type { PartnerPayToken } from '@/market/partner/client/PartnerQuote';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -32,7 +33,6 @@ interface Props {
 export function PayMethodRow({ token, payment, disabled, onChoose, onTopUp }: Props) {
   const strings = usePack(partnerPayStrings);
   const { quote, wallet, payToken, covers, balanceOf } = payment;
-  const { disc, ink, glyph } = LOOKS[token];
   const balance = balanceOf(token);
   const needed = quote?.amounts[token];
   const isShort = quote !== undefined && balance !== null && !covers(token);
@@ -57,13 +57,7 @@ export function PayMethodRow({ token, payment, disabled, onChoose, onTopUp }: Pr
         onPress={onChoose}
         style={styles.row}
       >
-        <View aria-hidden style={[styles.disc, { backgroundColor: disc }]}>
-          {glyph ? (
-            <Text style={[styles.glyph, { color: ink }]}>{glyph}</Text>
-          ) : (
-            <Icon name="gift" size={20} color={ink} />
-          )}
-        </View>
+        <TokenDisc {...LOOKS[token]} />
         <View style={styles.texts}>
           <Text style={cs.name}>{token === 'GIFT' ? strings.giftCards : payTokenLabel(token)}</Text>
           <Text style={[cs.mute, isShort && styles.short]}>
@@ -101,8 +95,6 @@ const styles = StyleSheet.create({
   chosen: { borderColor: P.red },
   unusable: { borderStyle: 'dashed' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
-  glyph: { fontFamily: fonts.Anton, fontSize: 20 },
   texts: { flex: 1 },
   short: { fontFamily: fonts.PoppinsBold, color: P.redText },
   end: { alignItems: 'flex-end', gap: 6 },
