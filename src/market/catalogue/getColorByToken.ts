@@ -10,7 +10,7 @@ const COLORS = new Map<string | undefined, { light: string; dark?: string }>([
   ['BTC', { light: '#C2A633' }],
   ['ETH', { light: '#429FFF' }],
   ['USDT', { light: '#26A69A' }],
-  ['USDC', { light: '#2775CA' }],
+  ['USDC', { light: '#2775CA', dark: '#5B9FE8' }],
   ['PEPE', { light: '#5AAB08' }],
   ['ZURED', { light: palette.deepBlack, dark: palette.pureWhite }],
 ]);
