@@ -1,0 +1,33 @@
+import { tap } from '../support/controls.ts';
+import { expect, test } from '../support/fixture.ts';
+
+test('the help center hands a question to the assistant, which opens a screen', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await sandbox.setFlags({ giftCards: false });
+  await app.start();
+  await app.open('Helpcenter');
+  await page.getByRole('searchbox', { name: 'Search a question' }).fill('gift cards for a friend');
+  await tap(page, 'Ask CorvAI: “gift cards for a friend”');
+
+  await expect(page.getByRole('button', { name: 'Open the wallet' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Gift cards', exact: true })).toHaveCount(0);
+  expect(await sandbox.requests('POST corvai/chat')).toHaveLength(1);
+
+  await sandbox.fail('POST corvai/chat', { status: 429, code: 'CORVAI_LIMIT' });
+  await page.getByRole('textbox', { name: 'Ask CorvAI…' }).fill('And for me?');
+  await tap(page, 'Send');
+  await expect(page.getByText("You've reached today's limit of questions.")).toBeVisible();
+  await tap(page, 'Report a problem');
+  await app.expectRoute('Getintouch');
+
+  await app.launch();
+  await app.open('CorvAI');
+  await expect(page.getByText('And for me?')).toBeVisible();
+  await tap(page, 'New chat');
+  await tap(page, 'Where do I change my password?');
+  await tap(page, 'Change password');
+  await app.expectRoute('EditPassword');
+});
