@@ -18,7 +18,7 @@ it('keeps the track that was chosen while another was being paid for, and asks f
     wrapper: withStore,
   });
   const [useFirst] = await screen.findAllByText('Use', {}, PATIENCE);
-  const [price, ...others] = screen.getAllByText('2.5');
+  const [price, ...others] = await screen.findAllByText('2.5', {}, PATIENCE);
   invariant(useFirst && price, 'No free or no locked track');
 
   const release = await sandbox.hold('POST music/tracks/:id/unlock');
@@ -31,6 +31,6 @@ it('keeps the track that was chosen while another was being paid for, and asks f
   expect(screen.queryByText('Night Drive')).toBeNull();
 
   await press('Change track');
-  await screen.findByText('Night Drive');
-  expect(screen.getAllByText('2.5')).toHaveLength(others.length);
+  await screen.findByText('Night Drive', {}, PATIENCE);
+  expect(await screen.findAllByText('2.5', {}, PATIENCE)).toHaveLength(others.length);
 });
