@@ -43,6 +43,15 @@ export function tokenNamed(name: string): string {
   return { QVR: 'vCVQ', VCVQ: 'vCVQ', RAVUD: 'rAVUD' }[code] ?? code;
 }
 
+/**
+ * The token of a purse that the wallet doesn't list, such as a euro account or a store's advertising credit:
+ * `purse('ads', storeId)`. Everything else here works on it as on any token.
+ * @public The euro accounts and the advertising credits are being built on it.
+ */
+export const purse = (owner: string, id: string | number = '') => `${owner}:${id}`.toUpperCase();
+
+const isListed = (token: string) => !token.includes(':');
+
 export const balanceOf = (memberId: number, token: string) =>
   ledger(memberId).balances[tokenNamed(token)] ?? 0;
 
@@ -53,6 +62,13 @@ export const walletBalances = (memberId: number) => ({
   rAVUD: balanceOf(memberId, 'rAVUD'),
   vCVQ: balanceOf(memberId, 'vCVQ'),
 });
+
+/** What the wallet shows of the ledger: its tokens, without the purses. */
+export const listedBalances = (memberId: number) =>
+  Object.entries(ledger(memberId).balances).filter(([token]) => isListed(token));
+
+export const listedMoves = (memberId: number) =>
+  ledger(memberId).moves.filter(({ token }) => isListed(token));
 
 export const freeVcvq = (memberId: number) =>
   Math.max(0, balanceOf(memberId, 'vCVQ') - ledger(memberId).lockedVcvq);

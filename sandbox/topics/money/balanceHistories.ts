@@ -1,7 +1,7 @@
 import type { Fields } from '../../kit/fields.ts';
 import { pageOf } from '../../kit/paging.ts';
 import { api } from '../../kit/routes.ts';
-import { ledger, type Move } from '../../world/ledger.ts';
+import { listedMoves, type Move } from '../../world/ledger.ts';
 import { findMember } from '../../world/members.ts';
 
 const DIRECTIONS = {
@@ -48,7 +48,7 @@ function toHistoryRow(move: Move) {
 
 for (const [path, direction] of Object.entries(DIRECTIONS)) {
   api.get(`user/balances/${path}`, ({ me, query }) => {
-    const moves = ledger(me.id).moves.filter(
+    const moves = listedMoves(me.id).filter(
       (move) => (!direction || move.direction === direction) && passesFilters(move, query),
     );
     const { list, pagination } = pageOf(moves, query);

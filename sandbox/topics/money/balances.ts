@@ -7,6 +7,7 @@ import {
   debit,
   freeVcvq,
   ledger,
+  listedBalances,
   roundAmount,
   tokenNamed,
   walletBalances,
@@ -16,7 +17,7 @@ import { getMember } from '../../world/members.ts';
 const SWAP_FEE = 0.01;
 
 api.get('user/balances', ({ me }) => ({
-  data: Object.entries(ledger(me.id).balances).map(([token, amount]) => ({
+  data: listedBalances(me.id).map(([token, amount]) => ({
     token: token === 'vCVQ' ? 'QVR' : token,
     amount,
   })),

@@ -1,6 +1,6 @@
 import type { Fields } from '../../kit/fields.ts';
 import { api } from '../../kit/routes.ts';
-import { ledger, type Move, tokenNamed } from '../../world/ledger.ts';
+import { ledger, listedMoves, type Move, tokenNamed } from '../../world/ledger.ts';
 import { findMember } from '../../world/members.ts';
 import { walletEvents } from '../../world/walletEvents.ts';
 
@@ -30,7 +30,7 @@ function transferEntries({ counterpart, direction, token, amount, createdAt }: M
 }
 
 api.get('user/me/onchain-history', ({ me, query }) => {
-  const entries = [...walletEvents(me.id), ...ledger(me.id).moves.flatMap(transferEntries)];
+  const entries = [...walletEvents(me.id), ...listedMoves(me.id).flatMap(transferEntries)];
   return historyPage(
     entries.sort((a, b) => b.timestamp.localeCompare(a.timestamp)),
     query,
