@@ -3,6 +3,9 @@ import { routes as accountsProfile } from '@/accounts/profile/routes';
 import { routes as accountsSignIn } from '@/accounts/signIn/routes';
 import { routes as aiAssistant } from '@/ai/assistant/routes';
 import { routes as tutorial } from '@/app/tutorial/routes';
+import { routes as callsCall } from '@/calls/call/routes';
+import { routes as callsLive } from '@/calls/live/routes';
+import { routes as callsMeetings } from '@/calls/meetings/routes';
 import { routes as chatDirect } from '@/chat/direct/routes';
 import { routes as chatInbox } from '@/chat/inbox/routes';
 import { routes as chatRoom } from '@/chat/room/routes';
@@ -85,6 +88,9 @@ export const featureRoutes: Routes = {
   ...chatInbox,
   ...chatRoom,
   ...chatDirect,
+  ...callsCall,
+  ...callsMeetings,
+  ...callsLive,
   ...marketHome,
   ...marketOrders,
   ...marketPartner,

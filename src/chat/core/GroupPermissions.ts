@@ -6,6 +6,8 @@ export interface GroupRules {
   sendMedia: boolean;
   sendVoice: boolean;
   sendLinks: boolean;
+  /** Calls and meetings. */
+  startCalls: boolean;
   slowModeSeconds: number;
 }
 
@@ -41,6 +43,7 @@ export function readGroupPermissions(value: unknown): GroupPermissions {
       sendMedia: rules.sendMedia !== false,
       sendVoice: rules.sendVoice !== false,
       sendLinks: rules.sendLinks !== false,
+      startCalls: rules.startCalls !== false,
       slowModeSeconds: readNumber(rules.slowModeSeconds) ?? 0,
     },
     me: { ...readMemberRestriction(me), isAdmin: me.isAdmin === true, isBanned: me.isBanned === true },
