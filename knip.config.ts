@@ -11,6 +11,7 @@ const WITHOUT_CALLERS = [
   'src/core/media/launchEditor.ts',
   'src/core/storage/storedPreviewLinks.ts',
   'src/market/catalogue/Loader.tsx',
+  'src/market/product/ProductForm.ts',
   'src/money/keys/onboarding/useWalletOnboardingGate.ts',
   'src/money/payments/altPayButtons.ts',
   'src/money/region/ZIBBO_TOKENS.ts',

@@ -56,13 +56,10 @@ export function reviewsFor(listing: Listing) {
       id,
       rating,
       title,
-      comment: text,
       review: text,
       createdAt,
       user: {
         id: memberId,
-        name: `${firstName} ${lastName}`,
-        avatarUrl,
         Profile: { firstName, lastName, avatarUrl },
       },
       sellerResponse: replies.findLast(({ isDeleted }) => !isDeleted)?.text,

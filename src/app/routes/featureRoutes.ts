@@ -32,11 +32,13 @@ import { routes as moneyPayments } from '@/money/payments/routes';
 import { routes as moneyWallet } from '@/money/wallet/routes';
 import type { Routes } from '@/navigation/Routes';
 import { routes as notifications } from '@/notifications/routes';
+import { routes as sellerConnectors } from '@/seller/connectors/routes';
 import { routes as sellerCustomers } from '@/seller/customers/routes';
 import { routes as sellerFulfilment } from '@/seller/fulfilment/routes';
 import { routes as sellerHome } from '@/seller/home/routes';
 import { routes as sellerInventory } from '@/seller/inventory/routes';
 import { routes as sellerOrders } from '@/seller/orders/routes';
+import { routes as sellerProducts } from '@/seller/products/routes';
 import { routes as sellerRefunds } from '@/seller/refunds/routes';
 import { routes as sellerReports } from '@/seller/reports/routes';
 import { routes as sellerReviews } from '@/seller/reviews/routes';
@@ -108,6 +110,8 @@ export const featureRoutes: Routes = {
   ...moneyWallet,
   ...moneyMarket,
   ...notifications,
+  ...sellerConnectors,
+  ...sellerProducts,
   ...sellerFulfilment,
   ...sellerHome,
   ...sellerCustomers,

@@ -1,6 +1,7 @@
 import { marketApi } from '@/core/http/apiClient';
 import { apiPath } from '@/lib/apiPath';
 import { type Query, queryText } from '@/lib/queryText';
+import type { Id } from '@/lib/sameId';
 
 import { EndPoints } from './EndPoints';
 
@@ -8,6 +9,12 @@ interface Report {
   id: number;
   reportDescription: string;
 }
+
+const MULTIPART = {
+  headers: { 'Content-Type': 'multipart/form-data' },
+  // Photos and videos may take their time.
+  timeoutMs: 0,
+};
 
 export const Product = {
   list: () => marketApi.get(EndPoints.mainProduct),
@@ -17,6 +24,14 @@ export const Product = {
   /** Those of all the seller's stores, or of one. */
   sellerProducts: (query: Query, signal?: AbortSignal) =>
     marketApi.get(EndPoints.sellerProducts + queryText(query), { signal }),
+  /** The form is made by `buildProductForm`. An answer without a `productId` is a refusal. */
+  addNewProduct: (form: FormData) => marketApi.post(EndPoints.mainProduct, form, MULTIPART),
+  editProduct: (form: FormData, productId: string) =>
+    marketApi.put(apiPath`products/${productId}`, form, MULTIPART),
+  deleteProduct: (body: { productIds: string[] }) => marketApi.delete(EndPoints.mainProduct, { body }),
+  /** Adds options to a product, each once, and makes their combinations. */
+  postVariant: (body: { productId: Id; variants: { type: 'color' | 'size'; values: string[] }[] }) =>
+    marketApi.post(EndPoints.postVariant, body),
   reportProduct: (report: Report) => marketApi.post(EndPoints.reportProduct, report),
   getcartcount: () => marketApi.get(EndPoints.count),
 

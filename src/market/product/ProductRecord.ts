@@ -4,6 +4,7 @@ import type { StoreToken } from '@/market/catalogue/storeTokens';
 import type { Auction } from './auction/Auction';
 import type { BookInfo } from './digital/BookInfo';
 import type { DigitalFileMeta } from './digital/DigitalFileMeta';
+import type { ProductReview } from './ProductReview';
 
 /** A picture, or a video when its address ends in ".mp4". */
 export interface GalleryEntry {
@@ -36,14 +37,6 @@ export interface PartnerData {
   description?: string;
   retailPrice?: number;
   imageData: { images: GalleryEntry[] };
-}
-
-export interface ProductReview {
-  id: string;
-  rating: number;
-  comment: string;
-  createdAt?: string;
-  user: { name: string; avatarUrl?: string };
 }
 
 export interface SaleOffer {

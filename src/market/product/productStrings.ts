@@ -2,6 +2,7 @@ import { definePack } from '@/i18n/definePack';
 
 export const productStrings = definePack({
   en: {
+    reviewSellerReply: 'Reply from the seller',
     color: 'Color',
     size: 'Size',
     quantity: 'Quantity',
@@ -41,6 +42,7 @@ export const productStrings = definePack({
     duravFromStorePanel: 'Push packs are bought from your store’s push panel.',
   },
   it: {
+    reviewSellerReply: 'Risposta del venditore',
     payMethods: 'Metodi di pagamento accettati',
     sepaTransfer: 'Bonifico SEPA',
     giftCard: 'Gift card',
@@ -80,6 +82,7 @@ export const productStrings = definePack({
     duravCancel: 'Annulla',
   },
   es: {
+    reviewSellerReply: 'Respuesta del vendedor',
     color: 'Color',
     size: 'Talla',
     quantity: 'Cantidad',
@@ -119,6 +122,7 @@ export const productStrings = definePack({
     duravCancel: 'Cancelar',
   },
   fr: {
+    reviewSellerReply: 'Réponse du vendeur',
     color: 'Couleur',
     size: 'Taille',
     quantity: 'Quantité',
@@ -158,6 +162,7 @@ export const productStrings = definePack({
     duravCancel: 'Annuler',
   },
   ru: {
+    reviewSellerReply: 'Ответ продавца',
     color: 'Цвет',
     size: 'Размер',
     quantity: 'Количество',
@@ -197,6 +202,7 @@ export const productStrings = definePack({
     duravCancel: 'Отмена',
   },
   hi: {
+    reviewSellerReply: 'विक्रेता का जवाब',
     color: 'रंग',
     size: 'साइज़',
     quantity: 'मात्रा',
@@ -236,6 +242,7 @@ export const productStrings = definePack({
     duravCancel: 'रद्द करें',
   },
   cn: {
+    reviewSellerReply: '卖家回复',
     color: '颜色',
     size: '尺码',
     quantity: '数量',
@@ -275,6 +282,7 @@ export const productStrings = definePack({
     duravCancel: '取消',
   },
   ar: {
+    reviewSellerReply: 'رد البائع',
     color: 'اللون',
     size: 'المقاس',
     quantity: 'الكمية',

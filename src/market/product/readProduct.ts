@@ -14,11 +14,11 @@ import { readAuction } from './auction/Auction';
 import { normBookInfo } from './digital/BookInfo';
 import { readDigitalFile } from './digital/DigitalFileMeta';
 import type { ProductRecord, ProductStore } from './ProductRecord';
+import { readReview } from './ProductReview';
 import {
   readGallery,
   readPartnerData,
   readPictureUrl,
-  readReview,
   readSaleOffer,
   readVariantColor,
   readVariantCombination,

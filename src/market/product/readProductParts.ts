@@ -1,13 +1,6 @@
 import { isRecord, readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 
-import type {
-  GalleryEntry,
-  PartnerData,
-  ProductReview,
-  SaleOffer,
-  VariantColor,
-  VariantCombination,
-} from './ProductRecord';
+import type { GalleryEntry, PartnerData, SaleOffer, VariantColor, VariantCombination } from './ProductRecord';
 
 /** A picture arrives as its address or as a record that holds it. */
 export const readPictureUrl = (value: unknown) => readText(value) ?? readText(readRecord(value).url);
@@ -67,19 +60,5 @@ export function readSaleOffer(raw: unknown): SaleOffer | undefined {
     pct: readNumber(raw.pct) ?? 0,
     price: readNumber(raw.price) ?? 0,
     referencePrice: readNumber(raw.referencePrice) ?? 0,
-  };
-}
-
-export function readReview(value: unknown): ProductReview | undefined {
-  const raw = readRecord(value);
-  const id = readId(raw.id);
-  if (!id) return undefined;
-  const user = readRecord(raw.user);
-  return {
-    id,
-    rating: readNumber(raw.rating) ?? 0,
-    comment: readText(raw.comment) ?? '',
-    createdAt: readText(raw.createdAt),
-    user: { name: readText(user.name) ?? '', avatarUrl: readText(user.avatarUrl) },
   };
 }

@@ -1,17 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
 
-import { Product } from '@/core/api/Product';
 import type { StringsOf } from '@/i18n/definePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { coverOf } from '@/market/product/productRules';
-import { readProductItems } from '@/market/product/readProduct';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { brand } from '@/seller/kit/brand';
 import { BrandEmptyCard } from '@/seller/kit/BrandEmptyCard';
+import { fetchSellerProducts } from '@/seller/products/SellerProduct';
 import { Text } from '@/ui/primitives';
 import { Loaded } from '@/ui/states/Loaded';
 import { P } from '@/ui/theme/P';
@@ -31,9 +30,7 @@ interface Props {
 /** The seller's latest products. */
 export function ProductSection({ strings, hasStore }: Props) {
   const { update } = useStrings();
-  const products = useLoad(['home-products'], async (signal) =>
-    readProductItems(await Product.sellerProducts(QUERY, signal)),
-  );
+  const products = useLoad(['home-products'], (signal) => fetchSellerProducts(QUERY, signal));
   // A card hands its record to the editor, which must not start from an older one.
   useOnReturn(useIsFocused(), products.reload);
 

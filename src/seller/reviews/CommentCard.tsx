@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { usePack } from '@/i18n/usePack';
 import { Rating } from '@/market/catalogue/controls/Rating';
-import type { ProductReview } from '@/seller/products/ProductReview';
+import { type ProductReview, reviewerName } from '@/market/product/ProductReview';
 import { Card } from '@/ui/Card';
 import { Divider } from '@/ui/Divider';
 import { Avatar } from '@/ui/images/Avatar';
@@ -13,7 +13,6 @@ import { reviewsStrings } from './reviewsStrings';
 
 export function CommentCard({ item }: { item: ProductReview }) {
   const { replyFrom } = usePack(reviewsStrings);
-  const { firstName = '', lastName = '', avatarUrl } = item.user?.Profile ?? {};
   const replies = (item.ProductReplyReview ?? []).filter(({ isDeleted }) => !isDeleted);
 
   return (
@@ -23,9 +22,9 @@ export function CommentCard({ item }: { item: ProductReview }) {
       <Typography variant="strong">{item.title}</Typography>
       {item.review ? <Typography>{item.review}</Typography> : null}
       <View style={styles.author}>
-        <Avatar uri={avatarUrl} size={32} />
+        <Avatar uri={item.user?.Profile?.avatarUrl} size={32} />
         <Typography numberOfLines={1} style={styles.name}>
-          {`${firstName} ${lastName}`.trim()}
+          {reviewerName(item)}
         </Typography>
         {item.createdAt && (
           <Typography variant="caption" numberOfLines={1} adjustsFontSizeToFit>

@@ -1,6 +1,6 @@
+import type { ProductReview } from '@/market/product/ProductReview';
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
-import type { ProductReview } from '@/seller/products/ProductReview';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {

@@ -5,12 +5,13 @@ import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { Rating } from '@/market/catalogue/controls/Rating';
-import type { ProductReview } from '@/market/product/ProductRecord';
+import { type ProductReview, reviewerName } from '@/market/product/ProductReview';
 import { productStrings } from '@/market/product/productStrings';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Avatar } from '@/ui/images/Avatar';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
 
 import { Section } from './Section';
 
@@ -25,20 +26,27 @@ export function ProductReviews({ reviews }: { reviews: readonly ProductReview[] 
   return (
     <Section title={strings.reviews}>
       {reviews.length === 0 && <Typography color="mute">{strings.noReviews}</Typography>}
-      {reviews.slice(0, shown).map(({ id, user, rating, comment, createdAt }) => (
-        <View key={id} style={styles.review}>
-          <Avatar uri={user.avatarUrl} size={36} />
+      {reviews.slice(0, shown).map((review) => (
+        <View key={review.id} style={styles.review}>
+          <Avatar uri={review.user?.Profile?.avatarUrl} size={36} />
           <View style={styles.body}>
             <Typography variant="strong" numberOfLines={1}>
-              {user.name}
+              {reviewerName(review)}
             </Typography>
             <View style={styles.verdict}>
-              <Rating rating={rating} starSize={13} />
-              {createdAt && (
-                <Typography variant="caption">{localDate(createdAt, locale).format('LL')}</Typography>
+              <Rating rating={review.rating} starSize={13} />
+              {review.createdAt && (
+                <Typography variant="caption">{localDate(review.createdAt, locale).format('LL')}</Typography>
               )}
             </View>
-            <Typography>{comment}</Typography>
+            {review.title ? <Typography variant="strong">{review.title}</Typography> : null}
+            {review.review ? <Typography>{review.review}</Typography> : null}
+            {review.sellerResponse ? (
+              <View style={styles.reply}>
+                <Typography variant="caption">{strings.reviewSellerReply}</Typography>
+                <Typography>{review.sellerResponse}</Typography>
+              </View>
+            ) : null}
           </View>
         </View>
       ))}
@@ -52,5 +60,6 @@ export function ProductReviews({ reviews }: { reviews: readonly ProductReview[] 
 const styles = StyleSheet.create({
   review: { flexDirection: 'row', gap: 12, paddingVertical: 4 },
   body: { flex: 1, gap: 2 },
+  reply: { gap: 2, marginTop: 6, padding: 10, borderRadius: 12, backgroundColor: P.surfaceAlt },
   verdict: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

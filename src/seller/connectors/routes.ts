@@ -1,0 +1,12 @@
+import type { Id } from '@/lib/sameId';
+import type { Routes } from '@/navigation/Routes';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    ShopConnectors: { storeId: Id };
+    ShopConnectorSetup: { storeId: Id; kind: 'WOOCOMMERCE' | 'PRESTASHOP' | 'FEED'; maxFeedMb: number };
+    ShopConnectorDetail: { connectionId: Id };
+  }
+}
+
+export const routes: Routes = {};

@@ -1,0 +1,60 @@
+import { Product } from '@/core/api/Product';
+import { refusePage } from '@/core/http/requireRecord';
+import type { Query } from '@/lib/queryText';
+import { readId, readList, readRecord, readText } from '@/lib/read';
+import type { ProductRecord } from '@/market/product/ProductRecord';
+import { readProduct } from '@/market/product/readProduct';
+
+/** A picture or video of a product: one that the server keeps, with its `id`, or one just picked. */
+export interface ProductMedium {
+  id?: string;
+  /** "IMAGE", "IMAGES" or "VIDEO". */
+  type?: string;
+  /** Empty until it was uploaded. */
+  url: string;
+  altText?: string;
+  /** The local file of one just picked. */
+  path?: string;
+  mime?: string;
+}
+
+/** A product as its seller reads it, with what editing it needs. */
+export interface SellerProduct extends ProductRecord {
+  gallery: ProductMedium[];
+  /** Where the marketplace's review stands. */
+  verificationStatus?: string;
+  country?: string;
+  note?: string;
+}
+
+function readMedium(value: unknown): ProductMedium | undefined {
+  const raw = readRecord(value);
+  const url = readText(value) ?? readText(raw.url);
+  if (!url) return undefined;
+  return {
+    id: readId(raw.id),
+    type: readText(raw.type),
+    url,
+    altText: readText(raw.altText),
+    mime: readText(raw.mime),
+  };
+}
+
+export function readSellerProduct(value: unknown): SellerProduct | undefined {
+  const product = readProduct(value);
+  if (!product) return undefined;
+  const raw = readRecord(value);
+  return {
+    ...product,
+    gallery: readList(raw.gallery, readMedium),
+    verificationStatus: readText(raw.verificationStatus),
+    country: readText(raw.country),
+    note: readText(raw.note),
+  };
+}
+
+/** The products of all the seller's stores, or of the one that `storeId` names. */
+export async function fetchSellerProducts(query: Query, signal?: AbortSignal): Promise<SellerProduct[]> {
+  const answer = refusePage(await Product.sellerProducts(query, signal));
+  return readList(readRecord(answer).items, readSellerProduct);
+}

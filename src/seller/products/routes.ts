@@ -1,0 +1,21 @@
+import type { Id } from '@/lib/sameId';
+import type { Routes } from '@/navigation/Routes';
+
+import type { SellerProduct } from './SellerProduct';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    Product: undefined;
+    /** Without a product it creates one, in the team store given. */
+    AddProducts: { data?: SellerProduct; teamStoreId?: Id } | undefined;
+    /** `scr` 1 follows a new product, whose editor is done with; 2 goes back to where it was opened. */
+    AddVariant: { productId: Id; scr: 1 | 2 };
+    /** `screen` 1 leads back to "AddVariant". */
+    VariantList: { productId: Id; screen: 1 | 2 };
+    CreateListing: undefined;
+    EditProduct: { data: SellerProduct };
+    GetVariants: undefined;
+  }
+}
+
+export const routes: Routes = {};
