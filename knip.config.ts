@@ -29,6 +29,9 @@ const WHOLE_SETS = [
   'src/ui/theme/brandTokens.ts',
 ];
 
+/** Being built. Take a folder away once its screens are there. */
+const UNDER_WAY = ['src/services/{driver,embed,food,kit}/*.{ts,tsx}'];
+
 /** Installed ahead of the features that need them. Take a name away with the first import. */
 const AWAITED_PACKAGES = [
   '@formatjs/intl-displaynames',
@@ -59,6 +62,7 @@ export default {
     '*.config.mts',
     ...WITHOUT_CALLERS,
     ...WHOLE_SETS,
+    ...UNDER_WAY,
   ],
   ignoreExportsUsedInFile: true,
   // Started by path, by the Babel preset or by a release's configuration, so no import names them.

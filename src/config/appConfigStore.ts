@@ -13,10 +13,7 @@ let loaded: AppConfig | undefined;
 /** For hooks that draw from the configuration. They hear of a load first. */
 export const subscribeAppConfig = subscribers.subscribe;
 
-/**
- * For modules that work something out again after each load.
- * @public For the services' availability checks.
- */
+/** For modules that work something out again after each load. */
 export const onAppConfigChange = changeListeners.subscribe;
 
 export function setAppConfig(config: AppConfig) {

@@ -110,7 +110,7 @@ function streetsOf(city: keyof typeof STREETS): Place[] {
   return STREETS[city].split('; ').map((name, index) => ({
     providerId: `way/${city}/${index}`,
     name,
-    address: `${name}, ${city}`,
+    address: '',
     city,
     countryCode: centre.countryCode,
     lat: centre.lat + Math.sin(index * 2.4) * (0.006 + index * 0.0012),

@@ -15,10 +15,10 @@ const CASES: [PushPayload, string, object | undefined][] = [
   [{ notifyType: 'NEW_ANNOUNCEMENT', announcementId: '3' }, INBOX, { openAnnouncementId: '3' }],
   [{ type: 'ZIBBO_PROMO', day: '2' }, 'Zibbo', { screen: 'ZibboHome', params: { day: '2' } }],
   [{ notifyType: 'ZIBBO_PROMO', screen: 'ZibboBlackFriday' }, 'ZibboBlackFriday', {}],
-  [{ type: 'driver_ride_offer' }, 'DriverHome', {}],
+  [{ type: 'driver_ride_offer' }, 'DriverHome', undefined],
   [{ type: 'CORVX_ARRIVED', id: '7' }, 'CorvXRide', { id: '7' }],
-  [{ type: 'CORVX' }, 'CorvXRides', {}],
-  [{ kind: 'job_offer' }, 'DriverHome', {}],
+  [{ type: 'CORVX' }, 'CorvXRides', undefined],
+  [{ kind: 'job_offer' }, 'DriverHome', undefined],
   [{ type: 'FOOD_ORDER_READY', orderId: '4' }, 'CorvEatOrder', { id: '4' }],
   [{ kind: 'relation_accepted', userId: '5' }, 'ProfileHubView', { userId: '5' }],
   [

@@ -29,16 +29,16 @@ const marketPromotion: Rule = ({ notifyType, type, screen, day }) => {
 
 const ride: Rule = (push) => {
   const kind = corvXPushKind(push);
-  if (kind !== 'rideUpdate') return kind === 'rideOffer' && screenLink(screens.driverHome, {});
+  if (kind !== 'rideUpdate') return kind === 'rideOffer' && screenLink(screens.driverHome);
   const id = push.rideId || push.id;
-  return id ? screenLink(screens.corvXRide, { id }) : screenLink(screens.corvXRides, {});
+  return id ? screenLink(screens.corvXRide, { id }) : screenLink(screens.corvXRides);
 };
 
 const food: Rule = (push) => {
   const kind = corvEatPushKind(push);
-  if (kind !== 'orderUpdate') return kind === 'driverOffer' && screenLink(screens.driverHome, {});
+  if (kind !== 'orderUpdate') return kind === 'driverOffer' && screenLink(screens.driverHome);
   const id = push.foodOrderId || push.orderId;
-  return id ? screenLink(screens.corvEatOrder, { id }) : screenLink(screens.corvEatOrders, {});
+  return id ? screenLink(screens.corvEatOrder, { id }) : screenLink(screens.corvEatOrders);
 };
 
 const relationRequest: Rule = ({ kind }) =>

@@ -46,6 +46,10 @@ import { routes as sellerShipping } from '@/seller/shipping/routes';
 import { routes as sellerStaff } from '@/seller/staff/routes';
 import { routes as sellerStores } from '@/seller/stores/routes';
 import { routes as sellerTeam } from '@/seller/team/routes';
+import { routes as servicesDriver } from '@/services/driver/routes';
+import { routes as servicesFood } from '@/services/food/routes';
+import { routes as servicesRides } from '@/services/rides/routes';
+import { routes as servicesStays } from '@/services/stays/routes';
 import { routes as settingsAccount } from '@/settings/account/routes';
 import { routes as settingsHelp } from '@/settings/help/routes';
 import { routes as settingsMenu } from '@/settings/menu/routes';
@@ -124,6 +128,10 @@ export const featureRoutes: Routes = {
   ...sellerStaff,
   ...sellerStores,
   ...sellerTeam,
+  ...servicesFood,
+  ...servicesRides,
+  ...servicesDriver,
+  ...servicesStays,
   ...aiAssistant,
   ...settingsMenu,
   ...settingsAccount,

@@ -1,6 +1,7 @@
 import { compact } from 'es-toolkit';
 
 import { usePack } from '@/i18n/usePack';
+import type { Point } from '@/services/kit/preciseLocation';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon } from '@/ui/icons/Icon';
 import { SearchInput } from '@/ui/list/SearchInput';
@@ -21,12 +22,14 @@ interface Props {
   onClose: () => void;
   /** The sheet stays open until its caller hides it. */
   onPick: (address: FoodAddress) => void;
+  /** Where the search begins. */
+  near?: Point;
   title?: string;
 }
 
-function Choice({ onPick }: Pick<Props, 'onPick'>) {
+function Choice(props: Pick<Props, 'near' | 'onPick'> & { isShown: boolean }) {
   const strings = usePack(addressSheetStrings);
-  const { query, setQuery, places, saved, position, savedPick, pickPlace } = useAddressChoice(onPick);
+  const { query, setQuery, places, saved, position, savedPick, pickPlace } = useAddressChoice(props);
   const isBusy = position.busy || savedPick.busy;
 
   return (
@@ -50,7 +53,7 @@ function Choice({ onPick }: Pick<Props, 'onPick'>) {
         <ListRow
           key={place.providerId}
           title={place.name}
-          subtitle={place.address}
+          subtitle={compact([place.address, place.city]).join(', ')}
           subtitleLines={1}
           leading={<Icon name="map-pin" color={P.redText} />}
           onPress={() => pickPlace(place)}
@@ -84,12 +87,12 @@ function Choice({ onPick }: Pick<Props, 'onPick'>) {
   );
 }
 
-/** Picks a place with its position. @provisional The search does not begin near a given point yet. */
-export function AddressSheet({ visible, onClose, onPick, title }: Props) {
+/** Picks a place with its position. */
+export function AddressSheet({ visible, onClose, onPick, near, title }: Props) {
   const strings = usePack(addressSheetStrings);
   return (
     <Sheet visible={visible} onClose={onClose} title={title ?? strings.title}>
-      <Choice key={useOpeningKey(visible)} onPick={onPick} />
+      <Choice key={useOpeningKey(visible)} isShown={visible} near={near} onPick={onPick} />
     </Sheet>
   );
 }

@@ -1,19 +1,25 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readRecord, readTexts, unwrapData } from '@/lib/read';
-import { requirePosition } from '@/maps/places/devicePosition';
+import { preciseLocation } from '@/services/kit/preciseLocation';
 
-/** A place to deliver to, or to collect from. */
+const LOOK_UP_TIMEOUT_MS = 10_000;
+
+/** A place to deliver to, or to collect from. Kept on the phone under these names. */
 export interface FoodAddress {
   line: string;
   city: string;
   lat: number;
   lng: number;
+  /** For the courier. */
+  notes?: string;
 }
 
 /** Where the phone is. An address that cannot be looked up stays empty; without a position it rejects. */
 export async function currentFoodAddress(): Promise<FoodAddress> {
-  const { lat, lng } = await requirePosition();
-  const answer = await mainApi.get('geo/address', { params: { lat, lon: lng } }).catch(() => undefined);
+  const { lat, lng } = await preciseLocation();
+  const answer = await mainApi
+    .get('geo/address', { params: { lat, lon: lng }, timeoutMs: LOOK_UP_TIMEOUT_MS })
+    .catch(() => undefined);
   const { line1, city } = readTexts(readRecord(unwrapData(answer)), ['line1', 'city']);
   return { line: line1, city, lat, lng };
 }

@@ -1,16 +1,18 @@
 import { compact } from 'es-toolkit';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
+import { useLanguage } from '@/i18n/appLanguage';
 import { getPack } from '@/i18n/usePack';
+import { createLatest } from '@/lib/createLatest';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { openLocationSettings } from '@/maps/places/devicePosition';
-import { LocationOffError } from '@/maps/places/LocationDeniedError';
 import type { Place } from '@/maps/places/Place';
 import { searchPlaces } from '@/maps/places/placesApi';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { addressLine, type SavedAddress } from '@/market/checkout/client/SavedAddress';
+import { NoLocationPermission, type Point } from '@/services/kit/preciseLocation';
 import { toast } from '@/ui/toast';
 
 import { addressSheetStrings } from './addressSheetStrings';
@@ -22,31 +24,60 @@ const MAX_LINE = 160;
 
 function tellNoPosition(error: unknown) {
   toast.show(getPack(addressSheetStrings).noPosition);
-  if (error instanceof LocationOffError && error.blocked) openLocationSettings();
+  if (error instanceof NoLocationPermission && error.blocked) openLocationSettings();
+}
+
+interface Options {
+  isShown: boolean;
+  near?: Point;
+  onPick: (address: FoodAddress) => void;
 }
 
 /** The three ways to a place with a position: where the phone is, a search, and the saved addresses. */
-export function useAddressChoice(onPick: (address: FoodAddress) => void) {
+export function useAddressChoice({ isShown, near, onPick }: Options) {
+  const language = useLanguage();
+  const [lookUps] = useState(createLatest);
   const [query, setQuery] = useState('');
   const term = query.trim();
   const settled = useDebouncedValue(term, PAUSE_MS);
-  const places = useLoad(term.length >= MIN_LENGTH && term === settled ? [term] : null, () =>
-    searchPlaces(term),
+  const isSearched = term.length >= MIN_LENGTH && term === settled;
+  const places = useLoad(isSearched ? [term, near?.lat, near?.lng, language] : null, () =>
+    searchPlaces(term, near, language),
   );
   const saved = useLoad(['my-addresses'], CheckoutApi.myAddresses);
 
-  const position = useSubmit(async () => onPick(await currentFoodAddress()), tellNoPosition);
-  const savedPick = useSubmit(
-    async (address: SavedAddress) => {
-      const [place] = await searchPlaces(addressLine(address));
-      if (!place) throw new Error('not on the map');
-      onPick({ line: address.address, city: address.city, lat: place.lat, lng: place.lng });
-    },
-    () => toast.show(getPack(addressSheetStrings).notOnMap),
+  useEffect(() => (isShown ? lookUps.cancel : undefined), [isShown, lookUps]);
+
+  /** What is still being looked up when another place is picked, or the sheet closed, is dropped. */
+  async function pickFound(find: () => Promise<FoodAddress>, tellFailure: (error: unknown) => void) {
+    const signal = lookUps.begin();
+    try {
+      const address = await find();
+      if (!signal.aborted) onPick(address);
+    } catch (error) {
+      if (!signal.aborted) tellFailure(error);
+    }
+  }
+
+  const position = useSubmit(() => pickFound(currentFoodAddress, tellNoPosition));
+
+  async function locate(address: SavedAddress): Promise<FoodAddress> {
+    const [place] = await searchPlaces(addressLine(address), near, language);
+    if (!place) throw new Error('not on the map');
+    return { line: address.address, city: address.city, lat: place.lat, lng: place.lng };
+  }
+
+  const savedPick = useSubmit((address: SavedAddress) =>
+    pickFound(
+      () => locate(address),
+      () => toast.show(getPack(addressSheetStrings).notOnMap),
+    ),
   );
 
-  const pickPlace = ({ name, address, lat, lng }: Place) =>
-    onPick({ line: compact([name, address]).join(', ').slice(0, MAX_LINE), city: '', lat, lng });
+  function pickPlace({ name, address, city = '', lat, lng }: Place) {
+    lookUps.cancel();
+    onPick({ line: compact([name, address]).join(', ').slice(0, MAX_LINE), city, lat, lng });
+  }
 
   return { query, setQuery, places, saved, position, savedPick, pickPlace };
 }

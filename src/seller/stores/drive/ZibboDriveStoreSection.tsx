@@ -71,6 +71,7 @@ function Fields({ settings, change, busy }: FieldsProps) {
       <AddressSheet
         {...sheet.props}
         title={strings.setPickup}
+        near={pickup ?? undefined}
         onPick={({ line, city, lat, lng }) => {
           sheet.close();
           change({ pickup: { lat, lng, address: line, city: city || null } });

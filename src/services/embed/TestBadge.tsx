@@ -1,0 +1,4 @@
+import { EyebrowPill } from '@/ui/marks/EyebrowPill';
+
+/** Marks what only plays: no money moves for it. */
+export const TestBadge = ({ label }: { label: string }) => <EyebrowPill icon="flag" label={label} />;

@@ -1,0 +1,68 @@
+import { apiPath } from '@/lib/apiPath';
+import { readId, readNumber, readRecord, readText } from '@/lib/read';
+import type { Id } from '@/lib/sameId';
+import type { FoodAddress } from '@/services/address/FoodAddress';
+import { readListed } from '@/services/kit/createServiceApi';
+import type { Point } from '@/services/kit/preciseLocation';
+
+import { createCorvEatApi } from './corvEatService';
+import type { cartToItems, FoodCharges } from './FoodCart';
+import { readFoodOrder, readFoodOrderView } from './FoodOrder';
+import { readRestaurant, readRestaurantDetail } from './Restaurant';
+
+const api = createCorvEatApi('corveat/');
+
+export interface FoodQuoteBody {
+  restaurantId: Id;
+  items: ReturnType<typeof cartToItems>;
+  address: FoodAddress;
+}
+
+export interface FoodOrderBody extends FoodQuoteBody {
+  /** Left out for a test order, which takes no payment. */
+  payWith?: string;
+  requestId: string;
+}
+
+export interface FoodQuote extends Required<FoodCharges> {
+  distanceKm?: number;
+  etaMinutes?: number;
+}
+
+/** About a metre. */
+const roughly = (point?: Point) => ({ lat: point?.lat.toFixed(5), lng: point?.lng.toFixed(5) });
+
+function readQuote(value: unknown): FoodQuote | undefined {
+  const raw = readRecord(value);
+  const totalEur = readNumber(raw.totalEur);
+  if (totalEur === undefined) return undefined;
+  return {
+    totalEur,
+    subtotalEur: readNumber(raw.subtotalEur) ?? 0,
+    deliveryFeeEur: readNumber(raw.deliveryFeeEur) ?? 0,
+    serviceFeeEur: readNumber(raw.serviceFeeEur) ?? 0,
+    distanceKm: readNumber(raw.distanceKm),
+    etaMinutes: readNumber(raw.etaMinutes),
+  };
+}
+
+export const CorvEatApi = {
+  /** Near a position, or in a city. */
+  restaurants: ({ near, city }: { near?: Point; city?: string }, signal?: AbortSignal) =>
+    api.get('restaurants', {
+      params: { ...roughly(near), city: readText(city) },
+      signal,
+      read: (answer) => readListed(answer, readRestaurant),
+    }),
+  restaurant: (id: Id, near?: Point, signal?: AbortSignal) =>
+    api.get(apiPath`restaurants/${id}`, { params: roughly(near), signal, read: readRestaurantDetail }),
+  quote: (body: FoodQuoteBody) => api.post('quote', body, { read: readQuote }),
+  /** Answers the order's id. A repeat of the request id orders nothing more. */
+  placeOrder: (body: FoodOrderBody) =>
+    api.post('orders', body, { read: (order) => readId(readRecord(order).id) }),
+  myOrders: (signal?: AbortSignal) =>
+    api.get('orders', { signal, read: (answer) => readListed(answer, readFoodOrder) }),
+  order: (id: Id, signal?: AbortSignal) =>
+    api.get(apiPath`orders/${id}`, { signal, read: readFoodOrderView }),
+  cancel: (id: Id) => api.post(apiPath`orders/${id}/cancel`, {}),
+};
