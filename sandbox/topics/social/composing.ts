@@ -100,7 +100,14 @@ function scheduledPost(memberId: number, id: string): StoredPost {
 }
 
 api.post('post', ({ me, body }) => ({
-  data: postFor(me.id, addPost({ ...writtenFields(body), createByUserId: me.id })),
+  data: postFor(
+    me.id,
+    addPost({
+      ...writtenFields(body),
+      createByUserId: me.id,
+      aiGenerated: body.optional.text('aiVideoJobId') !== undefined,
+    }),
+  ),
 }));
 
 api.put('post/:id', ({ me, params, body }) => ({

@@ -11,7 +11,9 @@ import {
   readText,
 } from '@/lib/read';
 
-export type AiVideoMode = 'animate' | 'edit' | 'text' | 'product' | 'montage';
+const MODES = ['animate', 'edit', 'text', 'product', 'montage'] as const;
+
+export type AiVideoMode = (typeof MODES)[number];
 export type AiVideoAspect = '9:16' | '1:1' | '16:9';
 
 /** One video that the server makes by itself. */
@@ -19,7 +21,7 @@ export interface AiVideoJob {
   /** Empty when the answer had none, which callers take for a failure. */
   jobId: string;
   status: 'queued' | 'running' | 'done' | 'failed';
-  mode?: string;
+  mode?: AiVideoMode;
   createdAt?: string;
   thumbUrl?: string;
   videoUrl?: string;
@@ -49,7 +51,7 @@ const STATUSES = ['queued', 'running', 'done', 'failed'] as const;
 export function readAiVideoJob(value: unknown): AiVideoJob {
   const { jobId, id, status, mode, createdAt, thumbUrl, videoUrl } = readRecord(value);
   return {
-    mode: readText(mode),
+    mode: readOneOf(mode, MODES),
     createdAt: readText(createdAt),
     thumbUrl: readText(thumbUrl),
     videoUrl: readText(videoUrl),
@@ -76,10 +78,12 @@ const api = createCodedApi({ root: 'ai-video/' });
 export const AiVideo = {
   me: () => api.get('me', { read: readAiVideoMe }),
   create: (request: AiVideoRequest) => api.post('jobs', request, { read: readAiVideoJob }),
-  job: (jobId: string) => api.get(apiPath`jobs/${jobId}`, { read: readAiVideoJob }),
-  list: (limit = 20) =>
+  job: (jobId: string, signal?: AbortSignal) =>
+    api.get(apiPath`jobs/${jobId}`, { signal, read: readAiVideoJob }),
+  list: (limit = 20, signal?: AbortSignal) =>
     api.get('jobs', {
       params: { limit },
+      signal,
       read: (data) => readList(isRecord(data) ? data.items : data, readAiVideoJob),
     }),
   remove: (jobId: string) => api.delete(apiPath`jobs/${jobId}`),

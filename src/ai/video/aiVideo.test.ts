@@ -31,7 +31,7 @@ it('asks once for all who want to know, again after a change, and keeps what it 
   expect(await sandbox.requests(ME)).toHaveLength(1);
 
   await AiVideo.create(request);
-  notifyAiVideoChanged();
+  await act(async () => notifyAiVideoChanged());
   await waitFor(() => expect(result.current[1]?.me?.usedToday).toBe(1));
   expect(await sandbox.requests(ME)).toHaveLength(2);
 

@@ -38,9 +38,7 @@ function linkByType(push: PushPayload): ScreenLink | undefined {
     case 'AI_VIDEO':
     case 'AI_VIDEO_READY':
     case 'AI_VIDEO_FAILED':
-      return jobId
-        ? screenLink(extraScreens.aiVideoResult, { jobId })
-        : screenLink(extraScreens.aiVideoList, {});
+      return jobId ? screenLink(extraScreens.aiVideoResult, { jobId }) : screenLink(extraScreens.aiVideoList);
     case 'LIVE':
       return liveLink(push);
     case '1':

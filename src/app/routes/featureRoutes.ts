@@ -2,6 +2,7 @@ import { routes as accountsLock } from '@/accounts/lock/routes';
 import { routes as accountsProfile } from '@/accounts/profile/routes';
 import { routes as accountsSignIn } from '@/accounts/signIn/routes';
 import { routes as aiAssistant } from '@/ai/assistant/routes';
+import { routes as aiVideo } from '@/ai/video/routes';
 import { routes as tutorial } from '@/app/tutorial/routes';
 import { routes as callsCall } from '@/calls/call/routes';
 import { routes as callsLive } from '@/calls/live/routes';
@@ -133,6 +134,7 @@ export const featureRoutes: Routes = {
   ...servicesDriver,
   ...servicesStays,
   ...aiAssistant,
+  ...aiVideo,
   ...settingsMenu,
   ...settingsAccount,
   ...settingsHelp,

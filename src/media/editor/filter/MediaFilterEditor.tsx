@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 
-import { useCorvAiVisible } from '@/ai/embed/useCorvAiVisible';
+import { useFeature } from '@/config/appConfigStore';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { usePack } from '@/i18n/usePack';
 import { CropModal } from '@/media/editor/crop/CropModal';
@@ -58,7 +58,7 @@ export function MediaFilterEditor() {
 function Editor({ media, params }: { media: EditableMedia; params: ParamsOf<'MediaFilterEditor'> }) {
   const strings = usePack(editorStrings);
   const hasFonts = useDecorativeFonts();
-  const canAnimate = useCorvAiVisible();
+  const canAnimate = useFeature('aiVideo');
   const { editor, layerRef } = useMediaEditor(media, params);
   const { edit, pictures, source, change } = editor;
   const [panel, setPanel] = useState<Panel>('looks');

@@ -34,7 +34,7 @@ export function FullscreenFooter({
   return (
     <>
       <View style={styles.caption}>
-        {post.aiGenerated && <AiGeneratedBadge />}
+        {post.aiGenerated && <AiGeneratedBadge dark />}
         <ImportedBadge dark source={post.importSource} />
         <RichText
           text={post.content}

@@ -1,0 +1,26 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+/**
+ * Calls `load` each time the screen gets the focus or `key` changes, and again `pauseMs` after each call that
+ * answered true. Calls never overlap: one that is overtaken has its signal aborted.
+ */
+export function usePolling(load: (signal: AbortSignal) => Promise<boolean>, pauseMs: number, key?: unknown) {
+  const isFocused = useIsFocused();
+  const ask = useEffectEvent(load);
+
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    const run = new AbortController();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    async function next() {
+      const goesOn = await ask(run.signal);
+      if (goesOn && !run.signal.aborted) timer = setTimeout(() => void next(), pauseMs);
+    }
+    void next();
+    return () => {
+      run.abort();
+      clearTimeout(timer);
+    };
+  }, [isFocused, pauseMs, key]);
+}

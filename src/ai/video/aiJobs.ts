@@ -1,0 +1,43 @@
+import { omitBy } from 'es-toolkit';
+
+import { CodedError } from '@/core/http/CodedError';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { useStore } from '@/lib/useStore';
+
+import { AiVideo, type AiVideoJob, type AiVideoRequest } from './AiVideo';
+import { notifyAiVideoChanged } from './aiVideoMe';
+
+export type AiVideoOrder = Omit<AiVideoRequest, 'requestId'>;
+
+const jobs = createAccountStore<ReadonlyMap<string, AiVideoJob>>(() => new Map());
+const orders = createAccountStore<ReadonlyMap<string, AiVideoOrder>>(() => new Map());
+
+/** Keeps what is known of a job. A field that this record lacks stays as it was. */
+export function cacheAiJob(job: AiVideoJob) {
+  if (!job.jobId) return;
+  const told = omitBy(job, (value) => value === undefined);
+  jobs.update((all) => new Map(all).set(job.jobId, { ...job, ...all.get(job.jobId), ...told }));
+}
+
+export const useAiJob = (jobId: string) => useStore(jobs).get(jobId);
+
+export const isAiJobDone = ({ status }: AiVideoJob) => status === 'done' || status === 'failed';
+
+function rememberAiRequest(jobId: string, order: AiVideoOrder) {
+  orders.update((all) => new Map(all).set(jobId, order));
+}
+
+/** What a job of this run of the app was made from. */
+export const useRequestOfJob = (jobId: string) => useStore(orders).get(jobId);
+
+const newAiRequestId = () => `aiv-${Date.now()}-${Math.random().toString(36).slice(2, 10)}`;
+
+/** Orders a video, and answers its job. The same order may be given again: each makes a video of its own. */
+export async function orderAiVideo(order: AiVideoOrder): Promise<AiVideoJob> {
+  const job = await AiVideo.create({ ...order, requestId: newAiRequestId() });
+  if (!job.jobId) throw new CodedError('AIV_BAD_INPUT');
+  rememberAiRequest(job.jobId, order);
+  cacheAiJob({ ...job, mode: order.mode, createdAt: job.createdAt ?? new Date().toISOString() });
+  notifyAiVideoChanged();
+  return job;
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+
+import { usePolling } from '@/ai/kit/usePolling';
+import { cacheAiJob, isAiJobDone } from '@/ai/video/aiJobs';
+import { AiVideo, type AiVideoJob } from '@/ai/video/AiVideo';
+import { createLatest } from '@/lib/createLatest';
+
+import { POLL_PAUSE_MS } from './useFollowedJob';
+
+/** The member's videos. They are read again while one of them is still being made. */
+export function useAiVideos() {
+  const [latest] = useState(createLatest);
+  const [jobs, setJobs] = useState<AiVideoJob[]>();
+  const [error, setError] = useState<unknown>();
+  const [refreshing, setRefreshing] = useState(false);
+  const [removed, setRemoved] = useState<readonly string[]>([]);
+
+  /** Answers whether there is something to wait for. */
+  async function load(): Promise<boolean> {
+    const signal = latest.begin();
+    try {
+      const list = await AiVideo.list(undefined, signal);
+      if (signal.aborted) return true;
+      list.forEach(cacheAiJob);
+      setJobs(list);
+      setError(undefined);
+      return list.some((job) => !isAiJobDone(job));
+    } catch (failure) {
+      if (signal.aborted) return true;
+      setError(failure);
+      return false;
+    }
+  }
+
+  usePolling(load, POLL_PAUSE_MS);
+
+  return {
+    /** Missing until the first answer. */
+    jobs: jobs?.filter(({ jobId }) => !removed.includes(jobId)),
+    error,
+    refreshing,
+    async refresh() {
+      setRefreshing(true);
+      await load();
+      setRefreshing(false);
+    },
+    async remove(jobId: string) {
+      await AiVideo.remove(jobId);
+      setRemoved((now) => [...now, jobId]);
+    },
+  };
+}

@@ -1,0 +1,94 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { orderAiVideo, useRequestOfJob } from '@/ai/video/aiJobs';
+import type { AiVideoJob } from '@/ai/video/AiVideo';
+import { aiVideoError } from '@/ai/video/aiVideoError';
+import { aiVideoStrings } from '@/ai/video/aiVideoStrings';
+import { openAiVideoStudio } from '@/ai/video/openAiVideo';
+import { Fennik } from '@/core/api/Fennik';
+import { readFailure } from '@/core/http/readFailure';
+import { saveToGallery } from '@/core/media/localFiles';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { readRecord } from '@/lib/read';
+import { useSubmit } from '@/lib/useSubmit';
+import { extraScreens } from '@/navigation/extraScreens';
+import { navigate, replace } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { toast } from '@/ui/toast';
+
+const REFUSED_PERMISSION = /denied|permission|not authorized|limited/i;
+
+const fileOf = ({ jobId, videoUrl = '', thumbUrl }: AiVideoJob) => ({
+  url: videoUrl,
+  mimetype: 'video/mp4',
+  filename: `corvanta-ai-${jobId}.mp4`,
+  ...(thumbUrl && { thumbnailUrl: thumbUrl }),
+});
+
+/** What the member can do with a video. One action runs at a time. */
+export function useResultActions(job: AiVideoJob) {
+  const strings = usePack(aiVideoStrings);
+  const { cancel } = useStrings();
+  const navigation = useNavigation();
+  const order = useRequestOfJob(job.jobId);
+  const [action, setAction] = useState<'save' | 'again' | 'story'>();
+
+  const actions = {
+    async save() {
+      const { url, filename } = fileOf(job);
+      try {
+        await saveToGallery(url, 'video', filename);
+        toast.show(strings.aivSaved);
+      } catch (error) {
+        const isRefused = REFUSED_PERMISSION.test(readFailure(error).message);
+        toast.show(isRefused ? strings.aivSaveDenied : strings.aivSaveFail);
+      }
+    },
+    async again() {
+      if (!order) return openAiVideoStudio(job.mode && { mode: job.mode });
+      try {
+        const { jobId } = await orderAiVideo(order);
+        // Another screen may be on top by now.
+        if (navigation.isFocused()) replace(extraScreens.aiVideoResult, { jobId, aspect: order.aspect });
+      } catch (error) {
+        toast.show(aiVideoError(error, strings), toast.LONG);
+      }
+    },
+    async story() {
+      const isAgreed = await confirmAlert({
+        title: strings.aivStoryConfirmTitle,
+        message: strings.aivStoryConfirmText,
+        confirmText: strings.aivPublish,
+        cancelText: cancel,
+      });
+      if (!isAgreed) return;
+      try {
+        const answer = await Fennik.createStory({ content: '', files: [fileOf(job)], tagUserIds: [] });
+        // The server also refuses with a status of 200.
+        const isPublished = Boolean(answer) && !readRecord(answer).error;
+        toast.show(isPublished ? strings.aivStoryDone : strings.aivStoryFail);
+      } catch {
+        toast.show(strings.aivStoryFail);
+      }
+    },
+  };
+
+  const { submit, busy } = useSubmit((name: keyof typeof actions) => {
+    setAction(name);
+    return actions[name]();
+  });
+
+  return {
+    /** The one that is running. */
+    action: busy ? action : undefined,
+    run: submit,
+    post: () =>
+      navigate(screens.createPost, {
+        paramsData: { files: [{ ...fileOf(job), aiVideoJobId: job.jobId }] },
+        aiVideoJobId: job.jobId,
+      }),
+  };
+}

@@ -1,0 +1,7 @@
+import type { RouteSamples } from '@/navigation/RouteSamples';
+
+export const samples: RouteSamples = {
+  AiVideoStudio: {},
+  AiVideoResult: { params: { jobId: '8001' } },
+  AiVideoList: {},
+};
