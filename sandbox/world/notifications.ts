@@ -174,6 +174,20 @@ const NEWS = {
     data: { kind: 'order_new' },
     push: { type: 'ZIBBO' },
   },
+  DRIVE_ORDER: {
+    type: 49,
+    section: 'Zibbo',
+    text: 'Your delivery has moved on',
+    data: { kind: 'zibbo_drive_order' },
+    push: { type: 'ZIBBO' },
+  },
+  DRIVE_SELLER: {
+    type: 49,
+    section: 'Zibbo',
+    text: 'A courier delivery of your store has moved on',
+    data: { kind: 'zibbo_drive_seller' },
+    push: { type: 'ZIBBO' },
+  },
   REFUND_NEW: {
     type: 49,
     section: 'Zibbo',

@@ -2,6 +2,7 @@ import { refuse } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
 import { showWaiting } from '../../kit/waiting.ts';
 import { carts, nextCartLineId, stockOf } from '../../world/market/carts.ts';
+import { deliveryFor, endDelivery } from '../../world/market/driveDeliveries.ts';
 import {
   cancelLines,
   deliverOrder,
@@ -28,6 +29,7 @@ market.put('order', ({ me, body }) => {
     order,
     order.lines.map(({ id }) => id),
   );
+  endDelivery(order.id);
   return { message: 'Order cancelled' };
 });
 
@@ -69,6 +71,8 @@ const byCourier = ({ orderNumber }: StoredOrder) => ({
 
 function answersFor(order: StoredOrder): Record<string, () => void> {
   const state = stateOf(order);
+  const delivery = deliveryFor(order.id);
+  if (delivery && delivery.status !== 'FALLBACK') return {};
   if (state === 'SHIPPED') return { 'It is delivered': () => deliverOrder(order) };
   if (state !== 'PAID') return {};
   const { userId } = getStore(order.storeId);

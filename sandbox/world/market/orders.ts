@@ -61,6 +61,10 @@ export function addOrder(paid: PaidOrder): StoredOrder {
 function payBack(order: StoredOrder, dollars: number) {
   const amount = toCents(Math.min(dollars, paidFor(order) - order.paidBackUsd));
   order.paidBackUsd = toCents(order.paidBackUsd + amount);
+  creditBuyer(order, amount);
+}
+
+function creditBuyer(order: StoredOrder, amount: number) {
   if (amount <= 0) return;
   if (order.payWith === 'GIFT') return refundToGiftCards(order.buyerId, amount);
   const isVcvq = order.payWith === 'QVR';
@@ -71,6 +75,13 @@ function payBack(order: StoredOrder, dollars: number) {
     token: isVcvq ? 'vCVQ' : 'rAVUD',
     amount: isVcvq ? toCents(amount / RATES.VCVQ) : amount,
   });
+}
+
+/** The order travels for nothing from now on. */
+export function refundShipping(order: StoredOrder): void {
+  const amount = order.shippingUsd;
+  order.shippingUsd = 0;
+  creditBuyer(order, amount);
 }
 
 function restock({ productId, variantId }: OrderLine) {

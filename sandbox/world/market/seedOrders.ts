@@ -26,7 +26,7 @@ const COURIERS = ['Poste Italiane', 'GLS', 'BRT'];
 
 /** Newest first; `orderIds.ts` names some by their number. Mostly sofia's two stores, and a few of one that ships by DHL. */
 const ROWS: Row[] = [
-  ['ava', [504], 0.1, 'PAID'],
+  ['ava', [504], 0.1, 'SHIPPED'],
   ['marco', [504, 558], 0.3, 'PAID'],
   ['hana', [501], 0.8, 'PAID'],
   ['diego', [558], 1.6, 'SHIPPED'],

@@ -95,6 +95,16 @@ const originIn = (city: string, { id, name }: ReturnType<typeof countryOf>, inde
 /** Casa Luce's, which has yet to say where its parcels leave from. */
 const WITHOUT_ORIGIN = 7;
 
+/** Casa Luce's parcels can also go by courier. */
+const CASA_LUCES_COURIER = {
+  id: 7,
+  drive: {
+    enabled: true,
+    radiusKm: 10,
+    pickup: { lat: 45.452201, lng: 9.164118, address: 'Via Savona 33', city: 'Milan' },
+  },
+};
+
 const SHIPS_BY_DHL = new Set([2, 6]);
 
 /** Where a store's parcels leave from. */
@@ -150,6 +160,7 @@ function seedStore([look, owner, category, city, country, description]: Row, ind
     status: 'Active',
     shipping: SHIPS_BY_DHL.has(index + 1) ? 'Dhl' : 'Personal',
     StoreAddress: index + 1 === WITHOUT_ORIGIN ? undefined : originIn(city, countryOf(country), index),
+    drive: index + 1 === CASA_LUCES_COURIER.id ? CASA_LUCES_COURIER.drive : undefined,
     numberOfFollower: owner === 'sofia' ? (FOLLOWERS[index + 1]?.length ?? 0) : scatter(name, 12, 2400),
     isverifyByAdmin: look[0] !== UNREVIEWED,
     isDeleted: false,

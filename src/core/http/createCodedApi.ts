@@ -74,12 +74,18 @@ export function createCodedApi(service: Service) {
     throw error;
   }
 
+  type Send = (options: RequestOptions) => Promise<unknown>;
+
+  async function bodyOf(send: Send, options?: RequestOptions): Promise<unknown> {
+    if (signedOut && !(await getAuthTokenAsync())) fail(new Failed(signedOut));
+    return send({ timeoutMs, ...options }).catch((cause: unknown) => fail(toError(cause)));
+  }
+
   async function call<Answer = unknown>(
-    send: (options: RequestOptions) => Promise<unknown>,
+    send: Send,
     { read, ...options }: CallOptions<Answer> = {},
   ): Promise<Answer> {
-    if (signedOut && !(await getAuthTokenAsync())) fail(new Failed(signedOut));
-    const body = await send({ timeoutMs, ...options }).catch((cause: unknown) => fail(toError(cause)));
+    const body = await bodyOf(send, options);
     // Without a reader, `Answer` is `unknown`.
     if (!read && !isPage(body)) return unwrap(body) as Answer;
     const answer = isPage(body) ? undefined : read?.(unwrap(body));
@@ -89,6 +95,9 @@ export function createCodedApi(service: Service) {
   return {
     get: <Answer>(path: string, options?: CallOptions<Answer>) =>
       call((sent) => client.get(root + path, sent), options),
+    /** For a call whose answer is a page. Empty when it isn't one. */
+    getPage: async (path: string, options?: RequestOptions) =>
+      readText(await bodyOf((sent) => client.get(root + path, sent), options)) ?? '',
     post: <Answer>(path: string, body?: object, options?: CallOptions<Answer>) =>
       call((sent) => client.post(root + path, body, sent), options),
     put: <Answer>(path: string, body?: object, options?: CallOptions<Answer>) =>

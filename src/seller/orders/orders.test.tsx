@@ -25,10 +25,7 @@ it('narrows one store to the tab and the search, and retries a load that failed'
   await fireEvent.press(await screen.findByText('Casa Luce'));
   await settle(sandbox);
   await fireEvent.press(screen.getByRole('tab', { name: 'Unfulfilled' }));
-  expect(screen.getAllByText(/^@/).map(({ props }) => String(props.children.join('')))).toEqual([
-    '@ava',
-    '@marco',
-  ]);
+  expect(screen.getAllByText(/^@/).map(({ props }) => String(props.children.join('')))).toEqual(['@marco']);
   await fireEvent.changeText(screen.getByRole('searchbox'), 'MAR');
   expect(screen.queryByText('@ava')).toBeNull();
   expect(screen.getByText('@marco')).toBeOnTheScreen();

@@ -13,6 +13,8 @@ export interface ShippingOrigin {
   countryId: number;
 }
 
+const LABEL_TIMEOUT_MS = 20_000;
+
 const api = createCodedApi({
   client: marketApi,
   root: 'shipment/',
@@ -20,10 +22,12 @@ const api = createCodedApi({
   words: ['message', 'error'],
 });
 
-/** @provisional Without the parcels' labels. */
 export const ShippingApi = {
   /** Nothing while the store has none. */
   getOrigin: async (storeId: Id) => readStoreAddress(await api.get(apiPath`origin/${storeId}`)),
   saveOrigin: (storeId: Id, origin: ShippingOrigin) =>
     api.put(apiPath`origin/${storeId}`, origin, { read: readStoreAddress }),
+  /** The marketplace's own label for an order, as a page to print. Empty when it made none. */
+  labelHtml: (orderId: string, signal?: AbortSignal) =>
+    api.getPage(apiPath`label/${orderId}`, { timeoutMs: LABEL_TIMEOUT_MS, signal }),
 };
