@@ -12,6 +12,8 @@ const WITHOUT_CALLERS = [
   'src/core/storage/storedPreviewLinks.ts',
   'src/market/catalogue/Loader.tsx',
   'src/market/product/ProductForm.ts',
+  'src/money/bank/client/{BankBusiness,BankKyc}.ts',
+  'src/money/bank/routes.ts',
   'src/money/keys/onboarding/useWalletOnboardingGate.ts',
   'src/money/payments/altPayButtons.ts',
   'src/money/region/ZIBBO_TOKENS.ts',

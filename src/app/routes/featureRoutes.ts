@@ -27,6 +27,8 @@ import { routes as mediaEditor } from '@/media/editor/routes';
 import { routes as mediaVideo } from '@/media/video/routes';
 import { routes as mediaViewer } from '@/media/viewer/routes';
 import { routes as moneyBalance } from '@/money/balance/routes';
+import { routes as moneyBank } from '@/money/bank/routes';
+import { routes as moneyGiftCards } from '@/money/giftCards/routes';
 import { routes as moneyKeys } from '@/money/keys/routes';
 import { routes as moneyMarket } from '@/money/market/routes';
 import { routes as moneyPayments } from '@/money/payments/routes';
@@ -110,6 +112,8 @@ export const featureRoutes: Routes = {
   ...marketCheckout,
   ...marketStore,
   ...moneyBalance,
+  ...moneyBank,
+  ...moneyGiftCards,
   ...moneyPayments,
   ...moneyKeys,
   ...moneyWallet,

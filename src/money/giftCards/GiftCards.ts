@@ -1,12 +1,14 @@
 import { getInstallId } from '@/config/analytics/getInstallId';
 import { apiPath } from '@/lib/apiPath';
-import { readNumbers } from '@/lib/read';
+import { readList, readNumbers } from '@/lib/read';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { withoutAt } from '@/money/balance/client/WalletTransfers';
 
 import { giftApi } from './giftApi';
 import { readMyGiftCards } from './GiftCard';
 import { readGiftCatalog, readGiftQuote } from './GiftCatalog';
+import { readGiftBankOrder, readGiftPurchase } from './GiftPurchase';
+import { readGiftShare, readGiftSharePreview } from './GiftShare';
 
 const readDeviceId = () => getInstallId().catch(() => null);
 
@@ -20,21 +22,30 @@ export const GiftCards = {
   /** Starts a payment in USDC. */
   buy: (productId: string) => giftApi.post(apiPath`products/${productId}/buy`),
   buyWithRavud: (productId: string, requestId: string) =>
-    giftApi.post(apiPath`products/${productId}/buy-vusdc`, { requestId }),
+    giftApi.post(apiPath`products/${productId}/buy-vusdc`, { requestId }, { read: readGiftPurchase }),
   buyWithBalance: (productId: string, payWith: BalanceToken, requestId: string) =>
-    giftApi.post(apiPath`products/${productId}/buy-balance`, { requestId, payWith }),
+    giftApi.post(
+      apiPath`products/${productId}/buy-balance`,
+      { requestId, payWith },
+      { read: readGiftPurchase },
+    ),
 
-  createBankOrder: (productId: string) => giftApi.post(apiPath`products/${productId}/bank-order`, {}),
+  createBankOrder: (productId: string) =>
+    giftApi.post(apiPath`products/${productId}/bank-order`, {}, { read: readGiftBankOrder }),
   bankOrders: () => giftApi.get('bank-orders'),
   cancelBankOrder: (id: string) => giftApi.post(apiPath`bank-orders/${id}/cancel`, {}),
 
   gift: (cardId: string, username: string) =>
     giftApi.post(apiPath`${cardId}/gift`, { toUsername: withoutAt(username).trim() }),
   share: async (cardId: string, message: string) =>
-    giftApi.post(apiPath`${cardId}/share`, { message, deviceId: await readDeviceId() }),
-  shares: () => giftApi.get('shares'),
+    giftApi.post(
+      apiPath`${cardId}/share`,
+      { message, deviceId: await readDeviceId() },
+      { read: readGiftShare },
+    ),
+  shares: () => giftApi.get('shares', { read: (answer) => readList(answer, readGiftShare) }),
   cancelShare: (code: string) => giftApi.post(apiPath`shares/${code}/cancel`, {}),
-  preview: (code: string) => giftApi.get(apiPath`shares/${code}`),
+  preview: (code: string) => giftApi.get(apiPath`shares/${code}`, { read: readGiftSharePreview }),
   claim: async (code: string) =>
     readNumbers(await giftApi.post(apiPath`shares/${code}/claim`, { deviceId: await readDeviceId() }), [
       'welcomeVcvq',

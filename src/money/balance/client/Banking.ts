@@ -1,6 +1,8 @@
 import { apiPath } from '@/lib/apiPath';
 import { readRecord } from '@/lib/read';
 
+import { readDepositYield } from './DepositYield';
+import { type LoanRequestBody, readLoanPreview, readLoansInfo, readPdfUrl } from './Loan';
 import { readActivityRows } from './WalletActivityRow';
 import { walletApi } from './walletApi';
 
@@ -12,13 +14,15 @@ export const Banking = {
     readActivityRows(
       readRecord(await walletApi.get('activity', { params: { limit: ACTIVITY_LIMIT } })).items,
     ),
-  depositYield: () => walletApi.get('deposit-yield'),
+  depositYield: () => walletApi.get('deposit-yield', { read: readDepositYield }),
 
-  loans: () => walletApi.get('loans'),
-  requestLoan: (form: object) => walletApi.post('loans', form),
-  previewLoan: (form: object) => walletApi.post('loans/preview', form),
-  previewPdfUrl: (form: object) => walletApi.post('loans/preview-pdf', form),
-  loanPdfUrl: (id: string, lang: string) => walletApi.get(apiPath`loans/${id}/pdf-url`, { params: { lang } }),
+  loans: () => walletApi.get('loans', { read: readLoansInfo }),
+  requestLoan: (form: LoanRequestBody) => walletApi.post('loans', form),
+  previewLoan: (form: LoanRequestBody) => walletApi.post('loans/preview', form, { read: readLoanPreview }),
+  /** The addresses of the documents. */
+  previewPdfUrl: (form: LoanRequestBody) => walletApi.post('loans/preview-pdf', form, { read: readPdfUrl }),
+  loanPdfUrl: (id: string, lang: string) =>
+    walletApi.get(apiPath`loans/${id}/pdf-url`, { params: { lang }, read: readPdfUrl }),
   acceptLoan: (id: string, hash: string) =>
     walletApi.post(apiPath`loans/${id}/accept`, { hash, consent: true }),
   cancelLoan: (id: string) => walletApi.post(apiPath`loans/${id}/cancel`, {}),
