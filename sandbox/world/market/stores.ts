@@ -3,7 +3,7 @@ import type { ZibboDriveSettings } from '@/market/delivery/ZibboDriveApi';
 import { found } from '../../kit/refuse.ts';
 import { cycle, scatter } from '../../kit/seeding.ts';
 import { createMemberState, createState } from '../../kit/state.ts';
-import { ago, now } from '../../kit/time.ts';
+import { ago, fromNow } from '../../kit/time.ts';
 import type { PhotoName, StoreName } from '../../media/catalogue.ts';
 import { photo, storeArt } from '../media.ts';
 import { idOf } from '../members.ts';
@@ -177,11 +177,13 @@ export const getStore = (id: number | string) =>
     'STORE_NOT_FOUND',
   );
 
+/** The days are the seller's own, so each counts for as long as it lasts anywhere on earth. */
+const isHiddenNow = ({ from, to }: NonNullable<Store['hidden']>) =>
+  from <= fromNow({ hours: 14 }).slice(0, 10) && ago({ hours: 12 }).slice(0, 10) <= to;
+
 /** What the seller sees of its status. */
-export function statusOf({ status, hidden }: Store): string {
-  const today = now().slice(0, 10);
-  return status === 'Active' && hidden && hidden.from <= today && today <= hidden.to ? 'Invisible' : status;
-}
+export const statusOf = ({ status, hidden }: Store): string =>
+  status === 'Active' && hidden && isHiddenNow(hidden) ? 'Invisible' : status;
 
 /** Whether buyers find it, and its products. */
 export const isOpen = (store: Store) =>

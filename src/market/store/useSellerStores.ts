@@ -1,11 +1,10 @@
-import { Stores } from '@/core/api/Stores';
-import { setStoresList } from '@/core/store/slices/storeSlice';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { type Load, useLoad } from '@/lib/useLoad';
 
-import { readStores, type StoreRecord } from './StoreRecord';
+import { loadOwnStores } from './ownStores';
+import type { StoreRecord } from './StoreRecord';
 
 /**
  * The member's own stores, for `Loaded` or a picker. Those of the last visit show at once. Each screen keeps its own
@@ -15,11 +14,7 @@ export function useSellerStores(): Omit<Load<StoreRecord[]>, 'update'> {
   const dispatch = useAppDispatch();
   const userId = useCurrentUser()?.id;
   const stores = useAppSelector((state) => state.storeReducer.allStores);
-  const { status, ...load } = useLoad(['own-stores', userId], async () => {
-    const answer = readStores(await Stores.list());
-    dispatch(setStoresList(answer));
-    return answer;
-  });
+  const { status, ...load } = useLoad(['own-stores', userId], () => dispatch(loadOwnStores()));
   const isKnown = status === 'ready' || stores.length > 0;
 
   return { ...load, status: isKnown ? 'ready' : status, data: isKnown ? stores : undefined };

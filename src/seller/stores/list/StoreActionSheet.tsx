@@ -58,7 +58,9 @@ export function StoreActionSheet({ sheet, store, onStatusAction }: Props) {
       {status !== 'Active' && status !== 'Close' && (
         <BrandSheetRow icon="check-circle" label={strings.activate} onPress={act('Active')} />
       )}
-      <BrandSheetRow icon="eye-off" label={strings.hide} onPress={act('Invisible')} />
+      {(status === 'Active' || status === 'Invisible') && (
+        <BrandSheetRow icon="eye-off" label={strings.hide} onPress={act('Invisible')} />
+      )}
       {status !== 'Draft' && <BrandSheetRow icon="file-text" label={strings.draft} onPress={act('Draft')} />}
       {status === 'Close' ? (
         <BrandSheetRow last icon="unlock" label={strings.reopen} onPress={act('Close')} />

@@ -1,39 +1,47 @@
 import dayjs from 'dayjs';
+import { useState } from 'react';
 
 import { Stores } from '@/core/api/Stores';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getPack } from '@/i18n/usePack';
-import { useRowSubmit } from '@/lib/useRowSubmit';
+import { createQueue } from '@/lib/createQueue';
+import type { ChangedFields } from '@/lib/createRecordChanges';
+import { noteOwnStore } from '@/market/store/ownStores';
+import type { StoreRecord } from '@/market/store/StoreRecord';
 import { toast } from '@/ui/toast';
 
 import { storesStrings } from './storesStrings';
 
 const toDay = (date: Date) => dayjs(date).format('YYYY-MM-DD');
 
-interface StatusCall {
-  /** The store's. */
-  id: string;
-  call: () => Promise<unknown>;
-}
+const isNow = (start: Date, end: Date) => !dayjs().isBefore(start, 'day') && !dayjs().isAfter(end, 'day');
 
-/** The calls that change a store's status. Each loads the list again, or says that it failed. */
+/**
+ * The calls that change a store's status, one after another for each store, so that no tap is lost. The list shows what
+ * the server agreed to at once, and loads again.
+ */
 export function useStoreStatus(reload: () => Promise<void>) {
-  const run = useRowSubmit(async ({ call }: StatusCall) => {
-    try {
-      await call();
-    } catch {
-      toast.show(getPack(storesStrings).statusFailed);
-      return;
-    }
-    await reload();
-  });
+  const dispatch = useAppDispatch();
+  const [queues] = useState(() => new Map<string, ReturnType<typeof createQueue>>());
+
+  function run(id: string, call: (storeId: string) => Promise<unknown>, agreed: ChangedFields<StoreRecord>) {
+    const inTurn = queues.get(id) ?? createQueue();
+    queues.set(id, inTurn);
+    void inTurn(() => call(id))
+      .then(() => dispatch(noteOwnStore(id, agreed)))
+      .catch(() => toast.show(getPack(storesStrings).statusFailed))
+      .then(reload);
+  }
 
   return {
-    activeStore: (id: string) => run({ id, call: () => Stores.activeStore(id) }),
-    draftStore: (id: string) => run({ id, call: () => Stores.draftStore(id) }),
-    closeStore: (id: string) => run({ id, call: () => Stores.closeStore(id) }),
-    callReStoreApi: (id: string) => run({ id, call: () => Stores.restoreStore(id) }),
-    deleteStore: (id: string) => run({ id, call: () => Stores.deleteStore(id) }),
+    activeStore: (id: string) => run(id, Stores.activeStore, { status: 'Active' }),
+    draftStore: (id: string) => run(id, Stores.draftStore, { status: 'Draft' }),
+    closeStore: (id: string) => run(id, Stores.closeStore, { status: 'Close' }),
+    callReStoreApi: (id: string) => run(id, Stores.restoreStore, { status: 'Active' }),
+    deleteStore: (id: string) => run(id, Stores.deleteStore, { isGone: true }),
     hideStore: (id: string, start: Date, end: Date) =>
-      run({ id, call: () => Stores.visibleStore(id, toDay(start), toDay(end)) }),
+      run(id, (storeId) => Stores.visibleStore(storeId, toDay(start), toDay(end)), {
+        status: isNow(start, end) ? 'Invisible' : 'Active',
+      }),
   };
 }

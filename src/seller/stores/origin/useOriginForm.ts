@@ -7,11 +7,11 @@ import { getPack } from '@/i18n/usePack';
 import { type Id, sameId } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { noteOwnStore } from '@/market/store/ownStores';
 import type { StoreAddress } from '@/market/store/StoreRecord';
 import { ShippingApi } from '@/seller/shipping/ShippingApi';
 import { toast } from '@/ui/toast';
 
-import { keepOrigin } from './keepOrigin';
 import { originStrings } from './originStrings';
 
 const EMPTY: StoreAddress = { address: '', city: '', province: '', PostalCode: '' };
@@ -55,7 +55,7 @@ export function useOriginForm({ storeId, visible, onSaved }: Options) {
         postalCode,
         countryId: country.id,
       });
-      dispatch(keepOrigin(storeId, saved));
+      dispatch(noteOwnStore(storeId, { StoreAddress: saved }));
       toast.show(getPack(originStrings).saved);
       onSaved(saved);
     },
