@@ -1,17 +1,36 @@
+import { compact, groupBy, sumBy } from 'es-toolkit';
+
 import type { DriveStatus } from '@/market/delivery/driveStatus';
 
 import { found, refuse } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
 import { showWaiting } from '../../kit/waiting.ts';
+import { carts } from '../../world/market/carts.ts';
+import { shippingKindOf } from '../../world/market/delivery.ts';
 import {
   deliveryFor,
   driveDeliveries,
+  driveOfferOf,
   moveDelivery,
   trackingOf,
 } from '../../world/market/driveDeliveries.ts';
 import { getOrder } from '../../world/market/orders.ts';
+import { getListing } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
 import { mayIn } from '../../world/market/storeTeams.ts';
+
+// For the stores in the member's cart.
+market.post('zibbo-drive/quote', ({ me, body }) => {
+  const to = { lat: body.number('lat'), lng: body.number('lng') };
+  const shipped = carts(me.id).filter(({ productId }) => shippingKindOf(getListing(productId)));
+  const stores = groupBy(shipped, ({ productId }) => getListing(productId).storeId);
+  const offers = Object.entries(stores).map(([storeId, lines]) => {
+    const units = sumBy(lines, (line) => line.total_qty);
+    const offer = driveOfferOf(Number(storeId), units, to);
+    return offer && { ...offer, productIds: lines.map(({ productId }) => productId) };
+  });
+  return { data: { enabled: true, code: 'CORVANTA_DRIVE', stores: compact(offers) } };
+});
 
 /** On which side of an order's delivery the member stands. */
 function roleOf(memberId: number, orderId: string): 'CUSTOMER' | 'SELLER' | undefined {

@@ -4,10 +4,12 @@ import type { Fields } from '../../kit/fields.ts';
 import { Refusal, refuse } from '../../kit/refuse.ts';
 import { createMemberState } from '../../kit/state.ts';
 import { idOf } from '../members.ts';
-import { inEuro, toCents, topUpBalance, type Purchase } from '../purchases.ts';
+import { inEuro, inRavud, toCents, topUpBalance, type Purchase } from '../purchases.ts';
 import { addressOf } from './addresses.ts';
+import { addParcel, rateNamed } from './carrierParcels.ts';
 import { carts, stockOf, type CartLine } from './carts.ts';
 import { DHL_PRODUCTS, FLAT_RATE_USD, shippingKindOf } from './delivery.ts';
+import { addDelivery, driveOfferOf } from './driveDeliveries.ts';
 import { unitsOf, unitUsd } from './orderLines.ts';
 import { addOrder } from './orders.ts';
 import { getListing, variantOf } from './products.ts';
@@ -27,12 +29,61 @@ const usedCodes = createMemberState((memberId) => new Set(memberId === idOf('ava
 
 const lineUsd = (line: CartLine) => unitUsd(line) * line.total_qty;
 
-function shippingUsdOf(lines: CartLine[], input: Fields) {
+const storeIdOf = ({ productId }: CartLine) => getListing(productId).storeId;
+
+const kindOf = ({ productId }: CartLine) => shippingKindOf(getListing(productId));
+
+/** The way that the buyer chose in place of the store's usual shipping. */
+type ChosenWay = { usd: number } & (
+  | { courierTo: { lat: number; lng: number } }
+  | { rate: ReturnType<typeof rateNamed> }
+);
+
+function chosenWayOf(storeId: number, lines: CartLine[], input: Fields): ChosenWay | undefined {
   const methods = input.optional.records('shippingMethods')?.[0];
-  const kindOf = ({ productId }: CartLine) => shippingKindOf(getListing(productId));
-  if (lines.some(kindOf) && !input.optional.text('addressId'))
+  if (lines.some(({ productId }) => methods?.optional.text(String(productId)) === 'CORVANTA_DRIVE')) {
+    const point = input.optional.record('driveDropoff');
+    const courierTo = point && { lat: point.number('lat'), lng: point.number('lng') };
+    const offer = courierTo && driveOfferOf(storeId, sumBy(lines, unitsIn), courierTo);
+    if (!offer) return refuse(400, 'DRIVE_UNAVAILABLE');
+    return { usd: inRavud(offer.feeEur), courierTo };
+  }
+  const key = input.optional.record('shippoChoices')?.optional.text(String(storeId));
+  if (!key) return undefined;
+  const rate = rateNamed(storeId, key);
+  return { usd: rate.priceUsd, rate };
+}
+
+const unitsIn = ({ total_qty }: CartLine) => total_qty;
+
+/** What the parcels of the cart cost, by store. */
+function shippingOf(lines: CartLine[], input: Fields) {
+  const shipped = lines.filter(kindOf);
+  if (shipped.length > 0 && !input.optional.text('addressId'))
     refuse(400, 'ADDRESS_REQUIRED', { message: 'Add a delivery address first.' });
 
+  const parcels = uniq(shipped.map(storeIdOf)).map((storeId) => {
+    const own = shipped.filter((line) => storeIdOf(line) === storeId);
+    return { storeId, lines: own, way: chosenWayOf(storeId, own, input) };
+  });
+  const usual = parcels.filter(({ way }) => !way);
+  const shares = shareOut(
+    usualShippingUsd(
+      usual.flatMap((parcel) => parcel.lines),
+      input,
+    ),
+    usual.map(() => 1),
+  );
+  return new Map(
+    parcels.map((parcel) => {
+      const { storeId, way } = parcel;
+      return [storeId, { way, usd: way?.usd ?? shares[usual.indexOf(parcel)] ?? 0 }];
+    }),
+  );
+}
+
+function usualShippingUsd(lines: CartLine[], input: Fields) {
+  const methods = input.optional.records('shippingMethods')?.[0];
   const byDhl = sumBy(lines, ({ productId }) => {
     const code = methods?.optional.text(String(productId));
     return DHL_PRODUCTS.find(({ productCode }) => productCode === code)?.totalPrice.price ?? 0;
@@ -53,11 +104,13 @@ export function priceOrder(memberId: number, input: Fields) {
   const lines = structuredClone(carts(memberId));
   if (lines.length === 0) refuse(400, 'CART_EMPTY', { message: 'Please add to cart first' });
   const subtotalUsd = toCents(sumBy(lines, lineUsd));
-  const shippingUsd = shippingUsdOf(lines, input);
+  const shipping = shippingOf(lines, input);
+  const shippingUsd = toCents(sumBy([...shipping.values()], ({ usd }) => usd));
   const code = input.optional.text('promoCode');
   const promo = code ? promoOf(memberId, code, subtotalUsd) : undefined;
   const totalUsd = toCents(subtotalUsd + shippingUsd - (promo?.savedUsd ?? 0));
-  return { lines, addressId: input.optional.number('addressId'), subtotalUsd, shippingUsd, promo, totalUsd };
+  const addressId = input.optional.number('addressId');
+  return { lines, addressId, subtotalUsd, shipping, shippingUsd, promo, totalUsd };
 }
 
 /** `priceOrder`, refusing whatever would stop the booking. Call it before taking any money. */
@@ -86,7 +139,7 @@ function shareOut(amount: number, weights: number[]): number[] {
 
 /** Records a paid cart as one order for each store, lowers the stock and empties the cart. */
 export function bookOrder(memberId: number, priced: PricedOrder, payWith: StoredOrder['payWith']) {
-  const { lines, promo, shippingUsd, addressId } = priced;
+  const { lines, promo, shipping, addressId } = priced;
   for (const { productId, productVariantCombinationId, total_qty } of lines) {
     const listing = getListing(productId);
     const stock = variantOf(listing, productVariantCombinationId) ?? listing;
@@ -97,33 +150,31 @@ export function bookOrder(memberId: number, priced: PricedOrder, payWith: Stored
   if (promo) usedCodes(memberId).add(promo.code);
   carts(memberId).length = 0;
 
-  const storeIdOf = ({ productId }: CartLine) => getListing(productId).storeId;
   const parts = uniq(lines.map(storeIdOf)).map((storeId) => {
     const bought = lines.filter((line) => storeIdOf(line) === storeId);
-    const kinds = bought.map(({ productId }) => shippingKindOf(getListing(productId)));
-    return { storeId, bought, shippingMethod: kinds.find(Boolean) };
+    return { storeId, bought, shippingMethod: bought.map(kindOf).find(Boolean) };
   });
-  const shipping = shareOut(
-    shippingUsd,
-    parts.map(({ shippingMethod }) => (shippingMethod ? 1 : 0)),
-  );
   const discounts = shareOut(
     promo?.savedUsd ?? 0,
     parts.map(({ bought }) => sumBy(bought, lineUsd)),
   );
-  return parts.map(({ storeId, bought, shippingMethod }, index) =>
-    addOrder({
+  return parts.map(({ storeId, bought, shippingMethod }, index) => {
+    const { usd: shippingUsd = 0, way } = shipping.get(storeId) ?? {};
+    const order = addOrder({
       buyerId: memberId,
       storeId,
       lines: bought.flatMap(unitsOf),
-      shippingUsd: shipping[index] ?? 0,
+      shippingUsd,
       discountUsd: discounts[index] ?? 0,
       payWith,
       shippingMethod,
       address: structuredClone(addressOf(memberId, addressId)),
       note: checkoutNote(memberId).text,
-    }),
-  );
+    });
+    if (way && 'courierTo' in way) addDelivery(order, way.courierTo);
+    if (way && 'rate' in way) addParcel(order.id, way.rate);
+    return order;
+  });
 }
 
 /** An order paid from outside the balance. When it can no longer be booked, the money goes to the balance and nothing is delivered. */

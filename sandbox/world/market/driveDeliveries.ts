@@ -9,7 +9,7 @@ import { now } from '../../kit/time.ts';
 import { metresBetween } from '../maps/places.ts';
 import { getMember, idOf } from '../members.ts';
 import { notify } from '../notifications.ts';
-import { inEuro } from '../purchases.ts';
+import { inEuro, toCents } from '../purchases.ts';
 import { orderIdOf, SEEDED_ORDERS } from './orderIds.ts';
 import { deliverOrder, getOrder, refundShipping, shipOrder, stateOf } from './orders.ts';
 import type { StoredOrder } from './StoredOrder.ts';
@@ -41,6 +41,8 @@ export interface StoredDelivery {
   position?: Point;
 }
 
+const BASE_FEE_EUR = 3.5;
+const FEE_A_KM_EUR = 0.6;
 const KG_A_UNIT = 1.2;
 const LEG_MS = 180_000;
 const SEARCH_MS = 60_000;
@@ -102,6 +104,20 @@ function deliveryOf(order: StoredOrder, point: Point): StoredDelivery {
     code: String(1000 + ((order.orderNumber * 37) % 9000)),
     reached: {},
   };
+}
+
+export function addDelivery(order: StoredOrder, dropoff: Point): void {
+  driveDeliveries().unshift(deliveryOf(order, dropoff));
+}
+
+/** What the courier asks for bringing that many things from the store, if it does. */
+export function driveOfferOf(storeId: number, units: number, to: Point) {
+  const { name, drive } = getStore(storeId);
+  if (!drive?.enabled || !drive.pickup) return undefined;
+  const parcel = parcelOf(units, drive.pickup, to);
+  if (parcel.distanceKm > drive.radiusKm) return undefined;
+  const feeEur = toCents(BASE_FEE_EUR + parcel.distanceKm * FEE_A_KM_EUR);
+  return { storeId, storeName: name, available: true, isTest: false, feeEur, ...parcel };
 }
 
 /** The one way on for a delivery, whoever moves it. The order ships, arrives and is paid back with it. */

@@ -3,11 +3,13 @@ import type { ReactNode } from 'react';
 
 import { readText } from '@/lib/read';
 import { cs } from '@/ui/checkout/cs';
+import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 interface Props {
+  icon?: IconName;
   title: string;
   /** A second line, or a view in its place. */
   detail?: ReactNode;
@@ -17,7 +19,7 @@ interface Props {
 }
 
 /** One of several addresses or delivery services. */
-export function ChoiceRow({ title, detail, value, checked, onChoose }: Props) {
+export function ChoiceRow({ icon, title, detail, value, checked, onChoose }: Props) {
   const label = compact([title, readText(detail), value]).join(', ');
   return (
     <Checkbox
@@ -27,6 +29,7 @@ export function ChoiceRow({ title, detail, value, checked, onChoose }: Props) {
       onChange={onChoose}
       style={[styles.row, checked && styles.checked]}
     >
+      {icon && <Icon name={icon} size={17} color={P.mute} />}
       <View style={styles.texts}>
         <Text style={cs.body}>{title}</Text>
         {typeof detail === 'string' ? <Text style={cs.mute}>{detail}</Text> : detail}

@@ -1,19 +1,58 @@
+import { mapValues, pickBy } from 'es-toolkit';
+import { useState } from 'react';
+
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
 
+import { ShippoApi } from './ShippoApi';
+import type { ShippoQuote } from './shippoRecords';
 import { shippoStrings } from './shippoStrings';
 
-export interface CheckoutShippo {
-  /** The chosen option's key by store id, or nothing when no store has one. */
-  payload: (excludedStoreIds: string[]) => Record<string, string> | undefined;
-  optionOf: (storeId: string | undefined) => { carrier: string } | undefined;
-  reload: () => void;
+export type CheckoutShippo = ReturnType<typeof useCheckoutShippo>;
+
+/** The carrier option's key by store id. The store's own shipping has none. */
+type Choices = Record<string, string | undefined>;
+
+const NO_STORES: ShippoQuote['stores'] = [];
+
+const proposed = (stores: ShippoQuote['stores']): Choices =>
+  Object.fromEntries(
+    stores.map(({ storeId, proposedKey, options }) => [storeId, proposedKey ?? options[0]?.key]),
+  );
+
+/** The carriers' rates for an address. One is chosen for every store that has any, until the buyer chooses otherwise. */
+export function useCheckoutShippo({ addressId, skip }: { addressId?: string; skip: boolean }) {
+  const rates = useLoad(skip || !addressId ? null : ['carrier-rates', addressId], (signal) =>
+    ShippoApi.quote(addressId ?? '', signal),
+  );
+  // What was refused must not be ordered again while new rates are on their way.
+  const quote = rates.refreshing || rates.error || !rates.data?.available ? undefined : rates.data;
+  const stores = quote?.stores.filter(({ options }) => options.length > 0) ?? NO_STORES;
+  const [own, setOwn] = useState<{ quote?: ShippoQuote; choices: Choices }>({ choices: {} });
+  const chosen = { ...proposed(stores), ...(own.quote === quote && own.choices) };
+
+  return {
+    stores,
+    isTest: quote?.isTest === true,
+    chosen,
+    choose: (storeId: string, key: string | undefined) =>
+      setOwn({ quote, choices: { ...chosen, [storeId]: key } }),
+    /** What the order is told, or nothing when no store has a carrier. */
+    payload(excludedStoreIds: readonly string[] = []): Record<string, string> | undefined {
+      const sent = pickBy(
+        chosen,
+        (key, storeId) => Boolean(key) && !excludedStoreIds.includes(String(storeId)),
+      );
+      return Object.keys(sent).length > 0 ? mapValues(sent, String) : undefined;
+    },
+    optionOf: (storeId: string | undefined) =>
+      stores
+        .find((store) => store.storeId === storeId)
+        ?.options.find(({ key }) => storeId !== undefined && key === chosen[storeId]),
+    reload: rates.refresh,
+  };
 }
-
-const NO_RATES: CheckoutShippo = { payload: () => undefined, optionOf: () => undefined, reload() {} };
-
-/** @provisional The carriers' rates for an address. No store has any yet. */
-export const useCheckoutShippo = (_address: { addressId?: string; skip: boolean }) => NO_RATES;
 
 export function useShippoCheckoutError() {
   const strings = usePack(shippoStrings);

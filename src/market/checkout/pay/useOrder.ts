@@ -5,11 +5,13 @@ import { readFailure } from '@/core/http/readFailure';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { getStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import type { CheckoutAddressData } from '@/market/checkout/client/CheckoutAddressData';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { type PayToken, tokenOf } from '@/market/checkout/client/payTokens';
 import type { OrderBody, OrderInput, Quote } from '@/market/checkout/client/Quote';
+import { useShippoCheckoutError } from '@/market/delivery/useCheckoutShippo';
 import { payAmounts } from '@/money/region/fiat';
 import { useRates } from '@/money/region/useRates';
 
@@ -33,6 +35,7 @@ export function useOrder(addressData: CheckoutAddressData) {
   const delivery = useDelivery(addressData);
   const balances = usePayBalances();
   const rates = useRates();
+  const carrierErrorText = useShippoCheckoutError();
   const [token, setToken] = useState<PayToken>('rAVUD');
   const [code, setCode] = useState('');
 
@@ -40,6 +43,7 @@ export function useOrder(addressData: CheckoutAddressData) {
   const body: OrderBody = { ...input, payWith: tokenOf(token) };
   const pricing = useLoad([body], () => fetchQuote(body));
   const quote = pricing.error || pricing.refreshing ? undefined : pricing.data;
+  useOnChange(pricing.error, () => delivery.leaveCourier(pricing.error));
   useOnReturn(useIsFocused(), pricing.refresh);
   useOnPayment(pricing.refresh);
 
@@ -59,7 +63,9 @@ export function useOrder(addressData: CheckoutAddressData) {
     input,
     body,
     quote,
-    quoteError: pricing.error ? errorText(readFailure(pricing.error).message) : undefined,
+    quoteError: pricing.error
+      ? (carrierErrorText(pricing.error) ?? errorText(readFailure(pricing.error).message))
+      : undefined,
     balances: balances.amounts,
     neededIn,
     isShort: (wanted: PayToken) => (balances.amounts[wanted] ?? Infinity) < (neededIn(wanted) ?? 0),

@@ -3,34 +3,27 @@ import { useState } from 'react';
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { readFailure } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
-import { usePack } from '@/i18n/usePack';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import type { Quote } from '@/market/checkout/client/Quote';
-import { isDriveError } from '@/market/checkout/client/shippingMethods';
 import { useShippoCheckoutError } from '@/market/delivery/useCheckoutShippo';
-import { zibboDriveStrings } from '@/market/delivery/zibboDriveStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useSheet } from '@/ui/overlays/useSheet';
-import { toast } from '@/ui/toast';
 
 import { errorText } from './errorText';
 import type { Order } from './useOrder';
 
-export function usePlaceOrder({ body, quote, token, delivery: { drive, shippo }, requote }: Order) {
+export function usePlaceOrder({ body, quote, token, delivery, requote }: Order) {
   const saleText = useBlackFridayStrings();
   const carrierErrorText = useShippoCheckoutError();
-  const { coUnavailable } = usePack(zibboDriveStrings);
   const sheet = useSheet();
   const [error, setError] = useState<string>();
   const [isPlaced, setPlaced] = useState(false);
 
   function recover(failure: unknown) {
-    if (drive.productIds.length > 0 && isDriveError(failure)) {
+    if (delivery.leaveCourier(failure)) {
       sheet.close();
-      toast.show(coUnavailable);
-      drive.reset();
       return;
     }
     const { code = '', message } = readFailure(failure);
@@ -38,7 +31,7 @@ export function usePlaceOrder({ body, quote, token, delivery: { drive, shippo },
     setError(
       code.startsWith('PROMO_CODE_') ? saleText(bfErrorKey(code)) : (carrierText ?? errorText(message)),
     );
-    if (carrierText) shippo.reload();
+    if (carrierText) void delivery.shippo.reload();
   }
 
   function complete({ totalToken, totalUsd }: Quote) {
