@@ -11,7 +11,6 @@ const WITHOUT_CALLERS = [
   'src/core/media/launchEditor.ts',
   'src/core/storage/storedPreviewLinks.ts',
   'src/market/catalogue/Loader.tsx',
-  'src/market/product/ProductForm.ts',
   'src/money/bank/client/{BankBusiness,BankKyc}.ts',
   'src/money/bank/routes.ts',
   'src/money/keys/onboarding/useWalletOnboardingGate.ts',
@@ -19,7 +18,6 @@ const WITHOUT_CALLERS = [
   'src/money/region/ZIBBO_TOKENS.ts',
   'src/social/stories/own/ProgressBar.tsx',
   'src/ui/images/USER_FAQS_DATA.ts',
-  'src/seller/gate/SellerProductCounter.tsx',
   'src/ui/theme/useColorSchemeValue.ts',
 ];
 

@@ -1,21 +1,25 @@
+import { storeFile } from '../../kit/files.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
 import { ago } from '../../kit/time.ts';
 import { getListing } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
+import { mayIn } from '../../world/market/storeTeams.ts';
 
 function ownListing(memberId: number, productId: string) {
   const listing = getListing(productId);
-  return getStore(listing.storeId).userId === memberId ? listing : refuse(403, 'NOT_YOUR_PRODUCT');
+  return mayIn(memberId, getStore(listing.storeId), 'products') ? listing : refuse(403, 'NOT_YOUR_PRODUCT');
 }
 
 market.get('products/:id/digital-file', ({ me, params }) => ({
   data: found(ownListing(me.id, params.id).digitalFile, 'DIGITAL_FILE_NOT_FOUND'),
 }));
 
-market.post('products/:id/digital-file', ({ me, params, body }) => {
+market.post('products/:id/digital-file', async ({ me, params, body }) => {
   const listing = ownListing(me.id, params.id);
-  const { name, size, type } = body.file('file');
+  const file = body.file('file');
+  const { name, size, type } = file;
+  listing.digitalFileUrl = (await storeFile(file)).url;
   listing.digitalFile = { fileName: name, size, mimeType: type, updatedAt: ago({}) };
   return { data: listing.digitalFile };
 });

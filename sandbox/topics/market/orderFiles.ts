@@ -2,7 +2,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
 import { fromNow } from '../../kit/time.ts';
 import { getOrder, isKept } from '../../world/market/orders.ts';
-import { listings } from '../../world/market/products.ts';
+import { soldListing } from '../../world/market/products.ts';
 import { pdf } from '../../world/media.ts';
 
 /** What the buyer may download. A returned item takes its file along. */
@@ -11,18 +11,22 @@ function filesOf(memberId: number, orderId: string) {
   if (order.buyerId !== memberId) refuse(404, 'ORDER_NOT_FOUND');
   const digital = order.lines.filter((line) => isKept(line) && line.shipping === 'Digital');
   return digital.flatMap(({ productId, name }) => {
-    const file = listings().find(({ id }) => id === productId)?.digitalFile;
+    const file = soldListing(productId)?.digitalFile;
     return file ? [{ productId, productName: name, ...file }] : [];
   });
 }
 
 market.get('order/:id/digital-files', ({ me, params }) => ({ data: filesOf(me.id, params.id) }));
 
-// Every seeded book has the same few pages.
 market.post('order/:id/digital-files/:productId/download', ({ me, params }) => {
   found(
     filesOf(me.id, params.id).find(({ productId }) => String(productId) === params.productId),
     'DIGITAL_FILE_NOT_FOUND',
   );
-  return { data: { url: pdf().url, expiresAt: fromNow({ minutes: 10 }) } };
+  return {
+    data: {
+      url: soldListing(Number(params.productId))?.digitalFileUrl ?? pdf().url,
+      expiresAt: fromNow({ minutes: 10 }),
+    },
+  };
 });

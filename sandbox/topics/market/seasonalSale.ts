@@ -8,6 +8,7 @@ import { ago, fromNow, now } from '../../kit/time.ts';
 import type { Listing } from '../../world/market/Listing.ts';
 import { activeListings, getListing, listings, priceOf, productsFor } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
+import { mayIn } from '../../world/market/storeTeams.ts';
 
 /** Black Friday is today, and Cyber Monday still to come. */
 const event = createState((): SaleEvent => ({
@@ -57,11 +58,16 @@ function newEntry(productId: number, referencePrice: number, discountPct: number
   };
 }
 
+/** Whether the event keeps the product's price from going up. */
+export const holdsPrice = ({ id }: Listing) =>
+  ['PENDING', 'APPROVED'].includes(entries().get(id)?.status ?? '') && event().status !== 'ended';
+
 const eventAnswer = () => ({ active: event().status !== 'ended', event: event() });
 const isEnrollOpen = () => (event().enrollClosesAt ?? '') > now();
 const isEligible = (listing: Listing) =>
   listing.status === 'Active' && listing.isverifyByAdmin && priceOf(listing) > 0;
-const isManagedBy = (memberId: number, { storeId }: Listing) => getStore(storeId).userId === memberId;
+const isManagedBy = (memberId: number, { storeId }: Listing) =>
+  mayIn(memberId, getStore(storeId), 'products');
 const hasStarted = (key: string) =>
   event().specialDays.some((day) => day.key === key && day.startsAt <= now());
 

@@ -18,9 +18,20 @@ export interface StoredAuction extends Pick<
   bids: Bid[];
 }
 
-export type Variant = Wire<VariantCombination>;
+/** Buyers are offered the active ones. */
+export type Variant = Wire<VariantCombination> & { status?: 'ACTIVE' | 'INACTIVE' };
+
+/** A picture or video. Its seller names it by its id to keep it. */
+export interface StoredMedium {
+  id?: number;
+  url: string;
+  type?: 'IMAGE' | 'VIDEO';
+  altText?: string;
+}
 
 type Reshaped =
+  | 'gallery'
+  | 'productVariantCombination'
   | 'store'
   | 'storeId'
   | 'isWishlist'
@@ -35,8 +46,16 @@ type Reshaped =
 export interface Listing extends Omit<Wire<ProductRecord>, Reshaped> {
   storeId: number;
   createdAt: string;
+  gallery: StoredMedium[];
+  productVariantCombination: Variant[];
   reviews: StoredReview[];
   image?: string | { url: string };
+  /** "Pending" while the marketplace reviews a change. */
+  verificationStatus?: string;
+  /** Where an uploaded file lies. Every seeded book has the same few pages. */
+  digitalFileUrl?: string;
+  country?: string;
+  note?: string;
   auction?: StoredAuction;
   bookInfo?: Record<string, string | number | null>;
 }

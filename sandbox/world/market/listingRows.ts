@@ -76,3 +76,25 @@ export const LISTING_ROWS: ListingRow[] = [
   [561, 'Tall studio vase', 'vase', 1, 'Home', 74],
   [562, 'Beeswax dinner candles', 'candle', 4, 'Home', 12],
 ];
+
+/** What sofia has yet to put on sale, so that her list is long. */
+export const DRAFT_ROWS: ListingRow[] = [
+  [563, 'Ash-glazed soup bowl', 'salad-bowl', 1, 'Kitchen', 34],
+  [564, 'Pouring jug, half a litre', 'teapot', 1, 'Kitchen', 46],
+  [565, 'Tumbler without a handle', 'mug', 1, 'Kitchen', 18],
+  [566, 'Bud vase, set of three', 'vase', 1, 'Home', 39],
+  [567, 'Tea caddy with a cork lid', 'teapot', 1, 'Kitchen', 42],
+  [568, 'Cappuccino cup and saucer', 'latte', 1, 'Kitchen', 28],
+  [569, 'Hanging planter', 'plant', 1, 'Home', 44],
+  [570, 'Candle holder, raw clay', 'candle', 1, 'Home', 22],
+  [571, 'Pasta plate, wide rim', 'salad-bowl', 1, 'Kitchen', 31],
+  [572, 'Ramen bowl with a rest', 'ramen', 1, 'Kitchen', 37],
+  [573, 'Milk jug, speckled', 'latte', 1, 'Kitchen', 26],
+  [574, 'Floor vase, one of a kind', 'vase', 1, 'Home', 160],
+  [575, 'Reading lamp, brass', 'lamp', 7, 'Lighting', 96],
+  [576, 'Bedside lamp, linen shade', 'lamp', 7, 'Lighting', 72],
+  [577, 'Window seat cushion', 'armchair', 7, 'Home', 58],
+  [578, 'Footstool, beech and wool', 'armchair', 7, 'Home', 145],
+  [579, 'Wall shelf, oiled oak', 'bookshelf', 7, 'Home', 88],
+  [580, 'Table lamp, opal glass', 'lamp', 7, 'Lighting', 118],
+];

@@ -4,7 +4,7 @@ import { getMember } from '../members.ts';
 import type { Address } from './addresses.ts';
 import { COUNTRIES } from './countries.ts';
 import { isKept, stateOf, totalOf } from './orders.ts';
-import { listings } from './products.ts';
+import { soldListing } from './products.ts';
 import type { OrderLine, OrderState, StoredOrder } from './StoredOrder.ts';
 import { getStore } from './stores.ts';
 
@@ -21,8 +21,7 @@ const STATUSES: Record<OrderState, [order: string, fulfillment: string, tracking
 /** The code that prices are shown in. Gift cards and payments from outside count in dollars, as USDC does. */
 const tokenOf = ({ payWith }: StoredOrder) => (payWith === 'QVR' ? 'QVR' : 'USDC');
 
-const digitalFileOf = ({ productId }: OrderLine) =>
-  listings().find(({ id }) => id === productId)?.digitalFile;
+const digitalFileOf = ({ productId }: OrderLine) => soldListing(productId)?.digitalFile;
 
 function sharedOf(order: StoredOrder) {
   const [orderStatus, fulfillmentStatus, trackingStatus] = STATUSES[stateOf(order)];

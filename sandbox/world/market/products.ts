@@ -13,6 +13,13 @@ const BID_STEP = 5;
 /** Newest first, with ids from 501. */
 export const listings = createState(seedListings);
 
+/** What sellers took off the marketplace. Orders still know it. */
+export const deletedListings = createState((): Listing[] => []);
+
+/** Also one that was deleted since it was sold. */
+export const soldListing = (id: number) =>
+  [...listings(), ...deletedListings()].find((listing) => listing.id === id);
+
 /** What buyers find. */
 export const activeListings = () =>
   listings().filter(({ status, storeId }) => status === 'Active' && isOpen(getStore(storeId)));
@@ -53,6 +60,9 @@ export function productFor(memberId: number, listing: Listing) {
   return {
     ...listing,
     store: { id, name, avatar, acceptedToken, userId },
+    productVariantCombination: listing.productVariantCombination.filter(
+      ({ status }) => status !== 'INACTIVE',
+    ),
     reviews: reviewsFor(listing),
     rating: ratingOf(listing),
     isWishlist: wishlists(memberId).some(({ productId }) => productId === listing.id),

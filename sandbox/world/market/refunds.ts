@@ -6,7 +6,7 @@ import { getMember, idOf } from '../members.ts';
 import { notify } from '../notifications.ts';
 import { toCents } from '../purchases.ts';
 import { isKept, orders, refundLine } from './orders.ts';
-import { listings } from './products.ts';
+import { soldListing } from './products.ts';
 import type { OrderLine, StoredOrder } from './StoredOrder.ts';
 import { getStore } from './stores.ts';
 
@@ -129,7 +129,7 @@ export function refundFor({ id, order, line, reason, createdAt, parcel }: Stored
     receiveStatus: isClosed ? 'COMPLETED' : 'PENDING',
     createdAt,
     productImage: line.image,
-    productCategory: listings().find((listing) => listing.id === line.productId)?.category?.name,
+    productCategory: soldListing(line.productId)?.category?.name,
     productName: line.name,
     usd: line.price,
     price: inToken(line.price),

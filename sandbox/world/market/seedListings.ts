@@ -4,7 +4,8 @@ import { type PhotoName, type ProductName, PRODUCTS } from '../../media/catalogu
 import { photo, productPhoto } from '../media.ts';
 import { categoryNamed } from './categories.ts';
 import type { Listing } from './Listing.ts';
-import { LISTING_ROWS, type ListingRow } from './listingRows.ts';
+import { storedMedium } from './listingMedia.ts';
+import { DRAFT_ROWS, LISTING_ROWS, type ListingRow } from './listingRows.ts';
 import { seedReviews } from './reviews.ts';
 import { specialListings } from './specialListings.ts';
 import { getStore } from './stores.ts';
@@ -39,6 +40,7 @@ function ordinaryListing(
     storeId,
     price,
     defaultPrice,
+    costPerItem: Math.round(defaultPrice * 40) / 100,
     currency: ['US', 'GB'].includes(store.country.code) ? 'USD' : 'EURO',
     total: sold + remained,
     remained,
@@ -47,13 +49,28 @@ function ordinaryListing(
     productVariantColor: [],
     productVariantCombination: [],
     shipping: 'Yes',
+    packageSize: 'M',
+    weightMin: 1,
+    weightMax: 2,
+    weight: 2,
+    units: { weight: 'kg' },
     reviews: seedReviews(id, storeId),
   };
 }
 
 export function seedListings(): Listing[] {
   const changes = specialListings();
-  return LISTING_ROWS.map(ordinaryListing).map((listing) =>
+  const shown = LISTING_ROWS.map(ordinaryListing).map((listing) =>
     Object.assign(listing, changes[listing.id]?.(listing)),
   );
+  const drafts = DRAFT_ROWS.map((row, index): Listing => ({
+    ...ordinaryListing(row, shown.length + index),
+    status: 'Draft',
+    sold: 0,
+    reviews: [],
+  }));
+  return [...shown, ...drafts].map((listing) => ({
+    ...listing,
+    gallery: listing.gallery.map(({ url }) => storedMedium(url)),
+  }));
 }

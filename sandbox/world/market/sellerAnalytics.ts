@@ -6,7 +6,7 @@ import type { SellerAnalytics } from '@/seller/home/SellerInfo';
 import { CATEGORIES } from './categories.ts';
 import { COUNTRIES } from './countries.ts';
 import { orderForSeller } from './orderViews.ts';
-import { getListing } from './products.ts';
+import { soldListing } from './products.ts';
 import { incomeOf, ordersIn, salesIn } from './sales.ts';
 import type { StoredOrder } from './StoredOrder.ts';
 import { getStore } from './stores.ts';
@@ -29,7 +29,7 @@ const countryOfOrder = ({ address }: StoredOrder) =>
   COUNTRIES.find(({ code }) => code === address?.countryCode)?.name ?? 'Online';
 
 const categoryOf = ({ productId }: StoredOrder['lines'][number]) =>
-  CATEGORIES.find(({ id }) => id === getListing(productId).categoryId)?.name ?? 'Other';
+  CATEGORIES.find(({ id }) => id === soldListing(productId)?.categoryId)?.name ?? 'Other';
 
 /** How these stores sold from one moment to another, beside the same span of time before. */
 export function sellerAnalytics(storeIds: number[], startDate: string, endDate: string): SellerAnalytics {

@@ -8,7 +8,6 @@ import { getAiVideoMe, knownAiVideoMe, onAiVideoChanged } from './aiVideoMe';
 /**
  * Whether the member may make AI videos, and how much of today's allowance is used. `enabled: false` turns it off
  * for a screen.
- * @public The seller's products offer a video of each product by it.
  */
 export function useAiVideo({ enabled = true }: { enabled?: boolean } = {}) {
   const flagOn = useFeature('aiVideo') && enabled;

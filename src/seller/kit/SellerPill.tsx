@@ -8,6 +8,8 @@ const TONES = {
   red: { fill: P.red, ink: P.onRed },
   ink: { fill: P.inkBg, ink: P.onInkBg },
   plain: { fill: P.surface, ink: P.ink },
+  /** What is done with, or on sale. */
+  done: { fill: P.inkBg, ink: P.yellow },
 };
 
 export type SellerPillTone = keyof typeof TONES;

@@ -1,5 +1,6 @@
 import type { Id } from '@/lib/sameId';
 import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
 
 import type { SellerProduct } from './SellerProduct';
 
@@ -18,4 +19,6 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-export const routes: Routes = {};
+export const routes: Routes = {
+  [screens.product]: { load: async () => (await import('./list/SellerProducts')).SellerProducts },
+};

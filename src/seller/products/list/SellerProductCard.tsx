@@ -1,0 +1,68 @@
+import { compact } from 'es-toolkit';
+
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { sb } from '@/seller/kit/sb';
+import { SellerPill, type SellerPillTone } from '@/seller/kit/SellerPill';
+import { isVideoMedium, MediumView } from '@/seller/products/MediumView';
+import type { SellerProduct } from '@/seller/products/SellerProduct';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+
+import { productListStrings } from './productListStrings';
+
+const TONES: Record<string, SellerPillTone> = { Active: 'done', Archived: 'red' };
+
+interface Props {
+  item: SellerProduct;
+  /** Its video plays only while it is. */
+  isInView: boolean;
+  onEdit: (product: SellerProduct) => void;
+  onWatch: (product: SellerProduct) => void;
+  onMore: (product: SellerProduct) => void;
+}
+
+export function SellerProductCard({ item, isInView, onEdit, onWatch, onMore }: Props) {
+  const strings = usePack(productListStrings);
+  const [medium] = item.gallery;
+  const status = item.status === 'ALL' ? item.verificationStatus : item.status;
+  const stock = `${item.remained ?? 0} ${strings.available}`;
+  const picture = <MediumView medium={medium} plays={isInView} style={styles.picture} />;
+
+  return (
+    <View style={[sb.card, styles.card]}>
+      {medium && isVideoMedium(medium) ? (
+        <Touchable
+          accessibilityLabel={fill(strings.watch, { name: item.name })}
+          onPress={() => onWatch(item)}
+        >
+          {picture}
+        </Touchable>
+      ) : (
+        picture
+      )}
+      <Touchable onPress={() => onEdit(item)} style={styles.texts}>
+        <Text numberOfLines={2} style={sb.title}>
+          {item.name}
+        </Text>
+        <Text numberOfLines={1} style={sb.meta}>
+          {compact([stock, item.store?.name]).join(' • ')}
+        </Text>
+        {status ? <SellerPill label={status} tone={TONES[status] ?? 'plain'} /> : null}
+      </Touchable>
+      <IconButton
+        icon="more-horizontal"
+        label={fill(strings.actionsFor, { name: item.name })}
+        hitSlop={10}
+        onPress={() => onMore(item)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  picture: { width: 84, height: 84, borderRadius: 12, overflow: 'hidden' },
+  texts: { flex: 1, gap: 5 },
+});

@@ -1,0 +1,79 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { NO_CHOICES, productQuery } from './productChoices';
+import { SellerProducts } from './SellerProducts';
+
+const sandbox = setUpSandbox();
+
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+const lastQuery = async () => (await sandbox.requests('GET products/seller/filter')).at(-1)?.query;
+
+async function open() {
+  await signInAs(sandbox, 'sofia');
+  await render(<SellerProducts />, { wrapper: onScreenWith(undefined) });
+  await screen.findByText('Stoneware mug');
+  await settle(sandbox);
+}
+
+test('asks for one store with every choice, the store with id 1 included', () => {
+  const choices = { ...NO_CHOICES, shipping: 'Dhl', price: 'lowerToHighest' };
+  expect(productQuery(20, choices, '1')).toMatchObject({
+    storeId: '1',
+    shipping: 'Dhl',
+    price: 'lowerToHighest',
+  });
+  expect(productQuery(20, choices, 'ALL')).toMatchObject({ storeId: '' });
+});
+
+it('counts a choice once it is applied, and a second tap takes it back', async () => {
+  await open();
+  await press('Filter');
+  await press('Own shipping rates');
+  await press('Out of stock');
+  await press('Own shipping rates');
+  expect(await lastQuery()).not.toHaveProperty('outOfStock');
+  await press('Apply');
+  await screen.findByText('Glazed teapot');
+  expect(screen.queryByText('Stoneware mug')).toBeNull();
+  expect(await lastQuery()).toMatchObject({ outOfStock: 'Out of stock' });
+  expect(await lastQuery()).not.toHaveProperty('shipping');
+});
+
+it('archives a product whole, and keeps it as it was when that fails', async () => {
+  await open();
+  await sandbox.fail('PUT products/:id', { status: 500 });
+  await press('Actions for Stoneware mug');
+  await press('Archive');
+  await waitFor(() => expect(device.toasts).toEqual(['Product edit failed']));
+  expect(screen.queryByText('Archived')).toBeNull();
+
+  await press('Actions for Stoneware mug');
+  await press('Archive');
+  await screen.findByText('Archived');
+  await waitFor(async () => expect(await sandbox.requests('PUT products/:id')).toHaveLength(2));
+  const [, sent] = await sandbox.requests('PUT products/:id');
+  expect(sent?.body).toMatchObject({ status: 'Archived', units: '{"weight":"kg"}', variantColorIds: '' });
+  expect(sent?.body).not.toHaveProperty('imageIds');
+  expect(sent?.body).not.toHaveProperty('country');
+});
+
+it('copies a product as a draft, and deletes the copy', async () => {
+  await open();
+  await press('Actions for Stoneware mug');
+  await press('Duplicate');
+  await waitFor(() => expect(screen.getAllByText('Stoneware mug')).toHaveLength(2));
+  expect(device.toasts).toEqual(['Copy saved as a draft']);
+
+  const [copy] = screen.getAllByRole('button', { name: 'Actions for Stoneware mug' });
+  if (copy) await fireEvent.press(copy);
+  await press('Delete product');
+  await press('Confirm');
+  await waitFor(() => expect(screen.getAllByText('Stoneware mug')).toHaveLength(1));
+  expect(device.toasts.at(-1)).toBe('Product deleted successfully');
+});

@@ -1,0 +1,54 @@
+import { toLocalFile } from '@/core/media/localFiles';
+import { fileNameFromUrl } from '@/lib/fileNames';
+import { mimeTypeOf } from '@/lib/mimeTypeOf';
+import { mediaName, type ProductForm } from '@/market/product/ProductForm';
+import type { FormFile } from '@/platform/transfer';
+
+import type { ProductMedium, SellerProduct } from './SellerProduct';
+
+/** The server takes a product whole, so media that it has are sent again. */
+async function resentMedium(
+  { path, url, mime, type, altText }: ProductMedium,
+  index: number,
+): Promise<FormFile> {
+  const name = fileNameFromUrl(url);
+  return {
+    uri: path ?? (await toLocalFile(url, name)),
+    type: mime ?? mimeTypeOf(name) ?? (type === 'VIDEO' ? 'video/mp4' : 'image/jpeg'),
+    name: mime ? mediaName(index, mime) : (altText ?? name),
+  };
+}
+
+/** The form that sends a product as it is, with `changes`. */
+export async function resentProduct(
+  product: SellerProduct,
+  changes: Pick<ProductForm, 'status'> & Partial<ProductForm>,
+): Promise<ProductForm> {
+  const units = JSON.stringify(product.units ?? {});
+  return {
+    name: product.name,
+    price: product.price ?? 0,
+    currency: product.currency,
+    tax: product.tax,
+    shipping: product.shipping,
+    description: product.description,
+    country: product.country,
+    condition: product.condition,
+    note: product.note,
+    total: product.total,
+    sold: product.sold,
+    remained: product.remained,
+    storeId: product.storeId,
+    categoryId: product.categoryId,
+    sku: product.sku,
+    weight: product.weight,
+    width: product.width,
+    height: product.height,
+    length: product.length,
+    defaultPrice: product.defaultPrice,
+    costPerItem: product.costPerItem,
+    units: units === '{}' ? undefined : units,
+    images: await Promise.all(product.gallery.map(resentMedium)),
+    ...changes,
+  };
+}
