@@ -39,8 +39,8 @@ export function CancelRefundSheet({ request: asked, onClose, onCancelled }: Prop
   return (
     <Sheet
       visible={asked !== undefined}
-      onClose={() => !busy && onClose()}
-      insistent={busy}
+      onClose={onClose}
+      busy={busy}
       eyebrow={strings.requestEyebrow}
       title={strings.cancelTitle}
       footer={

@@ -61,8 +61,8 @@ export function ReturnTrackingSheet({ request: shown, onClose, onSaved }: Props)
   return (
     <Sheet
       visible={shown !== undefined}
-      onClose={() => !busy && onClose()}
-      insistent={busy}
+      onClose={onClose}
+      busy={busy}
       eyebrow={strings.returnEyebrow}
       title={strings.returnTracking}
       footer={<BigButton title={strings.saveTracking} icon="check" loading={busy} onPress={submit} />}

@@ -27,10 +27,10 @@ export function RefundModalMessage({ isVisible, title, busy, onPressCancle, onPr
   return (
     <Sheet
       visible={isVisible}
-      onClose={() => !busy && onPressCancle()}
+      onClose={onPressCancle}
       onHidden={() => setMessage('')}
       closeOnBackdrop={false}
-      insistent={busy}
+      busy={busy}
       title={title}
       footer={
         <View style={styles.buttons}>

@@ -5,6 +5,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 
 import { BrandActionSheet } from './BrandActionSheet';
 import { BrandSheetRow } from './BrandSheetRow';
+import { Sheet } from './Sheet';
 import { useSheet } from './useSheet';
 
 const NO_INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
@@ -37,4 +38,25 @@ test('a chosen action runs once, and only after the sheet has slid out', async (
   await act(() => jest.advanceTimersByTime(1000));
   expect(screen.queryByText('Share')).toBeNull();
   expect(onShare).toHaveBeenCalledTimes(1);
+});
+
+test('a busy sheet stays, whatever the member does', async () => {
+  const onClose = jest.fn();
+  const sheet = (busy: boolean) => (
+    <SafeAreaInsetsContext value={NO_INSETS}>
+      <Sheet visible title="Payment" busy={busy} onClose={onClose} />
+    </SafeAreaInsetsContext>
+  );
+  async function tryToClose() {
+    await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+    await fireEvent.press(screen.getByTestId('backdrop'));
+    await fireEvent(screen.getByLabelText('Payment'), 'requestClose');
+  }
+  const { rerender } = await render(sheet(true));
+  await tryToClose();
+  expect(onClose).not.toHaveBeenCalled();
+
+  await rerender(sheet(false));
+  await tryToClose();
+  expect(onClose).toHaveBeenCalledTimes(3);
 });

@@ -12,6 +12,8 @@ export interface SheetProps extends OverlayProps, SheetPanelProps {
   closeOnBackdrop?: boolean;
   /** Wants an answer: only a drag or one of its own buttons closes it. */
   insistent?: boolean;
+  /** Waits for an answer to what was sent from it: until then it stays, whatever the member does. */
+  busy?: boolean;
 }
 
 /**
@@ -25,20 +27,21 @@ export function Sheet({
   timing = SLIDE,
   closeOnBackdrop,
   insistent,
+  busy,
   label,
   ...panel
 }: SheetProps) {
   return (
     <Overlay
       visible={visible}
-      onClose={insistent ? undefined : panel.onClose}
-      onBack={onBack}
+      onClose={insistent || busy ? undefined : panel.onClose}
+      onBack={busy ? undefined : onBack}
       onHidden={onHidden}
       timing={timing}
       closeOnBackdrop={closeOnBackdrop}
       label={label ?? panel.title ?? panel.eyebrow}
     >
-      {(progress) => <SheetPanel {...panel} progress={progress} />}
+      {(progress) => <SheetPanel {...panel} busy={busy} progress={progress} />}
     </Overlay>
   );
 }

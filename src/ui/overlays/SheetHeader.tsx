@@ -17,10 +17,20 @@ export interface SheetHeaderProps {
   /** Drawn beside the title, in place of the close button. */
   right?: ReactNode;
   onClose?: () => void;
+  /** Holds the close button back. */
+  busy?: boolean;
   handleStyle?: StyleProp<ViewStyle>;
 }
 
-export function SheetHeader({ title, eyebrow, leading, right, onClose, handleStyle }: SheetHeaderProps) {
+export function SheetHeader({
+  title,
+  eyebrow,
+  leading,
+  right,
+  onClose,
+  busy,
+  handleStyle,
+}: SheetHeaderProps) {
   const strings = useStrings();
   return (
     <View style={styles.header}>
@@ -38,6 +48,7 @@ export function SheetHeader({ title, eyebrow, leading, right, onClose, handleSty
                 icon="x"
                 label={strings.close}
                 color={P.mute}
+                disabled={busy}
                 onPress={() => onClose()}
                 style={styles.close}
               />

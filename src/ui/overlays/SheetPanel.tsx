@@ -45,9 +45,9 @@ export function SheetPanel({
   const [viewportHeight, setViewportHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
 
-  const { onClose } = header;
+  const { onClose, busy } = header;
   const close = () => onClose?.();
-  const isDraggable = closeOnDrag && onClose !== undefined;
+  const isDraggable = closeOnDrag && !busy && onClose !== undefined;
   const headerDrag = useDragToClose(dragOffset, isDraggable, close);
   // Content that has something to scroll keeps the swipe for itself.
   const overflows = contentHeight > viewportHeight + 1;

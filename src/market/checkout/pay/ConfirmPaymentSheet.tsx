@@ -25,7 +25,7 @@ export function ConfirmPaymentSheet({ order, placing: { sheet, pay, paying, erro
     <Sheet
       {...sheet.props}
       title={strings.confirmTitle}
-      insistent={paying}
+      busy={paying}
       footer={
         <BigButton title={strings.confirm} icon="lock" loading={paying} disabled={!quote} onPress={pay} />
       }

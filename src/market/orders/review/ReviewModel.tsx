@@ -69,7 +69,7 @@ function ReviewForm({ isVisible, selectedOrder, cryptoValue = 0, onPressSubmit, 
     <Sheet
       visible={isVisible}
       onClose={onPressCancle}
-      insistent={busy}
+      busy={busy}
       closeOnBackdrop={false}
       height="92%"
       title={strings.reviewProductTitle}

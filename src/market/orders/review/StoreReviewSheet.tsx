@@ -59,7 +59,7 @@ function ReviewForm({ visible, storeId, storeName, orderId, onClose, onDone }: P
     <Sheet
       visible={visible}
       onClose={onClose}
-      insistent={busy}
+      busy={busy}
       eyebrow={strings.reviewStoreEyebrow}
       title={fill(strings.reviewStoreTitle, { store: storeName || strings.thisStore })}
       footer={

@@ -73,14 +73,7 @@ export function TransferForm({
   });
 
   return (
-    <Sheet
-      visible={visible}
-      title={s.walletSendTitle}
-      closeOnDrag={!busy}
-      onClose={() => {
-        if (!busy) onClose();
-      }}
-    >
+    <Sheet visible={visible} title={s.walletSendTitle} busy={busy} onClose={onClose}>
       <RecipientField choice={choice} />
       <TokenChoice value={token} sendable={sendable} onChange={onTokenChange} />
       <BrandInput

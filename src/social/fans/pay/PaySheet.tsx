@@ -54,22 +54,18 @@ function Payment({ visible, title, amountEur, exact, note, onPay, onClose, ...pl
     onDone: () => setPaid(true),
   });
 
-  function close() {
-    if (!busy) onClose();
-  }
-
   return (
     <Sheet
       visible={visible}
       title={title}
-      onClose={close}
-      closeOnDrag={!busy}
+      onClose={onClose}
+      busy={busy && !isPaid}
       contentStyle={fansStyles.stack}
     >
       {isPaid ? (
         <>
           <Notice tone="success" message={strings.faPaid} />
-          <BrandButton title={strings.faDone} onPress={close} />
+          <BrandButton title={strings.faDone} onPress={onClose} />
         </>
       ) : (
         <>
