@@ -4,6 +4,7 @@ import { notifyAccountChange } from '@/lib/accountChange';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
 
+import { useUnsettledTerms } from './unsettledTerms';
 import { useOnPayment } from './useOnPayment';
 import { usePayment, type Payment } from './usePayment';
 
@@ -118,4 +119,25 @@ it('keeps the id of an unsettled payment for its own terms, beyond the screen an
   const [first, changed, again, ...visits] = ids();
   expect(again).toBe(first);
   expect(new Set([first, changed, ...visits]).size).toBe(4);
+});
+
+it('keeps the quote of a payment until there is an answer, also for a member who switched accounts meanwhile', async () => {
+  const what = ['a ride'];
+  const { visit, calls } = setUp({ what, terms: 'quote 1', newIdAfter: 'newTerms' });
+  const { result } = await visit();
+  const unsettled = await renderHook(() => useUnsettledTerms(what));
+  const seen: unknown[] = [];
+  const steps = [
+    () => result.current.pay(),
+    () => calls[0]?.reject(GATEWAY_TIMEOUT),
+    () => result.current.pay(),
+    () => calls[1]?.resolve('paid'),
+    () => result.current.pay(),
+    () => notifyAccountChange(),
+  ];
+  for (const step of steps) {
+    await act(async () => step());
+    seen.push(unsettled.result.current);
+  }
+  expect(seen).toEqual([undefined, 'quote 1', 'quote 1', undefined, undefined, 'quote 1']);
 });

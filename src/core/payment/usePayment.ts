@@ -3,16 +3,16 @@ import { useState } from 'react';
 import { isRefusal } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
-import { createAccountStore } from '@/lib/createAccountStore';
 import { useIsMounted } from '@/lib/useIsMounted';
-import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { showAlert } from '@/platform/alert';
 import { randomUuid } from '@/platform/random';
 import { toast } from '@/ui/toast';
 
 import { paymentStrings } from './paymentStrings';
+import { beginPayment, useIsUnderWay } from './paymentsUnderWay';
 import { holdRequestId } from './requestIds';
+import { holdTerms } from './unsettledTerms';
 import { runOnPayment } from './useOnPayment';
 
 export interface Payment<Receipt> {
@@ -26,7 +26,7 @@ export interface Payment<Receipt> {
   /**
    * When the same payment gets a new request id: after a success, unless said otherwise. "answer": also after a
    * refusal. "leaving": also after the screen or sheet has gone, because the member may mean to pay again.
-   * "newTerms": only then, because the terms hold a quote that can be paid once.
+   * "newTerms": only then, because the terms hold a quote that can be paid once; `useUnsettledTerms` keeps it.
    */
   newIdAfter?: 'success' | 'answer' | 'leaving' | 'newTerms';
   /** Makes a request id, where the service has a form of its own. */
@@ -43,16 +43,22 @@ export interface Payment<Receipt> {
   onUnknown?: (error: unknown) => unknown;
 }
 
-const underWay = createAccountStore<readonly string[]>(() => []);
-const keyOf = ({ what }: { what: readonly unknown[] }) => JSON.stringify(what);
-
 function tellOfNoAnswer() {
   const { noAnswer, mayHaveGoneThrough } = getPack(paymentStrings);
   showAlert({ title: noAnswer, message: mayHaveGoneThrough });
 }
 
-/** Sends the payment, and answers how to tell the member of its end. */
-async function settle<Receipt>(payment: Payment<Receipt>, visit: string, isHere: () => boolean) {
+interface Ending {
+  isSettled: boolean;
+  /** Tells the member. */
+  tell: () => unknown;
+}
+
+async function settle<Receipt>(
+  payment: Payment<Receipt>,
+  visit: string,
+  isHere: () => boolean,
+): Promise<Ending> {
   const { what, terms, newIdAfter = 'success', makeId, onDone, onUnknown = tellOfNoAnswer } = payment;
   const requestId = holdRequestId([what, terms, newIdAfter === 'leaving' && visit], makeId);
   const { wentThrough, didNotGoThrough } = getPack(paymentStrings);
@@ -60,27 +66,33 @@ async function settle<Receipt>(payment: Payment<Receipt>, visit: string, isHere:
   try {
     const receipt = await payment.send(requestId.id);
     if (newIdAfter !== 'newTerms') requestId.drop();
-    return () => (isHere() ? onDone(receipt) : toast.show(wentThrough, toast.LONG));
+    const tell = () => (isHere() ? onDone(receipt) : toast.show(wentThrough, toast.LONG));
+    return { isSettled: true, tell };
   } catch (error) {
-    if (!isRefusal(error)) return () => (isHere() ? onUnknown(error) : tellOfNoAnswer());
+    if (!isRefusal(error)) {
+      const tell = () => (isHere() ? onUnknown(error) : tellOfNoAnswer());
+      return { isSettled: false, tell };
+    }
     if (newIdAfter === 'answer') requestId.drop();
-    return () => (isHere() ? payment.onRefused?.(error) : toast.show(didNotGoThrough, toast.LONG));
+    const tell = () => (isHere() ? payment.onRefused?.(error) : toast.show(didNotGoThrough, toast.LONG));
+    return { isSettled: true, tell };
   }
 }
 
 /** Does nothing while something else pays for the same. */
 async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, isHere: () => boolean) {
-  const key = keyOf(payment);
-  if (underWay.get().includes(key)) return;
-  underWay.update((keys) => [...keys, key]);
+  const end = beginPayment(payment.what);
+  if (!end) return;
   const isSameMember = watchAccount();
-  const tell = await settle(payment, visit, isHere);
+  const noteEnd = payment.newIdAfter === 'newTerms' ? holdTerms(payment.what, payment.terms) : undefined;
+  const { isSettled, tell } = await settle(payment, visit, isHere);
+  noteEnd?.(isSettled);
   if (!isSameMember()) return;
   try {
     tell();
     await runOnPayment();
   } finally {
-    underWay.update((keys) => keys.filter((other) => other !== key));
+    end();
   }
 }
 
@@ -98,7 +110,7 @@ async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, isHer
  *     <BrandButton title={strings.pay} loading={tip.busy} onPress={tip.pay} />
  */
 export function usePayment<Receipt>(payment: Payment<Receipt>) {
-  const isUnderWay = useStore(underWay).includes(keyOf(payment));
+  const isUnderWay = useIsUnderWay(payment.what);
   const [visit] = useState(randomUuid);
   const [error, setError] = useState<unknown>();
   const isHere = useIsMounted();

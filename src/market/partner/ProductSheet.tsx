@@ -67,10 +67,15 @@ function OneProduct({
   const trip = useSheetTrip();
   const { closeThen, onHidden } = useAfterHidden(onClose);
   const buying = useSheet();
-  const choices = usePayChoices(item?.variantId ?? '', 1);
+  const choices = usePayChoices(1);
   const inCart = useCartQtyOf(id, item?.variantId);
   const shopId = useShopifyStoreId(storeId);
   const price = variant && priceText(variant);
+
+  function buy() {
+    choices.startOver();
+    buying.open();
+  }
 
   /** Nothing happens before every option is chosen, and the member is told why. */
   function whenChosen(act: (chosen: NonNullable<typeof item>) => void) {
@@ -91,7 +96,7 @@ function OneProduct({
           whenChosen((chosen) => void addToCart(chosen).then(() => toast.show(strings.shopCartAdded)))
         }
       />
-      <BigButton title={strings.buyNow} disabled={isSoldOut} onPress={() => whenChosen(buying.open)} />
+      <BigButton title={strings.buyNow} disabled={isSoldOut} onPress={() => whenChosen(buy)} />
     </View>
   );
 

@@ -11,6 +11,8 @@ export interface PayOptionProps<Created> {
   inline?: boolean;
   /** Whether the panel that holds the row is showing. */
   active?: boolean;
+  /** True from the press until the payment is created, declined or refused: what is bought must stay as it is. */
+  onCreating?: (isCreating: boolean) => void;
   onCreated?: (created: Created) => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -11,10 +11,11 @@ export function useBuyQueue(items: readonly PartnerCartLine[]) {
   const [[line, ...following], setLines] = useState<readonly PartnerCartLine[]>([]);
   const [hasBought, setHasBought] = useState(false);
   const sheet = useSheet();
-  const choices = usePayChoices(line?.key ?? '', line?.qty ?? 1);
+  const choices = usePayChoices(line?.qty ?? 1);
 
   function start(lines: readonly PartnerCartLine[]) {
     setLines(lines);
+    choices.startOver();
     if (lines.length > 0) sheet.open();
   }
 

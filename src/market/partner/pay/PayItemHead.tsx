@@ -26,7 +26,7 @@ export function PayItemHead({ item, quantity, onQuantity, locked }: Props) {
         <Stepper
           quantity={quantity}
           canAdd={quantity < CART_MAX_QTY && !locked}
-          onChange={(next) => onQuantity(Math.max(1, next))}
+          onChange={(next) => locked || onQuantity(Math.max(1, next))}
         />
       </View>
     </View>

@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import { addressLine } from '@/market/checkout/client/SavedAddress';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -7,6 +8,7 @@ import { FramedCard } from '@/ui/checkout/FramedCard';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { StyleSheet, Text } from '@/ui/primitives';
 import { LoadingState } from '@/ui/states/LoadingState';
+import { Notice } from '@/ui/states/Notice';
 
 import { partnerPayStrings } from './partnerPayStrings';
 import type { PartnerPayment } from './usePartnerPayment';
@@ -20,6 +22,7 @@ interface Props {
 
 export function ShipTo({ payment: { addresses, addressId }, locked, onChoose, onAdd }: Props) {
   const strings = usePack(partnerPayStrings);
+  const { loadFailed, retry } = useStrings();
   const { data: saved = [], status } = addresses;
   return (
     <>
@@ -29,6 +32,11 @@ export function ShipTo({ payment: { addresses, addressId }, locked, onChoose, on
       />
       <FramedCard style={styles.card}>
         {status === 'loading' && <LoadingState />}
+        {status === 'failed' && (
+          <Notice tone="danger" message={loadFailed}>
+            <TextButton title={retry} onPress={() => void addresses.reload()} />
+          </Notice>
+        )}
         {saved.map((address) => (
           <ChoiceRow
             key={address.id}
@@ -38,7 +46,7 @@ export function ShipTo({ payment: { addresses, addressId }, locked, onChoose, on
             onChoose={() => locked || onChoose(Number(address.id))}
           />
         ))}
-        {status !== 'loading' && saved.length === 0 && <Text style={cs.mute}>{strings.noAddress}</Text>}
+        {status === 'ready' && saved.length === 0 && <Text style={cs.mute}>{strings.noAddress}</Text>}
       </FramedCard>
     </>
   );

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 
 import { openWebUrl } from '@/core/openWebUrl';
-import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { useStrings } from '@/i18n/useStrings';
 import type { PartnerChoiceToBuy } from '@/market/partner/cart/PartnerCartLine';
-import { payAmountLabel } from '@/market/partner/client/partnerPrices';
 import type { PartnerPayToken } from '@/market/partner/client/PartnerQuote';
+import { OrderAddress } from '@/market/partner/orders/OrderAddress';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import type { BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
+import { useAwaitedPayments } from '@/money/payments/useAwaitedPayments';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { Sheet } from '@/ui/overlays/Sheet';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { LoadingState } from '@/ui/states/LoadingState';
@@ -22,6 +22,7 @@ import { Notice } from '@/ui/states/Notice';
 import { P } from '@/ui/theme/P';
 
 import { partnerPayStrings } from './partnerPayStrings';
+import { PayFooter } from './PayFooter';
 import { PayItemHead } from './PayItemHead';
 import { PayMethodRow } from './PayMethodRow';
 import { QuoteBill } from './QuoteBill';
@@ -49,34 +50,38 @@ interface Props {
   onPaid?: () => void;
   /** Without buying. */
   onClose: () => void;
-  /** The member has seen that it is paid. */
+  /** The member has seen that it is paid, or has sent a transfer for it. */
   onDone: () => void;
   onHidden?: () => void;
 }
 
-/** Buys one item of an outside shop for a saved address. Mount a new one for each item. */
-export function WalletCheckoutSheet({
-  visible,
-  item,
-  choices,
-  queueNote,
-  trip,
-  onPaid,
-  onClose,
-  onDone,
-  onHidden,
-}: Props) {
+/** Buys one item of an outside shop for a saved address. Every opening is a new purchase. */
+export function WalletCheckoutSheet(props: Props) {
+  return <Purchase key={useOpeningKey(props.visible)} {...props} />;
+}
+
+function Purchase({ visible, item, choices, queueNote, trip, onPaid, onClose, onDone, onHidden }: Props) {
   const strings = usePack(partnerPayStrings);
-  const { Done } = useStrings();
   const payment = usePartnerPayment(item, choices, visible, onPaid);
-  const { quote, problem, payToken, paying, isPaid, covers, addresses } = payment;
+  const { quote, problem, paying, isPaid, isUnsettled, addresses } = payment;
   // Whoever has an order at the bank or a bitcoin invoice would pay twice from the balance.
   const [openWay, setOpenWay] = useState<'bank' | 'bitcoin'>();
-  const isLocked = paying || openWay !== undefined;
-  const outside = { kind: KIND, inline: true, disabled: paying, body: () => quote && { ref: quote.id } };
+  const [isOrdering, setOrdering] = useState(false);
+  const [isWaived, setWaived] = useState(false);
+  const { transfer, invoice } = useAwaitedPayments(KIND, item.title);
+  const isBusy = paying || isOrdering;
+  const isLocked = isBusy || openWay !== undefined;
+  const outside = {
+    kind: KIND,
+    inline: true,
+    disabled: isBusy,
+    body: () => quote && { ref: quote.id },
+    onCreating: setOrdering,
+  };
 
   function addAddress() {
-    choices.noteAddresses((addresses.data ?? []).map(({ id }) => Number(id)));
+    const knownIds = (addresses.data ?? []).map(({ id }) => Number(id));
+    choices.awaitNewAddress(knownIds, payment.addressId ?? undefined);
     trip.leaveFor(() => navigate(screens.address));
   }
 
@@ -86,35 +91,58 @@ export function WalletCheckoutSheet({
     else payment.notePaid();
   }
 
-  const payButton = openWay ? undefined : (
-    <BigButton
-      title={
-        quote
-          ? fill(strings.pay, {
-              amount: payAmountLabel(quote.amounts[payToken], payToken, strings.giftCards),
-            })
-          : strings.title
-      }
-      icon="lock"
-      loading={paying}
-      disabled={!quote || !covers(payToken)}
-      onPress={payment.pay}
-    />
+  function finishTransfer() {
+    onPaid?.();
+    onDone();
+  }
+
+  const ways = (
+    <>
+      <SectionTitle title={strings.payWith} />
+      {!openWay &&
+        payment.tokens.map((token) => (
+          <PayMethodRow
+            key={token}
+            token={token}
+            payment={payment}
+            disabled={isBusy || payment.isQuoting}
+            onChoose={() => choices.setPayToken(token)}
+            onTopUp={() => trip.leaveFor(TOP_UPS[token])}
+          />
+        ))}
+      {quote && openWay !== 'bitcoin' && (
+        <BankPayOption
+          {...outside}
+          onCreated={() => setOpenWay('bank')}
+          onDone={finishTransfer}
+          onLeave={() => trip.leaveFor(() => undefined)}
+        />
+      )}
+      {quote && openWay !== 'bank' && (
+        <BtcPayOption {...outside} onCreated={() => setOpenWay('bitcoin')} onChange={onInvoice} />
+      )}
+    </>
   );
 
   return (
     <Sheet
       visible={visible}
       onClose={isPaid ? onDone : onClose}
-      onHidden={() => {
-        setOpenWay(undefined);
-        onHidden?.();
-      }}
-      insistent={paying}
-      closeOnDrag={!paying}
+      onHidden={onHidden}
+      busy={isBusy && !isPaid}
       title={strings.title}
       step={isPaid ? 'paid' : 'pay'}
-      footer={isPaid ? <BigButton title={Done} onPress={onDone} /> : payButton}
+      footer={
+        !openWay || isPaid ? (
+          <PayFooter
+            payment={payment}
+            isAwaiting={!isWaived && (transfer.isOpen || invoice.isOpen)}
+            disabled={isOrdering}
+            onPayAnyway={() => setWaived(true)}
+            onDone={onDone}
+          />
+        ) : undefined
+      }
     >
       {isPaid ? (
         <EmptyState icon="check" title={strings.paidTitle} subtitle={strings.paidText} />
@@ -123,11 +151,18 @@ export function WalletCheckoutSheet({
           {queueNote ? <Notice icon="shopping-cart" message={queueNote} /> : null}
           <PayItemHead
             item={item}
-            quantity={choices.quantity}
+            quantity={isUnsettled && quote ? quote.quantity : choices.quantity}
             onQuantity={choices.setQuantity}
-            locked={isLocked}
+            locked={isLocked || isUnsettled}
           />
-          <ShipTo payment={payment} locked={isLocked} onChoose={choices.setAddressId} onAdd={addAddress} />
+          {isUnsettled ? (
+            <>
+              <Notice tone="warning" message={strings.unsettled} />
+              {quote?.address && <OrderAddress address={quote.address} />}
+            </>
+          ) : (
+            <ShipTo payment={payment} locked={isLocked} onChoose={choices.setAddressId} onAdd={addAddress} />
+          )}
           {payment.isQuoting && <LoadingState />}
           {quote && <QuoteBill quote={quote} />}
           {problem && <Notice tone="danger" message={problem.message} />}
@@ -140,29 +175,7 @@ export function WalletCheckoutSheet({
               onPress={() => void openWebUrl(item.siteUrl)}
             />
           ) : null}
-          <SectionTitle title={strings.payWith} />
-          {!openWay &&
-            payment.tokens.map((token) => (
-              <PayMethodRow
-                key={token}
-                token={token}
-                payment={payment}
-                disabled={paying || payment.isQuoting}
-                onChoose={() => choices.setPayToken(token)}
-                onTopUp={() => trip.leaveFor(TOP_UPS[token])}
-              />
-            ))}
-          {quote && openWay !== 'bitcoin' && (
-            <BankPayOption
-              {...outside}
-              onCreated={() => setOpenWay('bank')}
-              onDone={onClose}
-              onLeave={() => trip.leaveFor(() => undefined)}
-            />
-          )}
-          {quote && openWay !== 'bank' && (
-            <BtcPayOption {...outside} onCreated={() => setOpenWay('bitcoin')} onChange={onInvoice} />
-          )}
+          {!isUnsettled && ways}
           {payment.payError ? <Notice tone="danger" message={payment.payError} /> : null}
         </View>
       )}

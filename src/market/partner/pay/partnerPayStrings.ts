@@ -16,6 +16,8 @@ export const partnerPayStrings = definePack({
     giftCards: 'Gift cards',
     pay: 'Pay {amount}',
     openStore: 'Buy on the store’s website',
+    unsettled:
+      'Your last payment for this got no answer. Pay again to find out: the same order is never charged twice.',
     paidTitle: 'Paid!',
     paidText: 'Corvanta is buying it from the store for you. Follow it in your orders.',
     shopWalletBalance: 'Balance {amount}',
@@ -53,6 +55,8 @@ export const partnerPayStrings = definePack({
     giftCards: 'Gift card',
     pay: 'Paga {amount}',
     openStore: 'Compra sul sito del negozio',
+    unsettled:
+      'Il tuo ultimo pagamento non ha avuto risposta. Paga di nuovo per saperlo: lo stesso ordine non viene mai addebitato due volte.',
     paidTitle: 'Pagato!',
     paidText: 'Corvanta lo sta comprando dal negozio per te. Seguilo nei tuoi ordini.',
     shopWalletBalance: 'Saldo {amount}',
@@ -90,6 +94,8 @@ export const partnerPayStrings = definePack({
     giftCards: 'Tarjetas regalo',
     pay: 'Pagar {amount}',
     openStore: 'Comprar en la web de la tienda',
+    unsettled:
+      'Tu último pago no obtuvo respuesta. Paga de nuevo para saberlo: el mismo pedido nunca se cobra dos veces.',
     paidTitle: '¡Pagado!',
     paidText: 'Corvanta lo está comprando en la tienda para ti. Síguelo en tus pedidos.',
     shopWalletBalance: 'Saldo {amount}',
@@ -127,6 +133,8 @@ export const partnerPayStrings = definePack({
     giftCards: 'Cartes cadeaux',
     pay: 'Payer {amount}',
     openStore: 'Acheter sur le site de la boutique',
+    unsettled:
+      'Ton dernier paiement est resté sans réponse. Paie à nouveau pour le savoir : une même commande n’est jamais débitée deux fois.',
     paidTitle: 'Payé !',
     paidText: 'Corvanta l’achète à la boutique pour toi. Suis-le dans tes commandes.',
     shopWalletBalance: 'Solde {amount}',
@@ -164,6 +172,8 @@ export const partnerPayStrings = definePack({
     giftCards: 'Подарочные карты',
     pay: 'Оплатить {amount}',
     openStore: 'Купить на сайте магазина',
+    unsettled:
+      'На последний платёж не пришёл ответ. Оплатите снова, чтобы узнать итог: один заказ никогда не списывается дважды.',
     paidTitle: 'Оплачено!',
     paidText: 'Corvanta покупает товар в магазине для вас. Следите за ним в своих заказах.',
     shopWalletBalance: 'Баланс {amount}',
@@ -201,6 +211,8 @@ export const partnerPayStrings = definePack({
     giftCards: 'गिफ़्ट कार्ड',
     pay: '{amount} का भुगतान करें',
     openStore: 'स्टोर की वेबसाइट पर खरीदें',
+    unsettled:
+      'आपके पिछले भुगतान का जवाब नहीं मिला। जानने के लिए फिर से भुगतान करें: एक ही ऑर्डर का पैसा दो बार नहीं कटता।',
     paidTitle: 'भुगतान हो गया!',
     paidText: 'Corvanta इसे आपके लिए स्टोर से खरीद रहा है। इसे अपने ऑर्डर में देखें।',
     shopWalletBalance: 'बैलेंस {amount}',
@@ -236,6 +248,7 @@ export const partnerPayStrings = definePack({
     giftCards: '礼品卡',
     pay: '支付 {amount}',
     openStore: '在店铺网站购买',
+    unsettled: '你上次的付款没有收到响应。再次付款即可确认结果：同一订单绝不会重复扣款。',
     paidTitle: '已付款！',
     paidText: 'Corvanta 正在替你向店铺采购。可在你的订单中查看进度。',
     shopWalletBalance: '余额 {amount}',
@@ -269,6 +282,7 @@ export const partnerPayStrings = definePack({
     giftCards: 'بطاقات الهدايا',
     pay: 'ادفع {amount}',
     openStore: 'الشراء من موقع المتجر',
+    unsettled: 'لم يصل رد على دفعتك الأخيرة. ادفع مجددًا لمعرفة النتيجة: الطلب نفسه لا يُخصم مرتين أبدًا.',
     paidTitle: 'تم الدفع!',
     paidText: 'تشتريه Corvanta لك من المتجر. تابعه في طلباتك.',
     shopWalletBalance: 'الرصيد {amount}',

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
 import { readFailure } from '@/core/http/readFailure';
+import { useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { useLanguage } from '@/i18n/appLanguage';
@@ -9,7 +10,7 @@ import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { payWalletOrder, quoteWalletOrder } from '@/market/partner/client/partnerCatalogueApi';
-import type { PartnerPayToken } from '@/market/partner/client/PartnerQuote';
+import type { PartnerPayToken, PartnerQuote } from '@/market/partner/client/PartnerQuote';
 import { walletPayBalances } from '@/market/partner/client/walletPayBalances';
 
 import { partnerPayStrings } from './partnerPayStrings';
@@ -20,6 +21,12 @@ import type { PayChoices } from './usePayChoices';
 interface Item {
   productId: string;
   variantId: string;
+}
+
+/** What the member agrees to by paying. */
+interface Terms {
+  quote: PartnerQuote;
+  payToken: PartnerPayToken;
 }
 
 /** Everything behind the pay sheet. `quote` is always the one for the item, address and quantity as they stand. */
@@ -34,10 +41,14 @@ export function usePartnerPayment(
   const withGiftCards = useFeature('giftCards');
   const tokens: PartnerPayToken[] = withGiftCards ? ['QVR', 'USDC', 'GIFT'] : ['QVR', 'USDC'];
   const [isPaid, setPaid] = useState(false);
-  const [payError, setPayError] = useState('');
+  const [refusal, setRefusal] = useState({ text: '', choice: '' });
 
-  const addresses = useLoad(isOpen ? ['partner-addresses'] : null, CheckoutApi.myAddresses);
-  const wallet = useLoad(isOpen ? ['partner-balances', withGiftCards] : null, () =>
+  const what = ['partner-order', productId, variantId];
+  const unsettled = useUnsettledTerms<Terms>(what);
+  const isChoosing = isOpen && !isPaid && !unsettled;
+
+  const addresses = useLoad(isChoosing ? ['partner-addresses'] : null, CheckoutApi.myAddresses);
+  const wallet = useLoad(isChoosing ? ['partner-balances', withGiftCards] : null, () =>
     walletPayBalances(withGiftCards),
   );
   useOnPayment(wallet.reload);
@@ -45,10 +56,10 @@ export function usePartnerPayment(
   const { quantity } = choices;
   const addressId = pickAddressId(addresses.data ?? [], choices.knownIds, choices.addressId);
   const quoting = useLoad(
-    isOpen && addressId && !isPaid ? ['partner-quote', productId, variantId, quantity, addressId] : null,
+    isChoosing && addressId ? ['partner-quote', productId, variantId, quantity, addressId] : null,
     (signal) => quoteWalletOrder({ productId, variantId, quantity, addressId: addressId ?? 0 }, signal),
   );
-  const quote = quoting.data;
+  const quote = unsettled?.quote ?? quoting.data;
 
   const balanceOf = (token: PartnerPayToken) => quote?.balances[token] ?? wallet.data?.[token] ?? null;
   const covers = (token: PartnerPayToken) => {
@@ -56,12 +67,13 @@ export function usePartnerPayment(
     const needed = quote?.amounts[token];
     return balance !== null && needed !== undefined && balance >= needed;
   };
-  const payToken = choices.payToken ?? tokens.find(covers) ?? 'QVR';
+  const payToken = unsettled?.payToken ?? choices.payToken ?? tokens.find(covers) ?? 'QVR';
+  const choice = [quantity, addressId, payToken].join();
 
   const payment = usePayment({
-    what: ['partner-order', productId, variantId],
+    what,
     // A repeat after a lost answer is for the same quote, which the server charges once.
-    terms: quote?.id,
+    terms: quote && { quote, payToken },
     newIdAfter: 'newTerms',
     async send() {
       if (!quote) throw new Error('there is no quote');
@@ -70,7 +82,7 @@ export function usePartnerPayment(
     },
     onDone: () => setPaid(true),
     onRefused(error) {
-      setPayError(payErrorText(error, payToken, strings));
+      setRefusal({ text: payErrorText(error, payToken, strings), choice });
       if (readFailure(error).code?.includes('EXPIRED')) void quoting.reload();
     },
   });
@@ -81,12 +93,15 @@ export function usePartnerPayment(
     wallet,
     quote,
     isQuoting: quoting.status === 'loading',
+    requote: quoting.reload,
     problem: quoting.error ? quoteProblem(quoting.error, strings, language) : undefined,
     tokens,
     payToken,
     balanceOf,
     covers,
-    payError,
+    /** A payment for this item got no answer yet. `quote` is its own, and nothing can be changed. */
+    isUnsettled: unsettled !== undefined,
+    payError: refusal.choice === choice ? refusal.text : '',
     isPaid,
     notePaid() {
       onPaid?.();
@@ -94,7 +109,7 @@ export function usePartnerPayment(
     },
     paying: payment.busy,
     pay() {
-      setPayError('');
+      setRefusal({ text: '', choice });
       payment.pay();
     },
   };

@@ -2,35 +2,29 @@ import { useState } from 'react';
 
 import type { PartnerPayToken } from '@/market/partner/client/PartnerQuote';
 
-interface ItemChoices {
-  /** The item that they are for. */
-  key: string;
-  quantity: number;
-  payToken?: PartnerPayToken;
-}
-
 /**
- * What the member chose in the pay sheet. Its host holds it, because the sheet goes while the member tops up.
- * The address stays for the next item.
+ * What the member chose in the pay sheet. Its host holds it, because the sheet goes while the member tops up,
+ * and starts it over for each purchase. The address stays for the next one.
  */
-export function usePayChoices(key: string, initialQty: number) {
-  const [held, setHeld] = useState<ItemChoices>({ key, quantity: initialQty });
-  const [addressId, setAddressId] = useState<number>();
-  const [knownIds, setKnownIds] = useState<number[]>([]);
-  const choices = held.key === key ? held : { key, quantity: initialQty };
+export function usePayChoices(initialQty: number) {
+  const [quantity, setQuantity] = useState<number>();
+  const [payToken, setPayToken] = useState<PartnerPayToken>();
+  const [address, setAddress] = useState<{ id?: number; knownIds?: number[] }>({});
 
   return {
-    ...choices,
-    addressId,
-    knownIds,
-    setQuantity: (quantity: number) => setHeld({ ...choices, quantity }),
-    setPayToken: (payToken: PartnerPayToken) => setHeld({ ...choices, payToken }),
-    setAddressId(id: number) {
-      setAddressId(id);
-      setKnownIds([]);
+    quantity: quantity ?? initialQty,
+    setQuantity,
+    payToken,
+    setPayToken,
+    addressId: address.id,
+    setAddressId: (id: number) => setAddress({ id }),
+    knownIds: address.knownIds,
+    /** Keeps the address `id` until there is one that is not among these: it will be a new one. */
+    awaitNewAddress: (knownIds: number[], id?: number) => setAddress({ id, knownIds }),
+    startOver() {
+      setQuantity(undefined);
+      setPayToken(undefined);
     },
-    /** An address that is not among these will be a new one. */
-    noteAddresses: setKnownIds,
   };
 }
 

@@ -27,13 +27,14 @@ export function BankPayOption({
   hint,
   inline,
   active,
+  onCreating,
   onCreated,
   onLeave,
   onDone,
   ...row
 }: Props) {
   const s = usePack(bankStrings);
-  const { available, busy, start, result, close } = useBankTransfer(active);
+  const { available, busy, start, result, close } = useBankTransfer(active, onCreating);
 
   async function order() {
     const input = body();

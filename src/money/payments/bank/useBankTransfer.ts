@@ -34,12 +34,13 @@ function bodyOf(kind: string, reference: Reference, couponCode?: string): object
 export const bankBusyKey = (kind: string, reference: Reference) =>
   `${kind}:${typeof reference === 'object' ? JSON.stringify(reference).slice(0, BUSY_KEY_BODY_LENGTH) : reference}`;
 
-export function useBankTransfer(active = true) {
+export function useBankTransfer(active = true, onStarting?: (isStarting: boolean) => void) {
   const s = usePack(bankStrings);
   const isOn = useFeature('fundJoin');
   const bank = useLoadWhile(isOn && active, () => BankOrders.bank().catch(() => null));
-  const { busyKey, created, run, close } = usePaymentStart<BankOrderResult>((error) =>
-    showAlert({ title: s.btoEyebrow, message: bankOrderErrorText(error, s) }),
+  const { busyKey, created, run, close } = usePaymentStart<BankOrderResult>(
+    (error) => showAlert({ title: s.btoEyebrow, message: bankOrderErrorText(error, s) }),
+    onStarting,
   );
 
   async function agreesToPrice(kind: string, body: object) {

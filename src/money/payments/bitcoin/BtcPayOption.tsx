@@ -24,12 +24,13 @@ export function BtcPayOption({
   hint,
   inline,
   active,
+  onCreating,
   onCreated,
   onChange,
   ...row
 }: Props) {
   const s = usePack(btcStrings);
-  const { available, cfg, busy, start, invoice, close } = useBitcoin(active);
+  const { available, cfg, busy, start, invoice, close } = useBitcoin(active, onCreating);
 
   async function order() {
     const input = body();

@@ -14,13 +14,14 @@ import { btcErrorText } from './btcErrorText';
 import type { BtcInvoice } from './BtcInvoice';
 import { btcStrings } from './btcStrings';
 
-export function useBitcoin(active = true) {
+export function useBitcoin(active = true, onStarting?: (isStarting: boolean) => void) {
   const s = usePack(btcStrings);
   const kinds = usePack(bankStrings);
   const isOn = useFeature('bitcoin');
   const cfg = useLoadWhile(isOn && active, () => Btc.config().catch(() => null));
-  const { busyKey, created, run, close } = usePaymentStart<BtcInvoice>((error) =>
-    showAlert({ title: s.btcEyebrow, message: btcErrorText(error, s) }),
+  const { busyKey, created, run, close } = usePaymentStart<BtcInvoice>(
+    (error) => showAlert({ title: s.btcEyebrow, message: btcErrorText(error, s) }),
+    onStarting,
   );
 
   async function start(kind: string, body: object) {

@@ -1,0 +1,42 @@
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { createStore } from '@/lib/createStore';
+import { useStore } from '@/lib/useStore';
+
+import { useIsUnderWay } from './paymentsUnderWay';
+
+interface Sent {
+  terms: unknown;
+  /** It ended without an answer. */
+  isUnanswered: boolean;
+}
+
+/** Of each member, because one who switches to another account finds them again on coming back. */
+const unsettled = createStore<ReadonlyMap<string, Sent>>(new Map());
+
+const keyOf = (what: readonly unknown[]) => JSON.stringify([getCurrentUser()?.id, ...what]);
+
+/** Keeps the terms of a payment that is being sent, until the function that it gives is told of an answer. */
+export function holdTerms(what: readonly unknown[], terms: unknown) {
+  const key = keyOf(what);
+  const isUnanswered = unsettled.get().get(key)?.isUnanswered ?? false;
+  unsettled.update((all) => new Map(all).set(key, { terms, isUnanswered }));
+
+  return (isAnswered: boolean) =>
+    unsettled.update((all) => {
+      const next = new Map(all);
+      if (isAnswered) next.delete(key);
+      else next.set(key, { terms, isUnanswered: true });
+      return next;
+    });
+}
+
+/**
+ * The terms of a payment by quote (`newIdAfter: 'newTerms'`) that has got no answer. While there are some, offer
+ * to pay these again, because a new quote would be a second payment.
+ */
+export function useUnsettledTerms<Terms>(what: readonly unknown[]): Terms | undefined {
+  const sent = useStore(unsettled, (all) => all.get(keyOf(what)));
+  // A change of account drops a payment under way, which then never ends.
+  const isDropped = !useIsUnderWay(what);
+  return sent && (sent.isUnanswered || isDropped) ? (sent.terms as Terms) : undefined;
+}

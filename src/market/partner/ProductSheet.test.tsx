@@ -1,0 +1,76 @@
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+
+import { loadAppConfig } from '@/config/loadAppConfig';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { ProductSheet } from './ProductSheet';
+
+const sandbox = setUpSandbox();
+
+const PAY = /^Pay [\d.,]+ /;
+const PAY_CALL = 'POST shopify-catalog/orders/:id/pay';
+
+const answerAlert = (text: string) => act(async () => device.alerts.press(text));
+
+async function buy() {
+  await press('Buy with Corvanta');
+  await settle(sandbox);
+}
+
+beforeEach(async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  const sheet = <ProductSheet id="trend-candle" country="IT" onClose={jest.fn()} onOpenCart={jest.fn()} />;
+  await render(sheet, { wrapper: onScreen });
+  await settle(sandbox);
+  await buy();
+});
+
+it('pays an order that got no answer again, and only then offers a new one', async () => {
+  await press('Increase quantity');
+  await settle(sandbox);
+  await sandbox.lose(PAY_CALL);
+  await press(PAY);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await answerAlert('OK');
+  await settle(sandbox);
+  await press('Close');
+  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+
+  await buy();
+  await press('Increase quantity');
+  await press(PAY);
+  expect(await screen.findByText('Paid!')).toBeTruthy();
+  const [first, again] = await sandbox.requests(PAY_CALL);
+  expect(again?.path).toBe(first?.path);
+
+  await press('Done');
+  await waitFor(() => expect(screen.queryByText('Paid!')).toBeNull());
+  await buy();
+  expect(screen.getByRole('button', { name: PAY })).toBeTruthy();
+});
+
+it('changes nothing that a bank order is being made for, and warns of paying beside it', async () => {
+  const release = await sandbox.hold('POST bank-orders/shopify');
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await answerAlert('Continue');
+  await press('Increase quantity');
+  await press(PAY);
+  await release();
+  await settle(sandbox);
+  expect(await sandbox.requests('POST shopify-catalog/orders/quote')).toHaveLength(1);
+  expect(await sandbox.requests(PAY_CALL)).toEqual([]);
+
+  await press('Close');
+  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+  await buy();
+  expect(screen.queryByRole('button', { name: PAY })).toBeNull();
+  await press('Pay anyway');
+  expect(screen.getByRole('button', { name: PAY })).toBeTruthy();
+});
