@@ -22,7 +22,10 @@ it('shows the units of one variant as one line, and acts on a line that still co
   const order = orderOf({
     productOrder: [line(1, { isCancelled: true }), line(2), line(3, { variantSize: 'M' })],
   });
-  expect(groupLines(order).map(({ qty }) => qty)).toEqual([2, 1]);
+  expect(groupLines(order)).toMatchObject([
+    { id: '2', qty: 2 },
+    { id: '3', qty: 1 },
+  ]);
   expect(activeLine(order)?.id).toBe('2');
 });
 

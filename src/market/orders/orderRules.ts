@@ -41,14 +41,14 @@ export interface GroupedLine extends OrderLine {
   qty: number;
 }
 
-/** One for each product and variant, in the order of their first units. */
+/** One for each product and variant, in the order of their first units. A unit that was kept stands for the cancelled. */
 export function groupLines({ productOrder = [] }: MarketOrder): GroupedLine[] {
   const groups = new Map<string, GroupedLine>();
   for (const line of productOrder) {
     const key = [line.productId, line.variantColor, line.variantSize].join('|');
     const group = groups.get(key);
-    if (group) group.qty += 1;
-    else groups.set(key, { ...line, qty: 1 });
+    const shown = group && (line.isCancelled || !group.isCancelled) ? group : line;
+    groups.set(key, { ...shown, qty: (group?.qty ?? 0) + 1 });
   }
   return [...groups.values()];
 }

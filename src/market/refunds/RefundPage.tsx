@@ -49,6 +49,7 @@ export function RefundPage() {
   const fiat = useFiat();
   const [reason, setReason] = useState<(typeof REASONS)[number]['text']>();
   const price = line.price || line.defaultPrice;
+  const date = dayjs(order.createdAt);
 
   const { submit, busy } = useSubmit(
     async () => {
@@ -67,9 +68,9 @@ export function RefundPage() {
         <FramedCard style={styles.product}>
           <ItemThumb uri={line.productImage} size={72} />
           <View style={styles.texts}>
-            <Text style={cs.mono}>
-              {fill(strings.ordered, { date: dayjs(order.createdAt).format('DD MMM YYYY') })}
-            </Text>
+            {date.isValid() && (
+              <Text style={cs.mono}>{fill(strings.ordered, { date: date.format('DD MMM YYYY') })}</Text>
+            )}
             <Text numberOfLines={2} style={cs.name}>
               {line.productName}
             </Text>

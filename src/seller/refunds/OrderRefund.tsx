@@ -28,7 +28,8 @@ export function OrderRefund() {
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
   const { accepting, rejecting, receiving } = useRefundDecision(request, close);
-  const { refundStatus, receiveStatus, ShipmentRefund: parcel, createdAt, orderId } = request;
+  const { refundStatus, receiveStatus, ShipmentRefund: parcel, orderId } = request;
+  const date = dayjs(request.createdAt);
 
   function showParcel() {
     if (parcel === null) toast.show(noTracking);
@@ -40,9 +41,11 @@ export function OrderRefund() {
       <ScrollView contentContainerStyle={sb.listContent}>
         <View style={styles.head}>
           <Text numberOfLines={2} style={sb.cardTitle}>{`${strings.refunds}#${orderId}`}</Text>
-          <Text style={[sb.meta, styles.date]}>
-            {`${strings.requested_on}: ${dayjs(createdAt).format('DD/MM/YYYY [at] HH:mm')}`}
-          </Text>
+          {date.isValid() && (
+            <Text style={[sb.meta, styles.date]}>
+              {`${strings.requested_on}: ${date.format('DD/MM/YYYY [at] HH:mm')}`}
+            </Text>
+          )}
         </View>
         <RefundedItem request={request} />
         <View style={styles.buttons}>

@@ -42,8 +42,10 @@ it('keeps the seller’s words when the decision fails, and grants the whole amo
   await waitFor(() => expect(device.toasts).toContain('Refund Not Done.'));
   expect(screen.getByLabelText('Message')).toHaveDisplayValue('Send it back, please');
 
+  await sandbox.lose('PUT order/refunds/:id');
   await press('Done');
-  await waitFor(() => expect(device.toasts).toContain('Refund accepted'));
+  await waitFor(() => expect(screen.queryByLabelText('Message')).toBeNull());
+  expect(device.toasts).toHaveLength(2);
   const [, sent] = await sandbox.requests('PUT order/refunds/:id');
   expect(sent?.body).toEqual({
     message: 'Send it back, please',

@@ -1,14 +1,28 @@
 import { Order } from '@/core/api/Order';
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { readList } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
-import type { RefundRequest } from '@/market/refunds/RefundRequest';
+import { readRefundRequest, type RefundRequest } from '@/market/refunds/RefundRequest';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { toast } from '@/ui/toast';
 
 import { refundTexts } from './refundsStrings';
 
 const COUNT = 1;
+const LIMIT = 50;
+
+/** Waits for a decision to be sent. A failed call may have been recorded all the same, its answer lost. */
+async function record(id: string, sent: Promise<unknown>, status: string, receiveStatus?: string) {
+  try {
+    return await sent;
+  } catch (error) {
+    const answer = await Order.getRefundedProductsByStatusRequested(status, 1, LIMIT).catch(() => []);
+    const request = readList(answer, readRefundRequest).find((other) => other.id === id);
+    if (!request || (receiveStatus && request.receiveStatus !== receiveStatus)) throw error;
+    return undefined;
+  }
+}
 
 /** Each closes the screen once the server has agreed. A failure keeps the seller's words. */
 export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest, close: () => void) {
@@ -26,7 +40,8 @@ export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest
       if (!price && !defaultPrice) return toast.show(texts.fillAmount);
       if (price <= 0) return toast.show(texts.amountTooLow);
       if (!message) return toast.show(texts.fillReason);
-      finish(await Order.postRefundOrder(id, message, 'ACCEPTED', price * COUNT, COUNT));
+      const sent = Order.postRefundOrder(id, message, 'ACCEPTED', price * COUNT, COUNT);
+      finish(await record(id, sent, 'ACCEPTED'));
     },
     () => toast.show(texts.notDone),
   );
@@ -34,15 +49,15 @@ export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest
   const rejecting = useSubmit(
     async (message: string) => {
       if (!message) return toast.show(texts.fillReason);
-      const reply = await Order.postRefundOrderReject(id, message, 'REJECTED', price * COUNT, COUNT);
-      finish(reply || texts.notProceed);
+      const sent = Order.postRefundOrderReject(id, message, 'REJECTED', price * COUNT, COUNT);
+      finish((await record(id, sent, 'REJECTED')) || texts.notProceed);
     },
     () => toast.show(texts.notProceed),
   );
 
   const receiving = useSubmit(
     async () => {
-      await Order.updatetRefundedProducts(id);
+      await record(id, Order.updatetRefundedProducts(id), 'ACCEPTED', 'COMPLETED');
       leave();
     },
     (error) => toast.show(readFailure(error).message),

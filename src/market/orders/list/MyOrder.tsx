@@ -28,6 +28,15 @@ import { useNamedOrder } from './useNamedOrder';
 import { useOrderActions } from './useOrderActions';
 import { useShownOrders } from './useShownOrders';
 
+/** What lies over the list: one thing at a time, so that nothing that comes late can take another's place. */
+interface Open {
+  cancelling?: MarketOrder;
+  tracked?: MarketOrder;
+  ratedStore?: PendingReview;
+  rated?: { line: OrderLine; orderId: string };
+  partnerOrder?: PartnerOrder;
+}
+
 export function MyOrder() {
   const strings = usePack(ordersStrings);
   const leave = useLeaveOrders();
@@ -35,16 +44,18 @@ export function MyOrder() {
   const { items, search } = useShownOrders(orders.items);
   const deliveries = useDriveDeliveries(orders.items.filter(({ market }) => market));
 
-  const [cancelling, setCancelling] = useState<MarketOrder>();
-  const [tracked, setTracked] = useState<MarketOrder>();
-  const [ratedStore, setRatedStore] = useState<PendingReview>();
-  const [rated, setRated] = useState<{ line: OrderLine; orderId: string }>();
-  const [partnerOrder, setPartnerOrder] = useState<PartnerOrder>();
-  const list = useNamedOrder(items, setPartnerOrder);
-  const actions = useOrderActions({ reload, rateStore: setRatedStore });
+  const [open, setOpen] = useState<Open>();
+  const close = () => setOpen(undefined);
+  const rateStore = (ratedStore: PendingReview) => setOpen({ ratedStore });
+  const showPartnerOrder = (partnerOrder: PartnerOrder) => setOpen({ partnerOrder });
+  const list = useNamedOrder(orders.items, items, showPartnerOrder);
+  const actions = useOrderActions({
+    reload,
+    onReceived: (ratedStore) => setOpen((now) => now ?? { ratedStore }),
+  });
 
   function markRated({ line, orderId }: { line: OrderLine; orderId: string }) {
-    setRated(undefined);
+    close();
     orders.update(orderId, (listed) =>
       listed.market ? { ...listed, market: withReview(listed.market, line.productId) } : listed,
     );
@@ -60,7 +71,7 @@ export function MyOrder() {
         header={
           <View style={styles.header}>
             <OrdersFilter {...search} />
-            <ReviewsWaiting stores={pendingReviews} onRate={setRatedStore} />
+            <ReviewsWaiting stores={pendingReviews} onRate={rateStore} />
           </View>
         }
         empty={<NoOrders isNarrowed={orders.items.length > 0} />}
@@ -71,33 +82,29 @@ export function MyOrder() {
                 key={id}
                 order={market}
                 delivery={deliveries[id]}
-                onRate={(line) => setRated({ line, orderId: id })}
+                onRate={(line) => setOpen({ rated: { line, orderId: id } })}
                 onBuyAgain={() => actions.buyAgain(market)}
                 onContact={() => actions.contactSeller(market)}
-                onCancel={() => setCancelling(market)}
-                onTrack={() => setTracked(market)}
+                onCancel={() => setOpen({ cancelling: market })}
+                onTrack={() => setOpen({ tracked: market })}
                 onReceived={() => actions.confirmReceipt(market)}
               />
             ) : (
-              <ShopifyOrderCard key={id} order={partner} onPress={() => setPartnerOrder(partner)} />
+              <ShopifyOrderCard key={id} order={partner} onPress={() => showPartnerOrder(partner)} />
             )}
           </View>
         )}
       />
-      <CancelOrderSheet
-        order={cancelling}
-        onClose={() => setCancelling(undefined)}
-        onConfirm={actions.cancel}
-      />
-      <TrackSheet order={tracked} onClose={() => setTracked(undefined)} />
-      <ShopifyOrderSheet order={partnerOrder} onClose={() => setPartnerOrder(undefined)} />
+      <CancelOrderSheet order={open?.cancelling} onClose={close} onConfirm={actions.cancel} />
+      <TrackSheet order={open?.tracked} onClose={close} />
+      <ShopifyOrderSheet order={open?.partnerOrder} onClose={close} />
       <StoreReviewSheet
-        visible={ratedStore !== undefined}
-        {...ratedStore}
-        onClose={() => setRatedStore(undefined)}
+        visible={open?.ratedStore !== undefined}
+        {...open?.ratedStore}
+        onClose={close}
         onDone={() => void reload()}
       />
-      <OrderedReview rated={rated} onRated={markRated} onClose={() => setRated(undefined)} />
+      <OrderedReview rated={open?.rated} onRated={markRated} onClose={close} />
     </View>
   );
 }

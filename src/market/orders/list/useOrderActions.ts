@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+
 import { Order } from '@/core/api/Order';
 import { readFailure } from '@/core/http/readFailure';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
@@ -18,18 +20,23 @@ const RATING_DELAY_MS = 1500;
 
 interface Options {
   reload: () => Promise<unknown>;
-  rateStore: (store: PendingReview) => void;
+  /** The order has arrived from a store that can be rated. Not called once the buyer has left the screen. */
+  onReceived: (store: PendingReview) => void;
 }
 
 /** What a buyer does with an order. */
-export function useOrderActions({ reload, rateStore }: Options) {
+export function useOrderActions({ reload, onReceived }: Options) {
   const strings = usePack(ordersStrings);
   const contactSeller = useContactSeller();
+  const navigation = useNavigation();
 
-  /** A refusal says why; what else goes wrong says `otherwise`. */
+  /** A refusal says why; what else goes wrong says `otherwise`, and may have been done all the same. */
   const act = (order: MarketOrder, work: () => Promise<unknown>, otherwise = strings.failed) =>
     void whileOrderBusy(order.id, () =>
-      work().catch((error: unknown) => toast.show(readFailure(error).serverMessage ?? otherwise)),
+      work().catch((error: unknown) => {
+        toast.show(readFailure(error).serverMessage ?? otherwise);
+        return reload();
+      }),
     );
 
   return {
@@ -41,9 +48,9 @@ export function useOrderActions({ reload, rateStore }: Options) {
       act(order, async () => {
         await Order.receivedOrder(line.id);
         toast.show(strings.markedReceived);
-        if (line.store?.id)
-          rateStore({ storeId: line.store.id, storeName: line.store.name, orderId: order.id });
-        else setTimeout(() => void askNativeReviewAfterPositiveMoment(), RATING_DELAY_MS);
+        const { id: storeId, name: storeName = '' } = line.store ?? {};
+        if (!storeId) setTimeout(() => void askNativeReviewAfterPositiveMoment(), RATING_DELAY_MS);
+        else if (navigation.isFocused()) onReceived({ storeId, storeName, orderId: order.id });
         await reload();
       });
     },
@@ -63,7 +70,7 @@ export function useOrderActions({ reload, rateStore }: Options) {
       act(order, async () => {
         await Order.repurchase(order.id);
         void getCartItems();
-        navigate(screens.yourcart);
+        if (navigation.isFocused()) navigate(screens.yourcart);
       }),
   };
 }

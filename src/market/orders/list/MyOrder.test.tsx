@@ -1,0 +1,55 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { StoreReviews } from '@/market/orders/review/StoreReviews';
+import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
+import { onScreenWith } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { MyOrder } from './MyOrder';
+
+const sandbox = setUpSandbox();
+
+async function openOrders(params = {}) {
+  await signInAs(sandbox);
+  await render(<MyOrder />, { wrapper: onScreenWith(params) });
+  await settle(sandbox);
+}
+
+const last = (name: string) => screen.getAllByRole('button', { name }).at(-1)!;
+
+it('shows an order as cancelled when only the answer got lost', async () => {
+  await openOrders();
+  await sandbox.lose('PUT order');
+  await press('Cancel order');
+  await fireEvent.press(last('Cancel order'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull());
+  expect(await screen.findAllByRole('button', { name: 'Buy again' })).toHaveLength(2);
+});
+
+it('lets no order that arrives late take the place of the review being written', async () => {
+  await openOrders();
+  const release = await sandbox.hold('PUT order/received/:id');
+  await press('Received');
+  const [waiting] = await StoreReviews.pending();
+  await fireEvent.press(screen.getAllByRole('button', { name: /^Terra Ceramics/ })[0]!);
+  await press('2 stars');
+  await release();
+  await settle(sandbox);
+  await press('Send seller review');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST review/:id')).toMatchObject([{ body: { orderId: waiting?.orderId } }]);
+});
+
+it('opens the order that a notification names once', async () => {
+  await signInAs(sandbox);
+  const [order] = await myWalletOrders();
+  await openOrders({ shopifyOrderId: order?.id });
+  await press('Close');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Close' })).toBeNull());
+  for (const text of ['nothing like it', ''])
+    await fireEvent.changeText(screen.getByLabelText('Search products or stores'), text);
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
+});
