@@ -5,9 +5,9 @@ import { usePack } from '@/i18n/usePack';
 import { readText } from '@/lib/read';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useSubmit } from '@/lib/useSubmit';
-import { BrandButton } from '@/ui/buttons/BrandButton';
+import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Text } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 import { toast } from '@/ui/toast';
 
@@ -18,10 +18,11 @@ interface Props {
   /** The sheet asks about it while there is one. */
   request: RefundRequest | undefined;
   onClose: () => void;
-  onCancelled: () => void;
+  /** Runs after a failure too, because the request may be gone all the same. */
+  reload: () => void;
 }
 
-export function CancelRefundSheet({ request: asked, onClose, onCancelled }: Props) {
+export function CancelRefundSheet({ request: asked, onClose, reload }: Props) {
   const strings = usePack(refundStrings);
   const request = useLastPresent(asked);
 
@@ -31,9 +32,12 @@ export function CancelRefundSheet({ request: asked, onClose, onCancelled }: Prop
       const reply = await Order.cancelRefund(request.id);
       toast.show(readText(reply) ?? strings.cancelled);
       onClose();
-      onCancelled();
+      reload();
     },
-    (error) => toast.show(readFailure(error).serverMessage ?? strings.cancelFailed),
+    (error) => {
+      toast.show(readFailure(error).serverMessage ?? strings.cancelFailed);
+      reload();
+    },
   );
 
   return (
@@ -44,24 +48,16 @@ export function CancelRefundSheet({ request: asked, onClose, onCancelled }: Prop
       eyebrow={strings.requestEyebrow}
       title={strings.cancelTitle}
       footer={
-        <View style={styles.buttons}>
-          <BrandButton
-            variant="ghost"
-            title={strings.keep}
-            disabled={busy}
-            onPress={onClose}
-            style={styles.button}
-          />
-          <BrandButton title={strings.cancelRequest} loading={busy} onPress={submit} style={styles.button} />
-        </View>
+        <DecisionButtons
+          title={strings.cancelRequest}
+          cancelTitle={strings.keep}
+          busy={busy}
+          onPress={submit}
+          onCancel={onClose}
+        />
       }
     >
       <Text style={brand.body}>{fill(strings.cancelText, { product: request?.productName ?? '' })}</Text>
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
-});

@@ -79,7 +79,7 @@ export function RefundedProducts() {
           </View>
         )}
       />
-      <CancelRefundSheet request={cancelling} onClose={() => setCancelling(undefined)} onCancelled={reload} />
+      <CancelRefundSheet request={cancelling} onClose={() => setCancelling(undefined)} reload={reload} />
       <ReturnTrackingSheet request={returning} onClose={() => setReturning(undefined)} onSaved={reload} />
       <ReturnParcelSheet parcel={parcel} onClose={() => setParcel(undefined)} />
     </View>

@@ -70,7 +70,7 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, orderDetails, t
     <Sheet
       visible={isVisible}
       onClose={onPressCancle}
-      closeOnBackdrop={!busy}
+      busy={busy}
       eyebrow={texts.eyebrow}
       title={title}
       footer={

@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { BrandButton } from '@/ui/buttons/BrandButton';
+import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { StyleSheet, View } from '@/ui/primitives';
+import { StyleSheet } from '@/ui/primitives';
 
 import { refundsStrings, refundTexts } from './refundsStrings';
 
@@ -19,7 +19,7 @@ interface Props {
 
 /** The seller's word on a decision. Every opening starts empty. */
 export function RefundModalMessage({ isVisible, title, busy, onPressCancle, onPress }: Props) {
-  const { cancel, Done } = useStrings();
+  const { Done } = useStrings();
   const { message: label } = usePack(refundsStrings);
   const { typeMessage } = usePack(refundTexts);
   const [message, setMessage] = useState('');
@@ -33,16 +33,7 @@ export function RefundModalMessage({ isVisible, title, busy, onPressCancle, onPr
       busy={busy}
       title={title}
       footer={
-        <View style={styles.buttons}>
-          <BrandButton
-            variant="ghost"
-            title={cancel}
-            disabled={busy}
-            onPress={onPressCancle}
-            style={styles.button}
-          />
-          <BrandButton title={Done} loading={busy} onPress={() => onPress(message)} style={styles.button} />
-        </View>
+        <DecisionButtons title={Done} busy={busy} onPress={() => onPress(message)} onCancel={onPressCancle} />
       }
     >
       <BrandField
@@ -60,6 +51,4 @@ export function RefundModalMessage({ isVisible, title, busy, onPressCancle, onPr
 
 const styles = StyleSheet.create({
   field: { minHeight: 180 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

@@ -5,9 +5,9 @@ import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { orderActionStrings } from '@/market/orders/orderActionStrings';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import { useFiat } from '@/money/region/useFiat';
-import { BrandButton } from '@/ui/buttons/BrandButton';
+import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Text } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 
 interface Props {
@@ -30,25 +30,18 @@ export function CancelOrderSheet({ order, onClose, onConfirm }: Props) {
       eyebrow={strings.cancelEyebrow}
       title={strings.cancelTitle}
       footer={
-        <View style={styles.buttons}>
-          <BrandButton variant="ghost" title={strings.keepOrder} onPress={onClose} style={styles.button} />
-          <BrandButton
-            title={cancel_order}
-            onPress={() => {
-              onClose();
-              if (order) onConfirm(order);
-            }}
-            style={styles.button}
-          />
-        </View>
+        <DecisionButtons
+          title={cancel_order}
+          cancelTitle={strings.keepOrder}
+          onPress={() => {
+            onClose();
+            if (order) onConfirm(order);
+          }}
+          onCancel={onClose}
+        />
       }
     >
       <Text style={brand.body}>{fill(strings.cancelText, { amount })}</Text>
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
-});

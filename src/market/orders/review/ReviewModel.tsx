@@ -8,7 +8,7 @@ import { readText } from '@/lib/read';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useSubmit } from '@/lib/useSubmit';
 import type { OrderLine } from '@/market/orders/MarketOrder';
-import { BrandButton } from '@/ui/buttons/BrandButton';
+import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -73,18 +73,7 @@ function ReviewForm({ isVisible, selectedOrder, cryptoValue = 0, onPressSubmit, 
       closeOnBackdrop={false}
       height="92%"
       title={strings.reviewProductTitle}
-      footer={
-        <View style={styles.buttons}>
-          <BrandButton
-            variant="ghost"
-            title={common.cancel}
-            disabled={busy}
-            onPress={onPressCancle}
-            style={styles.button}
-          />
-          <BrandButton title={common.submit} loading={busy} onPress={submit} style={styles.button} />
-        </View>
-      }
+      footer={<DecisionButtons title={common.submit} busy={busy} onPress={submit} onCancel={onPressCancle} />}
     >
       <Text style={brand.body}>{strings.reviewProductSubtitle}</Text>
       <SectionTitle title={texts.purchased} />
@@ -114,6 +103,4 @@ function ReviewForm({ isVisible, selectedOrder, cryptoValue = 0, onPressSubmit, 
 
 const styles = StyleSheet.create({
   stars: { marginTop: 20 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

@@ -1,0 +1,36 @@
+import { useStrings } from '@/i18n/useStrings';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { BrandButton } from './BrandButton';
+
+interface Props {
+  title: string;
+  /** "Cancel" unless given. */
+  cancelTitle?: string;
+  /** What was decided is being sent. */
+  busy?: boolean;
+  onPress: () => void;
+  onCancel: () => void;
+}
+
+/** The two ways out of a sheet that asks for a decision. */
+export function DecisionButtons({ title, cancelTitle, busy, onPress, onCancel }: Props) {
+  const { cancel } = useStrings();
+  return (
+    <View style={styles.row}>
+      <BrandButton
+        variant="ghost"
+        title={cancelTitle ?? cancel}
+        disabled={busy}
+        onPress={onCancel}
+        style={styles.half}
+      />
+      <BrandButton title={title} loading={busy} onPress={onPress} style={styles.half} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+});
