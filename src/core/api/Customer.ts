@@ -1,5 +1,4 @@
 import { marketApi } from '@/core/http/apiClient';
-import { refusePage } from '@/core/http/requireRecord';
 import { type Query, queryText } from '@/lib/queryText';
 
 import { EndPoints } from './EndPoints';
@@ -7,8 +6,8 @@ import { EndPoints } from './EndPoints';
 export const Customer = {
   /** The buyers of all the seller's stores. */
   customers: (query: Query, signal?: AbortSignal) =>
-    marketApi.get(EndPoints.customers + queryText(query), { signal }).then(refusePage),
+    marketApi.get(EndPoints.customers + queryText(query), { signal }),
   /** The orders of one store. */
   customersByStoreId: (storeId: string, signal?: AbortSignal) =>
-    marketApi.get(EndPoints.customersByStore, { params: { storeId }, signal }).then(refusePage),
+    marketApi.get(EndPoints.customersByStore, { params: { storeId }, signal }),
 };

@@ -1,5 +1,4 @@
 import { marketApi } from '@/core/http/apiClient';
-import { refusePage } from '@/core/http/requireRecord';
 import { apiPath } from '@/lib/apiPath';
 
 import { EndPoints } from './EndPoints';
@@ -55,11 +54,11 @@ export const Order = {
 
   /** Each list comes as `orderData`. */
   getSellerOrders: (search: string, { page, limit }: PageQuery, signal?: AbortSignal) =>
-    marketApi.get(EndPoints.getSellerOrder, { params: { search, page, limit }, signal }).then(refusePage),
+    marketApi.get(EndPoints.getSellerOrder, { params: { search, page, limit }, signal }),
   getSellerByStatus: (status: 'FULFILLED' | 'UNFULFILLED' | 'DELIVERED', signal?: AbortSignal) =>
-    marketApi.get(EndPoints.getSellerOrder, { params: { status }, signal }).then(refusePage),
+    marketApi.get(EndPoints.getSellerOrder, { params: { status }, signal }),
   getOrdersCancelled: (signal?: AbortSignal) =>
-    marketApi.get(EndPoints.getSellerOrder, { params: { cancelled: true }, signal }).then(refusePage),
+    marketApi.get(EndPoints.getSellerOrder, { params: { cancelled: true }, signal }),
   getCustomerOrders: (customerId: string, signal?: AbortSignal) =>
     marketApi.get(apiPath`order/buyer/${customerId}`, { signal }),
 

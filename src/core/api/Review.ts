@@ -1,5 +1,4 @@
 import { marketApi } from '@/core/http/apiClient';
-import { refusePage } from '@/core/http/requireRecord';
 import { type Query, queryText } from '@/lib/queryText';
 
 import { EndPoints } from './EndPoints';
@@ -25,9 +24,9 @@ export const Review = {
   postReview: (review: ProductReviewBody) => marketApi.post(EndPoints.review, review),
   /** The reviews of all the seller's stores. */
   getreview: (query: Query, signal?: AbortSignal) =>
-    marketApi.get(EndPoints.review + queryText(query), { signal }).then(refusePage),
+    marketApi.get(EndPoints.review + queryText(query), { signal }),
   orderReviewSeller: (reply: ReviewNote & { replyDescription: string }) =>
-    marketApi.post(EndPoints.reviewReplay, reply).then(refusePage),
+    marketApi.post(EndPoints.reviewReplay, reply),
   orderReportSeller: (report: ReviewNote & { reportDescription: string }) =>
-    marketApi.post(EndPoints.reportReplay, report).then(refusePage),
+    marketApi.post(EndPoints.reportReplay, report),
 };

@@ -1,5 +1,4 @@
 import { marketApi } from '@/core/http/apiClient';
-import { refusePage } from '@/core/http/requireRecord';
 import { apiPath } from '@/lib/apiPath';
 
 import { EndPoints } from './EndPoints';
@@ -15,10 +14,10 @@ export interface StaffAccessBody {
 }
 
 export const SubAccounts = {
-  getSubAccounts: () => marketApi.get(EndPoints.subAccounts).then(refusePage),
-  registerPermission: () => marketApi.get(EndPoints.register_permission).then(refusePage),
+  getSubAccounts: () => marketApi.get(EndPoints.subAccounts),
+  registerPermission: () => marketApi.get(EndPoints.register_permission),
   sendEmail: (invitation: StaffAccessBody | Record<string, never>) =>
-    marketApi.post(EndPoints.sendEmail, invitation).then(refusePage),
-  getStaffDetails: (userId: string) => marketApi.get(apiPath`subaccounts/${userId}`).then(refusePage),
-  updateStaff: (access: StaffAccessBody) => marketApi.put(EndPoints.subAccounts, access).then(refusePage),
+    marketApi.post(EndPoints.sendEmail, invitation),
+  getStaffDetails: (userId: string) => marketApi.get(apiPath`subaccounts/${userId}`),
+  updateStaff: (access: StaffAccessBody) => marketApi.put(EndPoints.subAccounts, access),
 };

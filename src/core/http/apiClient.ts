@@ -2,6 +2,7 @@ import type { AxiosProgressEvent, Method } from 'axios';
 
 import { FennikBaseUrl, StoreBaseUrl } from './baseUrls';
 import { httpClient } from './httpClient';
+import { refusePage } from './requireRecord';
 
 /** Members without a value are left out. */
 export type QueryParams = Record<string, string | number | boolean | null | undefined>;
@@ -13,6 +14,8 @@ export interface RequestOptions {
   timeoutMs?: number;
   signal?: AbortSignal;
   onUploadProgress?: (progress: AxiosProgressEvent) => void;
+  /** The answer is a web page. Without this, one counts as a gateway's, and the call fails. */
+  wantsPage?: boolean;
 }
 
 /**
@@ -24,7 +27,7 @@ export function createApiClient(baseUrl: string) {
     method: Method,
     path: string,
     body: unknown,
-    { timeoutMs, ...options }: RequestOptions = {},
+    { timeoutMs, wantsPage, ...options }: RequestOptions = {},
   ): Promise<unknown> {
     const url = baseUrl + path.replace(/^\//, '');
     const answer = await httpClient.request<unknown>({
@@ -34,7 +37,7 @@ export function createApiClient(baseUrl: string) {
       data: body,
       timeout: timeoutMs,
     });
-    return answer.data;
+    return wantsPage ? answer.data : refusePage(answer.data);
   }
 
   return {

@@ -1,7 +1,7 @@
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { marketApi } from './apiClient';
+import { mainApi, marketApi } from './apiClient';
 import { CodedError } from './CodedError';
 import { createCodedApi } from './createCodedApi';
 import { isRefusal, readFailure } from './readFailure';
@@ -58,6 +58,8 @@ it('takes an answer that it cannot read for a failure that may have done the wor
   await sandbox.answer('shop/pay', { data: 'what?' });
   expect(await api.post('pay')).toBe('what?');
 
-  await sandbox.answer('shop/pay', '<html>Log in to this network</html>');
+  await sandbox.answer('shop/pay', '<html>Log in to this network</html>', { times: 3 });
   expect(readFailure(await failureOf(api.post('pay')))).toMatchObject({ kind: 'unreadable' });
+  expect(readFailure(await failureOf(mainApi.get('shop/pay')))).toMatchObject({ kind: 'unreadable' });
+  expect(await api.getPage('pay')).toMatch('Log in');
 });

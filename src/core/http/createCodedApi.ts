@@ -97,7 +97,7 @@ export function createCodedApi(service: Service) {
       call((sent) => client.get(root + path, sent), options),
     /** For a call whose answer is a page. Empty when it isn't one. */
     getPage: async (path: string, options?: RequestOptions) =>
-      readText(await bodyOf((sent) => client.get(root + path, sent), options)) ?? '',
+      readText(await bodyOf((sent) => client.get(root + path, sent), { ...options, wantsPage: true })) ?? '',
     post: <Answer>(path: string, body?: object, options?: CallOptions<Answer>) =>
       call((sent) => client.post(root + path, body, sent), options),
     put: <Answer>(path: string, body?: object, options?: CallOptions<Answer>) =>

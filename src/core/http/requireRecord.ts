@@ -13,7 +13,7 @@ export function requireRecord(answer: unknown): UnknownRecord {
   return answer;
 }
 
-/** The same for a success that may be a text or a list: only a gateway's page is a failure. */
+/** What every client does to a success, which may be a text or a list: only a gateway's page is a failure. */
 export function refusePage(answer: unknown): unknown {
   if (typeof answer === 'string' && answer.trimStart().startsWith('<')) throw unreadable();
   return answer;

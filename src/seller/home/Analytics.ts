@@ -1,11 +1,10 @@
 import { EndPoints } from '@/core/api/EndPoints';
 import { marketApi } from '@/core/http/apiClient';
-import { refusePage } from '@/core/http/requireRecord';
 
 import { readSellerAnalytics } from './SellerInfo';
 
 const seriesAt = (path: string) => (store: string | undefined, from: string, to: string) =>
-  marketApi.get(path, { params: { store, from, to } }).then(refusePage);
+  marketApi.get(path, { params: { store, from, to } });
 
 export const Analytics = {
   /** Both ends as ISO texts. */
