@@ -52,7 +52,7 @@ test('a bought mug is received, its store and the mug are rated, and another ord
   await expect(page.getByText('Stoneware mug').last()).toBeVisible();
 });
 
-test('a refund goes from the buyer to the seller and back, and pays once', async ({
+test('a mug is shipped by its seller, received, sent back and refunded once', async ({
   app,
   otherApp,
   page,
@@ -66,19 +66,32 @@ test('a refund goes from the buyer to the seller and back, and pays once', async
   };
   await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
   await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1 });
-  await sandbox.settle('ava', 'The seller ships it');
-  await sandbox.settle('ava', 'It is delivered');
   const before = await balance();
+
+  const seller = otherApp.page;
+  await otherApp.start({ member: 'sofia' });
+  await otherApp.open('Orders');
+  await seller.getByRole('button', { name: /@ava/ }).first().click();
+  await tap(seller, 'Fulfil');
+  await field(seller, 'Courier').fill('GLS');
+  await field(seller, 'Tracking number').fill('GLS42');
+  await tap(seller, 'Mark as shipped');
+  await otherApp.expectRoute('Orders');
+
   await app.start();
   await app.open('MyOrder');
   await page.getByRole('searchbox').fill('Stoneware mug');
+  await button(page, 'Track').first().click();
+  await expect(page.getByText('GLS42')).toBeVisible();
+  await app.back();
+  await button(page, 'Received').first().click();
+  await expect(page.getByText('How was Terra Ceramics?')).toBeVisible();
+  await app.back();
   await page.getByRole('button', { name: 'Refund', exact: true }).first().click();
   await page.getByRole('radio', { name: 'The product is damaged' }).click();
   await tap(page, 'Send request', 'My refunds');
   await expect(page.getByText('The seller is reviewing your request.').first()).toBeVisible();
 
-  const seller = otherApp.page;
-  await otherApp.start({ member: 'sofia' });
   await otherApp.open('RequestedRefund');
   await seller.getByRole('tab', { name: 'Requested' }).click();
   await seller

@@ -55,6 +55,18 @@ it('pays an order that got no answer again, and only then offers a new one', asy
   expect(screen.getByRole('button', { name: PAY })).toBeTruthy();
 });
 
+it('offers to ask again for addresses and prices that did not load', async () => {
+  await press('Close');
+  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+  await sandbox.fail('GET shipment/my-addresses');
+  await sandbox.fail('POST shopify-catalog/orders/quote');
+  await buy();
+  await press('Try again');
+  await settle(sandbox);
+  await press('Try again');
+  expect(await screen.findByRole('button', { name: PAY })).toBeTruthy();
+});
+
 it('changes nothing that a bank order is being made for, and warns of paying beside it', async () => {
   const release = await sandbox.hold('POST bank-orders/shopify');
   await press(/^Bank transfer/);

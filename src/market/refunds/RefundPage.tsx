@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useState } from 'react';
 
@@ -47,6 +48,7 @@ export function RefundPage() {
   const strings = usePack(refundStrings);
   const { failed } = usePack(ordersStrings);
   const fiat = useFiat();
+  const navigation = useNavigation();
   const [reason, setReason] = useState<(typeof REASONS)[number]['text']>();
   const price = line.price || line.defaultPrice;
   const date = dayjs(order.createdAt);
@@ -55,8 +57,9 @@ export function RefundPage() {
     async () => {
       if (!reason) return;
       const reply = await Order.orderReturn(line.id, strings[reason]);
-      if (reply === RECORDED) navigate(screens.refundConfirm, { mainData: order });
-      else toast.show(readText(reply) ?? strings.already);
+      if (reply !== RECORDED) toast.show(readText(reply) ?? strings.already);
+      else if (navigation.isFocused()) navigate(screens.refundConfirm, { mainData: order });
+      else toast.show(strings.sentTitle);
     },
     (error) => toast.show(readFailure(error).serverMessage ?? failed),
   );

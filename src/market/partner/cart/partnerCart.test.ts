@@ -7,6 +7,7 @@ import { withStore } from '@/testing/withStore';
 import { cartSubtotals } from './cartSubtotals';
 import { addToCart, setCartQty, useShopifyCart } from './partnerCart';
 import type { PartnerCartLine, PartnerChoiceToBuy } from './PartnerCartLine';
+import { useBuyQueue } from './useBuyQueue';
 
 const sandbox = setUpSandbox();
 
@@ -61,4 +62,16 @@ it('adds up each currency by itself', () => {
     { currency: 'EUR', amount: 33, approx: false },
     { currency: 'USD', amount: 0.3, approx: true },
   ]);
+});
+
+it('buys as many as the cart says now, for the address that was chosen before', async () => {
+  const line = (qty: number) => ({ ...item('x'), key: 'x::v', qty, addedAt: 0 });
+  const { result } = await renderHook(() => useBuyQueue([]));
+  await act(async () => result.current.start([line(1)]));
+  await act(async () => {
+    result.current.choices.setQuantity(4);
+    result.current.choices.setAddressId(7);
+  });
+  await act(async () => result.current.start([line(3)]));
+  expect(result.current.choices).toMatchObject({ quantity: 3, addressId: 7 });
 });

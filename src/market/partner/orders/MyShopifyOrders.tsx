@@ -19,7 +19,7 @@ interface Props {
 /** Loaded anew at every opening. */
 export function MyShopifyOrders({ visible, onClose }: Props) {
   const strings = usePack(myShopifyOrdersStrings);
-  const { status, data, update } = useLoad(visible ? ['my-shopify-orders'] : null, myWalletOrders);
+  const { status, data, update, reload } = useLoad(visible ? ['my-shopify-orders'] : null, myWalletOrders);
   const orders = data?.filter((order) => !NEVER_PAID.includes(order.status)) ?? [];
 
   return (
@@ -37,6 +37,7 @@ export function MyShopifyOrders({ visible, onClose }: Props) {
             onCancelled={(change) =>
               update((now) => now.map((item) => (item.id === order.id ? { ...item, ...change } : item)))
             }
+            reload={reload}
           />
         ))}
       </View>

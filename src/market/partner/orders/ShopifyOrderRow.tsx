@@ -38,9 +38,11 @@ function statusTextOf({ status, payToken }: PartnerOrder, strings: Texts): strin
 interface Props {
   order: PartnerOrder;
   onCancelled: (change: Partial<PartnerOrder>) => void;
+  /** Runs after a failure, because the order may be cancelled all the same. */
+  reload: () => unknown;
 }
 
-export function ShopifyOrderRow({ order, onCancelled }: Props) {
+export function ShopifyOrderRow({ order, onCancelled, reload }: Props) {
   const strings = usePack(myShopifyOrdersStrings);
   const { status, quantity, title, total, currency, trackingNumber, trackingUrl } = order;
   const cost = dotted(money(total, currency), paidAmount(order, usePack(partnerOrderStrings)));
@@ -56,7 +58,10 @@ export function ShopifyOrderRow({ order, onCancelled }: Props) {
       });
       if (isSure) onCancelled(await cancelWalletOrder(order.id));
     },
-    (error) => showAlert({ title: strings.shopWalletCancelFailed, message: readFailure(error).message }),
+    (error) => {
+      showAlert({ title: strings.shopWalletCancelFailed, message: readFailure(error).message });
+      reload();
+    },
   );
 
   return (

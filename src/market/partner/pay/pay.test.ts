@@ -1,8 +1,11 @@
+import { act, renderHook } from '@testing-library/react-native';
+
 import { shopifySellerFromDescription } from '@/market/partner/storeCard/sellerFromDescription';
 
 import { partnerPayStrings } from './partnerPayStrings';
 import { payErrorText, quoteProblem } from './payErrors';
 import { pickAddressId } from './pickAddressId';
+import { usePayChoices } from './usePayChoices';
 
 const strings = partnerPayStrings.in('en');
 const refusal = (data: object) => ({ response: { status: 400, data } });
@@ -42,6 +45,16 @@ it.each([
 ])('ships to %s', (_, known, current, id) =>
   expect(pickAddressId([{ id: '1' }, { id: '2' }, { id: '3' }], known, current)).toBe(id),
 );
+
+it('keeps an address that was added when the next search for one adds none', async () => {
+  const { result } = await renderHook(() => usePayChoices(1));
+  const added = () =>
+    pickAddressId([{ id: '1' }, { id: '2' }], result.current.knownIds, result.current.addressId) ?? 0;
+  await act(async () => result.current.awaitNewAddress([1], 1));
+  expect(added()).toBe(2);
+  await act(async () => result.current.awaitNewAddress([1, 2], added()));
+  expect(added()).toBe(2);
+});
 
 it('has nowhere to ship to without an address', () => expect(pickAddressId([])).toBeNull());
 
