@@ -35,13 +35,9 @@ const UNDER_WAY = ['src/services/{driver,embed,food,kit}/*.{ts,tsx}'];
 /** Installed ahead of the features that need them. Take a name away with the first import. */
 const AWAITED_PACKAGES = [
   '@formatjs/intl-displaynames',
-  '@livekit/react-native',
-  '@livekit/react-native-webrtc',
   '@noble/ciphers',
   'csv-parse',
-  'expo-keep-awake',
   'expo-speech',
-  'livekit-client',
   'qr',
   'reanimated-color-picker',
 ];

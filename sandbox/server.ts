@@ -11,6 +11,7 @@ import { attachLiveQueries } from './documents/attachLiveQueries.ts';
 import { allowLoopback } from './http/allowLoopback.ts';
 import { createApp } from './http/createApp.ts';
 import { isLoopback, setOrigin } from './kit/address.ts';
+import { attachMediaRooms } from './kit/mediaRooms.ts';
 import { attachDevices } from './kit/push.ts';
 import { attachMemberSockets } from './kit/socket.ts';
 import { resetState } from './kit/state.ts';
@@ -33,7 +34,8 @@ async function loadTopics(): Promise<void> {
 export async function startSandbox({
   port = 0,
   staticDir,
-}: { port?: number; staticDir?: string } = {}): Promise<Sandbox> {
+  isTest = false,
+}: { port?: number; staticDir?: string; isTest?: boolean } = {}): Promise<Sandbox> {
   await loadTopics();
   const answer = getRequestListener(createApp(staticDir).fetch, { overrideGlobalObjects: false });
   // An idle connection that the server closes can race with a client's next request.
@@ -49,6 +51,7 @@ export async function startSandbox({
   attachMemberSockets(io);
   attachDevices(io);
   attachLiveQueries(io);
+  attachMediaRooms(io, { isTest });
 
   await once(server.listen(port, HOST), 'listening');
   const url = `http://${HOST}:${(server.address() as AddressInfo).port}`;

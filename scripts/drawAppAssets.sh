@@ -27,3 +27,5 @@ sound call_ring_30s 30 "$(bell 659 0 2.5)+$(bell 831 0.2 2.5)+$(bell 988 0.4 2.5
 # A few soft key taps.
 mkdir -p ../sounds
 ffmpeg -v error -y -f lavfi -i "aevalsrc='0.25*sin(2*PI*(1500+300*sin(23*floor(t/0.13)))*t)*exp(-110*mod(t,0.13))':s=16000:d=0.65" -bitexact ../sounds/typing.wav
+# What an open app rings with: one bar of the same bells, to be looped.
+ffmpeg -v error -y -f lavfi -i "aevalsrc='0.3*($(bell 659 0 2.5)+$(bell 831 0.2 2.5)+$(bell 988 0.4 2.5)+$(bell 1319 0.6 2.5)+$(bell 988 1 2.5))':s=16000:d=2.5" -bitexact ../sounds/call_ringtone.wav

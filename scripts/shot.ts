@@ -41,7 +41,7 @@ const theme = values.theme === 'pink' ? 'pink' : 'dark';
 
 await ensureChromium();
 await ensureWebBuild();
-const sandbox = await startSandbox({ staticDir: WEB_BUILD_DIR });
+const sandbox = await startSandbox({ staticDir: WEB_BUILD_DIR, isTest: true });
 const browser = await chromium.launch(launchOptions());
 const viewport = {
   width: Number(values.width ?? PHONE.viewport.width),

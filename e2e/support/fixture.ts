@@ -27,7 +27,7 @@ interface Fixtures {
 export const test = base.extend<Fixtures, { sandboxUrl: string }>({
   sandboxUrl: [
     async ({ playwright: _ }, provide) => {
-      const server = await startSandbox({ staticDir: WEB_BUILD_DIR });
+      const server = await startSandbox({ staticDir: WEB_BUILD_DIR, isTest: true });
       await provide(server.url);
       await server.close();
     },

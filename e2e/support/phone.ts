@@ -17,6 +17,9 @@ export function launchOptions(): LaunchOptions {
     args: [
       '--use-fake-device-for-media-stream',
       '--use-fake-ui-for-media-stream',
+      // Two phones of one test reach each other without leaving the machine.
+      '--allow-loopback-in-peer-connection',
+      '--disable-features=WebRtcHideLocalIpsWithMdns',
       '--autoplay-policy=no-user-gesture-required',
       '--mute-audio',
       '--enable-unsafe-swiftshader',

@@ -16,6 +16,9 @@ const EVENT_TYPES: Partial<Record<EventType, NotificationEvent['type']>> = {
   [EventType.DISMISSED]: 'dismiss',
 };
 
+/** The notification of the service that keeps the app running, if any. */
+let serviceId: string | undefined;
+
 const backgroundPresses = createEmitter<NotificationEvent>();
 
 function toShown({ id = '', title, body, data, android }: Notification): ShownNotification {
@@ -33,12 +36,22 @@ export const localNotifications: LocalNotifications = {
   async createChannel(channel) {
     await notifee.createChannel(toAndroidChannel(channel));
   },
-  show: (notification) => notifee.displayNotification(toAndroidNotification(notification)),
+  async show(notification) {
+    const id = await notifee.displayNotification(toAndroidNotification(notification));
+    if (notification.keepsOn) serviceId = id;
+    return id;
+  },
   async listShown() {
     const shown = await notifee.getDisplayedNotifications();
     return shown.map(({ id, notification }) => toShown({ id, ...notification }));
   },
-  cancel: (id, tag) => notifee.cancelNotification(id, tag),
+  async cancel(id, tag) {
+    if (id === serviceId) {
+      serviceId = undefined;
+      await notifee.stopForegroundService();
+    }
+    await notifee.cancelNotification(id, tag);
+  },
   cancelAll: () => notifee.cancelAllNotifications(),
   setBadgeCount: (count) => notifee.setBadgeCount(count),
 
@@ -61,6 +74,8 @@ export const localNotifications: LocalNotifications = {
   },
 
   setBackgroundHandler(handler) {
+    // The service has no work of its own. It only keeps what the app does running, until it is stopped.
+    notifee.registerForegroundService(() => new Promise(() => {}));
     notifee.onBackgroundEvent(async (nativeEvent) => {
       const event = toEvent(nativeEvent);
       if (!event) return;

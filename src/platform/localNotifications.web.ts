@@ -5,7 +5,8 @@ import { randomUuid } from './random';
 export const localNotifications: LocalNotifications = {
   async createChannel() {},
   async show({ id = randomUuid(), data = {}, ...notification }) {
-    notificationTray.add({ ...notification, id, data });
+    // A page runs on by itself, and such a notification never pops up.
+    if (!notification.keepsOn) notificationTray.add({ ...notification, id, data });
     return id;
   },
   listShown: async () => notificationTray.list(),

@@ -23,4 +23,6 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-export const routes: Routes = { [screens.chatCall]: {} };
+export const routes: Routes = {
+  [screens.chatCall]: { load: async () => (await import('./CallScreen')).CallScreen },
+};

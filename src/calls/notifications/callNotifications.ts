@@ -1,10 +1,57 @@
+import { declineCall } from '@/calls/call/callApi';
+import { openCallFromPush } from '@/calls/call/incomingCalls';
+import { CALLS_CHANNEL } from '@/core/push/channels';
 import type { PushPayload } from '@/core/push/PushPayload';
+import { localNotifications } from '@/platform/localNotifications';
 import type { NotificationEvent } from '@/platform/localNotifications/LocalNotifications';
 
-/** @provisional Calls do not ring yet. */
-export async function displayIncomingCallNotification(_push: PushPayload): Promise<void> {}
+import { cancelIncomingCallNotification, ringingId } from './ringingNotification';
 
-/** @provisional Tells whether the event belongs to a call notification. */
-export async function handleCallNotificationEvent({ notification }: NotificationEvent): Promise<boolean> {
-  return notification.data.type === 'CALL';
+const RING_MS = 30_000;
+/** The same in every language, as members know them from the lock screen. */
+const VOICE_CALL = 'Chiamata in arrivo';
+const VIDEO_CALL = 'Videochiamata in arrivo';
+
+/** Rings for a call while the app is in the background or closed. */
+export async function displayIncomingCallNotification(push: PushPayload): Promise<void> {
+  const { type, callId, video, title, body, callerName } = push;
+  if (type !== 'CALL' || !callId) return;
+  try {
+    await localNotifications.createChannel(CALLS_CHANNEL);
+    await localNotifications.show({
+      id: ringingId(callId),
+      channelId: CALLS_CHANNEL.id,
+      title: title || callerName || VOICE_CALL,
+      body: body || (video === '1' ? VIDEO_CALL : VOICE_CALL),
+      data: definedFields(push),
+      ringing: { sound: CALLS_CHANNEL.sound ?? '' },
+      actions: [
+        { id: 'accept', title: 'Rispondi', opensApp: true },
+        { id: 'decline', title: 'Rifiuta' },
+      ],
+      timeoutMs: RING_MS,
+    });
+  } catch (error) {
+    console.warn(error);
+  }
+}
+
+const definedFields = (push: PushPayload) =>
+  Object.fromEntries(
+    Object.entries(push).flatMap(([name, value]) => (value === undefined ? [] : [[name, value]])),
+  );
+
+/** Tells whether the event belonged to a call. "Rispondi" only opens the call's screen, where the member answers. */
+export async function handleCallNotificationEvent({
+  type,
+  actionId,
+  notification: { data },
+}: NotificationEvent): Promise<boolean> {
+  if (data.type !== 'CALL') return false;
+  if (type === 'dismiss') return true;
+  await cancelIncomingCallNotification(data.callId);
+  // The call may be over, and then there is nobody to tell.
+  if (actionId === 'decline') await declineCall(data.callId ?? '').catch(() => undefined);
+  else openCallFromPush(data);
+  return true;
 }

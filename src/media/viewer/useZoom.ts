@@ -8,11 +8,22 @@ export const TAP_MS = 250;
 export const TAP_SLOP = 16;
 const MAX_SCALE = 5;
 const MIN_LIVE_SCALE = 0.8;
-const MAX_LIVE_SCALE = MAX_SCALE * 1.2;
+/** How far the fingers may go beyond the largest scale. */
+const LIVE_EXCESS = 1.2;
 const DOUBLE_TAP_SCALE = 2.5;
 
+interface ZoomLimits {
+  maxScale?: number;
+  /** Where a double tap goes. At 1 it only undoes a zoom. */
+  doubleTapScale?: number;
+}
+
 /** The scale and the offset of a picture in a frame of this size, with the gestures that zoom it. */
-export function useZoom(width: number, height: number) {
+export function useZoom(
+  width: number,
+  height: number,
+  { maxScale = MAX_SCALE, doubleTapScale = DOUBLE_TAP_SCALE }: ZoomLimits = {},
+) {
   const scale = useSharedValue(1);
   const tx = useSharedValue(0);
   const ty = useSharedValue(0);
@@ -36,14 +47,14 @@ export function useZoom(width: number, height: number) {
     onUpdate: (event) => {
       'worklet';
       const { focusX, focusY, x, y } = pinchStart.get();
-      const live = clamp(savedScale.get() * event.scale, MIN_LIVE_SCALE, MAX_LIVE_SCALE);
+      const live = clamp(savedScale.get() * event.scale, MIN_LIVE_SCALE, maxScale * LIVE_EXCESS);
       scale.set(live);
       tx.set(offsetAround(focusX, x, live / savedScale.get()));
       ty.set(offsetAround(focusY, y, live / savedScale.get()));
     },
     onDeactivate: () => {
       'worklet';
-      settle(clamp(scale.get(), 1, MAX_SCALE), tx.get(), ty.get());
+      settle(clamp(scale.get(), 1, maxScale), tx.get(), ty.get());
     },
   });
 
@@ -53,7 +64,7 @@ export function useZoom(width: number, height: number) {
     maxDistance: TAP_SLOP,
     onActivate: ({ x, y }) => {
       'worklet';
-      const toScale = savedScale.get() > 1 ? 1 : DOUBLE_TAP_SCALE;
+      const toScale = savedScale.get() > 1 ? 1 : doubleTapScale;
       settle(toScale, offsetAround(x - width / 2, 0, toScale), offsetAround(y - height / 2, 0, toScale));
     },
   });

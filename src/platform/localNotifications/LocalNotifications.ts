@@ -24,6 +24,8 @@ export interface LocalNotification {
   ringing?: { sound: string };
   /** Not to be swiped away. */
   ongoing?: boolean;
+  /** Keeps the app and these devices running while it is not in front, until the notification is cancelled. */
+  keepsOn?: readonly ('camera' | 'microphone')[];
   timeoutMs?: number;
 }
 

@@ -1,6 +1,7 @@
 import { omitBy } from 'es-toolkit';
 import {
   AndroidCategory,
+  AndroidForegroundServiceType,
   AndroidImportance,
   type AndroidChannel,
   type Notification,
@@ -13,6 +14,11 @@ const OPEN_APP = { id: 'default', launchActivity: 'default' };
 
 // The kit refuses an option that is present but undefined.
 const defined = <T extends object>(options: T) => omitBy(options, (value) => value === undefined) as T;
+
+const SERVICE_TYPES = {
+  camera: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_CAMERA,
+  microphone: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MICROPHONE,
+};
 
 function ringingOptions(sound: string): NotificationAndroid {
   return {
@@ -40,6 +46,7 @@ export function toAndroidNotification({
   actions,
   ringing,
   ongoing,
+  keepsOn,
   timeoutMs,
 }: LocalNotification): Notification {
   const android = defined<NotificationAndroid>({
@@ -56,6 +63,10 @@ export function toAndroidNotification({
     ...(largeIcon && { largeIcon, circularLargeIcon: true }),
     ...(ongoing && { ongoing, autoCancel: false, onlyAlertOnce: true }),
     ...(ringing && ringingOptions(ringing.sound)),
+    ...(keepsOn && {
+      asForegroundService: true,
+      foregroundServiceTypes: keepsOn.map((device) => SERVICE_TYPES[device]),
+    }),
   });
   return defined({ id, title, body, data, android });
 }

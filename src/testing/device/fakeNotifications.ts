@@ -45,6 +45,10 @@ export const fakeNotifications = {
       EventType,
       AndroidImportance: { LOW: 2, HIGH: 4 },
       AndroidCategory: { CALL: 'call' },
+      AndroidForegroundServiceType: {
+        FOREGROUND_SERVICE_TYPE_CAMERA: 64,
+        FOREGROUND_SERVICE_TYPE_MICROPHONE: 128,
+      },
       default: {
         createChannel: async (channel: AndroidChannel) => void controls.channels.push(channel),
         async displayNotification({ id = `notification-${nextId++}`, ...notification }: Notification) {
@@ -56,6 +60,10 @@ export const fakeNotifications = {
           controls.shown.map((notification) => ({ id: notification.id, notification })),
         cancelNotification: async (id: string) => cancel(id),
         cancelAllNotifications: async () => void (controls.shown = []),
+        registerForegroundService() {},
+        stopForegroundService: async () => {
+          controls.shown = controls.shown.filter(({ android }) => !android?.asForegroundService);
+        },
         setBadgeCount: async (count: number) => void (controls.badgeCount = count),
         onForegroundEvent: events.subscribe,
         onBackgroundEvent: (handler: typeof backgroundHandler) => void (backgroundHandler = handler),

@@ -9,6 +9,7 @@ import { fakePermissions } from './fakePermissions';
 import { fakePhone } from './fakePhone';
 import { fakePickers } from './fakePickers';
 import { fakePlayers } from './fakePlayers';
+import { fakeRoom } from './fakeRoom';
 import { fakeSecureStore } from './fakeSecureStore';
 import { fakeSharing, fakeStoreReview } from './fakeSharing';
 import { fakeSkia } from './fakeSkia';
@@ -35,6 +36,7 @@ export const fakes = {
   phone: fakePhone,
   pickers: fakePickers,
   players: fakePlayers,
+  room: fakeRoom,
   secureStore: fakeSecureStore,
   shared: fakeSharing,
   skia: fakeSkia,

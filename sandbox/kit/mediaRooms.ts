@@ -1,0 +1,168 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Namespace, Server, Socket } from 'socket.io';
+
+import type { CloseReason } from '@/platform/mediaRoom/MediaRoom';
+import type { RosterEntry } from '@/platform/mediaRoom/openSandboxRoom';
+
+import { sandboxUrl } from './address.ts';
+import { fieldsOf } from './fields.ts';
+import { createState, onReset } from './state.ts';
+
+type TrackStates = Pick<RosterEntry, 'microphone' | 'camera' | 'screen' | 'speaking'>;
+
+/** Who may enter a room, and as whom. */
+export interface Guest {
+  identity: string;
+  name: string;
+  metadata?: object;
+  /** Sends sound and pictures. A live's viewers don't. */
+  publishes?: boolean;
+}
+
+interface Person extends RosterEntry {
+  socket?: Socket;
+  /** The room drops what they write. */
+  isSilenced?: boolean;
+}
+
+interface Event {
+  room: string;
+  identity: string;
+  kind: 'joined' | 'left';
+}
+
+const SILENT: TrackStates = { microphone: false, camera: false, screen: false, speaking: false };
+
+const state = createState(() => ({
+  tickets: new Map<string, { room: string; guest: Guest }>(),
+  /** In the order in which they came. */
+  rooms: new Map<string, Person[]>(),
+}));
+const listeners = new Set<(event: Event) => void>();
+let namespace: Namespace | undefined;
+let isTest = false;
+
+onReset(() => namespace?.disconnectSockets(true));
+
+const peopleOf = (room: string) => {
+  const people = state().rooms.get(room) ?? [];
+  state().rooms.set(room, people);
+  return people;
+};
+
+function tellRoster(room: string): void {
+  const people = peopleOf(room);
+  const roster = people.map(({ socket: _, isSilenced: __, ...entry }) => entry);
+  for (const { socket } of people) socket?.emit('roster', roster);
+}
+
+function drop(room: string, person: Person): void {
+  const people = peopleOf(room);
+  if (!people.includes(person)) return;
+  people.splice(people.indexOf(person), 1);
+  tellRoster(room);
+  for (const listener of listeners) listener({ room, identity: person.identity, kind: 'left' });
+}
+
+function sendAway(room: string, person: Person, reason: CloseReason): void {
+  person.socket?.emit('closed', reason);
+  drop(room, person);
+}
+
+function seat(room: string, guest: Guest, details: Partial<Person>): Person {
+  const { identity, name, metadata = {}, publishes = true } = guest;
+  const earlier = peopleOf(room).find((person) => person.identity === identity);
+  // One place for each member, who may have come back on another phone.
+  if (earlier) sendAway(room, earlier, 'lost');
+  const person: Person = {
+    ...SILENT,
+    session: randomUUID(),
+    identity,
+    name,
+    metadata: JSON.stringify(metadata),
+    publishes,
+    ...details,
+  };
+  peopleOf(room).push(person);
+  tellRoster(room);
+  for (const listener of listeners) listener({ room, identity, kind: 'joined' });
+  return person;
+}
+
+/** Under test nothing may leave the machine, so the phones hear of no other way to each other. */
+const mayPass = (signal: unknown) => {
+  const candidate = fieldsOf(fieldsOf(signal).optional.record('candidate')?.raw).optional.text('candidate');
+  return !isTest || !candidate || candidate.split(' ')[4] === '127.0.0.1';
+};
+
+function welcome(socket: Socket): void {
+  const ticket = state().tickets.get(String(socket.handshake.auth.token));
+  if (!ticket) return void socket.disconnect(true);
+  const { room, guest } = ticket;
+  const me = seat(room, guest, { session: socket.id, socket });
+
+  socket.on('state', (next: unknown) => {
+    const { optional: fields } = fieldsOf(next);
+    for (const track of ['microphone', 'camera', 'screen', 'speaking'] as const) {
+      me[track] = me.publishes && (fields.flag(track) ?? false);
+    }
+    tellRoster(room);
+  });
+  socket.on('signal', (session: unknown, signal: unknown) => {
+    const other = peopleOf(room).find((person) => person.session === session);
+    if (mayPass(signal)) other?.socket?.emit('signal', socket.id, signal);
+  });
+  socket.on('data', (message: unknown, answer: (isSent: boolean) => void) => {
+    const { topic, text } = fieldsOf(message).raw;
+    if (!me.isSilenced) {
+      for (const { socket: other } of peopleOf(room))
+        if (other !== socket) other?.emit('data', { topic, text, from: me.identity });
+    }
+    answer(!me.isSilenced);
+  });
+  socket.on('disconnect', () => drop(room, me));
+}
+
+export function attachMediaRooms(io: Server, options: { isTest: boolean }): void {
+  ({ isTest } = options);
+  namespace = io.of('/media');
+  namespace.use(({ handshake }, next) =>
+    next(state().tickets.has(String(handshake.auth.token)) ? undefined : new Error('unknown_ticket')),
+  );
+  namespace.on('connection', welcome);
+}
+
+/** The address of a room, and the leave to enter it. */
+export function admitToRoom(room: string, guest: Guest): { url: string; token: string } {
+  const token = randomUUID();
+  state().tickets.set(token, { room, guest });
+  return { url: sandboxUrl('/media'), token };
+}
+
+/** Somebody who is only pretended, and plays a film in place of a camera. */
+export function seatPretender(room: string, guest: Guest, clip: string): void {
+  seat(room, guest, { clip, camera: true, microphone: true });
+}
+
+export const peopleIn = (room: string): readonly Readonly<RosterEntry>[] => peopleOf(room);
+
+export function closeRoom(room: string): void {
+  for (const [token, ticket] of state().tickets) if (ticket.room === room) state().tickets.delete(token);
+  for (const person of Array.from(peopleOf(room))) sendAway(room, person, 'ended');
+}
+
+function personIn(room: string, identity: string): Person | undefined {
+  return peopleOf(room).find((person) => person.identity === identity);
+}
+
+export function removeFromRoom(room: string, identity: string): void {
+  for (const [token, { guest, ...ticket }] of state().tickets)
+    if (ticket.room === room && guest.identity === identity) state().tickets.delete(token);
+  const person = personIn(room, identity);
+  if (person) sendAway(room, person, 'removed');
+}
+
+export function onRoomEvent(listener: (event: Event) => void): void {
+  listeners.add(listener);
+}

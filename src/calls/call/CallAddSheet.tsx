@@ -1,0 +1,57 @@
+import { type AddPeopleLabels, AddPeopleSheet } from '@/calls/people/AddPeopleSheet';
+import { codeText } from '@/core/http/codeText';
+import { usePack } from '@/i18n/usePack';
+
+import { addToCall, getAddCandidates } from './callApi';
+import { callStrings } from './callStrings';
+
+const MAX_CALL_ADD = 7;
+
+const REFUSALS = {
+  CALL_FULL: 'callAddFull',
+  CALL_ADD_RATE_LIMIT: 'callAddRateLimit',
+  CALL_ADD_TOO_MANY: 'callAddMax',
+  CALL_NOT_PARTICIPANT: 'callAddNotParticipant',
+  CALL_NOT_ACTIVE: 'callAddNotActive',
+  CALL_ENDED: 'callEnded',
+} as const;
+
+/** Adds people to the call that is under way. */
+export function CallAddSheet({
+  callId,
+  ...sheet
+}: {
+  callId: string;
+  visible: boolean;
+  onClose: () => void;
+}) {
+  const strings = usePack(callStrings);
+  const labels: AddPeopleLabels = {
+    title: strings.callAddTitle,
+    cancel: strings.callAddCancel,
+    search: strings.callAddSearch,
+    empty: strings.callAddEmpty,
+    noResults: strings.callAddNoResults,
+    recent: strings.callAddRecent,
+    following: strings.callAddFollowing,
+    follower: strings.callAddFollower,
+    invited: strings.callAddAdded,
+    action: strings.callAddAction,
+    actionN: strings.callAddActionN,
+    max: strings.callAddMax,
+    sentOne: strings.callAddSentOne,
+    sent: strings.callAddSent,
+    none: strings.callAddNone,
+  };
+  return (
+    <AddPeopleSheet
+      {...sheet}
+      reloadKey={callId}
+      max={MAX_CALL_ADD}
+      labels={labels}
+      load={(query) => getAddCandidates(callId, query)}
+      submit={(userIds) => addToCall(callId, userIds)}
+      errorText={(error) => codeText(error, strings, REFUSALS, 'within') ?? strings.callAddFailed}
+    />
+  );
+}

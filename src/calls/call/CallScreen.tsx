@@ -1,0 +1,69 @@
+import { useMediaRoom } from '@/calls/room/useMediaRoom';
+import { useCallAudio } from '@/calls/room/useRtcAudioSession';
+import { screens } from '@/navigation/screens';
+import { useBackButton } from '@/navigation/useBackButton';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { useKeepAwake } from '@/platform/useKeepAwake';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { toast } from '@/ui/toast';
+
+import { CallAddSheet } from './CallAddSheet';
+import { CallFace } from './CallFace';
+import { InCall } from './InCall';
+import { Ringtone } from './Ringtone';
+import type { IncomingCall, OutgoingCall } from './routes';
+import { useCall } from './useCall';
+
+/** Whom the call is with: a group, or the other member. */
+function partyOf(params: OutgoingCall | IncomingCall) {
+  if (params.mode === 'outgoing') return { ...params.peer, isGroup: params.isGroup };
+  const { isGroup, groupName = '', groupAvatar, caller } = params.call;
+  return isGroup
+    ? { name: groupName, avatarUrl: groupAvatar, isGroup }
+    : { name: `@${caller.username}`, avatarUrl: caller.avatarUrl, isGroup };
+}
+
+export function CallScreen() {
+  const params = useRouteParams(screens.chatCall);
+  const party = partyOf(params);
+  const call = useCall(params);
+  const { phase, join, video, strings, hangUp } = call;
+  const addSheet = useSheet();
+  useKeepAwake('corvanta-call');
+  useBackButton(hangUp);
+
+  const isAudioReady = useCallAudio(phase !== 'incoming');
+  const access = isAudioReady && phase !== 'ended' ? join : undefined;
+  const room = useMediaRoom(access && { ...access, microphone: true, camera: video }, {
+    onError: () => toast.show(strings.callConnectionError),
+    onClosed: call.loseRoom,
+  });
+
+  if (phase === 'incoming') {
+    return (
+      <>
+        <Ringtone />
+        <CallFace call={call} party={party} />
+      </>
+    );
+  }
+  if (!room || !join || phase === 'ended') return <CallFace call={call} party={party} />;
+  return (
+    <>
+      <InCall
+        room={room}
+        video={video}
+        party={party}
+        activeSince={call.activeSince}
+        onHangup={hangUp}
+        onRemoteLeft={party.isGroup ? undefined : hangUp}
+        onAdd={phase === 'active' ? addSheet.open : undefined}
+      />
+      <CallAddSheet
+        callId={join.call.id}
+        visible={addSheet.visible && phase === 'active'}
+        onClose={addSheet.close}
+      />
+    </>
+  );
+}

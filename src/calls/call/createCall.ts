@@ -1,0 +1,138 @@
+import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNotification';
+import { readFailure } from '@/core/http/readFailure';
+import { createStore } from '@/lib/createStore';
+import { readId, readRecord, unwrapData } from '@/lib/read';
+import { vibration } from '@/platform/vibration';
+
+import { acceptCall, type CallJoin, declineCall, endCall, startCall } from './callApi';
+import { setCurrentCall } from './callState';
+import { callStrings } from './callStrings';
+import type { IncomingCall, OutgoingCall } from './routes';
+
+type Ending = keyof typeof callStrings.tables.en;
+
+export interface CallState {
+  phase: 'incoming' | 'connecting' | 'ringing' | 'active' | 'ended';
+  /** The leave to enter the room, from when the call is started or answered. */
+  join?: CallJoin;
+  /** Why it ended. Without one, the screen closes at once. */
+  ending?: Ending;
+  activeSince?: number;
+}
+
+/** Asks for what the call needs. False when the member refuses. */
+type AskPermissions = () => Promise<boolean>;
+
+const START_REFUSALS: Record<string, Ending> = {
+  CALL_NOT_AVAILABLE: 'callTeamChatOnly',
+  GROUP_CALLS_DISABLED: 'groupCallsAdminsOnly',
+  LIVE_NOT_CONFIGURED: 'callUnavailable',
+};
+
+const NEWS_MS = 1500;
+
+const ignore = () => undefined;
+
+/** One call, from its first ring to its end. Once it has ended, nothing that comes late changes it. */
+export function createCall(params: OutgoingCall | IncomingCall, askPermissions: AskPermissions) {
+  const incoming = params.mode === 'incoming' ? params.call : undefined;
+  const state = createStore<CallState>({ phase: incoming ? 'incoming' : 'connecting' });
+  let id = incoming?.id;
+  let isAnswering = false;
+  let roomIsGone: ReturnType<typeof setTimeout> | undefined;
+
+  const isOpen = () => state.get().phase !== 'ended';
+
+  function close(ending?: Ending) {
+    if (!isOpen()) return;
+    clearTimeout(roomIsGone);
+    void cancelIncomingCallNotification(id);
+    state.set({ phase: 'ended', ending });
+  }
+
+  function enter(join: CallJoin, isActive: boolean) {
+    id = join.call.id;
+    setCurrentCall(id);
+    state.set({
+      phase: isActive ? 'active' : 'ringing',
+      join,
+      activeSince: isActive ? Date.now() : undefined,
+    });
+  }
+
+  function becomeActive() {
+    if (isOpen())
+      state.update((now) => ({ ...now, phase: 'active', activeSince: now.activeSince ?? Date.now() }));
+  }
+
+  async function start({ conversationId, video }: OutgoingCall) {
+    if (!(await askPermissions())) return close();
+    if (!isOpen()) return;
+    try {
+      const join = await startCall(conversationId, video);
+      // Somebody who hung up meanwhile must not leave a phone ringing.
+      if (isOpen()) enter(join, join.call.status === 'active');
+      else await endCall(join.call.id).catch(ignore);
+    } catch (error) {
+      const said = readFailure(error).message;
+      const known = Object.keys(START_REFUSALS).find((code) => code === said);
+      close(known ? START_REFUSALS[known] : 'callFailed');
+    }
+  }
+
+  async function answer() {
+    if (!incoming || isAnswering || !isOpen()) return;
+    isAnswering = true;
+    vibration.stop();
+    const mayTalk = await askPermissions();
+    isAnswering = false;
+    if (!mayTalk || state.get().phase !== 'incoming') return;
+    state.set({ phase: 'connecting' });
+    void cancelIncomingCallNotification(incoming.id);
+    try {
+      const join = await acceptCall(incoming.id);
+      if (isOpen()) enter(join, true);
+    } catch {
+      close('callEnded');
+    }
+  }
+
+  /** What the red button does, and every other way out. */
+  function hangUp() {
+    if (!isOpen()) return;
+    const isRinging = state.get().phase === 'incoming';
+    if (id) void (isRinging ? declineCall(id) : endCall(id)).catch(ignore);
+    close(isRinging ? 'callDeclinedByYou' : 'callEnded');
+  }
+
+  /** The payload of an event, if it is about this call. */
+  function ownPayload(payload: unknown) {
+    const event = readRecord(unwrapData(payload));
+    return id !== undefined && readId(event.callId) === id ? event : undefined;
+  }
+
+  return {
+    state,
+    incoming,
+    start: () => void (params.mode === 'outgoing' && start(params)),
+    answer: () => void answer(),
+    hangUp,
+    /** The event that says why the room has closed may still be on its way. */
+    loseRoom() {
+      if (isOpen()) roomIsGone = setTimeout(hangUp, NEWS_MS);
+    },
+    ownPayload,
+    hearAccepted(payload: unknown) {
+      if (!ownPayload(payload)) return;
+      if (state.get().phase === 'incoming') close('callAnsweredElsewhere');
+      else becomeActive();
+    },
+    hearEnded(payload: unknown) {
+      const event = ownPayload(payload);
+      if (!event) return;
+      if (event.reason === 'declined') close('callDeclined');
+      else if (event.reason === 'missed') close(incoming ? 'callMissed' : 'callNoAnswer');
+      else close('callEnded');
+    },
+  };
+}

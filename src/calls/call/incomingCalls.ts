@@ -1,0 +1,66 @@
+import { retry } from 'es-toolkit';
+
+import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNotification';
+import type { PushPayload } from '@/core/push/PushPayload';
+import { createAccountStore } from '@/lib/createAccountStore';
+import type { UnknownRecord } from '@/lib/read';
+import { isUnlocked } from '@/navigation/appLock';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+
+import { getCall } from './callApi';
+import { type CallRecord, readCall } from './CallRecord';
+import { callState, setCurrentCall } from './callState';
+
+// The phone may just have woken, without a line yet.
+const PATIENCE = { retries: 6, delay: 800 };
+
+/** The calls that each road has brought. None of them opens twice. */
+const met = createAccountStore(() => ({ bySocket: new Set<string>(), byPush: new Set<string>() }));
+
+/** The newest call that waits for the member to be in the app, past the lock. */
+const waiting = createAccountStore<string | null>(() => null);
+
+function openIncoming(call: CallRecord): void {
+  if (callState.get().inCallScreen) return;
+  setCurrentCall(call.id);
+  met.get().bySocket.add(call.id);
+  navigate(screens.chatCall, { mode: 'incoming', call });
+}
+
+/** A call that the running app hears of. */
+export function hearIncomingCall({ call: sent }: UnknownRecord): void {
+  const call = readCall(sent);
+  if (!call || met.get().bySocket.has(call.id)) return;
+  if (isUnlocked()) openIncoming(call);
+  else waiting.set(call.id);
+}
+
+/** The tap on a ringing notification. It can be reported more than once. */
+export function openCallFromPush({ type, callId }: PushPayload): void {
+  const id = String(Number(callId));
+  if (type !== 'CALL' || !Number(callId) || met.get().byPush.has(id)) return;
+  met.get().byPush.add(id);
+  void cancelIncomingCallNotification(id);
+  waiting.set(id);
+}
+
+/** Opens each call that waits, if it still rings by then. Run it while the member is in the app. */
+export function openWaitingCalls(): () => void {
+  let isOver = false;
+
+  async function open(id: string | null) {
+    if (id === null) return;
+    const call = await retry(() => getCall(id), PATIENCE).catch(() => undefined);
+    if (isOver || waiting.get() !== id) return;
+    waiting.set(null);
+    if (call?.status === 'ringing') openIncoming(call);
+  }
+
+  void open(waiting.get());
+  const unsubscribe = waiting.subscribe((id) => void open(id));
+  return () => {
+    isOver = true;
+    unsubscribe();
+  };
+}

@@ -1,0 +1,13 @@
+import type { RouteSamples } from '@/navigation/RouteSamples';
+
+export const samples: RouteSamples = {
+  ChatCall: {
+    params: {
+      mode: 'outgoing',
+      conversationId: '501',
+      video: true,
+      isGroup: false,
+      peer: { name: '@liam' },
+    },
+  },
+};

@@ -1,0 +1,154 @@
+import { useState } from 'react';
+
+import { fill } from '@/i18n/fill';
+import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { FlashList } from '@/platform/FlashList';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Icon } from '@/ui/icons/Icon';
+import { SearchInput } from '@/ui/list/SearchInput';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
+import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { ListRow } from '@/ui/rows/ListRow';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import type { Candidate } from './Candidate';
+import { CandidateRow } from './CandidateRow';
+
+export interface AddPeopleLabels {
+  title: string;
+  cancel: string;
+  search: string;
+  empty: string;
+  noResults: string;
+  recent: string;
+  following: string;
+  follower: string;
+  invited: string;
+  action: string;
+  actionN: string;
+  max: string;
+  sentOne: string;
+  sent: string;
+  none: string;
+  shareLink?: string;
+}
+
+interface Props {
+  visible: boolean;
+  /** A change loads the people again. */
+  reloadKey: string;
+  /** The most people at a time. */
+  max: number;
+  labels: AddPeopleLabels;
+  load: (query: string) => Promise<Candidate[]>;
+  /** Answers how many people were really asked. */
+  submit: (userIds: string[]) => Promise<number>;
+  errorText: (error: unknown) => string;
+  onClose: () => void;
+  onShareLink?: () => void;
+}
+
+const MAX_QUERY_LENGTH = 50;
+const SEARCH_DELAY_MS = 300;
+
+/** People to search for, tick and ask all at once. */
+export function AddPeopleSheet({ visible, onClose, ...props }: Props) {
+  const openingKey = useOpeningKey(visible);
+  return (
+    <Sheet visible={visible} onClose={onClose} title={props.labels.title} height="80%" scroll={false}>
+      <People key={openingKey} onClose={onClose} {...props} />
+    </Sheet>
+  );
+}
+
+function People({
+  reloadKey,
+  max,
+  labels,
+  load,
+  submit,
+  errorText,
+  onClose,
+  onShareLink,
+}: Omit<Props, 'visible'>) {
+  const [text, setText] = useState('');
+  const [chosen, setChosen] = useState<ReadonlyMap<string, Candidate>>(new Map());
+  const typed = text.trim();
+  const settled = useDebouncedValue(typed, SEARCH_DELAY_MS);
+  // An emptied field shows the suggestions at once.
+  const query = typed && settled;
+  const people = useLoad([reloadKey, query], () => load(query));
+  const isSearching = people.status === 'loading' || typed !== query;
+
+  const sending = useSubmit(
+    async () => {
+      const count = await submit([...chosen.keys()]);
+      toast.show(count === 1 ? labels.sentOne : count > 1 ? fill(labels.sent, { n: count }) : labels.none);
+      if (count > 0) onClose();
+    },
+    (error) => toast.show(errorText(error), toast.LONG),
+  );
+
+  function toggle(person: Candidate) {
+    const next = new Map(chosen);
+    if (next.delete(person.id)) return setChosen(next);
+    if (next.size >= max) return toast.show(labels.max);
+    setChosen(next.set(person.id, person));
+  }
+
+  const found = people.data ?? [];
+  const notice = people.error ? errorText(people.error) : typed ? labels.noResults : labels.empty;
+
+  return (
+    <View style={styles.body}>
+      <SearchInput
+        value={text}
+        onChangeText={(next) => setText(next.slice(0, MAX_QUERY_LENGTH))}
+        placeholder={labels.search}
+      />
+      {isSearching ? (
+        <View style={styles.middle}>
+          <ActivityIndicator color={P.red} />
+        </View>
+      ) : found.length === 0 || people.error ? (
+        <View style={styles.middle}>
+          <Typography color="mute" center>
+            {notice}
+          </Typography>
+        </View>
+      ) : (
+        <View style={styles.list}>
+          <FlashList
+            data={found}
+            extraData={chosen}
+            keyExtractor={({ id }) => id}
+            keyboardShouldPersistTaps="handled"
+            renderItem={({ item }) => (
+              <CandidateRow person={item} labels={labels} selected={chosen.has(item.id)} onPress={toggle} />
+            )}
+          />
+        </View>
+      )}
+      <BrandButton
+        title={chosen.size > 0 ? fill(labels.actionN, { n: chosen.size }) : labels.action}
+        disabled={chosen.size === 0}
+        loading={sending.busy}
+        onPress={sending.submit}
+      />
+      {onShareLink && (
+        <ListRow title={labels.shareLink ?? ''} leading={<Icon name="link" />} onPress={onShareLink} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1, gap: 12, paddingHorizontal: 16, paddingBottom: 8 },
+  middle: { flex: 1, justifyContent: 'center', padding: 24 },
+  list: { flex: 1 },
+});

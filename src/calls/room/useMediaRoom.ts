@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { createStore } from '@/lib/createStore';
+import { useStore } from '@/lib/useStore';
+import { openRoom } from '@/platform/mediaRoom';
+import type { CloseReason, MediaRoom, RoomOptions } from '@/platform/mediaRoom/MediaRoom';
+
+interface Handlers {
+  onError: () => void;
+  /** The room has closed by itself. */
+  onClosed: (reason: CloseReason) => void;
+}
+
+/** The room of `options`, entered when they are given and left when they go or change, or the screen closes. */
+export function useMediaRoom(options: RoomOptions | undefined, handlers: Handlers): MediaRoom | undefined {
+  const [current] = useState(() => createStore<MediaRoom | undefined>(undefined));
+  const onError = useEffectEvent(handlers.onError);
+  const onClosed = useEffectEvent(handlers.onClosed);
+  const { url, token, microphone, camera } = options ?? {};
+
+  useEffect(() => {
+    if (!url || !token) return undefined;
+    const opened = openRoom({ url, token, microphone, camera });
+    opened.onError((error) => {
+      console.warn(error);
+      onError();
+    });
+    opened.onClosed((reason) => onClosed(reason));
+    current.set(opened);
+    return () => {
+      opened.leave();
+      current.set(undefined);
+    };
+  }, [url, token, microphone, camera, current]);
+
+  return useStore(current);
+}

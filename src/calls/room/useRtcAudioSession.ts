@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+
+import { callAudio } from '@/platform/callAudio';
+import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
+
+/** How many open screens have live sound. */
+let holders = 0;
+
+function release() {
+  holders -= 1;
+  if (holders > 0) return;
+  audioSessionGuard.set(false);
+  callAudio.stop().catch(console.warn);
+}
+
+/** While any screen with live sound is open, films leave the phone's sound alone. The last one gives it back. */
+export function useRtcAudioSession(): void {
+  useEffect(() => {
+    holders += 1;
+    audioSessionGuard.set(true);
+    return release;
+  }, []);
+}
+
+/** Switches the phone's sound to a call as soon as `isWanted`. True once it has, or could not. */
+export function useCallAudio(isWanted: boolean): boolean {
+  const [isReady, setReady] = useState(false);
+  useRtcAudioSession();
+
+  useEffect(() => {
+    if (!isWanted) return;
+    void callAudio
+      .start()
+      .catch(console.warn)
+      .then(() => setReady(true));
+  }, [isWanted]);
+
+  return isReady;
+}

@@ -1,0 +1,69 @@
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+
+import type { MediaRoom, RoomMessage } from './MediaRoom';
+import { openSandboxRoom } from './openSandboxRoom';
+
+const sandbox = setUpSandbox();
+
+const PEOPLE = { ava: '1', liam: '2' };
+const nextEvent = <Event>(subscribe: (listener: (event: Event) => void) => unknown) =>
+  new Promise<Event>((resolve) => subscribe(resolve));
+
+async function enter(member: keyof typeof PEOPLE, devices = {}): Promise<MediaRoom> {
+  const ticket = await sandbox.run<{ url: string; token: string }>('rooms/ticket', { room: 'test', member });
+  const room = openSandboxRoom({ ...ticket, ...devices });
+  await nextEvent(room.participants.subscribe);
+  return room;
+}
+
+const find = (room: MediaRoom, member: keyof typeof PEOPLE) =>
+  room.participants.get().find(({ identity }) => identity === PEOPLE[member]);
+
+async function until(check: () => unknown) {
+  while (!check()) await new Promise((resolve) => setTimeout(resolve, 10));
+}
+
+it('turns every device off the moment the member leaves, also one that the phone was still opening', async () => {
+  const ava = await enter('ava', { microphone: true });
+  await until(() => device.room.devices.length === 1);
+  const liam = await enter('liam');
+  await until(() => device.room.connections === 2);
+
+  const opening = ava.setCamera(true);
+  ava.leave();
+  await opening;
+
+  expect(device.room.devices).toEqual([]);
+  await until(() => liam.participants.get().length === 1);
+  expect(device.room.connections).toBe(0);
+  liam.leave();
+});
+
+it('passes messages on with their true sender, and tells who is on', async () => {
+  const ava = await enter('ava');
+  const liam = await enter('liam', { camera: true });
+  const heard = nextEvent<RoomMessage>(ava.onMessage);
+  await liam.send('meet', 'Hello');
+  expect(await heard).toMatchObject({ topic: 'meet', text: 'Hello', sender: { identity: PEOPLE.liam } });
+
+  await until(() => find(ava, 'liam')?.camera);
+  const unchanged = find(ava, 'ava');
+  await liam.setCamera(false);
+  await until(() => !find(ava, 'liam')?.camera);
+  expect(find(ava, 'ava')).toBe(unchanged);
+  ava.leave();
+  liam.leave();
+});
+
+it('says why the room closed, with everything off', async () => {
+  const ava = await enter('ava', { microphone: true });
+  await until(() => device.room.devices.length === 1);
+  const reason = nextEvent(ava.onClosed);
+  await sandbox.run('rooms/close', { room: 'test' });
+  expect(await reason).toBe('ended');
+  expect(device.room.devices).toEqual([]);
+
+  const stranger = openSandboxRoom({ url: `${sandbox.url}/media`, token: 'guessed' });
+  expect(await nextEvent(stranger.onClosed)).toBe('lost');
+});

@@ -1,0 +1,143 @@
+import { createElement } from 'react';
+
+import { reactNativeModule } from './reactNativeModule';
+
+const controls = {
+  /** The microphones, cameras and shared screens that are on. */
+  devices: [] as string[],
+  /** How many lines to other people are open. */
+  connections: 0,
+  /** Whether a camera that is asked for fails. */
+  hasCamera: true,
+  isVibrating: false,
+  awake: [] as string[],
+  hasCallAudio: false,
+};
+
+const initial = () => ({
+  devices: [],
+  connections: 0,
+  hasCamera: true,
+  isVibrating: false,
+  awake: [],
+  hasCallAudio: false,
+});
+
+class MediaStreamTrack extends EventTarget {
+  readonly kind: string;
+  readonly #device: string | undefined;
+
+  constructor(kind: string, device?: string) {
+    super();
+    this.kind = kind;
+    this.#device = device;
+    if (device) controls.devices.push(device);
+  }
+
+  stop() {
+    controls.devices = controls.devices.filter((device) => device !== this.#device);
+  }
+
+  _setVolume() {}
+}
+
+class MediaStream {
+  readonly #tracks: MediaStreamTrack[];
+
+  constructor(tracks: MediaStreamTrack[]) {
+    this.#tracks = tracks;
+  }
+
+  getTracks = () => this.#tracks;
+  toURL = () => 'stream';
+  release() {}
+}
+
+function createTransceiver(kind: string) {
+  const sender = {
+    track: null as MediaStreamTrack | null,
+    async replaceTrack(track: MediaStreamTrack | null) {
+      sender.track = track;
+    },
+  };
+  return { sender, receiver: { track: new MediaStreamTrack(kind) }, direction: 'sendrecv' };
+}
+
+/** Agrees with its other side, and carries nothing. */
+class RTCPeerConnection extends EventTarget {
+  readonly connectionState = 'connected';
+  #transceivers: ReturnType<typeof createTransceiver>[] = [];
+  #isOpen = true;
+
+  constructor() {
+    super();
+    controls.connections += 1;
+  }
+
+  addTransceiver(kind: string) {
+    this.#transceivers.push(createTransceiver(kind));
+  }
+
+  getTransceivers = () => this.#transceivers;
+  createOffer = async () => ({ type: 'offer', sdp: '' });
+  createAnswer = async () => ({ type: 'answer', sdp: '' });
+  getStats = async () => new Map();
+  async setLocalDescription() {}
+  async addIceCandidate() {}
+
+  async setRemoteDescription({ type }: { type: string }) {
+    if (type === 'offer') this.#transceivers = ['audio', 'video', 'video'].map(createTransceiver);
+  }
+
+  close() {
+    if (this.#isOpen) controls.connections -= 1;
+    this.#isOpen = false;
+  }
+}
+
+const capture = async (device: string) => {
+  if (device === 'camera' && !controls.hasCamera) throw new Error('The camera is taken');
+  return new MediaStream([new MediaStreamTrack(device === 'microphone' ? 'audio' : 'video', device)]);
+};
+
+/** What a call turns on. Rooms themselves are the sandbox's, so a test has real ones. */
+export const fakeRoom = {
+  controls,
+  reset: () => void Object.assign(controls, initial()),
+  modules: {
+    '@livekit/react-native-webrtc': {
+      MediaStream,
+      MediaStreamTrack,
+      RTCPeerConnection,
+      RTCView: (props: object) => createElement('RTCView', props),
+      mediaDevices: {
+        getUserMedia: ({ audio }: { audio?: boolean }) => capture(audio ? 'microphone' : 'camera'),
+        getDisplayMedia: () => capture('screen'),
+      },
+    },
+    '@livekit/react-native': {
+      AndroidAudioTypePresets: {},
+      AudioSession: {
+        configureAudio: async () => {},
+        async startAudioSession() {
+          controls.hasCallAudio = true;
+        },
+        async stopAudioSession() {
+          controls.hasCallAudio = false;
+        },
+      },
+    },
+    'expo-keep-awake': {
+      async activateKeepAwakeAsync(tag: string) {
+        controls.awake.push(tag);
+      },
+      async deactivateKeepAwake(tag: string) {
+        controls.awake = controls.awake.filter((other) => other !== tag);
+      },
+    },
+    ...reactNativeModule('Vibration/Vibration', {
+      vibrate: () => void (controls.isVibrating = true),
+      cancel: () => void (controls.isVibrating = false),
+    }),
+  },
+};
