@@ -1,4 +1,4 @@
-import { answerAlert, button, field, pickPicture, tap, toast } from '../support/controls.ts';
+import { answerAlert, button, field, pickPicture, tap, toast, topButton } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 test('who may not sell learns why, and always lands back in buyer mode', async ({ app, page }) => {
@@ -26,7 +26,7 @@ test('a member opens a store, which buyers find once it was approved', async ({
 }) => {
   await Promise.all([app.start(), otherApp.start({ member: 'liam' })]);
   await app.open('sellerHomepage');
-  await tap(page, 'Add store');
+  await topButton(page, 'Add store').click();
   await tap(page, 'Save');
   await expect(toast(page, 'Please enter a valid store name')).toBeVisible();
 

@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -47,6 +47,15 @@ it('lets a Manager add only Sellers, and tells outsiders apart from a broken lin
   await sandbox.fail('GET store-team/:id/sales');
   await render(<StoreSalesScreen />, { wrapper: onScreenWith(CASA_LUCE) });
   expect(await screen.findByRole('button', { name: 'Try again' })).toBeOnTheScreen();
+});
+
+it('takes a removed member off the list, also when that cannot load again', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<StoreTeamScreen />, { wrapper: onScreenWith(CASA_LUCE) });
+  await userEvent.press(await screen.findByRole('button', { name: /Ava Moretti/ }));
+  await sandbox.fail('GET store-team/:id');
+  await act(async () => device.alerts.press('Remove from team'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: /Ava Moretti/ })).toBeNull());
 });
 
 it('writes to a follower in the name of the store that is shown', async () => {

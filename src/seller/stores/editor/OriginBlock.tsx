@@ -2,7 +2,7 @@ import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
-import type { StoreRecord } from '@/market/store/StoreRecord';
+import type { StoreAddress, StoreRecord } from '@/market/store/StoreRecord';
 import { sb } from '@/seller/kit/sb';
 import { OriginAddressSheet } from '@/seller/stores/origin/OriginAddressSheet';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -15,7 +15,8 @@ import { storeEditorStrings } from './storeEditorStrings';
 export function OriginBlock({ store }: { store: StoreRecord }) {
   const strings = usePack(storeEditorStrings);
   const sheet = useSheet();
-  const [origin, setOrigin] = useState(store.StoreAddress);
+  const [saved, setSaved] = useState<StoreAddress>();
+  const origin = saved ?? store.StoreAddress;
   const address =
     origin && compact([origin.address, origin.PostalCode, origin.city, origin.country]).join(', ');
 
@@ -30,7 +31,7 @@ export function OriginBlock({ store }: { store: StoreRecord }) {
         title={address ? strings.originChange : strings.originSet}
         onPress={sheet.open}
       />
-      <OriginAddressSheet {...sheet.props} storeId={store.id} storeName={store.name} onSaved={setOrigin} />
+      <OriginAddressSheet {...sheet.props} storeId={store.id} storeName={store.name} onSaved={setSaved} />
     </>
   );
 }

@@ -50,6 +50,12 @@ export function startForm(store: StoreRecord | undefined): StoreForm {
   };
 }
 
+/** What an edit changes about the store's record. The picture gets its address from the server. */
+export function savedFields({ name, description, status, categoryId, shipping, acceptedToken }: StoreForm) {
+  const tokens = acceptedToken.map(({ token }) => token);
+  return { name, description, status, categoryId, shipping, acceptedToken: tokens, isverifyByAdmin: false };
+}
+
 /** The text for the first thing that is missing. The picture of an edited store counts until another is picked. */
 export function problemOf(form: StoreForm, store: Pick<StoreRecord, 'avatar'> | undefined) {
   if (!form.name.trim()) return 'needName';

@@ -36,9 +36,10 @@ export function ZibbosSellerAddStorePage() {
   const insets = useSafeAreaInsets();
   const mainStrings = useStrings();
   const strings = usePack(storeEditorStrings);
-  const { data: store } = useRouteParams(screens.addstore) ?? {};
+  const { data: opened } = useRouteParams(screens.addstore) ?? {};
   const categories = useCategories();
   const { data: stores = [] } = useSellerStores();
+  const store = stores.find(({ id }) => id === opened?.id) ?? opened;
   const { form, change, openImagePicker, callAddNewStore, busy } = useStoreEditor(store);
 
   useEffect(() => {
@@ -61,7 +62,7 @@ export function ZibbosSellerAddStorePage() {
             selectedImage={form.selectedImage}
             storeDataPrev={store}
             disclaimers={[strings.pictureHint]}
-            openImagePicker={() => void openImagePicker()}
+            openImagePicker={openImagePicker}
           />
         </FormCard>
         <FormCard number={2} title={strings.detailsSection}>

@@ -26,9 +26,10 @@ test('names the first thing that a form lacks', () => {
   expect(problemOf({ ...named, categoryId: '3' }, { avatar: 'a.jpg' })).toBe('needToken');
 });
 
-it('saves an edit whole, with the picture that the store has, and says why it was refused', async () => {
+it('saves an edit whole over the newest record, with its picture, and says why it was refused', async () => {
   await signInAs(sandbox, 'sofia');
   const [data] = readStores(await Stores.list());
+  await Stores.closeStore(data?.id ?? '');
   await render(<ZibbosSellerAddStorePage />, { wrapper: onScreenWith({ data }) });
   const name = await screen.findByLabelText('Store name');
 
@@ -49,6 +50,7 @@ it('saves an edit whole, with the picture that the store has, and says why it wa
       id: data?.id,
       name: 'Nightowl Audio Due',
       description: data?.description,
+      status: 'Close',
       StoreAddress: data?.StoreAddress,
       isverifyByAdmin: false,
     }),

@@ -1,19 +1,22 @@
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getPack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { noteOwnStore } from '@/market/store/ownStores';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { pickers } from '@/platform/pickers';
-import { STORE_PICTURE_RATIO } from '@/seller/stores/form/ZibboSellerMediaInputComponent';
+import { STORE_PICTURE_SHAPE } from '@/seller/stores/form/ZibboSellerMediaInputComponent';
 import { toast } from '@/ui/toast';
 
 import { saveStore } from './saveStore';
 import { storeEditorStrings } from './storeEditorStrings';
-import { problemOf, startForm, type StoreForm } from './StoreForm';
+import { problemOf, savedFields, startForm, type StoreForm } from './StoreForm';
 
 const NAME_TAKEN = 'Store name exist';
 
@@ -24,17 +27,24 @@ function failureText(error: unknown, isEdit: boolean): string {
   return serverMessage === NAME_TAKEN && !isEdit ? strings.nameTaken : serverMessage;
 }
 
-/** The form of a new store, or of the one given. A failure leaves everything as it was typed. */
+/**
+ * The form of a new store, or of the one given. A failure leaves everything as it was typed. What was not touched
+ * follows the record, because a save sends all of it.
+ */
 export function useStoreEditor(store: StoreRecord | undefined) {
+  const dispatch = useAppDispatch();
   const leave = useLeaveScreen();
-  const [form, setForm] = useState(() => startForm(store));
-  const change = (changes: Partial<StoreForm>) => setForm((now) => ({ ...now, ...changes }));
+  const [changes, setChanges] = useState<Partial<StoreForm>>({});
+  const form = { ...startForm(store), ...changes };
+  const change = (more: Partial<StoreForm>) => setChanges((now) => ({ ...now, ...more }));
 
-  async function openImagePicker() {
-    const picked = await pickers.pickFromLibrary({ kind: 'photo', crop: [STORE_PICTURE_RATIO, 1] });
-    const image = picked?.[0];
-    if (image) change({ selectedImage: { uri: image.uri, type: image.mimeType, name: image.name } });
-  }
+  const { submit: openImagePicker } = useSubmit(
+    async () => {
+      const [image] = (await pickers.pickFromLibrary({ kind: 'photo', crop: STORE_PICTURE_SHAPE })) ?? [];
+      if (image) change({ selectedImage: { uri: image.uri, type: image.mimeType, name: image.name } });
+    },
+    () => toast.show(getStrings().somethingWentWrong),
+  );
 
   const { submit, busy } = useSubmit(
     async () => {
@@ -42,6 +52,7 @@ export function useStoreEditor(store: StoreRecord | undefined) {
       const problem = problemOf(form, store);
       if (problem) return toast.show(strings[problem]);
       if (!(await saveStore(form, store))) return;
+      if (store) dispatch(noteOwnStore(store.id, savedFields(form)));
       leave();
       navigate(screens.stores);
       if (store) toast.show(strings.storeSentToReview, toast.LONG);

@@ -11,8 +11,8 @@ import { hp, moderateScale } from '@/ui/theme/scaling';
 import { formStyles } from './formStyles';
 import { Storeimageview } from './Storeimageview';
 
-/** Of the picture's width to its height. */
-export const STORE_PICTURE_RATIO = 2.5;
+/** The picture's width and height. Android crops by whole numbers only. */
+export const STORE_PICTURE_SHAPE: [width: number, height: number] = [5, 2];
 
 interface Props {
   textLegendLabel: string;
@@ -69,7 +69,7 @@ export function ZibboSellerMediaInputComponent({
 const styles = StyleSheet.create({
   head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   box: {
-    aspectRatio: STORE_PICTURE_RATIO,
+    aspectRatio: STORE_PICTURE_SHAPE[0] / STORE_PICTURE_SHAPE[1],
     minHeight: moderateScale(110),
     alignItems: 'center',
     justifyContent: 'center',

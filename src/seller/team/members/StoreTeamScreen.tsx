@@ -53,7 +53,7 @@ export function StoreTeamScreen() {
         <AddToTeam storeId={storeId} isOwner={myRole === 'OWNER'} onAdded={team.reload} />
       )}
       {(myRole === 'MANAGER' || myRole === 'SELLER') && (
-        <TextButton title={strings.leaveLink} onPress={() => void leave()} />
+        <TextButton title={strings.leaveLink} onPress={leave} />
       )}
     </>
   );

@@ -3,7 +3,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { fill } from '@/i18n/fill';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { goBack } from '@/navigation/navigate';
+import { useSubmit } from '@/lib/useSubmit';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { StoreTeam } from '@/seller/team/StoreTeam';
@@ -15,33 +16,45 @@ import { memberActions } from './memberActions';
 
 const strings = teamTexts.in('en');
 
-async function attempt(work: () => Promise<unknown>, onDone: () => unknown) {
-  try {
-    await work();
-  } catch (error) {
-    showAlert({ title: strings.error, message: teamError(error) });
-    return;
-  }
-  onDone();
-}
+const explain = (error: unknown) => showAlert({ title: strings.error, message: teamError(error) });
 
 /** The team of a store, and what the caller can do with its members. */
 export function useTeam(storeId: string) {
   const team = useLoad(['team', storeId], () => StoreTeam.list(storeId));
   useOnReturn(useIsFocused(), team.reload);
-  const { data, reload } = team;
+  const { data, reload, update } = team;
+  const leaveScreen = useLeaveScreen();
+
+  /** Shows what the server agreed to at once, and then what became of the team. */
+  async function attempt(work: () => Promise<unknown>, agreed: (members: TeamMember[]) => TeamMember[]) {
+    try {
+      await work();
+      update((now) => ({ ...now, members: agreed(now.members) }));
+    } catch (error) {
+      explain(error);
+    }
+    await reload();
+  }
 
   function openMember(member: TeamMember) {
     const { id = '', username = '', role } = member;
     const { newRole, canRemove } = memberActions(data?.myRole, member);
     const change = newRole && {
       text: fill(strings.makeRole, { role: strings[newRole] }),
-      onPress: () => void attempt(() => StoreTeam.changeRole(storeId, id, newRole), reload),
+      onPress: () =>
+        void attempt(
+          () => StoreTeam.changeRole(storeId, id, newRole),
+          (all) => all.map((other) => (other.id === id ? { ...other, role: newRole } : other)),
+        ),
     };
     const remove = canRemove && {
       text: strings.removeFromTeam,
       style: 'destructive' as const,
-      onPress: () => void attempt(() => StoreTeam.remove(storeId, id), reload),
+      onPress: () =>
+        void attempt(
+          () => StoreTeam.remove(storeId, id),
+          (all) => all.filter((other) => other.id !== id),
+        ),
     };
     const [first, second] = [change, remove].filter((option) => option !== undefined && option !== false);
     if (!first) return;
@@ -53,7 +66,7 @@ export function useTeam(storeId: string) {
     });
   }
 
-  async function leave() {
+  const { submit: leave } = useSubmit(async () => {
     const memberId = data?.myMemberId;
     const isSure = await confirmAlert({
       title: strings.leaveTitle,
@@ -62,8 +75,10 @@ export function useTeam(storeId: string) {
       cancelText: strings.cancel,
       destructive: true,
     });
-    if (isSure && memberId) await attempt(() => StoreTeam.remove(storeId, memberId), goBack);
-  }
+    if (!isSure || !memberId) return;
+    await StoreTeam.remove(storeId, memberId);
+    leaveScreen();
+  }, explain);
 
   return { team, openMember, leave };
 }
