@@ -19,5 +19,6 @@ export const extraScreens = {
   socialImport: 'SocialImport',
   subtitleEditor: 'SubtitleEditor',
   zibboAiDraft: 'ZibboAiDraft',
+  zibboAiDrafts: 'ZibboAiDrafts',
   zibboAiWizard: 'ZibboAiWizard',
 } as const;

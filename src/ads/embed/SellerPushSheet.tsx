@@ -7,6 +7,9 @@ interface Props {
   storeId: number;
   /** The package to highlight. */
   initialPlan?: string;
+  /** Texts to begin a campaign with. */
+  initialTitle?: string;
+  initialBody?: string;
   onClose: () => void;
 }
 

@@ -17,6 +17,14 @@ const badge = {
 /** The look that the AI screens share. */
 export const ui = StyleSheet.create({
   section: { gap: 10 },
+  eyebrow: {
+    fontFamily: fonts.Mono,
+    fontSize: 11,
+    lineHeight: 16,
+    letterSpacing: 1,
+    color: P.mute,
+    textTransform: 'uppercase',
+  },
   h2: { fontFamily: fonts.Anton, fontSize: 18, lineHeight: 26, color: P.ink, textTransform: 'uppercase' },
   intro: { fontFamily: fonts.PoppinsRegular, fontSize: 14, lineHeight: 21, color: P.mute },
   small: { fontFamily: fonts.PoppinsRegular, fontSize: 12, lineHeight: 17, color: P.mute },

@@ -2,6 +2,7 @@ import { routes as accountsLock } from '@/accounts/lock/routes';
 import { routes as accountsProfile } from '@/accounts/profile/routes';
 import { routes as accountsSignIn } from '@/accounts/signIn/routes';
 import { routes as aiAssistant } from '@/ai/assistant/routes';
+import { routes as aiShop } from '@/ai/shop/routes';
 import { routes as aiVideo } from '@/ai/video/routes';
 import { routes as tutorial } from '@/app/tutorial/routes';
 import { routes as callsCall } from '@/calls/call/routes';
@@ -138,6 +139,7 @@ export const featureRoutes: Routes = {
   ...servicesDriver,
   ...servicesStays,
   ...aiAssistant,
+  ...aiShop,
   ...aiVideo,
   ...settingsMenu,
   ...settingsAccount,

@@ -1,10 +1,12 @@
 import { compact } from 'es-toolkit';
 
+import { ZibboAiEntry } from '@/ai/shop/ZibboAiEntry';
 import type { StringsOf } from '@/i18n/definePack';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { BrandEmptyCard } from '@/seller/kit/BrandEmptyCard';
+import { StyleSheet } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import { StorefrontIcon } from './homeIcons';
@@ -30,26 +32,34 @@ export function StoreSection({ strings, data = [] }: Props) {
   const icon = <StorefrontIcon size={30} color={P.onYellow} accent={P.onYellow} />;
   if (data.length === 0)
     return (
-      <BrandEmptyCard
-        icon={icon}
-        headline={strings.createStore}
-        lede={strings.sellerStoreLede}
-        ctaLabel={strings.addStore}
-        onPress={() => openEditor()}
-      />
+      <>
+        <ZibboAiEntry variant="card" style={styles.invitation} />
+        <BrandEmptyCard
+          icon={icon}
+          headline={strings.createStore}
+          lede={strings.sellerStoreLede}
+          ctaLabel={strings.addStore}
+          onPress={() => openEditor()}
+        />
+      </>
     );
 
   return (
-    <Shelf addIcon={icon} addLabel={strings.addStore} onAdd={() => openEditor()}>
-      {data.slice(0, MAX_SHOWN).map((store) => (
-        <ShelfCard
-          key={store.id}
-          picture={store.avatar}
-          title={store.name}
-          meta={metaOf(store)}
-          onPress={() => openEditor(store)}
-        />
-      ))}
-    </Shelf>
+    <>
+      <ZibboAiEntry style={styles.invitation} />
+      <Shelf addIcon={icon} addLabel={strings.addStore} onAdd={() => openEditor()}>
+        {data.slice(0, MAX_SHOWN).map((store) => (
+          <ShelfCard
+            key={store.id}
+            picture={store.avatar}
+            title={store.name}
+            meta={metaOf(store)}
+            onPress={() => openEditor(store)}
+          />
+        ))}
+      </Shelf>
+    </>
   );
 }
+
+const styles = StyleSheet.create({ invitation: { marginBottom: 12 } });

@@ -1,7 +1,7 @@
+import { aiVideoStrings } from '@/ai/video/aiVideoStrings';
 import { CodedError } from '@/core/http/CodedError';
 import { device } from '@/testing/device';
 
-import { aiVideoStrings } from '../aiVideoStrings';
 import { aspectOf } from './AiVideoSource';
 import { generationError } from './generationError';
 import { pickClip, pickMontage } from './pickSources';

@@ -1,0 +1,43 @@
+import { StoreBaseUrl } from '@/core/http/baseUrls';
+import { bearerHeader } from '@/core/http/bearerHeader';
+import { plainHttp } from '@/core/http/plainHttp';
+import { refusePage } from '@/core/http/requireRecord';
+import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { isRecord, readId, readRecord } from '@/lib/read';
+
+const FIRST_REFUSAL = 400;
+
+export interface MarketAnswer {
+  ok: boolean;
+  status: number;
+  /** The body; a text where it is no JSON. */
+  data: unknown;
+  /** The marketplace's own words, or empty. */
+  message: string;
+}
+
+function messageOf(data: unknown): string {
+  const { message, error } = readRecord(data);
+  const words = message ?? error;
+  return readId(Array.isArray(words) ? words[0] : words) ?? '';
+}
+
+/**
+ * A marketplace request that answers a refusal rather than rejecting with it. The marketplace also refuses with a
+ * status of 200. It rejects only when no readable answer came.
+ */
+export async function market(method: 'GET' | 'POST', path: string, body?: FormData): Promise<MarketAnswer> {
+  const token = await getAuthTokenAsync();
+  const { status, data } = await plainHttp.request<unknown>({
+    method,
+    url: StoreBaseUrl + path,
+    data: body,
+    headers: { ...bearerHeader(token), ...(body && { 'Content-Type': 'multipart/form-data' }) },
+    maxBodyLength: Infinity,
+    validateStatus: () => true,
+  });
+  const isAccepted = status >= 200 && status < 300;
+  if (isAccepted) refusePage(data);
+  const isRefused = isRecord(data) && Number(data.statusCode) >= FIRST_REFUSAL;
+  return { ok: isAccepted && !isRefused, status, data, message: messageOf(data) };
+}

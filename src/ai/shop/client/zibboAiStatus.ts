@@ -1,0 +1,50 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createSharedRequest } from '@/lib/createSharedRequest';
+import { useLastPresent } from '@/lib/useLastPresent';
+import { useStore } from '@/lib/useStore';
+
+import type { AiStoreStatus } from './AiStoreStatus';
+import { ZibboAi } from './ZibboAi';
+
+const MAX_AGE_MS = 60_000;
+
+const known = createAccountStore<{ status: AiStoreStatus; readAt: number } | null>(() => null);
+
+/** After a failure it answers what was known, or null. */
+async function read(): Promise<AiStoreStatus | null> {
+  try {
+    const status = await ZibboAi.status();
+    known.set({ status, readAt: Date.now() });
+    return status;
+  } catch {
+    return known.get()?.status ?? null;
+  }
+}
+
+const readTogether = createSharedRequest(read);
+
+export async function getZibboAiStatus(force = false): Promise<AiStoreStatus | null> {
+  if (force) return read();
+  const entry = known.get();
+  return entry && Date.now() - entry.readAt < MAX_AGE_MS ? entry.status : readTogether();
+}
+
+/** Call it after whatever uses up an allowance. */
+export const invalidateZibboAiStatus = () => known.set(null);
+
+/** The last known status, read again each time the screen gets the focus. */
+export function useZibboAiStatus(): AiStoreStatus | undefined {
+  const isFocused = useIsFocused();
+  const status = useStore(known)?.status;
+
+  const isMissing = !status;
+
+  useEffect(() => {
+    if (isFocused) void getZibboAiStatus();
+  }, [isFocused, isMissing]);
+
+  return useLastPresent(status);
+}

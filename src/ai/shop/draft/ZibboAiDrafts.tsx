@@ -1,0 +1,135 @@
+import { useIsFocused } from '@react-navigation/native';
+import { compact } from 'es-toolkit';
+
+import { ui } from '@/ai/kit/ui';
+import type { AiStoreDraft } from '@/ai/shop/client/AiStoreDraft';
+import { ZibboAi } from '@/ai/shop/client/ZibboAi';
+import { zibboAiError } from '@/ai/shop/client/zibboAiError';
+import { openZibboAi, openZibboAiDraft } from '@/ai/shop/openZibboAi';
+import { liveProducts } from '@/ai/shop/store/storeRules';
+import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
+import { useLocale } from '@/i18n/appLanguage';
+import { fill } from '@/i18n/fill';
+import { localDate } from '@/i18n/localDate';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { FlashList } from '@/platform/FlashList';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon } from '@/ui/icons/Icon';
+import { UIImage } from '@/ui/images/UIImage';
+import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
+import { useRefreshControl } from '@/ui/list/useRefreshControl';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
+
+const STATUSES = {
+  running: { icon: 'loader', text: 'stRunning', color: P.ink },
+  ready: { icon: 'edit-3', text: 'stReady', color: P.ink },
+  failed: { icon: 'x-circle', text: 'stFailed', color: P.redText },
+  blocked: { icon: 'slash', text: 'stBlocked', color: P.redText },
+  published: { icon: 'check-circle', text: 'stPublished', color: P.ink },
+  other: { icon: 'circle', text: 'stReady', color: P.ink },
+} as const;
+
+/** The seller's generated stores, finished or not. */
+export function ZibboAiDrafts() {
+  const strings = usePack(zibboAiStrings);
+  const drafts = useLoad(['ai-store-drafts'], ZibboAi.drafts);
+  useOnReturn(useIsFocused(), drafts.reload);
+  const refreshControl = useRefreshControl(drafts);
+  const clearOfBar = useClearOfSystemBar(styles.list);
+  const { data, error, status } = drafts;
+
+  return (
+    <BrandScreen title={strings.recentDrafts} scroll={false}>
+      {status === 'loading' ? (
+        <LoadingState />
+      ) : (
+        <FlashList
+          data={data}
+          keyExtractor={({ id }) => id}
+          contentContainerStyle={clearOfBar}
+          refreshControl={refreshControl}
+          ListHeaderComponent={
+            <View style={styles.head}>
+              <BrandButton title={`✨ ${strings.newWithAi}`} onPress={openZibboAi} />
+              {error ? (
+                <Text role="alert" style={ui.err}>
+                  {zibboAiError(error, strings)}
+                </Text>
+              ) : null}
+            </View>
+          }
+          ListEmptyComponent={error ? null : <Text style={[ui.intro, styles.empty]}>{strings.noDrafts}</Text>}
+          renderItem={({ item }) => <DraftRow draft={item} />}
+        />
+      )}
+    </BrandScreen>
+  );
+}
+
+function DraftRow({ draft }: { draft: AiStoreDraft }) {
+  const strings = usePack(zibboAiStrings);
+  const locale = useLocale();
+  const { id, status, createdAt, storeId, storeName, productsPublished, result } = draft;
+  const { icon, text, color } = STATUSES[status];
+  const count = result ? liveProducts(result).length : 0;
+  const products = storeId
+    ? fill(strings.productsDone, { n: productsPublished })
+    : count > 0 && String(count);
+
+  return (
+    <Touchable onPress={() => openZibboAiDraft(id)} style={styles.row}>
+      {result?.logo ? (
+        <UIImage standIn="picture" source={{ uri: result.logo.url }} style={styles.logo} />
+      ) : (
+        <View style={styles.logo}>
+          <Text style={styles.glyph}>✨</Text>
+        </View>
+      )}
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {storeName || result?.name || strings.untitled}
+        </Text>
+        <Text numberOfLines={1} style={ui.small}>
+          {compact([createdAt && localDate(createdAt, locale).format('L'), products]).join(' · ')}
+        </Text>
+      </View>
+      <View style={[ui.counter, styles.pill, { borderColor: color === P.redText ? color : P.edge }]}>
+        <Icon name={icon} size={12} color={color} />
+        <Text style={[ui.counterText, { color }]}>{strings[text]}</Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 16, paddingVertical: 12 },
+  head: { gap: 12, paddingBottom: 12 },
+  empty: { paddingVertical: 40, textAlign: 'center' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: P.line,
+  },
+  logo: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: P.surfaceAlt,
+  },
+  glyph: { fontSize: 20, lineHeight: 28 },
+  texts: { flex: 1, gap: 2 },
+  name: { fontFamily: fonts.PoppinsSemiBold, fontSize: 15, lineHeight: 21, color: P.ink },
+  pill: { alignSelf: 'center', maxWidth: '42%' },
+});

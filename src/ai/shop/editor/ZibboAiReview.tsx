@@ -1,0 +1,158 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+
+import { ui } from '@/ai/kit/ui';
+import type { AiStoreDraft, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
+import { zibboAiError } from '@/ai/shop/client/zibboAiError';
+import { useZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
+import { PublishedPanel } from '@/ai/shop/publish/PublishedPanel';
+import { PublishPanel } from '@/ai/shop/publish/PublishPanel';
+import { myStores } from '@/ai/shop/store/myStores';
+import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
+import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useLoadWhile } from '@/lib/useLoadWhile';
+import { useStore } from '@/lib/useStore';
+import { FlashList } from '@/platform/FlashList';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
+import { toast } from '@/ui/toast';
+
+import { createDraftEditor, type DraftEditor } from './createDraftEditor';
+import { ImageSlot } from './ImageSlot';
+import { NamePicker } from './NamePicker';
+import { newProduct } from './newProduct';
+import { ProductCard } from './ProductCard';
+import { Readiness } from './Readiness';
+import { Section } from './Section';
+import { StoreCategory, StorePolicies, StoreTexts } from './StoreTexts';
+
+/** Writes what is not saved yet when the seller leaves, and says when that fails. */
+function useSaveOnLeaving({ saveChanges, state }: DraftEditor) {
+  const { saveFailed } = usePack(zibboAiEditorStrings);
+  const isFocused = useIsFocused();
+  const leave = useEffectEvent(async () => {
+    await saveChanges();
+    if (state.get().hasUnsaved) toast.show(saveFailed);
+  });
+  useEffect(() => (isFocused ? () => void leave() : undefined), [isFocused]);
+}
+
+interface Props {
+  draft: AiStoreDraft;
+  result: AiStoreResult;
+  /** Reads the draft again. */
+  onChange: () => unknown;
+}
+
+/** The editor of a generated store, with the way to publish it. */
+export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
+  const strings = usePack(zibboAiEditorStrings);
+  const [editor] = useState(() => createDraftEditor(draft.id, loaded));
+  const result = useStore(editor.work);
+  const status = useZibboAiStatus();
+  const stores = useLoadWhile(useIsFocused(), myStores);
+  const clearOfBar = useClearOfSystemBar(styles.list);
+  const { storeId } = draft;
+
+  useSaveOnLeaving(editor);
+  useEffect(() => editor.takeMarks(loaded), [editor, loaded]);
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <Problems editor={editor} />
+      <FlashList
+        data={result.products}
+        keyExtractor={({ id }) => id}
+        keyboardShouldPersistTaps="handled"
+        maintainVisibleContentPosition={{ disabled: true }}
+        contentContainerStyle={clearOfBar}
+        renderItem={({ item }) => <ProductCard product={item} editor={editor} />}
+        ListHeaderComponent={
+          <View style={styles.blocks}>
+            {storeId && (
+              <PublishedPanel
+                draft={draft}
+                storeId={storeId}
+                result={result}
+                isVerified={stores?.find(({ id }) => String(id) === storeId)?.isVerified ?? false}
+                editor={editor}
+                onChange={onChange}
+              />
+            )}
+            <Readiness readiness={result.readiness} />
+            <NamePicker result={result} edit={editor.edit} />
+            <Section title={strings.secPictures}>
+              <ImageSlot kind="logo" picture={result.logo} editor={editor} />
+              <ImageSlot kind="cover" picture={result.cover} editor={editor} />
+            </Section>
+            <StoreTexts result={result} edit={editor.edit} />
+            <StoreCategory result={result} edit={editor.edit} />
+            <Text role="heading" style={ui.h2}>
+              {strings.secProducts}
+            </Text>
+          </View>
+        }
+        ListFooterComponent={
+          <View style={styles.blocks}>
+            <BrandButton
+              icon="plus"
+              variant="ghost"
+              title={strings.addProduct}
+              onPress={() =>
+                editor.edit((now) => ({
+                  ...now,
+                  products: [...now.products, newProduct(now, strings.newProduct)],
+                }))
+              }
+            />
+            <StorePolicies result={result} edit={editor.edit} />
+            {!storeId && (
+              <PublishPanel
+                draft={draft}
+                result={result}
+                status={status}
+                editor={editor}
+                onChange={onChange}
+              />
+            )}
+          </View>
+        }
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+/** The last picture that failed, and changes that could not be saved. */
+function Problems({ editor }: { editor: DraftEditor }) {
+  const strings = usePack(zibboAiEditorStrings);
+  const common = usePack(zibboAiStrings);
+  const { close } = useStrings();
+  const { error, hasUnsaved } = useStore(editor.state);
+  return (
+    <>
+      {hasUnsaved && (
+        <Notice tone="warning" message={strings.saveFailed} style={styles.problem}>
+          <TextButton title={common.retry} onPress={() => void editor.saveChanges()} />
+        </Notice>
+      )}
+      {error ? (
+        <Notice tone="danger" message={zibboAiError(error, common)} style={styles.problem}>
+          <TextButton title={close} onPress={editor.forgetError} />
+        </Notice>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  list: { padding: 16 },
+  problem: { marginHorizontal: 16, marginBottom: 8 },
+  blocks: { gap: 16, paddingBottom: 14 },
+});

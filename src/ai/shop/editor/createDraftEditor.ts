@@ -1,0 +1,161 @@
+import { isEqual } from 'es-toolkit';
+
+import type { AiStoreProduct, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
+import { type AiImageJob, ZibboAi } from '@/ai/shop/client/ZibboAi';
+import { invalidateZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
+import { publishProducts } from '@/ai/shop/store/publishProducts';
+import { withMarksOf, withReadiness } from '@/ai/shop/store/storeRules';
+import { pickAndUpload } from '@/ai/shop/uploadPhoto';
+import { watchAccount } from '@/lib/accountChange';
+import { createQueue } from '@/lib/createQueue';
+import { createStore } from '@/lib/createStore';
+
+const PAUSE_MS = 1500;
+
+interface EditorState {
+  /** The picture that is being made or uploaded: "logo", "cover", or the id of a product. */
+  busy?: string;
+  /** Why the last picture failed. */
+  error?: unknown;
+  hasUnsaved: boolean;
+  /** Products are being put into the store. */
+  isPublishing: boolean;
+}
+
+/** What an upload changes of a product: the seller's own photo takes the place of every other picture. */
+const ownPhoto = (url: string): Partial<AiStoreProduct> => ({
+  photoUrl: url,
+  sourcePhotoUrl: url,
+  photoEnhanced: false,
+  illustrationUrl: null,
+});
+
+/** The seller's working copy of a generated store. It saves itself, one write at a time. */
+export function createDraftEditor(draftId: string, generated: AiStoreResult) {
+  const work = createStore(withReadiness(generated));
+  const state = createStore<EditorState>({ hasUnsaved: false, isPublishing: false });
+  const inTurn = createQueue();
+  const isSameMember = watchAccount();
+  let saved = work.get();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  /** Each write sends what there is when its turn comes, so an older one never follows a newer. */
+  const save = () =>
+    inTurn(async () => {
+      const sent = work.get();
+      const answer = await ZibboAi.save(draftId, sent);
+      saved = sent;
+      state.update((now) => ({ ...now, hasUnsaved: false }));
+      return withMarksOf(answer.result ?? sent, sent);
+    });
+
+  async function saveChanges() {
+    clearTimeout(timer);
+    if (work.get() === saved || !isSameMember()) return;
+    await save().catch(() => state.update((now) => ({ ...now, hasUnsaved: true })));
+  }
+
+  function edit(change: (result: AiStoreResult) => AiStoreResult) {
+    work.update((result) => withReadiness(change(result)));
+    clearTimeout(timer);
+    timer = setTimeout(() => void saveChanges(), PAUSE_MS);
+  }
+
+  const editProduct = (id: string, fields: Partial<AiStoreProduct>) =>
+    edit((result) => ({
+      ...result,
+      products: result.products.map((product) => (product.id === id ? { ...product, ...fields } : product)),
+    }));
+
+  /** One picture at a time. `make` answers the change that the picture is. */
+  async function draw(target: string, make: () => Promise<() => void>) {
+    if (state.get().busy !== undefined) return;
+    state.update((now) => ({ ...now, busy: target, error: undefined }));
+    try {
+      const put = await make();
+      put();
+      state.update((now) => ({ ...now, busy: undefined }));
+    } catch (error) {
+      state.update((now) => ({ ...now, busy: undefined, error }));
+    }
+  }
+
+  /** Has a picture made by the AI. It works on the saved store, so that is written first. */
+  async function requestPicture(job: Omit<AiImageJob, 'draftId'>) {
+    await save();
+    const prompt = job.prompt?.trim() || undefined;
+    const picture = await ZibboAi.image({ ...job, prompt, draftId });
+    invalidateZibboAiStatus();
+    return picture;
+  }
+
+  return {
+    work,
+    state,
+    save,
+    saveChanges,
+    edit,
+    editProduct,
+    forgetError: () => state.update((now) => ({ ...now, error: undefined })),
+
+    /** Takes over which products are published. Nothing else of the other copy is used. */
+    takeMarks(other: Pick<AiStoreResult, 'products'>) {
+      const marked = withMarksOf(work.get(), other);
+      if (!isEqual(marked.products, work.get().products)) edit(() => marked);
+    },
+
+    /** Puts the waiting products into the store. One run at a time; undefined when another one is under way. */
+    async publish(storeId: number) {
+      if (state.get().isPublishing) return undefined;
+      state.update((now) => ({ ...now, isPublishing: true }));
+      try {
+        return await publishProducts({
+          draftId,
+          storeId,
+          result: work.get(),
+          onPublished: ({ id, publishedProductId }) => editProduct(id, { publishedProductId }),
+        });
+      } finally {
+        await saveChanges();
+        state.update((now) => ({ ...now, isPublishing: false }));
+      }
+    },
+
+    drawArt: (kind: 'logo' | 'cover', prompt: string) =>
+      draw(kind, async () => {
+        const picture = await requestPicture({ kind, prompt });
+        return () => edit((result) => ({ ...result, [kind]: picture }));
+      }),
+
+    uploadArt: (kind: 'logo' | 'cover') =>
+      draw(kind, async () => {
+        const url = await pickAndUpload();
+        return () => {
+          if (url) edit((result) => ({ ...result, [kind]: { url, aiGenerated: false } }));
+        };
+      }),
+
+    drawProduct: (id: string, kind: 'product' | 'enhance' | 'cutout') =>
+      draw(id, async () => {
+        const { products } = work.get();
+        const productIndex = products.findIndex((product) => product.id === id);
+        const prompt = kind === 'product' ? products[productIndex]?.illustrationPrompt : undefined;
+        const { url } = await requestPicture({ kind, productIndex, prompt });
+        return () =>
+          editProduct(
+            id,
+            kind === 'product' ? { illustrationUrl: url } : { photoUrl: url, photoEnhanced: true },
+          );
+      }),
+
+    uploadProduct: (id: string) =>
+      draw(id, async () => {
+        const url = await pickAndUpload();
+        return () => {
+          if (url) editProduct(id, ownPhoto(url));
+        };
+      }),
+  };
+}
+
+export type DraftEditor = ReturnType<typeof createDraftEditor>;

@@ -1,0 +1,150 @@
+import { useState } from 'react';
+
+import { Chip } from '@/ai/kit/Chip';
+import { ui } from '@/ai/kit/ui';
+import type { AiStoreDraft, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
+import { type AiStoreStatus, USUAL_PRICE_EUR } from '@/ai/shop/client/AiStoreStatus';
+import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
+import { Section } from '@/ai/shop/editor/Section';
+import { openTopUp } from '@/ai/shop/openZibboAi';
+import { isPublishable, isPublished, liveProducts, REQUIRED_KEYS } from '@/ai/shop/store/storeRules';
+import { tokenAmount } from '@/ai/shop/tokenAmount';
+import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
+import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
+import { useLocale } from '@/i18n/appLanguage';
+import type { StringsOf } from '@/i18n/definePack';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import type { BalanceToken } from '@/money/balance/client/WalletOffline';
+import { BankPayOption } from '@/money/payments/bank/BankPayOption';
+import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Text, View } from '@/ui/primitives';
+
+import { isPaid } from './chargeDraft';
+import { isBalanceLow, publishError } from './publishError';
+import { usePublishing } from './usePublishing';
+
+const TOKENS: readonly BalanceToken[] = ['rAVUD', 'vCVQ'];
+
+/** What stands between the draft and a store. */
+export function missingParts(result: AiStoreResult, strings: StringsOf<typeof zibboAiEditorStrings>) {
+  const parts = (result.readiness?.items ?? [])
+    .filter(({ key, ok }) => !ok && REQUIRED_KEYS.includes(key))
+    .map(({ key }) => strings[`rd_${key}`]);
+  return liveProducts(result).some(isPublishable) ? parts : [...parts, strings.fixPhotosPrices];
+}
+
+interface Props {
+  draft: AiStoreDraft;
+  result: AiStoreResult;
+  status: AiStoreStatus | undefined;
+  editor: DraftEditor;
+  onChange: () => unknown;
+}
+
+/** Turns a draft into a store of the marketplace. */
+export function PublishPanel({ draft, result, status, editor, onChange }: Props) {
+  const strings = usePack(zibboAiEditorStrings);
+  const common = usePack(zibboAiStrings);
+  const [token, setToken] = useState<BalanceToken>('rAVUD');
+  const [fixText, setFixText] = useState<string>();
+  const quotes = draft.mode === 'pdf' ? status?.pdfQuotes : status?.quotes;
+  const isFree = isPaid(draft) || status?.freeAvailable || status?.unlimited;
+  const publishing = usePublishing({ draft, editor, onChange, payWith: isFree ? undefined : token });
+  const { step, busy, error } = publishing;
+  const paid = publishing.isCharged || isPaid(draft);
+  const incomplete = liveProducts(result).filter(
+    (product) => !isPublished(product) && !isPublishable(product),
+  ).length;
+  const errorText = fixText ?? (error ? publishError(error, { strings, common }, token, quotes) : undefined);
+
+  function publish() {
+    const missing = missingParts(result, strings);
+    setFixText(missing.length > 0 ? fill(strings.fixFirst, { items: missing.join(', ') }) : undefined);
+    if (missing.length === 0) publishing.run();
+  }
+
+  return (
+    <Section title={strings.secPublish}>
+      <Text style={ui.intro}>{strings.publishIntro}</Text>
+      {incomplete > 0 && <Text style={ui.small}>{fill(strings.incomplete, { n: incomplete })}</Text>}
+      <Text style={ui.eyebrow}>{strings.payTitle}</Text>
+      {paid ? (
+        <Pill icon="check" label={strings.paidAlready} />
+      ) : isFree ? (
+        <Pill icon="gift" label={strings.payFree} />
+      ) : (
+        <PayChoices
+          draftId={draft.id}
+          price={(draft.mode === 'pdf' ? status?.pdfPriceEur : status?.priceEur) ?? USUAL_PRICE_EUR}
+          quotes={quotes}
+          token={token}
+          disabled={busy}
+          onToken={setToken}
+          onPaid={onChange}
+        />
+      )}
+      {errorText && (
+        <Text role="alert" style={ui.err}>
+          {errorText}
+        </Text>
+      )}
+      {isBalanceLow(error) && !fixText && (
+        <BrandButton small variant="secondary" title={common.topUp} onPress={openTopUp} />
+      )}
+      {step && (
+        <Text aria-live="polite" style={ui.small}>
+          {`${strings[step]}…`}
+        </Text>
+      )}
+      <BrandButton
+        title={`🚀 ${paid ? strings.createStore : strings.publish}`}
+        loading={busy}
+        onPress={publish}
+      />
+    </Section>
+  );
+}
+
+const Pill = ({ icon, label }: { icon: IconName; label: string }) => (
+  <View style={ui.counter}>
+    <Icon name={icon} size={13} />
+    <Text style={ui.counterText}>{label}</Text>
+  </View>
+);
+
+interface PayProps {
+  draftId: string;
+  price: number;
+  quotes: AiStoreStatus['quotes'] | undefined;
+  token: BalanceToken;
+  disabled: boolean;
+  onToken: (token: BalanceToken) => void;
+  onPaid: () => unknown;
+}
+
+function PayChoices({ draftId, price, quotes, token, disabled, onToken, onPaid }: PayProps) {
+  const strings = usePack(zibboAiEditorStrings);
+  const locale = useLocale();
+  const order = { kind: 'aistore', body: () => ({ draftId }), disabled };
+  return (
+    <>
+      <Text style={ui.intro}>{fill(strings.payPrice, { price: price.toFixed(2) })}</Text>
+      <View style={ui.row}>
+        {TOKENS.map((option) => (
+          <Chip
+            key={option}
+            label={`${tokenAmount(quotes?.[option], option, locale)} ${option}`}
+            on={option === token}
+            disabled={disabled || quotes?.[option] === undefined}
+            onPress={() => onToken(option)}
+          />
+        ))}
+      </View>
+      <BankPayOption {...order} />
+      <BtcPayOption {...order} onChange={({ state }) => state === 'credited' && void onPaid()} />
+    </>
+  );
+}

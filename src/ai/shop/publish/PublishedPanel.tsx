@@ -1,0 +1,111 @@
+import { useState } from 'react';
+
+import { ui } from '@/ai/kit/ui';
+import type { AiStoreDraft, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
+import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
+import { isPublished, liveProducts } from '@/ai/shop/store/storeRules';
+import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
+import { zibboAiEntryStrings } from '@/ai/shop/zibboAiEntryStrings';
+import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useStore } from '@/lib/useStore';
+import { useSubmit } from '@/lib/useSubmit';
+import { openStore } from '@/navigation/openStore';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { UIImage } from '@/ui/images/UIImage';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import { LaunchKit } from './LaunchKit';
+import { shareStore } from './shareStore';
+
+interface Props {
+  draft: AiStoreDraft;
+  storeId: string;
+  result: AiStoreResult;
+  /** The marketplace has approved the store. */
+  isVerified: boolean;
+  editor: DraftEditor;
+  onChange: () => unknown;
+}
+
+/** How the store of a draft is doing, and what helps to make it known. */
+export function PublishedPanel({ storeId, result, isVerified, editor, onChange }: Props) {
+  const strings = usePack(zibboAiEditorStrings);
+  const common = usePack(zibboAiStrings);
+  const { eyebrow } = usePack(zibboAiEntryStrings);
+  const { isPublishing } = useStore(editor.state);
+  const [message, setMessage] = useState<{ ok: boolean; text: string }>();
+  const doneText = (products: AiStoreResult['products']) =>
+    fill(common.productsDone, { n: products.filter(isPublished).length });
+  const waiting = liveProducts(result).filter((product) => !isPublished(product)).length;
+
+  const publishing = useSubmit(
+    async () => {
+      setMessage(undefined);
+      const run = await editor.publish(Number(storeId));
+      if (!run) return;
+      const { stop, failed } = run.out;
+      if (stop === 'address') setMessage({ ok: false, text: strings.errAddress });
+      else if (stop === 'pending') setMessage({ ok: false, text: strings.pubPending });
+      else if (failed > 0) setMessage({ ok: false, text: common.errGeneric });
+      else setMessage({ ok: true, text: doneText(run.products) });
+      await onChange();
+    },
+    () => setMessage({ ok: false, text: common.errGeneric }),
+  );
+  const isBusy = publishing.busy || isPublishing;
+
+  return (
+    <>
+      <View style={ui.card}>
+        <View style={styles.top}>
+          {result.logo ? (
+            <UIImage standIn="picture" source={{ uri: result.logo.url }} style={styles.logo} />
+          ) : (
+            <View style={styles.logo} />
+          )}
+          <View style={styles.texts}>
+            <Text style={ui.eyebrow}>{eyebrow}</Text>
+            <Text role="heading" style={ui.h2}>{`🎉 ${strings.pubTitle}`}</Text>
+          </View>
+        </View>
+        <Text style={ui.intro}>{isVerified ? strings.pubVerified : strings.pubPending}</Text>
+        <Text style={ui.small}>
+          {doneText(result.products)}
+          {waiting > 0 && ` · ${fill(strings.productsPending, { n: waiting })}`}
+        </Text>
+        {message && (
+          <Text role={message.ok ? 'status' : 'alert'} style={message.ok ? ui.intro : ui.err}>
+            {message.text}
+          </Text>
+        )}
+        {waiting > 0 && (
+          <BrandButton
+            title={isBusy ? strings.publishing : strings.publishProducts}
+            loading={isBusy}
+            disabled={!isVerified}
+            onPress={publishing.submit}
+          />
+        )}
+        <View style={ui.row}>
+          <BrandButton small title={strings.viewStore} onPress={() => openStore(storeId)} />
+          <BrandButton
+            small
+            variant="secondary"
+            title={strings.copyLink}
+            onPress={() => void shareStore(storeId, result)}
+          />
+        </View>
+      </View>
+      <LaunchKit storeId={storeId} result={result} isVerified={isVerified} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  logo: { width: 64, height: 64, borderRadius: 14, borderWidth: 2, borderColor: P.edge },
+  texts: { flex: 1 },
+});

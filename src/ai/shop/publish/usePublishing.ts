@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+
+import type { AiStoreDraft, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
+import { ZibboAi } from '@/ai/shop/client/ZibboAi';
+import { invalidateZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
+import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
+import { createStoreFrom } from '@/ai/shop/store/createStoreFrom';
+import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
+import { useOnPayment } from '@/core/payment/useOnPayment';
+import { usePayment } from '@/core/payment/usePayment';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import type { BalanceToken } from '@/money/balance/client/WalletOffline';
+import { toast } from '@/ui/toast';
+
+import { chargeDraft } from './chargeDraft';
+
+type Step = 'stepCharge' | 'stepStore' | 'stepProducts';
+
+interface Options {
+  draft: AiStoreDraft;
+  editor: DraftEditor;
+  /** Missing when there is nothing to pay. */
+  payWith?: BalanceToken;
+  /** Reads the draft again. */
+  onChange: () => unknown;
+}
+
+/** Pays for a draft, makes its store and puts the products in, in this order. What was done stays done. */
+export function usePublishing({ draft: { id }, editor, payWith, onChange }: Options) {
+  const strings = usePack(zibboAiEditorStrings);
+  const [step, setStep] = useState<Step>();
+  const [error, setError] = useState<unknown>();
+  const [isCharged, setCharged] = useState(false);
+  const saved = useRef<AiStoreResult>(undefined);
+
+  function fail(reason: unknown) {
+    setStep(undefined);
+    setError(reason);
+  }
+
+  const creation = useSubmit(
+    async () => {
+      setStep('stepStore');
+      const storeId = await createStoreFrom(saved.current ?? (await editor.save()));
+      await ZibboAi.published(id, storeId, 0);
+      setStep('stepProducts');
+      // What is refused now waits in the published store.
+      await editor.publish(storeId).catch(() => undefined);
+      setStep(undefined);
+      toast.show(strings.pubTitle);
+      await onChange();
+    },
+    (reason) => {
+      fail(reason);
+      void onChange();
+    },
+  );
+
+  const charge = usePayment({
+    what: ['ai-store', id],
+    confirm: async () => {
+      saved.current = await editor.save();
+      setStep('stepCharge');
+      return true;
+    },
+    send: async () => {
+      await chargeDraft(id, payWith);
+      invalidateZibboAiStatus();
+    },
+    onDone: () => {
+      setCharged(true);
+      creation.submit();
+    },
+    onRefused: fail,
+  });
+  // Also after an unknown end, the draft tells whether it is paid.
+  useOnPayment(() => {
+    if (!creation.busy) setStep((now) => (now === 'stepCharge' ? undefined : now));
+    return onChange();
+  });
+
+  return {
+    step,
+    error,
+    isCharged,
+    busy: charge.busy || creation.busy,
+    run() {
+      setError(undefined);
+      charge.pay();
+    },
+  };
+}

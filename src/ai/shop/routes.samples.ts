@@ -1,0 +1,7 @@
+import type { RouteSamples } from '@/navigation/RouteSamples';
+
+export const samples: RouteSamples = {
+  ZibboAiWizard: {},
+  ZibboAiDraft: { params: { id: '7001' } },
+  ZibboAiDrafts: {},
+};

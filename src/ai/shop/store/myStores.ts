@@ -1,0 +1,36 @@
+import { market } from '@/ai/shop/client/market';
+import { isRecord, readList, readNumber, readRecord, readText } from '@/lib/read';
+
+/** A store of the marketplace, as far as publishing needs it. */
+export interface MarketStore {
+  id: number;
+  name: string;
+  isVerified: boolean;
+}
+
+const CHECKED = [undefined, 'Success'];
+
+export function readMarketStore(value: unknown): MarketStore | undefined {
+  const { id, storeId, name, isverifyByAdmin, verificationStatus } = readRecord(value);
+  const storeNumber = readNumber(id) || readNumber(storeId);
+  return storeNumber
+    ? {
+        id: storeNumber,
+        name: readText(name) ?? '',
+        isVerified: isverifyByAdmin === true && CHECKED.includes(readText(verificationStatus)),
+      }
+    : undefined;
+}
+
+function listOf(answer: unknown): unknown {
+  const data = isRecord(answer) && 'data' in answer ? answer.data : answer;
+  if (Array.isArray(data)) return data;
+  const { items, list } = readRecord(data);
+  return Array.isArray(items) ? items : list;
+}
+
+/** The seller's stores; none when they cannot be read. */
+export async function myStores(): Promise<MarketStore[]> {
+  const answer = await market('GET', 'stores/?page=1&limit=50').catch(() => undefined);
+  return answer?.ok ? readList(listOf(answer.data), readMarketStore) : [];
+}

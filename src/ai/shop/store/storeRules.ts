@@ -1,0 +1,86 @@
+import { compact } from 'es-toolkit';
+
+import {
+  type AiStoreProduct,
+  type AiStoreResult,
+  READINESS_KEYS,
+  type StoreReadiness,
+} from '@/ai/shop/client/AiStoreDraft';
+
+const MAX_DESCRIPTION = 1000;
+const MIN_DESCRIPTION = 80;
+const MIN_POLICY = 10;
+
+/** What must be ready before the store can be published. */
+export const REQUIRED_KEYS: readonly string[] = ['name', 'logo', 'description', 'category', 'products'];
+
+export const isSameName = (one: string, other: string) =>
+  one.trim().toLowerCase() === other.trim().toLowerCase();
+
+export const isAiImage = (address: string | null | undefined) => address?.includes('aistore_ai_') ?? false;
+
+export const liveProducts = ({ products }: Pick<AiStoreResult, 'products'>) =>
+  products.filter(({ removed }) => !removed);
+
+/** The picture to publish. Goods need a real photo of themselves. */
+export function productImage({ kind, photoUrl, illustrationUrl }: AiStoreProduct): string | null {
+  if (kind === 'physical') return isAiImage(photoUrl) ? null : photoUrl;
+  return illustrationUrl ?? photoUrl;
+}
+
+export const isPublishable = (product: AiStoreProduct) =>
+  !product.removed && product.price > 0 && productImage(product) !== null;
+
+export const isPublished = ({ publishedProductId }: AiStoreProduct) => publishedProductId !== null;
+
+/** The description with the options, which the marketplace has no place for. */
+export const productText = ({ description, variants }: AiStoreProduct) =>
+  compact([
+    description.trim(),
+    ...variants.map(({ name, values }) => values.length > 0 && `${name}: ${values.join(', ')}`),
+  ]).join('\n');
+
+/** The slogan, the description, and each policy that still fits. */
+export function storeDescription({ tagline, description, policies }: AiStoreResult): string {
+  let text = compact([tagline.trim(), description.trim()]).join('\n\n');
+  for (const policy of [policies.shipping.trim(), policies.returns.trim()]) {
+    if (policy && text.length + policy.length + 2 <= MAX_DESCRIPTION) text += `\n\n${policy}`;
+  }
+  return text.slice(0, MAX_DESCRIPTION);
+}
+
+/** How complete a store is. Each check is worth the same. */
+export function readinessOf(result: AiStoreResult): StoreReadiness {
+  const { name, names, logo, description, categoryId, policies, cover } = result;
+  const live = liveProducts(result);
+  const isTaken = names.some((idea) => isSameName(idea.name, name) && idea.available === false);
+  const passes: Record<(typeof READINESS_KEYS)[number], boolean> = {
+    name: name.trim().length >= 2 && !isTaken,
+    logo: logo !== null,
+    description: description.trim().length >= MIN_DESCRIPTION,
+    category: Boolean(categoryId),
+    products: live.length > 0,
+    prices: live.length > 0 && live.every(({ price }) => price > 0),
+    photos: live.every((product) => productImage(product) !== null),
+    policies: [policies.shipping, policies.returns].every((policy) => policy.trim().length > MIN_POLICY),
+    cover: cover !== null,
+  };
+  const items = READINESS_KEYS.map((key) => ({ key, ok: passes[key] }));
+  return { items, score: Math.round((items.filter(({ ok }) => ok).length / items.length) * 100) };
+}
+
+export const withReadiness = (result: AiStoreResult): AiStoreResult => ({
+  ...result,
+  readiness: readinessOf(result),
+});
+
+/** Takes over what another copy knows to be published, and nothing else. A mark is never cleared. */
+export function withMarksOf(result: AiStoreResult, other: Pick<AiStoreResult, 'products'>): AiStoreResult {
+  const marks = new Map(other.products.map(({ id, publishedProductId }) => [id, publishedProductId]));
+  return {
+    ...result,
+    products: result.products.map((product) =>
+      isPublished(product) ? product : { ...product, publishedProductId: marks.get(product.id) ?? null },
+    ),
+  };
+}

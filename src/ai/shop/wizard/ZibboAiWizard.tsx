@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { ui } from '@/ai/kit/ui';
+import type { AiShopMode } from '@/ai/shop/client/AiStoreDraft';
+import type { AiStoreStatus } from '@/ai/shop/client/AiStoreStatus';
+import { getZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
+import { createStoreByHand, openZibboAiDrafts } from '@/ai/shop/openZibboAi';
+import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
+import type { StringsOf } from '@/i18n/definePack';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { goBack } from '@/navigation/navigate';
+import { backButton } from '@/platform/backButton';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { LoadingState } from '@/ui/states/LoadingState';
+
+import { Interview } from './Interview';
+import { ModeList } from './ModeList';
+
+function blockingText(status: AiStoreStatus | null, strings: StringsOf<typeof zibboAiStrings>) {
+  if (!status?.enabled) return strings.disabled;
+  if (!status.hasModel) return strings.notConfigured;
+  return status.budgetReached ? strings.budgetReached : undefined;
+}
+
+/** Asks a seller what a new store should be, and starts its generation. */
+export function ZibboAiWizard() {
+  const strings = usePack(zibboAiStrings);
+  const { data: status } = useLoad(['ai-shop-status'], () => getZibboAiStatus(true));
+  const [mode, setMode] = useState<AiShopMode>();
+  const leaveMode = () => setMode(undefined);
+
+  const onBack = useEffectEvent(() => {
+    leaveMode();
+    return true;
+  });
+  useEffect(() => (mode ? backButton.subscribe(() => onBack()) : undefined), [mode]);
+
+  if (status === undefined) {
+    return (
+      <BrandScreen title={strings.title}>
+        <LoadingState />
+      </BrandScreen>
+    );
+  }
+  const blocked = blockingText(status, strings);
+  return (
+    <BrandScreen
+      title={strings.title}
+      scroll={!mode}
+      contentStyle={!mode && styles.page}
+      onBack={mode ? leaveMode : goBack}
+      right={<IconButton icon="folder" label={strings.recentDrafts} onPress={openZibboAiDrafts} />}
+    >
+      {!status || blocked ? (
+        <View style={ui.card}>
+          <Text style={ui.intro}>{blocked}</Text>
+          <BrandButton variant="secondary" title={strings.manualCreate} onPress={createStoreByHand} />
+        </View>
+      ) : mode ? (
+        <Interview key={mode} mode={mode} status={status} onBack={leaveMode} />
+      ) : (
+        <ModeList status={status} onChoose={setMode} />
+      )}
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 18 } });

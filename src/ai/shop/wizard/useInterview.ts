@@ -1,0 +1,91 @@
+import { useState } from 'react';
+
+import type { AiShopMode } from '@/ai/shop/client/AiStoreDraft';
+import type { AiStoreStatus } from '@/ai/shop/client/AiStoreStatus';
+import { type AiStorePdf, ZibboAi } from '@/ai/shop/client/ZibboAi';
+import { zibboAiError } from '@/ai/shop/client/zibboAiError';
+import { pickPhotos, uploadPhoto } from '@/ai/shop/uploadPhoto';
+import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { pickers } from '@/platform/pickers';
+
+import { isWebAddress, QUESTIONS_BY_MODE } from './questions';
+
+export const MAX_PHOTOS = 8;
+const BYTES_PER_MB = 1024 * 1024;
+
+/** The questions of one mode and the seller's answers, which last until the mode is left. */
+export function useInterview(mode: AiShopMode, { pdf: limits }: AiStoreStatus) {
+  const strings = usePack(zibboAiStrings);
+  const questions = QUESTIONS_BY_MODE[mode];
+  const [position, setPosition] = useState(0);
+  const [answers, setAnswers] = useState<Record<string, string>>({});
+  const [photos, setPhotos] = useState<readonly string[]>([]);
+  const [pdf, setPdf] = useState<AiStorePdf>();
+  const [errorText, setErrorText] = useState<string>();
+  const question = questions[position];
+
+  function move(step: 1 | -1) {
+    setErrorText(undefined);
+    setPosition((now) => now + step);
+  }
+
+  function answer(typed: string) {
+    if (!question) return;
+    const text = typed.trim();
+    if (question.required && !text) return;
+    if (question.key === 'url' && !isWebAddress(text)) {
+      setErrorText(strings.urlError);
+      return;
+    }
+    setAnswers((now) => ({ ...now, [question.key]: text }));
+    move(1);
+  }
+
+  const showFailure = (error: unknown) => setErrorText(zibboAiError(error, strings, limits));
+
+  const addPhotos = useSubmit(async () => {
+    const picked = await pickPhotos(MAX_PHOTOS - photos.length);
+    setErrorText(undefined);
+    for (const photo of picked) {
+      const url = await uploadPhoto(photo);
+      setPhotos((now) => [...now, url].slice(0, MAX_PHOTOS));
+    }
+  }, showFailure);
+
+  const choosePdf = useSubmit(async () => {
+    const picked = await pickers
+      .pickDocuments({ mimeTypes: ['application/pdf'] })
+      .catch(() => 'failed' as const);
+    const file = picked === 'failed' ? undefined : picked?.[0];
+    if (picked === 'failed') setErrorText(strings.errPdfInvalid);
+    if (!file) return;
+    if ((file.size ?? 0) > limits.maxMb * BYTES_PER_MB) {
+      setErrorText(fill(strings.errPdfTooBig, { mb: limits.maxMb }));
+      return;
+    }
+    setErrorText(undefined);
+    setPdf(await ZibboAi.uploadPdf(file));
+  }, showFailure);
+
+  return {
+    questions,
+    question,
+    position,
+    answers,
+    photos,
+    pdf,
+    errorText,
+    uploading: addPhotos.busy || choosePdf.busy,
+    answer,
+    next: () => move(1),
+    back: () => move(-1),
+    addPhotos: addPhotos.submit,
+    removePhoto: (url: string) => setPhotos((now) => now.filter((other) => other !== url)),
+    choosePdf: choosePdf.submit,
+  };
+}
+
+export type InterviewState = ReturnType<typeof useInterview>;
