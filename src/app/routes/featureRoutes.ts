@@ -15,6 +15,7 @@ import { routes as maps } from '@/maps/routes';
 import { routes as marketCart } from '@/market/cart/routes';
 import { routes as marketCatalogue } from '@/market/catalogue/routes';
 import { routes as marketCheckout } from '@/market/checkout/routes';
+import { routes as marketDelivery } from '@/market/delivery/routes';
 import { routes as marketHome } from '@/market/home/routes';
 import { routes as marketOrders } from '@/market/orders/routes';
 import { routes as marketPartner } from '@/market/partner/routes';
@@ -101,6 +102,7 @@ export const featureRoutes: Routes = {
   ...callsCall,
   ...callsMeetings,
   ...callsLive,
+  ...marketDelivery,
   ...marketHome,
   ...marketOrders,
   ...marketPartner,

@@ -36,7 +36,8 @@ const SCRIPT = `
     const { id, lat, lng, accuracyM, me } = person;
     const look = JSON.stringify([person.name, person.avatar, me]);
     const known = shown.get(id) || {
-      marker: L.marker([lat, lng], { keyboard: false }).addTo(map),
+      look,
+      marker: L.marker([lat, lng], { keyboard: false, icon: draw(person) }).addTo(map),
       circle: L.circle([lat, lng], { radius: 0, stroke: false, fillOpacity: 0.15, interactive: false }).addTo(map),
     };
     known.marker.setLatLng([lat, lng]);

@@ -15,17 +15,19 @@ interface Props {
   detail?: ReactNode;
   value?: string;
   checked: boolean;
+  disabled?: boolean;
   onChoose: () => void;
 }
 
 /** One of several addresses or delivery services. */
-export function ChoiceRow({ icon, title, detail, value, checked, onChoose }: Props) {
+export function ChoiceRow({ icon, title, detail, value, checked, disabled, onChoose }: Props) {
   const label = compact([title, readText(detail), value]).join(', ');
   return (
     <Checkbox
       radio
       label={label}
       checked={checked}
+      disabled={disabled}
       onChange={onChoose}
       style={[styles.row, checked && styles.checked]}
     >

@@ -45,6 +45,11 @@ export interface DriveDelivery extends Priced {
   store: Partial<Point> & { name: string; address: string; image: string };
   dropoff: Partial<Point> & { address: string };
   timeline: { step: string; done: boolean }[];
+  /** When it came so far. Empty until then. */
+  readyAt: string;
+  assignedAt: string;
+  pickedUpAt: string;
+  deliveredAt: string;
 }
 
 export interface DriveJob {
@@ -103,6 +108,7 @@ function readDelivery(value: unknown): DriveDelivery {
   const dropoff = readRecord(raw.dropoff);
   return {
     ...readPriced(raw),
+    ...readTexts(raw, ['readyAt', 'assignedAt', 'pickedUpAt', 'deliveredAt']),
     status: readText(raw.status) ?? '',
     items: readList(raw.items, (item) => {
       const { qty, name } = readRecord(item);

@@ -50,6 +50,8 @@ export interface ShippoLabelView {
   lastError?: string;
   options: LabelOption[];
   proposedKey?: string;
+  /** Why it could not be read. Never the server's. */
+  error?: 'OFFLINE' | 'LABEL_PROVIDER_UNAVAILABLE';
 }
 
 const TRACKING_STATUSES = [

@@ -36,7 +36,6 @@ export const shippoStrings = definePack({
     slHowTo: 'Print the label, stick it on the parcel and hand it to {carrier}.',
     slOpenPdf: 'Open the label',
     slPaid: 'The buyer paid {price} for {carrier} {service}',
-    slPaidBare: 'The buyer paid {price} for shipping',
     slRetryShip:
       "The label is bought, but the order is not marked as shipped yet. Try again: you won't pay twice.",
     slUnavailable:
@@ -52,6 +51,7 @@ export const shippoStrings = definePack({
     slPdfError: 'The label could not be opened. Try again.',
     offline: 'Corvanta is updating or unreachable. Try again in a minute.',
     errGeneric: 'Something went wrong. Try again.',
+    slMaybeBought: 'Your purchase may have gone through. Trying again never buys a second label.',
   },
   it: {
     trTitle: 'Tracciamento',
@@ -87,7 +87,6 @@ export const shippoStrings = definePack({
     slHowTo: 'Stampa l’etichetta, attaccala al pacco e consegnalo a {carrier}.',
     slOpenPdf: 'Apri l’etichetta',
     slPaid: 'L’acquirente ha pagato {price} per {carrier} {service}',
-    slPaidBare: 'L’acquirente ha pagato {price} per la spedizione',
     slRetryShip:
       'L’etichetta è stata acquistata, ma l’ordine non risulta ancora spedito. Riprova: non pagherai due volte.',
     slUnavailable:
@@ -104,6 +103,8 @@ export const shippoStrings = definePack({
     slPdfError: 'Impossibile aprire l’etichetta. Riprova.',
     offline: 'Corvanta è in aggiornamento o non raggiungibile. Riprova tra un minuto.',
     errGeneric: 'Qualcosa è andato storto. Riprova.',
+    slMaybeBought:
+      'L’acquisto potrebbe essere andato a buon fine. Riprovando non compri mai una seconda etichetta.',
   },
   es: {
     trTitle: 'Seguimiento',
@@ -139,7 +140,6 @@ export const shippoStrings = definePack({
     slHowTo: 'Imprime la etiqueta, pégala en el paquete y entrégalo a {carrier}.',
     slOpenPdf: 'Abrir la etiqueta',
     slPaid: 'El comprador pagó {price} por {carrier} {service}',
-    slPaidBare: 'El comprador pagó {price} por el envío',
     slRetryShip:
       'La etiqueta está comprada, pero el pedido aún no figura como enviado. Inténtalo de nuevo: no pagarás dos veces.',
     slUnavailable:
@@ -156,6 +156,8 @@ export const shippoStrings = definePack({
     slPdfError: 'No se pudo abrir la etiqueta. Inténtalo de nuevo.',
     offline: 'Corvanta se está actualizando o no responde. Inténtalo de nuevo en un minuto.',
     errGeneric: 'Algo ha ido mal. Inténtalo de nuevo.',
+    slMaybeBought:
+      'Puede que la compra se haya realizado. Si lo intentas de nuevo, nunca compras una segunda etiqueta.',
   },
   fr: {
     trTitle: 'Suivi',
@@ -191,7 +193,6 @@ export const shippoStrings = definePack({
     slHowTo: 'Imprime l’étiquette, colle-la sur le colis et remets-le à {carrier}.',
     slOpenPdf: 'Ouvrir l’étiquette',
     slPaid: 'L’acheteur a payé {price} pour {carrier} {service}',
-    slPaidBare: 'L’acheteur a payé {price} pour la livraison',
     slRetryShip:
       'L’étiquette est achetée, mais la commande n’est pas encore marquée comme expédiée. Réessaie : tu ne paieras pas deux fois.',
     slUnavailable:
@@ -208,6 +209,7 @@ export const shippoStrings = definePack({
     slPdfError: 'L’étiquette n’a pas pu être ouverte. Réessaie.',
     offline: 'Corvanta est en cours de mise à jour ou injoignable. Réessaie dans une minute.',
     errGeneric: 'Un problème est survenu. Réessaie.',
+    slMaybeBought: 'L’achat a peut-être abouti. Réessayer n’achète jamais une deuxième étiquette.',
   },
   ru: {
     trTitle: 'Отслеживание',
@@ -243,7 +245,6 @@ export const shippoStrings = definePack({
     slHowTo: 'Распечатайте этикетку, наклейте на посылку и передайте её перевозчику {carrier}.',
     slOpenPdf: 'Открыть этикетку',
     slPaid: 'Покупатель заплатил {price} за {carrier} {service}',
-    slPaidBare: 'Покупатель заплатил {price} за доставку',
     slRetryShip:
       'Этикетка куплена, но заказ ещё не отмечен как отправленный. Повторите: второй раз платить не придётся.',
     slUnavailable:
@@ -260,6 +261,7 @@ export const shippoStrings = definePack({
     slPdfError: 'Не удалось открыть этикетку. Повторите.',
     offline: 'Corvanta обновляется или недоступна. Повторите через минуту.',
     errGeneric: 'Что-то пошло не так. Повторите.',
+    slMaybeBought: 'Покупка могла пройти. Повтор никогда не купит вторую этикетку.',
   },
   hi: {
     trTitle: 'ट्रैकिंग',
@@ -295,7 +297,6 @@ export const shippoStrings = definePack({
     slHowTo: 'लेबल प्रिंट करें, पार्सल पर चिपकाएँ और {carrier} को दें।',
     slOpenPdf: 'लेबल खोलें',
     slPaid: 'खरीदार ने {carrier} {service} के लिए {price} दिए',
-    slPaidBare: 'खरीदार ने शिपिंग के लिए {price} दिए',
     slRetryShip: 'लेबल खरीदा जा चुका है, पर ऑर्डर अभी भेजा हुआ नहीं दिखता। फिर कोशिश करें: दोबारा पैसे नहीं लगेंगे।',
     slUnavailable: 'कैरियर के लेबल अभी उपलब्ध नहीं हैं। आप सादा लेबल प्रिंट करके पार्सल खुद भेज सकते हैं।',
     slNoOptions: 'अभी कोई कैरियर यह पार्सल नहीं ले रहा। आप सादा लेबल प्रिंट करके इसे खुद भेज सकते हैं।',
@@ -309,6 +310,7 @@ export const shippoStrings = definePack({
     slPdfError: 'लेबल खोला नहीं जा सका। फिर कोशिश करें।',
     offline: 'Corvanta अपडेट हो रहा है या उपलब्ध नहीं है। एक मिनट बाद फिर कोशिश करें।',
     errGeneric: 'कुछ गड़बड़ हो गई। फिर कोशिश करें।',
+    slMaybeBought: 'खरीद शायद हो चुकी है। फिर कोशिश करने से दूसरा लेबल कभी नहीं खरीदा जाता।',
   },
   cn: {
     trTitle: '物流跟踪',
@@ -344,7 +346,6 @@ export const shippoStrings = definePack({
     slHowTo: '打印面单，贴在包裹上并交给 {carrier}。',
     slOpenPdf: '打开面单',
     slPaid: '买家为 {carrier} {service} 支付了 {price}',
-    slPaidBare: '买家支付了 {price} 运费',
     slRetryShip: '面单已购买，但订单尚未标记为已发货。请重试：不会重复扣款。',
     slUnavailable: '承运商面单暂不可用。你可以打印普通面单并自行寄出包裹。',
     slNoOptions: '目前没有承运商接收此包裹。你可以打印普通面单并自行寄出。',
@@ -358,6 +359,7 @@ export const shippoStrings = definePack({
     slPdfError: '无法打开面单，请重试。',
     offline: 'Corvanta 正在更新或无法连接。请稍后再试。',
     errGeneric: '出了点问题，请重试。',
+    slMaybeBought: '购买可能已经成功。重试不会再买一张面单。',
   },
   ar: {
     trTitle: 'التتبّع',
@@ -393,7 +395,6 @@ export const shippoStrings = definePack({
     slHowTo: 'اطبع الملصق وألصقه على الطرد وسلّمه إلى {carrier}.',
     slOpenPdf: 'افتح الملصق',
     slPaid: 'دفع المشتري {price} مقابل {carrier} {service}',
-    slPaidBare: 'دفع المشتري {price} مقابل الشحن',
     slRetryShip: 'تم شراء الملصق، لكن الطلب لم يُسجَّل كمشحون بعد. حاول مجددًا: لن تدفع مرتين.',
     slUnavailable: 'ملصقات شركات الشحن غير متاحة الآن. يمكنك طباعة ملصق عادي وشحن الطرد بنفسك.',
     slNoOptions: 'لا توجد شركة تقبل هذا الطرد الآن. يمكنك طباعة ملصق عادي وشحنه بنفسك.',
@@ -407,5 +408,6 @@ export const shippoStrings = definePack({
     slPdfError: 'تعذّر فتح الملصق. حاول مجددًا.',
     offline: '‏Corvanta قيد التحديث أو غير متاح. حاول بعد دقيقة.',
     errGeneric: 'حدث خطأ ما. حاول مجددًا.',
+    slMaybeBought: 'ربما تمت عملية الشراء. المحاولة مجددًا لا تشتري ملصقًا ثانيًا أبدًا.',
   },
 });

@@ -2,13 +2,14 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { isDriveLocked } from '@/market/delivery/driveStatus';
-import { useDriveDeliveries } from '@/market/delivery/useDriveDeliveries';
-import { ZibboDriveBadge } from '@/market/delivery/ZibboDriveBadge';
+import { shippoStrings } from '@/market/delivery/shippoStrings';
 import type { MarketOrder, OrderedProduct } from '@/market/orders/MarketOrder';
 import { useSellerOrder } from '@/market/orders/useSellerOrder';
+import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -19,11 +20,13 @@ import { AddTrackingBottomTab } from './AddTrackingBottomTab';
 import { CancelOrderConfirmModal } from './CancelOrderConfirmModal';
 import { CancelOrderModal } from './CancelOrderModal';
 import { DHLBottomTab } from './DHLBottomTab';
+import { ZibboDriveSellerPanel } from './drive/ZibboDriveSellerPanel';
 import { fulfilmentStrings } from './fulfilmentStrings';
+import { ShippingLabelModal } from './label/ShippingLabelModal';
 import { NewAmountCard } from './NewAmountCard';
 import { NewDetailsCard } from './NewDetailsCard';
 import { NewShippingCard } from './NewShippingCard';
-import { activeProducts } from './orderRules';
+import { activeProducts, isWhollyCancelled } from './orderRules';
 import { useCancelProducts } from './useCancelProducts';
 
 /** An order as its seller sees and handles it. */
@@ -31,32 +34,26 @@ export function OrderDetails() {
   const { selectedOrder } = useRouteParams(screens.orderDetails);
   const { sellerMode } = usePack(sellerStrings);
   const source = useSellerOrder(selectedOrder.id);
-  const cancelling = useCancelProducts();
-  const title = source.data?.orderNumber || source.data?.id;
-
+  if (source.data) return <OrderPage key={source.data.id} order={source.data} reload={source.reload} />;
   return (
-    <View style={styles.screen}>
-      <BrandScreen eyebrow={sellerMode} title={title ? `#${title}` : ''} contentStyle={styles.content}>
-        <Loaded source={source}>{(order) => <OrderCards order={order} cancel={cancelling.submit} />}</Loaded>
-      </BrandScreen>
-      {cancelling.busy && <CustomLoader />}
-    </View>
+    <BrandScreen eyebrow={sellerMode} title="">
+      <Loaded source={source}>{() => null}</Loaded>
+    </BrandScreen>
   );
 }
 
-interface Props {
-  order: MarketOrder;
-  cancel: (order: MarketOrder, chosen: readonly OrderedProduct[]) => void;
-}
-
-function OrderCards({ order, cancel }: Props) {
+function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknown }) {
   const { selectedOrder, status, color } = useRouteParams(screens.orderDetails);
+  const { sellerMode } = usePack(sellerStrings);
   const strings = usePack(fulfilmentStrings);
-  const delivery = useDriveDeliveries([order])[order.id];
+  const [driveStatus, setDriveStatus] = useState<string>();
   const fulfilling = useSheet();
   const choosing = useSheet();
   const confirming = useSheet();
   const [chosen, setChosen] = useState<OrderedProduct[]>([]);
+  const cancelling = useCancelProducts(order, chosen, reload);
+  const labelling = useLabelling(reload);
+  const isLocked = isDriveLocked(driveStatus);
 
   function review(entries: OrderedProduct[]) {
     setChosen(entries);
@@ -64,19 +61,26 @@ function OrderCards({ order, cancel }: Props) {
   }
 
   return (
-    <>
-      {delivery && <ZibboDriveBadge brief={delivery} showStatus style={styles.badge} />}
-      <NewDetailsCard
-        data={order}
-        date={selectedOrder.date}
-        status={status}
-        color={color}
-        shippingLocked={isDriveLocked(delivery?.status)}
-        onPressFulfill={fulfilling.open}
-        onPressYes={choosing.open}
-      />
-      <NewAmountCard data={order} />
-      <NewShippingCard data={order} />
+    <View style={styles.screen}>
+      <BrandScreen
+        eyebrow={sellerMode}
+        title={`#${order.orderNumber || order.id}`}
+        contentStyle={styles.content}
+      >
+        <ZibboDriveSellerPanel orderId={order.id} onStatus={setDriveStatus} />
+        <NewDetailsCard
+          data={order}
+          date={selectedOrder.date}
+          status={labelling.hasShipped ? undefined : status}
+          color={labelling.hasShipped ? undefined : color}
+          shippingLocked={isLocked}
+          onPressFulfill={fulfilling.open}
+          onPressYes={choosing.open}
+        />
+        <NewAmountCard data={order} />
+        <NewShippingCard data={order} />
+        {!isLocked && !isWhollyCancelled(order) && <LabelButton onPress={labelling.open} />}
+      </BrandScreen>
       {order.shippingMethod === 'Dhl' ? (
         <DHLBottomTab isVisible={fulfilling.visible} onPressCancle={fulfilling.close} orderDetails={order} />
       ) : (
@@ -91,15 +95,53 @@ function OrderCards({ order, cancel }: Props) {
       <CancelOrderConfirmModal
         {...confirming.props}
         data={chosen}
-        onPressYes={() => confirming.closeThen(() => cancel(order, chosen))}
+        onPressYes={() => confirming.closeThen(cancelling.pay)}
       />
-    </>
+      {labelling.isOpen && <ShippingLabelModal orderId={order.id} {...labelling.props} />}
+      {cancelling.busy && <CustomLoader />}
+    </View>
   );
+}
+
+function LabelButton({ onPress }: { onPress: () => void }) {
+  const { slTitle } = usePack(shippoStrings);
+  return (
+    <BrandButton variant="secondary" icon="printer" title={slTitle} onPress={onPress} style={styles.label} />
+  );
+}
+
+/** The page of the order's label. Buying one there ships the order, so the order is read again. */
+function useLabelling(reload: () => unknown) {
+  const [isOpen, setOpen] = useState(false);
+  const [hasTried, setTried] = useState(false);
+  const [hasShipped, setShipped] = useState(false);
+
+  function close() {
+    setOpen(false);
+    if (!hasTried) return;
+    setShipped(true);
+    void reload();
+  }
+
+  return {
+    isOpen,
+    /** What the list knew of the order's state may be out of date. */
+    hasShipped,
+    open: () => setOpen(true),
+    props: {
+      onClose: close,
+      onPurchase: () => setTried(true),
+      onAddOrigin() {
+        close();
+        navigate(screens.ShippingDetail);
+      },
+    },
+  };
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   // The cards bring their own gutter.
   content: { paddingHorizontal: 0 },
-  badge: { marginStart: 20, marginBottom: 12 },
+  label: { marginHorizontal: 20 },
 });

@@ -1,8 +1,8 @@
 import { Order } from '@/core/api/Order';
 import { codeOf } from '@/core/http/readFailure';
+import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { useSubmit } from '@/lib/useSubmit';
 import type { MarketOrder, OrderedProduct } from '@/market/orders/MarketOrder';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { showAlert } from '@/platform/alert';
@@ -10,8 +10,15 @@ import { showAlert } from '@/platform/alert';
 import { fulfilmentStrings } from './fulfilmentStrings';
 import { serverWords, unitsOf } from './orderRules';
 
-/** Cancels products for the store, and leaves the order's page once the seller has read so. */
-export function useCancelProducts() {
+/**
+ * Cancels products for the store, which pays the buyer back, and leaves the order's page once the seller has read
+ * so. `reload` reads the order again after any failure.
+ */
+export function useCancelProducts(
+  order: MarketOrder,
+  chosen: readonly OrderedProduct[],
+  reload: () => unknown,
+) {
   const { ok, error: errorTitle } = useStrings();
   const strings = usePack(fulfilmentStrings);
   const leave = useLeaveScreen();
@@ -20,19 +27,23 @@ export function useCancelProducts() {
     ['ORDER_ALREADY_DELIVERED', strings.orderCancelBlockedDelivered],
   ]);
 
-  return useSubmit(
-    async (order: MarketOrder, chosen: readonly OrderedProduct[]) => {
-      await Order.deleteOrder(order.id, { productOrderIds: unitsOf(order, chosen) });
+  return usePayment({
+    what: ['cancel-products', order.id],
+    send: () =>
+      Order.deleteOrder(order.id, { productOrderIds: unitsOf(order, chosen) }).catch((error: unknown) => {
+        void reload();
+        throw error;
+      }),
+    onDone: () =>
       showAlert({
         title: strings.success,
         message: strings.orderDeleted,
         buttons: [{ text: ok, onPress: leave }],
-      });
-    },
-    (error) =>
+      }),
+    onRefused: (error) =>
       showAlert({
         title: errorTitle,
         message: refusals.get(codeOf(error)) ?? serverWords(error) ?? strings.orderNotDeleted,
       }),
-  );
+  });
 }

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { readFailure } from '@/core/http/readFailure';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { ShippoApi } from '@/market/delivery/ShippoApi';
+import type { ShippoLabelView } from '@/market/delivery/shippoRecords';
+import { shippoStrings } from '@/market/delivery/shippoStrings';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Modal, StyleSheet, Text, View } from '@/ui/primitives';
+import { Loaded } from '@/ui/states/Loaded';
+import { brand } from '@/ui/theme/brand';
+import { P } from '@/ui/theme/P';
+
+import { HtmlLabel } from './HtmlLabel';
+import { htmlLabelStrings } from './htmlLabelStrings';
+import { ShippoLabelPanel } from './ShippoLabelPanel';
+import { unavailableView } from './unavailableView';
+
+interface Props {
+  orderId: string;
+  onClose: () => void;
+  /** Opens the settings with the address that the store ships from. */
+  onAddOrigin: () => void;
+  /** The seller has tried to buy a label, which also ships the order. */
+  onPurchase: () => void;
+}
+
+/** Nothing for an order that no carrier brings. */
+async function fetchLabel(orderId: string, signal: AbortSignal): Promise<ShippoLabelView | null> {
+  try {
+    return await ShippoApi.sellerView(orderId, signal);
+  } catch (error) {
+    const { status, code } = readFailure(error);
+    return status === 404 ? null : unavailableView(orderId, code);
+  }
+}
+
+/** The label of an order's parcel: its carrier's, or else the marketplace's own. */
+export function ShippingLabelModal({ orderId, onClose, onAddOrigin, onPurchase }: Props) {
+  const strings = usePack(shippoStrings);
+  const own = usePack(htmlLabelStrings);
+  const { top } = useSafeAreaInsets();
+  const view = useLoad(['carrier-label', orderId], (signal) => fetchLabel(orderId, signal));
+  const [isManual, setManual] = useState(false);
+  const isCarriers = Boolean(view.data) && !isManual;
+  const title = isCarriers ? strings.slTitle : own.title;
+
+  return (
+    <Modal visible animationType="slide" aria-label={title} onRequestClose={onClose}>
+      <View style={[styles.page, { paddingTop: top }]}>
+        <View style={styles.head}>
+          <IconButton icon="x" label={strings.close} onPress={onClose} />
+          <View style={styles.titles}>
+            <Text style={brand.eyebrow}>
+              {isCarriers ? strings.slEyebrow : fill(own.order, { id: orderId.slice(0, 8) })}
+            </Text>
+            <Text role="heading" numberOfLines={1} style={brand.headerTitle}>
+              {title}
+            </Text>
+          </View>
+        </View>
+        <Loaded source={view}>
+          {(label) =>
+            label && !isManual ? (
+              <ShippoLabelPanel
+                view={label}
+                onChange={(next) => view.update(() => next)}
+                onPurchase={onPurchase}
+                onManual={() => setManual(true)}
+                onAddOrigin={onAddOrigin}
+              />
+            ) : (
+              <HtmlLabel orderId={orderId} onAddOrigin={onAddOrigin} />
+            )
+          }
+        </Loaded>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: P.bg },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 10, paddingVertical: 8 },
+  titles: { flex: 1 },
+});
