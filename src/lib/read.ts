@@ -62,7 +62,12 @@ export function readOneOf<const Option>(value: unknown, options: readonly Option
 
 /** The items that `readItem` accepts; one bad item does not spoil the list. */
 export function readList<Item>(value: unknown, readItem: (item: unknown) => Item | null | undefined): Item[] {
-  return Array.isArray(value) ? value.map((item) => readItem(item)).filter((item) => item != null) : [];
+  return readRows(value, readItem).filter((item) => item != null);
+}
+
+/** Keeps the place of what cannot be read, for a list whose length says whether there is more. */
+export function readRows<Item>(value: unknown, readItem: (item: unknown) => Item) {
+  return Array.isArray(value) ? value.map((item) => readItem(item)) : [];
 }
 
 /** A success body's `data` member when it has one, else the body itself. */

@@ -6,15 +6,16 @@ import { useGrowingList } from './useGrowingList';
 
 const rows = (count: number, name = 'row') => Array.from({ length: count }, (_, id) => ({ id, name }));
 
-it('asks for the whole list with a growing limit, while the last answer filled it', async () => {
-  const { fn, calls } = deferredCalls<ReturnType<typeof rows>, [number, AbortSignal]>();
+type Rows = ({ id: number; name: string } | undefined)[];
+
+it('asks for the whole list with a growing limit, while the last answer filled it, be it with rows that say nothing', async () => {
+  const { fn, calls } = deferredCalls<Rows, [number, AbortSignal]>();
   const { result } = await renderHook(() => useGrowingList(['orders'], fn, { start: 5 }));
   const loadMore = () => act(async () => void result.current.loadMore());
-  const answer = (call: number, value: ReturnType<typeof rows>) =>
-    act(async () => calls[call]?.resolve(value));
+  const answer = (call: number, value: Rows) => act(async () => calls[call]?.resolve(value));
 
   await loadMore();
-  await answer(0, rows(5));
+  await answer(0, [...rows(4), undefined]);
   await loadMore();
   await loadMore();
   await answer(1, rows(15, 'newer'));

@@ -17,19 +17,24 @@ interface Options<Item> {
 
 /**
  * A `usePagedList` for a server that answers the first page only, as long as it is asked to. Each time the end
- * is reached, the whole list is asked for again with room for more. A reload keeps its length.
+ * is reached, the whole list is asked for again with room for more. A reload keeps its length. Read the rows with
+ * `readRows`, so that one which cannot be read does not look like the end.
  */
 export function useGrowingList<Item extends { id: Id }>(
   key: LoadKey,
-  fetchRows: (limit: number, signal: AbortSignal) => Promise<Item[]>,
+  fetchRows: (limit: number, signal: AbortSignal) => Promise<(Item | null | undefined)[]>,
   { start = STEP, step = STEP, grows = true, changes }: Options<Item> = {},
 ): PagedSource<Item> {
   return usePagedList(
     key,
     async (page, { signal }) => {
       const limit = start + (page - 1) * step;
-      const items = await fetchRows(limit, signal);
-      return { items, hasMore: grows && items.length >= limit, isWhole: true };
+      const rows = await fetchRows(limit, signal);
+      return {
+        items: rows.filter((row) => row != null),
+        hasMore: grows && rows.length >= limit,
+        isWhole: true,
+      };
     },
     changes,
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { Inventory } from '@/core/api/Inventory';
-import { readList } from '@/lib/read';
+import { readRows } from '@/lib/read';
 import { useGrowingList } from '@/lib/useGrowingList';
 
 import { readInventoryItem } from './InventoryItem';
@@ -12,7 +12,7 @@ export function useInventory() {
   const [sorts, setSorts] = useState(NO_SORTS);
   const [round, setRound] = useState(0);
   const source = useGrowingList(['seller-inventory', round], async (limit, signal) =>
-    readList(await Inventory.listInventory(inventoryQuery(limit, sorts), signal), readInventoryItem),
+    readRows(await Inventory.listInventory(inventoryQuery(limit, sorts), signal), readInventoryItem),
   );
 
   return {

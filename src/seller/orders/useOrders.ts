@@ -3,9 +3,10 @@ import { useState } from 'react';
 
 import { Customer } from '@/core/api/Customer';
 import { Order } from '@/core/api/Order';
+import { readRecord, readRows } from '@/lib/read';
 import { useGrowingList } from '@/lib/useGrowingList';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { readOrderData } from '@/market/orders/MarketOrder';
+import { readMarketOrder } from '@/market/orders/MarketOrder';
 
 import { isInTab, type OrderTab } from './orderStatus';
 
@@ -33,7 +34,7 @@ export function useOrders() {
       const answer = isOneStore
         ? await Customer.customersByStoreId(storeId, signal)
         : await LOADS[tab](limit, signal);
-      return readOrderData(answer);
+      return readRows(readRecord(answer).orderData, readMarketOrder);
     },
     { start: FIRST_LIMIT, grows: tab === 'All' && !isOneStore },
   );

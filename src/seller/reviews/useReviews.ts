@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { Review } from '@/core/api/Review';
-import { readList } from '@/lib/read';
+import { readRows } from '@/lib/read';
 import { useGrowingList } from '@/lib/useGrowingList';
 
 import { NO_SORTS, reviewQuery, type ReviewSorts } from './reviewRules';
@@ -12,7 +12,7 @@ export function useReviews() {
   const [sorts, setSorts] = useState(NO_SORTS);
   const [scope, setScope] = useState({ tab: 0, isSorted: false, round: 0 });
   const source = useGrowingList(['seller-reviews', scope], async (limit, signal) =>
-    readList(await Review.getreview(reviewQuery(limit, scope, sorts), signal), readSellerReviewRow),
+    readRows(await Review.getreview(reviewQuery(limit, scope, sorts), signal), readSellerReviewRow),
   );
   const showAll = (isSorted: boolean) => () =>
     setScope(({ round }) => ({ tab: 0, isSorted, round: round + 1 }));
