@@ -1,10 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
-
+import { openRoomOnceKnown } from '@/chat/embed/openRoomOnceKnown';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
-import { fetchStoreRoom, tellChatFailure } from '@/market/store/openStoreChat';
+import { openStoreChat, tellChatFailure } from '@/market/store/openStoreChat';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -25,24 +24,13 @@ interface Props {
   store: StoreRecord | undefined;
 }
 
-async function fetchOwnRoom(userId: string) {
-  const room = await fetchPrivateRoom(userId);
-  if (!room) throw new Error('the chat has no room');
-  return room.id;
-}
-
 export function CustomerItem({ customer, store }: Props) {
   const strings = usePack(customersStrings);
   const { tryLater } = usePack(sellerListStrings);
   const { id, customerId, orders, price, avatarUrl } = customer;
   const name = `@${customer.name || strings.anonymous}`;
-  const navigation = useNavigation();
   const chat = useSubmit(
-    async () => {
-      const idRoom = await (store ? fetchStoreRoom(store, customerId) : fetchOwnRoom(id));
-      // The seller may have left meanwhile, or opened another customer's chat.
-      if (navigation.isFocused()) navigate(screens.chatMessages, { idRoom });
-    },
+    () => (store ? openStoreChat(store, customerId) : openRoomOnceKnown(fetchPrivateRoom(id))),
     (error) => tellChatFailure(error, tryLater),
   );
 

@@ -22,7 +22,7 @@ export function BuyerRow({ request: { userId, storeId } }: { request: RefundRequ
     readUser(readRecord(readRecord(await Fennik.getUserById(userId)).data).user),
   );
   const { submit: write, busy } = useSubmit(
-    async () => openStoreChat(await fetchStore(storeId), userId),
+    () => openStoreChat(fetchStore(storeId), userId),
     (error) => tellChatFailure(error),
   );
 

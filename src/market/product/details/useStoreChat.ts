@@ -9,7 +9,7 @@ export function useStoreChat(storeId: string | undefined, loaded: StoreRecord | 
   const userId = useCurrentUser()?.id ?? '';
 
   return useSubmit(
-    async () => openStoreChat(loaded ?? (await fetchStore(storeId ?? '')), userId),
+    () => openStoreChat(loaded ?? fetchStore(storeId ?? ''), userId),
     (error) => tellChatFailure(error),
   );
 }

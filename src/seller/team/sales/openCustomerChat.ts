@@ -1,8 +1,6 @@
-import { Chat } from '@/core/api/Chat';
-import { readId, readRecord } from '@/lib/read';
+import { openRoomOnceKnown } from '@/chat/embed/openRoomOnceKnown';
+import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { WalletTransfers } from '@/money/balance/client/WalletTransfers';
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
 import { showAlert } from '@/platform/alert';
 
 import { salesTexts } from './salesTexts';
@@ -14,10 +12,8 @@ export async function openCustomerChat(handle: string | undefined) {
   const explain = (message: string) => showAlert({ title: strings.chatUnavailable, message });
   if (!handle) return explain(strings.noUsername);
   try {
-    const { id } = await WalletTransfers.recipient(handle);
-    const idRoom = readId(readRecord(readRecord(await Chat.CreateChatSingle(id)).data).id);
-    if (!idRoom) throw new Error('the chat has no room');
-    navigate(screens.chatMessages, { idRoom });
+    const found = WalletTransfers.recipient(handle);
+    await openRoomOnceKnown(found.then(({ id }) => fetchPrivateRoom(id)));
   } catch {
     explain(strings.chatFailed);
   }

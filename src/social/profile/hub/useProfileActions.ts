@@ -1,14 +1,12 @@
 import { blockErrorText } from '@/chat/embed/blockErrorText';
-import { Chat } from '@/core/api/Chat';
+import { openRoomOnceKnown } from '@/chat/embed/openRoomOnceKnown';
+import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { getUserProfileById, updateFennikProfile } from '@/core/store/slices/fennikUserActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import type { Member } from '@/core/user/Member';
 import { usePack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
-import { readId, readRecord, unwrapData } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { type FollowOutcome, followUser } from '@/social/post/actions/followUser';
 import { profileStrings } from '@/social/profile/profileStrings';
@@ -42,10 +40,7 @@ export function useProfileActions(user: Member) {
   });
 
   const message = useSubmit(
-    async () => {
-      const idRoom = readId(readRecord(unwrapData(await Chat.CreateChatSingle(user.id))).id);
-      if (idRoom) navigate(screens.chatMessages, { idRoom });
-    },
+    () => openRoomOnceKnown(fetchPrivateRoom(user.id)),
     (error) => {
       const refusal = blockErrorText(error, getStrings());
       if (refusal) toast.show(refusal, toast.LONG);
