@@ -45,6 +45,8 @@ export interface Env {
   marketplaceTokenAddress: string;
   cardCheckoutHost: string;
   cardMerchantName: string;
+  /** The company whose shares the bank keeps for members. */
+  securitiesIssuer: string;
   flagOrigin: string;
   mapTilesBaseUrl: string;
   /** Where directions and maps open when no app on the phone shows them. */
@@ -114,6 +116,7 @@ function sandboxEnv(): Env {
     marketplaceTokenAddress: '0x1000000000000000000000000000000000000003',
     cardCheckoutHost: host,
     cardMerchantName: 'Corvanta',
+    securitiesIssuer: 'Corvanta Holding',
     flagOrigin: outside('flags'),
     mapTilesBaseUrl: base(outside('tiles')),
     googleMapsOrigin: outside('google-maps'),
@@ -170,6 +173,7 @@ function releaseEnv(): Env {
     marketplaceTokenAddress: process.env.EXPO_PUBLIC_MARKETPLACE_TOKEN_ADDRESS ?? '',
     cardCheckoutHost: process.env.EXPO_PUBLIC_CARD_CHECKOUT_HOST ?? '',
     cardMerchantName: process.env.EXPO_PUBLIC_CARD_MERCHANT_NAME ?? '',
+    securitiesIssuer: process.env.EXPO_PUBLIC_SECURITIES_ISSUER ?? '',
     flagOrigin: origin(process.env.EXPO_PUBLIC_FLAG_ORIGIN),
     mapTilesBaseUrl: base(process.env.EXPO_PUBLIC_MAP_TILES_URL),
     googleMapsOrigin: origin(process.env.EXPO_PUBLIC_GOOGLE_MAPS_ORIGIN),

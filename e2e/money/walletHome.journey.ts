@@ -12,6 +12,8 @@ test('a member links the wallet on the phone, claims the welcome tokens and dele
 }) => {
   await sandbox.setSwitches({ isOfflineWalletEnabled: false });
   await sandbox.setFlags({ cvrqSharesCard: true, vtokenWithdraw: true });
+  // With a euro account, the bank shows the shares.
+  await sandbox.run('bank/step', { step: 'none' });
   await sandbox.updateMember('ava', {
     smartAccountAddress: `0x${'12'.repeat(20)}`,
     vcvqClaimedAt: '2026-01-05T10:00:00Z',

@@ -1,4 +1,5 @@
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
+import type { BankTransaction } from '@/money/bank/client/BankAccount';
 
 import { once } from '../kit/once.ts';
 import { refuse } from '../kit/refuse.ts';
@@ -17,6 +18,8 @@ export type Booking = Omit<WalletActivityRow, 'id' | 'direction' | 'createdAt'> 
   /** How the paged histories class it, when `kind` does not say. */
   txType?: 'SWAP' | 'PAY_OUT';
   isZibbo?: boolean;
+  /** How a euro account shows it. */
+  bank?: Omit<BankTransaction, 'id' | 'direction' | 'createdAt' | 'amount'>;
 };
 
 export type Move = Booking & Pick<WalletActivityRow, 'direction' | 'createdAt'> & { id: number };

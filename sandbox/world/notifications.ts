@@ -196,6 +196,7 @@ const NEWS = {
     push: { type: 'ZIBBO' },
   },
   REFUND_ACCEPTED: { type: 33, section: 'Zibbo', text: 'accepted your refund request', push: { type: '3' } },
+  BANK: { type: 60, section: 'Bank', text: 'News of your euro account', push: { type: '60' } },
   ORDER_SHIPPED: { type: 42, section: 'Zibbo', text: 'shipped your order', push: { type: '3' } },
 } satisfies Record<string, News>;
 

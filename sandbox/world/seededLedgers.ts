@@ -1,4 +1,5 @@
 import { ago } from '../kit/time.ts';
+import { EURO, seedEuros } from './bank/seededEuros.ts';
 import type { Booking, Ledger, Move } from './ledger.ts';
 import { findMember, idOf } from './members.ts';
 
@@ -73,11 +74,21 @@ export function seedLedger(memberId: number): Ledger {
     createdAt: ago({ days, minutes: days ? index * 3 : index }),
   })).filter(({ counterpart }) => counterpart !== member.username);
 
+  const euros = seedEuros(memberId);
+  const all = [...moves, ...euros.moves];
   return memberId === idOf('ava')
     ? {
-        balances: { rAVUD: 248.5, vCVQ: 12_400, USDC: 320, USDT: 55, ETH: 0.12, BTC: 0.004 },
+        balances: {
+          rAVUD: 248.5,
+          vCVQ: 12_400,
+          USDC: 320,
+          USDT: 55,
+          ETH: 0.12,
+          BTC: 0.004,
+          [EURO]: euros.balance,
+        },
         lockedVcvq: 4000,
-        moves,
+        moves: all,
       }
-    : { balances: { rAVUD: 40, vCVQ: 1500, USDC: 20 }, lockedVcvq: 0, moves };
+    : { balances: { rAVUD: 40, vCVQ: 1500, USDC: 20, [EURO]: euros.balance }, lockedVcvq: 0, moves: all };
 }

@@ -1,7 +1,7 @@
 import type { EarnRule } from '@/money/balance/client/ActivityRewards';
 
 import { api } from '../../kit/routes.ts';
-import { ago } from '../../kit/time.ts';
+import { cvrqHolding } from '../../world/cvrqHolding.ts';
 import { ledger } from '../../world/ledger.ts';
 import { idOf, type Member } from '../../world/members.ts';
 
@@ -37,18 +37,7 @@ api.get('wallet-offline/rewards', ({ me }) => {
   };
 });
 
-api.get('user/me/cvrq-allocation', ({ me }) => ({
-  data: isAva(me)
-    ? {
-        hasAllocation: true,
-        provisionalShares: 400,
-        distributedShares: 1100,
-        pricePerShareUsd: 0.82,
-        usdValue: 1230,
-        updatedAt: ago({ days: 4 }),
-      }
-    : { hasAllocation: false },
-}));
+api.get('user/me/cvrq-allocation', ({ me }) => ({ data: cvrqHolding(me.id) }));
 
 api.get('user/me/legacy-migration', ({ me }) => ({
   data: isAva(me)
@@ -63,6 +52,3 @@ api.get('user/me/legacy-migration', ({ me }) => ({
       }
     : null,
 }));
-
-// Nobody has a euro account yet.
-api.get('bank/status', () => ({ data: { enabled: false, hasAccount: false } }));

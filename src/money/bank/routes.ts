@@ -8,6 +8,8 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-export const BANK_ROUTE = extraScreens.corvantaBank;
+const BANK_ROUTE = extraScreens.corvantaBank;
 
-export const routes: Routes = { [BANK_ROUTE]: {} };
+export const routes: Routes = {
+  [BANK_ROUTE]: { load: async () => (await import('./BankScreen')).BankScreen },
+};

@@ -1,0 +1,111 @@
+import { ago } from '../../kit/time.ts';
+import type { Booking, Move } from '../ledger.ts';
+import { findMember, idOf } from '../members.ts';
+
+/** The purse of a member's own euro account. */
+export const EURO = 'BANK:EURO';
+
+export const STEPS = ['none', 'pending_kyc', 'rejected', 'activation', 'active'] as const;
+/** How far a member has come with the account. */
+export type Step = (typeof STEPS)[number];
+
+/** As the seller's gate has them. Every other seeded member banks here. */
+const SPECIAL = new Map<string, Step>([
+  ['liam', 'none'],
+  ['nina', 'none'],
+  ['fw_newcomer', 'none'],
+  ['user482913', 'pending_kyc'],
+  ['elena', 'rejected'],
+]);
+
+export function seededStep(memberId: number): Step {
+  const member = findMember(memberId);
+  const isSeeded = member?.avatarFileKey.startsWith('seed/');
+  return SPECIAL.get(member?.username ?? '') ?? (isSeeded ? 'active' : 'none');
+}
+
+type Bank = NonNullable<Booking['bank']>;
+type Seed = [days: number, direction: Move['direction'], amount: number, bank: Partial<Bank>];
+
+const MONTHS = [
+  'gennaio',
+  'febbraio',
+  'marzo',
+  'aprile',
+  'maggio',
+  'giugno',
+  'luglio',
+  'agosto',
+  'settembre',
+  'ottobre',
+  'novembre',
+  'dicembre',
+];
+
+/** The bank words its fees in Italian, for every customer. */
+function monthlyFee(days: number): Seed {
+  const date = new Date(ago({ days }));
+  const reference = `Canone mensile ${MONTHS[date.getMonth()]} ${date.getFullYear()}`;
+  return [days, 'out', 2, { kind: 'fee', reference }];
+}
+
+const ACTIVATION: Seed = [97, 'out', 10, { kind: 'fee', reference: 'Attivazione conto CorvantaPay' }];
+
+const AVAS: Seed[] = [
+  [0, 'in', 120, { counterpartyName: 'Giulia Ferri', reference: 'Dinner and the train' }],
+  [0, 'out', 36.9, { kind: 'card', counterpartyName: 'Libreria Centrale' }],
+  [
+    1,
+    'out',
+    780,
+    {
+      kind: 'sepa',
+      counterpartyName: 'Immobiliare Navigli',
+      counterpartyIban: 'IT40S0542811101000000123456',
+      reference: 'Rent',
+    },
+  ],
+  [2, 'out', 64.2, { kind: 'sepa', counterpartyName: 'Luce Chiara', reference: 'Electricity 4471' }],
+  [
+    4,
+    'out',
+    12.5,
+    {
+      kind: 'sepa',
+      status: 'rejected',
+      counterpartyName: 'Marco Testa',
+      counterpartyIban: 'FR1420041010050500013M02606',
+    },
+  ],
+  monthlyFee(6),
+  [9, 'in', 2150, { counterpartyName: 'Studio Linea', reference: 'Salary' }],
+  [15, 'out', 240, { kind: 'swift', counterpartyName: 'Kenji Tanaka', reference: 'Workshop deposit' }],
+  [22, 'in', 90, { kind: 'internal', counterpartyName: 'Sofia Marino', reference: 'Two bowls back' }],
+  monthlyFee(36),
+  [39, 'in', 2150, { counterpartyName: 'Studio Linea', reference: 'Salary' }],
+  monthlyFee(67),
+  [69, 'in', 500, { counterpartyName: 'Ava Moretti', reference: 'First deposit' }],
+  ACTIVATION,
+];
+
+const OTHERS: Seed[] = [
+  [3, 'in', 150, { counterpartyName: 'Studio Linea', reference: 'Invoice 18' }],
+  [11, 'out', 24, { kind: 'card', counterpartyName: 'Ferramenta Rossi' }],
+  ACTIVATION,
+];
+
+/** What a member's euro account holds at the start, and how it came there. */
+export function seedEuros(memberId: number): { balance: number; moves: Move[] } {
+  if (seededStep(memberId) !== 'active') return { balance: 0, moves: [] };
+  const isAva = memberId === idOf('ava');
+  const moves = (isAva ? AVAS : OTHERS).map(([days, direction, amount, bank], index): Move => ({
+    id: 5001 - index,
+    kind: 'bank',
+    direction,
+    amount,
+    token: EURO,
+    createdAt: ago({ days, minutes: days ? index * 7 : index }),
+    bank: { kind: 'deposit', status: 'executed', ...bank },
+  }));
+  return { balance: isAva ? 2840.35 : 186.4, moves };
+}

@@ -1,0 +1,102 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
+
+import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useSubmit } from '@/lib/useSubmit';
+import { goBack } from '@/navigation/navigate';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Loaded } from '@/ui/states/Loaded';
+import { toast } from '@/ui/toast';
+
+import { shareDetails } from './account/shareDetails';
+import { shareProof } from './account/shareProof';
+import { toastError, toastErrorLong } from './account/toastError';
+import { BankBottomBar } from './bar/BankBottomBar';
+import type { DashboardTab } from './bar/barItems';
+import { Bank } from './client/Bank';
+import type { BankDashboard } from './client/BankAccount';
+import type { TransferScheme } from './client/BankStatus';
+import { TopBar } from './frame/TopBar';
+import { B } from './kit/B';
+import { useT } from './kit/useT';
+import { BeneficiariesTab } from './tabs/BeneficiariesTab';
+import { OverviewTab } from './tabs/OverviewTab';
+import { StatementsTab } from './tabs/StatementsTab';
+import { TabPage } from './tabs/TabPage';
+import { TransactionsTab } from './tabs/TransactionsTab';
+import { TransferForm } from './transfer/TransferForm';
+import { useTransfer } from './transfer/useTransfer';
+
+const TEST_MONEY = 500;
+
+interface Props {
+  schemes: readonly TransferScheme[];
+  /** Test money can be added. */
+  testCredit: boolean;
+  switcher: ReactNode;
+  /** Points to where vCVQ can be exchanged for euros. */
+  vcvqHint: ReactNode;
+}
+
+/** The member's own euro account, by tabs. */
+export function Dashboard({ schemes, testCredit, switcher, vcvqHint }: Props) {
+  const t = useT();
+  const [tab, setTab] = useState<DashboardTab>('overview');
+  const load = useLoad(['bank-account'], Bank.dashboard);
+  const payees = useLoad(['bank-payees'], Bank.beneficiaries);
+  const reload = () => Promise.all([load.reload(), payees.reload()]);
+  const transfer = useTransfer(schemes);
+  useOnReturn(useIsFocused(), reload);
+  useOnPayment(reload);
+
+  const proof = useSubmit(shareProof, toastError);
+  const addTest = useSubmit(async () => {
+    await Bank.sandboxCredit(TEST_MONEY);
+    await load.reload();
+    toast.show(t('bqAddTestOk'));
+  }, toastErrorLong);
+  const actions = {
+    share: () => void shareDetails(load.data?.account),
+    proof: proof.submit,
+    deposit: addTest.submit,
+    exit: goBack,
+  };
+
+  const pages: Record<DashboardTab, (data: BankDashboard) => ReactNode> = {
+    overview: (data) => (
+      <OverviewTab dashboard={data} vcvqHint={vcvqHint} onShowAll={() => setTab('transactions')} />
+    ),
+    transfer: ({ account }) => (
+      <TabPage>
+        <TransferForm acct={account} schemes={schemes} payees={payees.data ?? []} transfer={transfer} />
+      </TabPage>
+    ),
+    transactions: ({ transactions }) => <TransactionsTab rows={transactions} />,
+    statements: ({ months }) => <StatementsTab months={months} />,
+    beneficiaries: () => <BeneficiariesTab payees={payees} />,
+    cards: () => null,
+    loans: () => null,
+  };
+
+  return (
+    <View style={styles.page}>
+      <TopBar switcher={switcher} />
+      <View style={styles.tab}>
+        <Loaded source={load}>{pages[tab]}</Loaded>
+      </View>
+      <BankBottomBar
+        tab={tab}
+        setTab={setTab}
+        testCredit={testCredit}
+        onAction={(action) => actions[action]()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: B.bg },
+  tab: { flex: 1 },
+});

@@ -1,0 +1,19 @@
+import type { BankTransaction } from '@/money/bank/client/BankAccount';
+import type { Translate } from '@/money/bank/kit/useT';
+
+import { dayLabel } from './dayLabel';
+import type { TxRowProps } from './TxRow';
+
+export interface TxItem extends TxRowProps {
+  /** The day, on the first row of it. */
+  heading?: string;
+}
+
+/** Rows that follow one another on the same day stand together. */
+export function byDay(rows: readonly BankTransaction[], t: Translate): TxItem[] {
+  const days = rows.map(({ createdAt }) => dayLabel(createdAt, t));
+  return rows.map((r, index) => {
+    const first = days[index] !== days[index - 1];
+    return { r, first, last: days[index] !== days[index + 1], heading: first ? days[index] : undefined };
+  });
+}

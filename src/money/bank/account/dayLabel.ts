@@ -1,0 +1,12 @@
+import dayjs from 'dayjs';
+
+import { phoneDate } from '@/money/balance/phoneDates';
+import type { Translate } from '@/money/bank/kit/useT';
+
+/** "Today", "Yesterday", or the weekday with the day and the month. */
+export function dayLabel(time: string, t: Translate): string {
+  const now = dayjs();
+  if (now.isSame(time, 'day')) return t('bqToday');
+  if (now.subtract(1, 'day').isSame(time, 'day')) return t('bqYesterday');
+  return phoneDate(time, { weekday: 'long', day: 'numeric', month: 'long' });
+}

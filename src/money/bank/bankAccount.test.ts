@@ -1,0 +1,90 @@
+import { files } from '@/platform/files';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { Bank } from './client/Bank';
+import { consentBody } from './client/BankConsents';
+import { kycComplete } from './client/BankKyc';
+import { isAccountActive } from './client/BankStatus';
+
+const sandbox = setUpSandbox();
+
+const DETAILS = {
+  firstName: 'Liam',
+  lastName: 'Carter',
+  birthDate: '1990-05-21',
+  nationality: 'GB',
+  country: 'IT',
+  address: 'Via Roma 1',
+  city: 'Milano',
+  postalCode: '20100',
+  phone: '',
+  occupation: '',
+};
+const TICKS = { acceptTerms: true, acceptFees: true, authorizeDebit: true };
+
+async function openAccount() {
+  const consents = await Bank.consents('private', 'en');
+  const { activation, monthly } = consents.sheet;
+  const feesShown = { activation, monthly };
+  return Bank.open({ ...DETAILS, ...consentBody(consents, TICKS), consent: true, feesShown });
+}
+
+const transfer = {
+  scheme: 'SEPA',
+  beneficiaryName: 'Marco',
+  iban: 'FR14 2004 1010 0505 0001 3M02 606',
+  amount: 25,
+  saveBeneficiary: true,
+} as const;
+
+it('takes a newcomer from the form to an account that is paid for', async () => {
+  await signInAs(sandbox, 'liam');
+  await expect(openAccount()).rejects.toMatchObject({ code: 'BANK_KYC_REQUIRED' });
+
+  const photo = { uri: files.uriIn('cache', 'front.png'), type: 'image/png', name: 'front.png' };
+  await files.write(photo.uri, 'picture');
+  await Bank.uploadKycDoc('front', 'passport', photo);
+  const kyc = await Bank.uploadKycDoc('selfie', 'passport', photo);
+  expect([kycComplete(kyc, 'passport'), kycComplete(kyc, 'id_card')]).toEqual([true, false]);
+
+  await openAccount();
+  expect((await Bank.status()).customer?.status).toBe('pending_kyc');
+
+  await sandbox.settle('liam', 'Accept it');
+  const opened = await Bank.status();
+  expect([opened.activationPending, isAccountActive(opened)]).toEqual([true, false]);
+
+  // The second call finds the account active, and takes nothing.
+  await Bank.activateFromWallet();
+  await Bank.activateFromWallet();
+  expect(isAccountActive(await Bank.status())).toBe(true);
+  await expect(sandbox.read('ledger/balances?username=liam')).resolves.toMatchObject({ rAVUD: 29.2 });
+});
+
+it('debits what it quoted, once, and saves the payee', async () => {
+  await signInAs(sandbox);
+  const before = (await Bank.dashboard()).account.balance;
+  const { total, sufficient } = await Bank.quoteTransfer(transfer);
+  expect([total, sufficient]).toEqual([25.5, true]);
+
+  const requestId = 'b7c1';
+  await sandbox.lose('POST bank/transfers');
+  await expect(Bank.transfer({ ...transfer, requestId })).rejects.toThrow();
+  await Bank.transfer({ ...transfer, requestId });
+  const { account, transactions } = await Bank.dashboard();
+  expect(account.balance).toBeCloseTo(before - total);
+  expect(transactions[0]).toMatchObject({ direction: 'out', amount: 25.5, counterpartyName: 'Marco' });
+  expect((await Bank.beneficiaries())[0]?.name).toBe('Marco');
+});
+
+it('reaches another member by IBAN', async () => {
+  await signInAs(sandbox, 'sofia');
+  const { account } = await Bank.dashboard();
+  await signInAs(sandbox);
+  const body = { ...transfer, iban: account.ibanFormatted };
+  await expect(Bank.quoteTransfer(body)).resolves.toMatchObject({ internal: true, fee: 0 });
+  await Bank.transfer({ ...body, requestId: '1' });
+  await signInAs(sandbox, 'sofia');
+  expect((await Bank.dashboard()).transactions[0]).toMatchObject({ direction: 'in', amount: 25 });
+});

@@ -1,0 +1,92 @@
+import { feeReference } from './account/feeReference';
+import { findTransactions } from './account/findTransactions';
+import { litItem } from './bar/barItems';
+import type { BankTransaction } from './client/BankAccount';
+import { BankError } from './client/bankApi';
+import type { Tariff } from './client/BankConsents';
+import { tariffText } from './consents/tariffText';
+import { errText } from './kit/errText';
+import { eur } from './kit/eur';
+import { getT } from './kit/useT';
+import { findCountries } from './opening/findCountries';
+import { amountOf, cleanAmount } from './transfer/transferRules';
+
+const t = getT();
+
+it.each([
+  [1234567.891, '1.234.567,89 €'],
+  [-12.5, '-12,50 €'],
+  [999.999, '1.000,00 €'],
+  [1.005, '1,00 €'],
+  ['abc', '0,00 €'],
+])('writes %p as %s', (value, text) => expect(eur(value)).toBe(text));
+
+it.each([
+  [new BankError('BANK_IBAN_INVALID'), 'This IBAN isn’t valid. Check it and try again.'],
+  [new BankError('SOMETHING_ELSE'), 'Something went wrong. Try again.'],
+  [new Error('Network Error'), 'Network Error'],
+  [undefined, 'Something went wrong. Try again.'],
+])('words the failure %p', (error, text) => expect(errText(t, error)).toBe(text));
+
+it.each<[Partial<Tariff>, string]>([
+  [{}, 'Free'],
+  [{ pct: 0.5, min: 2, max: 20 }, '0,5% (min 2,00 €, max 20,00 €)'],
+  [{ pct: 1, fixed: 0.25, min: 0.25, floor: { pct: 0, fixed: 1 } }, '0,25 € + 1% (at least 1,00 €)'],
+  [{ min: 1 }, '0% (min 1,00 €)'],
+  [{ extra: { pct: 1.75, fixed: 0 } }, '0% + issuer cost 1,75%'],
+])('writes the tariff %j', (tariff, text) =>
+  expect(tariffText({ operation: 'card_fx', pct: 0, fixed: 0, min: 0, ...tariff }, t)).toBe(text),
+);
+
+const row = (details: Partial<BankTransaction>): BankTransaction => ({
+  id: '1',
+  direction: 'out',
+  kind: 'fee',
+  status: 'executed',
+  createdAt: '2025-03-15T10:00:00Z',
+  amount: 2,
+  ...details,
+});
+
+it.each([
+  ['Attivazione conto CorvantaPay (recupero)', 'CorvantaPay account activation (recovered)'],
+  ['Canone mensile marzo 2025', 'Monthly account fee · March 2025'],
+  ['Canone mensile ultimo 2025', 'Canone mensile ultimo 2025'],
+])('words the fee "%s"', (reference, text) => {
+  expect(feeReference(t, row({ reference }))).toBe(text);
+  expect(feeReference(t, row({ reference, kind: 'sepa' }))).toBe(reference);
+});
+
+it('finds movements by name, reference and IBAN', () => {
+  const rows = [
+    row({ id: '1', counterpartyName: 'Kenji Tanaka' }),
+    row({ id: '2', reference: 'Rent' }),
+    row({ id: '3', counterpartyIban: 'IT40S0542811101000000123456' }),
+  ];
+  const found = (query: string) => findTransactions(rows, query).map(({ id }) => id);
+  expect(['kenji', 'RENT', 'it40 s054', ' '].map(found)).toEqual([['1'], ['2'], ['3'], ['1', '2', '3']]);
+});
+
+// "1.500" is the bank's own way to write 1500, and must never send 1.50.
+it.each([
+  ['1,5', 1.5],
+  ['12.34', 12.34],
+  ['1.500', 0],
+  ['0.004', 0],
+  ['1.2.3', 0],
+  ['.', 0],
+])('takes the typed amount %s as %d', (text, amount) => expect(amountOf(cleanAmount(text))).toBe(amount));
+
+it('lights the item of an open sheet, and More for the statements', () => {
+  expect([
+    litItem('overview', 'ops'),
+    litItem('statements', undefined),
+    litItem('transfer', undefined),
+  ]).toEqual(['ops', 'more', 'ops']);
+});
+
+it('finds countries by code and by name', () => {
+  expect(findCountries(' it ', 'en').some(({ code }) => code === 'IT')).toBe(true);
+  expect(findCountries('germany', 'en').map(({ code }) => code)).toEqual(['DE']);
+  expect(findCountries('a', 'en')).toHaveLength(8);
+});

@@ -1,0 +1,71 @@
+import { type ReactNode, useState } from 'react';
+
+import { phoneDate } from '@/money/balance/phoneDates';
+import type { BankConsents, ConsentChoice } from '@/money/bank/client/BankConsents';
+import { BankSwitch } from '@/money/bank/kit/BankSwitch';
+import { eur } from '@/money/bank/kit/eur';
+import { s } from '@/money/bank/kit/s';
+import { useT } from '@/money/bank/kit/useT';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+
+import { DocumentLinks } from './DocumentLinks';
+import { FeeSheetView } from './FeeSheetView';
+import { Link } from './Link';
+
+interface Props {
+  data: BankConsents;
+  value: ConsentChoice;
+  onChange: (value: ConsentChoice) => void;
+}
+
+/** Read at noon, the day is the same everywhere. */
+const dayOf = (date: string) =>
+  phoneDate(`${date}T12:00:00Z`, { day: '2-digit', month: '2-digit', year: 'numeric', timeZone: 'UTC' });
+
+export function ConsentChecks({ data, value, onChange }: Props) {
+  const t = useT();
+  const [showsFees, setShowsFees] = useState(false);
+  const { sheet, documents } = data;
+
+  const check = (name: keyof ConsentChoice, text: string, children?: ReactNode) => (
+    <View style={styles.check}>
+      <BankSwitch label={text} value={value[name]} onChange={(on) => onChange({ ...value, [name]: on })} />
+      <View style={s.grow}>
+        <Text style={[s.small, styles.text]}>{text}</Text>
+        {children}
+      </View>
+    </View>
+  );
+
+  return (
+    <View>
+      {check(
+        'acceptTerms',
+        t('bqConsentTerms', { version: documents.terms.version, date: dayOf(documents.terms.date) }),
+        <DocumentLinks document={documents.terms} label={t('bqConsentTermsLink')} />,
+      )}
+      {check(
+        'acceptFees',
+        t('bqConsentFees', { activation: eur(sheet.activation), monthly: eur(sheet.monthly) }),
+        <Link
+          label={t(showsFees ? 'bqConsentFeesHide' : 'bqConsentFeesShow')}
+          icon={showsFees ? 'chevron-up' : 'chevron-down'}
+          onPress={() => setShowsFees(!showsFees)}
+        />,
+      )}
+      {showsFees && (
+        <View style={styles.fees}>
+          <FeeSheetView full sheet={sheet} />
+          <DocumentLinks document={documents.fees} label={t('bqConsentFeesFull')} />
+        </View>
+      )}
+      {check('authorizeDebit', t('bqConsentDebit'))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  check: { flexDirection: 'row', gap: 12, marginTop: 16 },
+  text: { fontSize: 13, lineHeight: 19 },
+  fees: { marginTop: 10 },
+});

@@ -1,0 +1,36 @@
+import { B } from '@/money/bank/kit/B';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { ActivityIndicator, StyleSheet, Text } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+
+interface Props {
+  label: string;
+  icon?: IconName;
+  busy?: boolean;
+  onPress: () => void;
+}
+
+export function Link({ label, icon = 'external-link', busy, onPress }: Props) {
+  return (
+    <Touchable role="link" disabled={busy} hitSlop={6} onPress={() => onPress()} style={styles.link}>
+      <Text style={styles.label}>{label}</Text>
+      {busy ? (
+        <ActivityIndicator aria-hidden size="small" color={B.mute} />
+      ) : (
+        <Icon name={icon} size={13} color={B.ink} />
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 32 },
+  label: {
+    flexShrink: 1,
+    fontFamily: fonts.PoppinsMedium,
+    fontSize: 12,
+    color: B.ink,
+    textDecorationLine: 'underline',
+  },
+});

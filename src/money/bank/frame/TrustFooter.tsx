@@ -1,0 +1,24 @@
+import { useState } from 'react';
+
+import { phoneTime } from '@/money/balance/phoneDates';
+import { B } from '@/money/bank/kit/B';
+import { s } from '@/money/bank/kit/s';
+import { useT } from '@/money/bank/kit/useT';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+
+export function TrustFooter() {
+  const t = useT();
+  const [time] = useState(() => phoneTime(new Date().toISOString()));
+  return (
+    <View style={styles.footer}>
+      <Icon name="shield" size={14} color={B.mute} />
+      <Text style={[s.small, styles.text]}>{t('bqTrust', { time })}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: 24 },
+  text: { flexShrink: 1, textAlign: 'center' },
+});

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
+
+import { B } from './B';
+
+export const SectionTitle = ({ children, right }: { children: ReactNode; right?: ReactNode }) => (
+  <View style={styles.row}>
+    <Text role="heading" style={styles.title}>
+      {children}
+    </Text>
+    {right}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 20,
+    marginBottom: 8,
+  },
+  title: { flexShrink: 1, fontFamily: fonts.PoppinsMedium, fontSize: 13, color: B.mute },
+});

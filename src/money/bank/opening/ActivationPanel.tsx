@@ -1,0 +1,66 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { Bank } from '@/money/bank/client/Bank';
+import { B } from '@/money/bank/kit/B';
+import { BButton } from '@/money/bank/kit/BButton';
+import { errText } from '@/money/bank/kit/errText';
+import { eur } from '@/money/bank/kit/eur';
+import { IconBubble } from '@/money/bank/kit/IconBubble';
+import { Panel } from '@/money/bank/kit/Panel';
+import { s } from '@/money/bank/kit/s';
+import { useT } from '@/money/bank/kit/useT';
+import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
+
+import { ActivationByTransfer } from './ActivationByTransfer';
+import { ActivationFromWallet } from './ActivationFromWallet';
+
+/** Takes the one-off fee that makes a new account usable. */
+export function ActivationPanel({ onActivated }: { onActivated: () => unknown }) {
+  const t = useT();
+  const { data: activation, error, reload } = useLoad(['bank-activation'], Bank.activation);
+  useOnReturn(useIsFocused(), reload);
+  useOnPayment(reload);
+
+  if (!activation && error !== undefined)
+    return (
+      <View>
+        <Text role="alert" style={s.error}>
+          {errText(t, error)}
+        </Text>
+        <BButton variant="ghost" title={t('bqRetry')} onPress={reload} />
+      </View>
+    );
+  if (!activation) return <ActivityIndicator color={B.mute} />;
+  if (!activation.isPending)
+    return (
+      <Panel>
+        <Text style={s.body}>{t('bqActActivated')}</Text>
+        <BButton title="OK" onPress={() => void onActivated()} style={styles.ok} />
+      </Panel>
+    );
+
+  const { amount, wallet, transfer } = activation;
+  return (
+    <View style={styles.panels}>
+      <Panel>
+        <IconBubble name="unlock" />
+        <Text role="heading" style={[s.h2, styles.title]}>
+          {t('bqActTitle')}
+        </Text>
+        <Text style={s.p}>{t('bqActText', { amount: eur(amount) })}</Text>
+        <Text style={s.hint}>{t('bqActPendingNote')}</Text>
+      </Panel>
+      {wallet && <ActivationFromWallet amount={amount} wallet={wallet} onActivated={onActivated} />}
+      {transfer && <ActivationByTransfer fee={amount} transfer={transfer} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panels: { gap: 12 },
+  title: { marginTop: 12 },
+  ok: { marginTop: 12 },
+});

@@ -1,0 +1,28 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { money2 } from '@/core/format/money/amounts';
+import { useLoadWhile } from '@/lib/useLoadWhile';
+import { Bank } from '@/money/bank/client/Bank';
+import { AmberNotice } from '@/money/bank/kit/AmberNotice';
+import { eur } from '@/money/bank/kit/eur';
+import { useT } from '@/money/bank/kit/useT';
+
+/** Tells that an activation fee will be due, and whether the wallet covers it. */
+export function OpenActivationNotice() {
+  const t = useT();
+  const activation = useLoadWhile(useIsFocused(), Bank.activation);
+  if (!activation?.required || !activation.wallet) return null;
+
+  const { ravud, eurEquivalent, sufficient } = activation.wallet;
+  const vusdc = money2(ravud);
+  return (
+    <AmberNotice
+      lines={[
+        t('bqActOpenNotice', { amount: eur(activation.amount) }),
+        sufficient
+          ? t('bqActOpenWallet', { vusdc, eur: eur(eurEquivalent) })
+          : t('bqActOpenWalletShort', { vusdc }),
+      ]}
+    />
+  );
+}

@@ -1,0 +1,26 @@
+import { countries } from 'countries-list';
+import { sortBy } from 'es-toolkit';
+
+import { countryLabel } from '@/news/embed/countryLabel';
+
+const MAX_RESULTS = 8;
+
+const COUNTRIES = sortBy(
+  Object.entries(countries).map(([code, { name }]) => ({ code, name })),
+  ['name'],
+);
+
+export const countryName = (code: string, locale: string) =>
+  COUNTRIES.some((country) => country.code === code) ? countryLabel(code, locale) : '';
+
+/** Found by the code, or by a piece of the English or the shown name. */
+export function findCountries(query: string, locale: string) {
+  const wanted = query.trim().toLowerCase();
+  if (!wanted) return [];
+  return COUNTRIES.map(({ code, name }) => ({ code, name, shown: countryLabel(code, locale) }))
+    .filter(
+      ({ code, name, shown }) =>
+        code.toLowerCase() === wanted || [name, shown].some((text) => text.toLowerCase().includes(wanted)),
+    )
+    .slice(0, MAX_RESULTS);
+}

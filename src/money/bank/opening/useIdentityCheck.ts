@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+
+import { useLoad } from '@/lib/useLoad';
+import { useOnUnmount } from '@/lib/useOnUnmount';
+import { Bank } from '@/money/bank/client/Bank';
+import { type DocumentType, KYC_MAX_BYTES, kycComplete, type KycKind } from '@/money/bank/client/BankKyc';
+import { errText } from '@/money/bank/kit/errText';
+import { getT } from '@/money/bank/kit/useT';
+import { files } from '@/platform/files';
+import { toast } from '@/ui/toast';
+
+import { type IdentityFile, type IdentitySource, pickIdentityFile } from './pickIdentityFile';
+
+type BySide<Value> = { [Kind in KycKind]?: Value };
+
+const remove = (uri: string) => files.remove(uri).catch(() => undefined);
+
+/** The identity documents that the bank has received, and the uploads of more. */
+export function useIdentityCheck() {
+  const load = useLoad(['bank-kyc'], Bank.kyc);
+  const [chosen, setDocType] = useState<DocumentType>();
+  const [uploading, setUploading] = useState<BySide<boolean>>({});
+  const [previews, setPreviews] = useState<BySide<string>>({});
+  const running = useRef({ count: 0, overlapped: false });
+
+  const kyc = load.data?.required ? load.data : undefined;
+  const docType = chosen ?? kyc?.docType ?? 'id_card';
+
+  useOnUnmount(() => Object.values(previews).forEach(remove));
+
+  /** Of answers that overtake each other none may be the last word. */
+  async function countUpload<Answer>(upload: Promise<Answer>) {
+    const uploads = running.current;
+    uploads.count += 1;
+    uploads.overlapped ||= uploads.count > 1;
+    try {
+      return await upload;
+    } finally {
+      uploads.count -= 1;
+      if (uploads.count === 0 && uploads.overlapped) {
+        uploads.overlapped = false;
+        void load.reload();
+      }
+    }
+  }
+
+  async function upload(kind: KycKind, { isPdf, uri, type, name }: IdentityFile) {
+    const preview = isPdf ? undefined : uri;
+    const before = previews[kind];
+    setPreviews((now) => ({ ...now, [kind]: preview }));
+    if (before) void remove(before);
+    try {
+      const answer = await countUpload(Bank.uploadKycDoc(kind, docType, { uri, type, name }));
+      load.update(() => answer);
+    } catch (error) {
+      toast.show(errText(getT(), error), toast.LONG);
+      setPreviews((now) => ({ ...now, [kind]: undefined }));
+      if (preview) void remove(preview);
+    }
+    if (isPdf) void remove(uri);
+  }
+
+  async function add(kind: KycKind, source: IdentitySource) {
+    if (uploading[kind]) return;
+    setUploading((now) => ({ ...now, [kind]: true }));
+    // A picker that was closed, or would not open, says nothing.
+    const file = await pickIdentityFile(kind, source).catch(() => null);
+    if (file && (file.size ?? 0) > KYC_MAX_BYTES) {
+      toast.show(getT()('bqKycTooLarge'), toast.LONG);
+      void remove(file.uri);
+    } else if (file) {
+      await upload(kind, file);
+    }
+    setUploading((now) => ({ ...now, [kind]: false }));
+  }
+
+  return {
+    kyc,
+    docType,
+    setDocType,
+    uploading,
+    previews,
+    add: (kind: KycKind, source: IdentitySource) => void add(kind, source),
+    isLoading: load.status === 'loading',
+    hasFailed: load.status === 'failed',
+    reload: load.reload,
+    /** The opening may go ahead: the bank has all it needs, as far as this phone knows. */
+    isReady: !kyc || kycComplete(kyc, docType),
+  };
+}
+
+export type IdentityCheck = ReturnType<typeof useIdentityCheck>;

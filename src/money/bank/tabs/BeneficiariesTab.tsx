@@ -1,0 +1,57 @@
+import type { Load } from '@/lib/useLoad';
+import { useRowSubmit } from '@/lib/useRowSubmit';
+import { Bank } from '@/money/bank/client/Bank';
+import type { BankBeneficiary } from '@/money/bank/client/BankAccount';
+import { B } from '@/money/bank/kit/B';
+import { Panel } from '@/money/bank/kit/Panel';
+import { PayeeBubble } from '@/money/bank/kit/PayeeBubble';
+import { s } from '@/money/bank/kit/s';
+import { useT } from '@/money/bank/kit/useT';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Loaded } from '@/ui/states/Loaded';
+
+import { TabPage } from './TabPage';
+
+export function BeneficiariesTab({ payees }: { payees: Load<BankBeneficiary[]> }) {
+  const t = useT();
+  const remove = useRowSubmit(async ({ id }: BankBeneficiary) => {
+    const left = await Bank.deleteBeneficiary(id);
+    payees.update(() => left);
+  });
+
+  return (
+    <TabPage>
+      <Loaded source={payees}>
+        {(items) => (
+          <Panel flush>
+            {items.length === 0 && <Text style={[s.small, styles.empty]}>{t('bqNoPayees')}</Text>}
+            {items.map((payee, index) => (
+              <View key={payee.id} style={[s.row, styles.row, index > 0 && s.ruled]}>
+                <PayeeBubble name={payee.name} />
+                <View style={s.grow}>
+                  <Text style={s.body}>{payee.name}</Text>
+                  <Text numberOfLines={1} style={[s.small, s.mono]}>
+                    {[payee.ibanFormatted, payee.bic].filter(Boolean).join(' · ')}
+                  </Text>
+                </View>
+                <IconButton
+                  icon="trash-2"
+                  size={18}
+                  color={B.mute}
+                  label={t('bqRemove', { name: payee.name })}
+                  onPress={() => remove(payee)}
+                />
+              </View>
+            ))}
+          </Panel>
+        )}
+      </Loaded>
+    </TabPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingStart: 14, paddingEnd: 4, paddingVertical: 10 },
+  empty: { padding: 20, textAlign: 'center' },
+});

@@ -1,0 +1,51 @@
+import { type ReactNode, useState } from 'react';
+
+import { AccountFeesCard } from '@/money/bank/account/AccountFeesCard';
+import { DepositPanel } from '@/money/bank/account/DepositPanel';
+import { SecuritiesCard } from '@/money/bank/account/SecuritiesCard';
+import { TxRows } from '@/money/bank/account/TxList';
+import { BankBlackCard } from '@/money/bank/cards/faces/BankBlackCard';
+import type { BankDashboard } from '@/money/bank/client/BankAccount';
+import { ContractSection } from '@/money/bank/consents/ContractSection';
+import { Link } from '@/money/bank/consents/Link';
+import { TrustFooter } from '@/money/bank/frame/TrustFooter';
+import { SectionTitle } from '@/money/bank/kit/SectionTitle';
+import { useT } from '@/money/bank/kit/useT';
+
+import { TabPage } from './TabPage';
+
+const RECENT = 5;
+
+interface Props {
+  dashboard: BankDashboard;
+  vcvqHint: ReactNode;
+  onShowAll: () => void;
+}
+
+export function OverviewTab({ dashboard, vcvqHint, onShowAll }: Props) {
+  const t = useT();
+  const [hidden, setHidden] = useState(false);
+  const { account, transactions, securities, fees } = dashboard;
+
+  return (
+    <TabPage>
+      <BankBlackCard account={account} hidden={hidden} onToggleHidden={() => setHidden(!hidden)} />
+      {account.deposit && <DepositPanel deposit={account.deposit} />}
+      <SectionTitle
+        right={
+          transactions.length > RECENT && (
+            <Link label={t('bqSeeAll')} icon="chevron-right" onPress={onShowAll} />
+          )
+        }
+      >
+        {t('bqRecent')}
+      </SectionTitle>
+      <TxRows rows={transactions.slice(0, RECENT)} />
+      {securities && <SecuritiesCard sec={securities} hidden={hidden} />}
+      {vcvqHint}
+      {fees && <AccountFeesCard fees={fees} />}
+      <ContractSection />
+      <TrustFooter />
+    </TabPage>
+  );
+}

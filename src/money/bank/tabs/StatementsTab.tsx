@@ -1,0 +1,45 @@
+import { useSubmit } from '@/lib/useSubmit';
+import { phoneDate } from '@/money/balance/phoneDates';
+import { ActionLine } from '@/money/bank/account/ActionLine';
+import { ProofRow } from '@/money/bank/account/ProofRow';
+import { toastError } from '@/money/bank/account/toastError';
+import { Bank } from '@/money/bank/client/Bank';
+import { Panel } from '@/money/bank/kit/Panel';
+import { share } from '@/platform/share';
+
+import { TabPage } from './TabPage';
+
+export const StatementsTab = ({ months }: { months: readonly string[] }) => (
+  <TabPage>
+    <Panel flush>
+      <ProofRow />
+      {months.map((month) => (
+        <MonthRow key={month} month={month} />
+      ))}
+    </Panel>
+  </TabPage>
+);
+
+/** "marzo 2025" becomes "Marzo 2025". */
+const capitalised = (text: string) => text.replace(/(^|\s)\S/g, (letter) => letter.toUpperCase());
+
+function MonthRow({ month }: { month: string }) {
+  const [year, place] = month.split('-').map(Number);
+  const { submit, busy } = useSubmit(async () => {
+    const message = await Bank.statementCsv(month);
+    // A failure can't be told from a sheet that the member closed.
+    await share.text({ message, title: `CorvantaPay ${month}` }).catch(() => undefined);
+  }, toastError);
+
+  return (
+    <ActionLine
+      icon="file-text"
+      title={capitalised(
+        phoneDate(new Date(year ?? 0, (place ?? 1) - 1, 1), { month: 'long', year: 'numeric' }),
+      )}
+      action="CSV"
+      busy={busy}
+      onPress={submit}
+    />
+  );
+}

@@ -1,0 +1,125 @@
+import type { BankAccountInfo, BankBeneficiary } from '@/money/bank/client/BankAccount';
+import type { TransferScheme } from '@/money/bank/client/BankStatus';
+import { BankSwitch } from '@/money/bank/kit/BankSwitch';
+import { BButton } from '@/money/bank/kit/BButton';
+import { eur } from '@/money/bank/kit/eur';
+import { Field } from '@/money/bank/kit/Field';
+import { Panel } from '@/money/bank/kit/Panel';
+import { s } from '@/money/bank/kit/s';
+import { Segmented } from '@/money/bank/kit/Segmented';
+import { useT } from '@/money/bank/kit/useT';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+
+import { RecentPayees } from './RecentPayees';
+import { TransferCheck } from './TransferCheck';
+import { TransferResult } from './TransferResult';
+import { canContinue, cleanAmount, hasTooManyDecimals } from './transferRules';
+import type { TransferState } from './useTransfer';
+
+const MAX_REFERENCE_LENGTH = 140;
+
+interface Props {
+  acct: BankAccountInfo;
+  schemes: readonly TransferScheme[];
+  payees: readonly BankBeneficiary[];
+  transfer: TransferState;
+}
+
+export function TransferForm({ acct, schemes, payees, transfer }: Props) {
+  const t = useT();
+  const { draft, agreed, result, busy, change } = transfer;
+  const isSwift = draft.scheme === 'SWIFT';
+
+  return (
+    <View>
+      <RecentPayees payees={payees} onPick={transfer.fillIn} />
+      <Panel>
+        <Text role="heading" style={s.h2}>
+          {t('bqNewTransfer')}
+        </Text>
+        {schemes.length > 1 && (
+          <Segmented
+            items={schemes.map((value) => ({
+              value,
+              label: t(value === 'SEPA' ? 'bqSepaArea' : 'bqInternational'),
+            }))}
+            value={draft.scheme}
+            onChange={(scheme) => change({ scheme })}
+          />
+        )}
+        <Field
+          label={t('bqPayeeName')}
+          editable={!busy}
+          autoCapitalize="words"
+          value={draft.name}
+          onChangeText={(name) => change({ name })}
+        />
+        <Field
+          mono
+          label="IBAN"
+          editable={!busy}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          value={draft.iban}
+          onChangeText={(iban) => change({ iban: iban.toUpperCase() })}
+        />
+        <Field
+          mono
+          label={isSwift ? 'BIC / SWIFT' : t('bqBicOpt')}
+          editable={!busy}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          value={draft.bic}
+          onChangeText={(bic) => change({ bic: bic.toUpperCase() })}
+        />
+        <Field
+          label={t('bqAmountEur')}
+          editable={!busy}
+          keyboardType="decimal-pad"
+          placeholder="0.00"
+          hint={
+            hasTooManyDecimals(draft.amount)
+              ? t('bqAmountDecimals')
+              : t('bqAvailable', { amount: eur(acct.balance) })
+          }
+          value={draft.amount}
+          onChangeText={(amount) => change({ amount: cleanAmount(amount) })}
+        />
+        <Field
+          label={t('bqRefOpt')}
+          editable={!busy}
+          maxLength={MAX_REFERENCE_LENGTH}
+          placeholder={t('bqRefPh')}
+          value={draft.reference}
+          onChangeText={(reference) => change({ reference })}
+        />
+        <View style={[s.row, styles.save]}>
+          <Text aria-hidden style={[s.body, s.grow]}>
+            {t('bqSavePayee')}
+          </Text>
+          <BankSwitch
+            label={t('bqSavePayee')}
+            value={draft.saveBeneficiary}
+            disabled={busy}
+            onChange={(saveBeneficiary) => change({ saveBeneficiary })}
+          />
+        </View>
+        {result && <TransferResult {...result} />}
+        {!agreed && (
+          <BButton
+            title={t('bqContinue')}
+            disabled={!canContinue(draft)}
+            onPress={transfer.check}
+            style={styles.button}
+          />
+        )}
+      </Panel>
+      {agreed && <TransferCheck acct={acct} agreed={agreed} transfer={transfer} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  save: { marginTop: 16 },
+  button: { marginTop: 16 },
+});
