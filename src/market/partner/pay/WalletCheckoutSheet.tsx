@@ -6,7 +6,7 @@ import type { PartnerChoiceToBuy } from '@/market/partner/cart/PartnerCartLine';
 import type { PartnerPayToken } from '@/market/partner/client/PartnerQuote';
 import { OrderAddress } from '@/market/partner/orders/OrderAddress';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
-import type { BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
+import { type BtcInvoice, isCredited } from '@/money/payments/bitcoin/BtcInvoice';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
 import { useAwaitedPayments } from '@/money/payments/useAwaitedPayments';
 import { navigate } from '@/navigation/navigate';
@@ -32,6 +32,9 @@ import type { PayChoices } from './usePayChoices';
 import type { SheetTrip } from './useSheetTrip';
 
 const KIND = 'shopify';
+
+/** How a bitcoin invoice ends that buys nothing. */
+const WITHOUT_PAYMENT = ['expired', 'invalid', 'refunded'];
 
 const TOP_UPS: Record<PartnerPayToken, () => void> = {
   QVR: () => navigate(screens.corvantaPayHome, { action: 'packages' }),
@@ -85,10 +88,9 @@ function Purchase({ visible, item, choices, queueNote, trip, onPaid, onClose, on
     trip.leaveFor(() => navigate(screens.address));
   }
 
-  function onInvoice({ state, creditedToBalance }: BtcInvoice) {
-    if (state !== 'credited') return;
-    if (creditedToBalance) setOpenWay(undefined);
-    else payment.notePaid();
+  function onInvoice(sent: BtcInvoice) {
+    if (sent.state === 'credited' && !sent.creditedToBalance) payment.notePaid();
+    else if (isCredited(sent) || WITHOUT_PAYMENT.includes(sent.state)) setOpenWay(undefined);
   }
 
   function finishTransfer() {
