@@ -7,7 +7,7 @@ process.env.EXPO_PUBLIC_SANDBOX = '1';
 const WITHOUT_CALLERS = [
   'src/core/api/bitcoinAddressApi.ts',
   'src/core/coins/SymbolCoins.ts',
-  'src/core/format/{processFaqs,quantityProduct,shuffleArray,valueTests}.ts',
+  'src/core/format/{processFaqs,shuffleArray,valueTests}.ts',
   'src/core/media/launchEditor.ts',
   'src/core/storage/storedPreviewLinks.ts',
   'src/market/catalogue/Loader.tsx',

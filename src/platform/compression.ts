@@ -60,6 +60,8 @@ export interface Compression {
   compressImage(uri: string, options?: ImageCompression): Promise<ImageFile>;
   compressVideo(uri: string, options: VideoCompression): Promise<string>;
   imageSize(uri: string): Promise<Size>;
+  /** Turns a picture by a quarter, clockwise. */
+  turnImage(uri: string): Promise<ImageFile>;
   videoMetadata(uri: string): Promise<VideoMetadata>;
   /** A frame as it is shown, so its size tells whether the video is upright. */
   videoThumbnail(uri: string, timeMs?: number): Promise<ImageFile>;
@@ -105,6 +107,9 @@ export const compression: Compression = {
   },
 
   imageSize: (uri) => withBitmap(open(uri), ({ width, height }) => ({ width, height })),
+
+  turnImage: (uri) =>
+    withBitmap(open(uri).rotate(90), (bitmap) => bitmap.saveAsync({ compress: 1, format: SaveFormat.JPEG })),
 
   async videoMetadata(uri) {
     const { width, height, size, duration } = await getVideoMetaData(files.toUri(uri));

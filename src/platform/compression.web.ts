@@ -59,6 +59,17 @@ export const compression: Compression = {
     return { width, height };
   },
 
+  async turnImage(uri) {
+    const image = await loadImage(uri);
+    const canvas = document.createElement('canvas');
+    Object.assign(canvas, { width: image.height, height: image.width });
+    const context = canvas.getContext('2d');
+    context?.translate(canvas.width, 0);
+    context?.rotate(Math.PI / 2);
+    context?.drawImage(image, 0, 0);
+    return keepCanvas(canvas, 'jpg', 1);
+  },
+
   async videoMetadata(uri) {
     const [video, { size }] = await Promise.all([loadVideo(uri), readBlob(uri)]);
     return { ...frameSizeOf(video), size, durationSeconds: video.duration };

@@ -14,7 +14,7 @@ export const currencySupport = [
   { id: 1, token: 'USDC', name: 'USDC · Polygon', selected: false },
 ] as const;
 
-/** @public For the seller's product form. */
+/** As choices, each with room for an amount. */
 export const currencyStoreSupport = ZIBBO_TOKENS.map((token, id) => ({
   id,
   token,

@@ -1,3 +1,39 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = { Product: { member: 'sofia' } };
+export const samples: RouteSamples = {
+  Product: { member: 'sofia' },
+  AddProducts: { member: 'sofia' },
+  ViewProductDetails: {
+    member: 'sofia',
+    params: {
+      viewProduct: true,
+      data: {
+        name: 'Stoneware mug',
+        description: 'Wheel-thrown, and fired in small batches.',
+        price: '18',
+        defaultPrice: '24',
+        currency: 'EURO',
+        total: '12',
+        condition: 'New',
+        category: { name: 'Kitchen' },
+        storeId: '1',
+        store: { id: '1', name: 'Terra Ceramics' },
+        gallery: [],
+        rating: 3.2,
+        variantColor: [{ color: 'Blue' }, { color: 'Olive' }],
+        variantSize: [{ size: 'S' }, { size: 'M' }],
+        reviews: [
+          {
+            id: 1,
+            rating: 4.5,
+            title: 'Better than the photos',
+            review: 'Arrived in two days.',
+            createdAt: '2025-03-05T14:07:00.000Z',
+            user: { Profile: { firstName: 'Liam', lastName: 'Carter' } },
+            sellerResponse: 'Thank you so much!',
+          },
+        ],
+      },
+    },
+  },
+};

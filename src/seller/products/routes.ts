@@ -2,6 +2,7 @@ import type { Id } from '@/lib/sameId';
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
 
+import type { ProductPreviewData } from './preview/ProductPreviewData';
 import type { SellerProduct } from './SellerProduct';
 
 declare module '@/navigation/RouteParams' {
@@ -9,6 +10,8 @@ declare module '@/navigation/RouteParams' {
     Product: undefined;
     /** Without a product it creates one, in the team store given. */
     AddProducts: { data?: SellerProduct; teamStoreId?: Id } | undefined;
+    /** `viewProduct` leaves out the way into the cart. */
+    ViewProductDetails: { data: ProductPreviewData; viewProduct?: boolean };
     /** `scr` 1 follows a new product, whose editor is done with; 2 goes back to where it was opened. */
     AddVariant: { productId: Id; scr: 1 | 2 };
     /** `screen` 1 leads back to "AddVariant". */
@@ -20,5 +23,9 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
+  [screens.addproducts]: { load: async () => (await import('./form/AddProduct')).AddProduct },
+  [screens.ViewProductDetails]: {
+    load: async () => (await import('./preview/ViewProductDetails')).ViewProductDetails,
+  },
   [screens.product]: { load: async () => (await import('./list/SellerProducts')).SellerProducts },
 };

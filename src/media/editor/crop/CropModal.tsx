@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 
 import { usePack } from '@/i18n/usePack';
@@ -31,8 +32,10 @@ interface Props {
 }
 
 /** Crops a photo free-form into a new file. It is open while it is mounted. */
-export function CropModal({ uri, maxSide, onCropped, onClose }: Props) {
+export function CropModal({ uri: given, maxSide, onCropped, onClose }: Props) {
   const strings = usePack(editorStrings);
+  // A turn makes a new file, so the frame always lies on the picture as it is shown.
+  const [uri, setUri] = useState(given);
   const pixels = useLoad(['picture-size', uri], () => compression.imageSize(uri));
   const size = pixels.data;
   const frame = useSharedValue(WHOLE_PICTURE);
@@ -50,6 +53,15 @@ export function CropModal({ uri, maxSide, onCropped, onClose }: Props) {
       if (!isOpen()) return;
       onCropped(cropped);
       onClose();
+    },
+    () => toast.show(strings.cropFailed),
+  );
+
+  const turn = useSubmit(
+    async () => {
+      const turned = await compression.turnImage(uri);
+      frame.set(WHOLE_PICTURE);
+      setUri(turned.uri);
     },
     () => toast.show(strings.cropFailed),
   );
@@ -74,6 +86,7 @@ export function CropModal({ uri, maxSide, onCropped, onClose }: Props) {
           )}
         </Stage>
         <ChipRow>
+          <MediaChip icon="rotate-cw" label={strings.turn} disabled={turn.busy} onPress={turn.submit} />
           <MediaChip label={strings.cropFull} onPress={() => frame.set(WHOLE_PICTURE)} />
           {Object.entries(SHAPES).map(([label, ratio]) => (
             <MediaChip

@@ -1,0 +1,136 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { fetchSellerProducts, type SellerProduct } from '@/seller/products/SellerProduct';
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { AddProduct } from './AddProduct';
+
+const sandbox = setUpSandbox();
+
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const lastToast = (text: string | RegExp) =>
+  waitFor(() => expect(device.toasts.at(-1)).toEqual(expect.stringMatching(text)));
+
+async function open(data?: SellerProduct) {
+  await render(<AddProduct />, { wrapper: onScreenWith(data && { data }) });
+  await settle(sandbox);
+}
+
+async function openMug() {
+  await signInAs(sandbox, 'sofia');
+  const mug = (await fetchSellerProducts({ limit: 20 })).find(({ name }) => name === 'Stoneware mug');
+  await open(mug);
+  return mug;
+}
+
+it('keeps what was typed when an edit fails, and never puts sold goods back on sale', async () => {
+  const mug = await openMug();
+  await type('Product name', 'Stoneware mug, blue');
+  await sandbox.fail('PUT products/:id', { status: 500 });
+  await press('Save');
+  await lastToast(/^We couldn’t save your product changes/);
+  expect(screen.getByLabelText('Product name')).toHaveDisplayValue('Stoneware mug, blue');
+
+  await press('Save');
+  await lastToast('Product edit successfully');
+  const saved = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === mug?.id);
+  expect(saved).toMatchObject({
+    name: 'Stoneware mug, blue',
+    remained: mug?.remained,
+    sold: mug?.sold,
+    gallery: mug?.gallery,
+  });
+});
+
+it('takes the brand that is still being typed', async () => {
+  await openMug();
+  await fireEvent(screen.getByLabelText('Brand'), 'focus');
+  await type('Brand', ' Halden ');
+  await press('Save');
+  await lastToast('Product edit successfully');
+  const [sent] = await sandbox.requests('PUT products/:id');
+  expect(sent?.body).toMatchObject({ brand: 'Halden' });
+});
+
+it('says which product of a sale cannot cost more, and stays', async () => {
+  await openMug();
+  await sandbox.fail('PUT products/:id', { status: 400, body: { message: { code: 'BF_PRICE_LOCKED' } } });
+  await press('Save');
+  await lastToast(/its price cannot go up until the event ends/);
+  expect(screen.getByLabelText('Product name')).toHaveDisplayValue('Stoneware mug');
+});
+
+/** Everything but the store, which is chosen by opening the form for it. */
+async function openFilled(teamStoreId: string) {
+  await signInAs(sandbox, 'sofia');
+  await render(<AddProduct />, { wrapper: onScreenWith({ teamStoreId }) });
+  await settle(sandbox);
+  device.pickers.choose('cup.mp4');
+  await press('Add photos or videos');
+  await screen.findByRole('button', { name: 'Remove item 1' });
+  await type('Product name', 'Cup');
+  await type('Description', 'Blue');
+  await type('Full price', '12,5');
+  await type('Cost per item', '0.50');
+  await type('Inventory', '3 pieces');
+  await type('SKU', 'SKU-501');
+  for (const choice of ['New', 'Active', /^S · /, '0–1 kg']) await press(choice);
+  await press(/^Category/);
+  await fireEvent.press(await screen.findByRole('radio', { name: 'Shoes' }));
+}
+
+const created = () => sandbox.requests('POST products');
+
+it('keeps the form through each refusal, and creates one product only', async () => {
+  await openFilled('1');
+  await press('Save');
+  await lastToast(/^A product with this SKU already exists/);
+
+  await type('SKU', 'CUP-1');
+  await sandbox.answer('POST products', { data: { message: ['need_admin_to_verify'] } });
+  await press('Save');
+  await press('Got it');
+  await sandbox.answer('POST products', { data: { message: 'STORE_ADDRESS_REQUIRED' } });
+  await press('Save');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Cancel'));
+
+  await press('42');
+  await press('40');
+  await sandbox.fail('POST products/variant', { status: 500 });
+  await press('Save');
+  // The sizes failed, so they are offered as variants.
+  await screen.findByText('Add Variant');
+  const requests = await created();
+  expect(requests).toHaveLength(4);
+  expect(requests.at(-1)?.body).toMatchObject({ defaultPrice: '12.5', total: '3', storeId: '1', sold: '0' });
+  expect((await sandbox.requests('POST products/variant'))[0]?.body).toMatchObject({
+    variants: [{ type: 'size', values: ['42', '40'] }],
+  });
+
+  await press('Save');
+  expect(await created()).toHaveLength(4);
+});
+
+it('asks before a digital product goes on sale without its file', async () => {
+  await openFilled('1');
+  await type('SKU', 'CUP-2');
+  await fireEvent.press(screen.getByRole('switch'));
+  await press('Save');
+  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('The file is missing'));
+  await act(async () => device.alerts.press('Cancel'));
+  expect(await created()).toHaveLength(0);
+
+  await press('Save');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Save anyway'));
+  await screen.findByText('Add Variant');
+  const [sent] = await created();
+  expect(sent?.body).toMatchObject({ shipping: 'Digital' });
+  expect(sent?.body).not.toHaveProperty('packageSize');
+});

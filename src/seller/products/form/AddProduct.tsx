@@ -1,0 +1,257 @@
+import { useEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { sameId } from '@/lib/sameId';
+import { useCategories } from '@/market/catalogue/categories/useCategories';
+import { useRegion } from '@/money/region/useRegion';
+import { goBack, navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { sb } from '@/seller/kit/sb';
+import { previewOf } from '@/seller/products/preview/ProductPreviewData';
+import { FormCard } from '@/seller/stores/form/FormCard';
+import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { CustomeTextInput } from '@/ui/inputs/CustomeTextInput';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { View } from '@/ui/primitives';
+import { BrandRow } from '@/ui/rows/BrandRow';
+import { FormScrollView } from '@/ui/screen/FormScrollView';
+import { CustomLoader } from '@/ui/states/CustomLoader';
+
+import { apparelKind, sizeSetFor } from './apparel';
+import { BrandSearchField } from './BrandSearchField';
+import { BookInfoSection } from './digital/BookInfoSection';
+import { DigitalFileSellerSection } from './digital/DigitalFileSellerSection';
+import { useDigitalProduct } from './digital/useDigitalProduct';
+import { ListingSection } from './ListingSection';
+import { MediaSection } from './MediaSection';
+import { pendingStore, storeChoices, useOfferedStores } from './offeredStores';
+import { ParcelSection } from './ParcelSection';
+import { PriceRow } from './PriceRow';
+import { ProductDialogs } from './ProductDialogs';
+import { type ProductDraft, startDraft } from './ProductDraft';
+import { productFormStrings } from './productFormStrings';
+import { SizeSelector } from './SizeSelector';
+import { StorePendingBanner } from './StorePendingBanner';
+import { MINDS_REVIEW, useProductEditor } from './useProductEditor';
+
+const NAME_LENGTH = 120;
+const DESCRIPTION_LENGTH = 3000;
+
+const digits = (text: string) => text.replace(/\D/g, '');
+
+/** Lists a new product, or changes the one that it was opened with. */
+export function AddProduct() {
+  const insets = useSafeAreaInsets();
+  const { save } = useStrings();
+  const strings = usePack(productFormStrings);
+  const { data: product, teamStoreId } = useRouteParams(screens.addproducts) ?? {};
+  const region = useRegion({ prompt: true });
+  const categories = useCategories();
+  const stores = useOfferedStores(product);
+
+  const [draft, setDraft] = useState(() => startDraft(product, teamStoreId));
+  const [change] = useState(
+    () => (changes: Partial<ProductDraft>) => setDraft((now) => ({ ...now, ...changes })),
+  );
+  const digital = useDigitalProduct(product, draft.isDigital);
+
+  const category = categories.find(({ id }) => sameId(id, draft.categoryId)) ?? product?.category;
+  const sizeSet = product ? [] : sizeSetFor(apparelKind(category?.name));
+  const sizes = draft.sizes.filter((size) => sizeSet.includes(size));
+  const isEuro = (product?.currency ?? region.currency).toUpperCase().startsWith('EUR');
+  const currency = isEuro ? 'EUR' : 'USD';
+  const sentCurrency = isEuro ? 'EURO' : 'USD';
+  const pending = pendingStore(stores, draft.storeId);
+  const isStorePending = !product && pending.isPending;
+  const store = storeChoices(stores, product).find(({ id }) => sameId(id, draft.storeId));
+  const editor = useProductEditor({
+    product,
+    draft,
+    sizes,
+    currency: sentCurrency,
+    isStorePending,
+    digital,
+  });
+
+  useEffect(() => {
+    if (!requireCompleteProfileForService()) goBack();
+  }, []);
+
+  const pressPreviewProduct = () =>
+    navigate(screens.ViewProductDetails, {
+      viewProduct: true,
+      data: previewOf(draft, { product, category, store, currency: sentCurrency }),
+    });
+
+  return (
+    <View style={[sb.screen, { paddingTop: insets.top }]}>
+      <ZibboSellerAddStoreFormHeaderComponent
+        headerTitleText={product ? strings.editProduct : strings.addpro}
+        saveLabelText={save}
+        onNavigateBack={goBack}
+        onPreview={pressPreviewProduct}
+        onSaveForm={() => editor.callAddNewProduct(MINDS_REVIEW)}
+      />
+      <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
+        {isStorePending && <StorePendingBanner storeName={pending.name} onPress={editor.pendingSheet.open} />}
+        <FormCard number={1} title={strings.media}>
+          <MediaSection
+            gallery={draft.gallery}
+            onChange={(changeGallery) => setDraft((now) => ({ ...now, gallery: changeGallery(now.gallery) }))}
+          />
+        </FormCard>
+        <FormCard number={2} title={strings.details}>
+          <FieldFrame label={strings.name}>
+            <CustomeTextInput
+              brand
+              showCharCounter
+              multiline={false}
+              accessibilityLabel={strings.name}
+              maxLength={NAME_LENGTH}
+              value={draft.name}
+              onChangeText={(name) => change({ name })}
+            />
+          </FieldFrame>
+          <FieldFrame label={strings.description}>
+            <CustomeTextInput
+              brand
+              numberOfLines={5}
+              accessibilityLabel={strings.description}
+              placeholder={strings.descriptionPh}
+              maxLength={DESCRIPTION_LENGTH}
+              value={draft.description}
+              onChangeText={(description) => change({ description })}
+            />
+          </FieldFrame>
+          <BrandSearchField
+            ref={editor.brandField}
+            label={strings.brand}
+            placeholder={strings.brandPh}
+            otherTpl={strings.brandOther}
+            value={draft.brand}
+            onChange={(brand) => change({ brand })}
+          />
+        </FormCard>
+        <FormCard number={3} title={strings.prices}>
+          <PriceRow
+            label={strings.fullPrice}
+            value={draft.defaultPrice}
+            onChange={(defaultPrice) => change({ defaultPrice })}
+            currency={currency}
+            tokens={draft.acceptedTokens}
+          />
+          <PriceRow
+            label={strings.salePrice}
+            value={draft.price}
+            onChange={(price) => change({ price })}
+            currency={currency}
+            tokens={draft.acceptedTokens}
+          />
+          <PriceRow
+            label={strings.costPerItem}
+            hint={strings.costHint}
+            value={draft.costPerItem}
+            onChange={(costPerItem) => change({ costPerItem })}
+            currency={currency}
+          />
+        </FormCard>
+        <FormCard number={4} title={strings.stock}>
+          <BrandField
+            label={strings.inventory}
+            keyboardType="number-pad"
+            value={draft.total}
+            onChangeText={(total) => change({ total: digits(total) })}
+          />
+          <BrandField
+            label={strings.sku}
+            autoCorrect={false}
+            autoCapitalize="characters"
+            value={draft.sku}
+            onChangeText={(sku) => change({ sku })}
+          />
+        </FormCard>
+        <FormCard number={5} title={strings.listing}>
+          <ListingSection
+            stores={storeChoices(stores, product)}
+            storeId={draft.storeId}
+            categories={categories}
+            category={category}
+            condition={draft.condition}
+            status={draft.status}
+            onChange={change}
+          />
+          {sizeSet.length > 0 && (
+            <SizeSelector
+              label={strings.sizes}
+              hint={strings.sizesHint}
+              sizes={sizeSet}
+              value={sizes}
+              onChange={(chosen) => change({ sizes: chosen })}
+            />
+          )}
+        </FormCard>
+        <FormCard number={6} title={strings.delivery}>
+          <BrandRow
+            icon="download"
+            label={strings.digital}
+            sub={strings.digitalHint}
+            toggle={{ value: draft.isDigital, onValueChange: (isDigital) => change({ isDigital }) }}
+          />
+          {draft.isDigital ? (
+            <>
+              <DigitalFileSellerSection
+                file={digital.file}
+                pending={digital.pending !== undefined}
+                progress={digital.progress}
+                busy={digital.busy}
+                error={digital.error}
+                onPick={digital.onPickDigitalFile}
+                onRemove={digital.onRemoveDigitalFile}
+              />
+              <BookInfoSection value={digital.book} onChange={digital.setBook} error={editor.bookError} />
+            </>
+          ) : (
+            <ParcelSection
+              packageSize={draft.packageSize}
+              weight={{ weightMin: draft.weightMin, weightMax: draft.weightMax }}
+              onChange={change}
+            />
+          )}
+        </FormCard>
+        {product && (
+          <FormCard number={7} title={strings.variants}>
+            <BrandButton
+              small
+              variant="secondary"
+              icon="plus"
+              title={strings.addVariants}
+              onPress={() => navigate(screens.addVariant, { productId: product.id, scr: 2 })}
+            />
+            {product.productVariantCombination.length > 0 && (
+              <BrandButton
+                small
+                variant="secondary"
+                icon="layers"
+                title={strings.seeVariants}
+                onPress={() => navigate(screens.variantList, { productId: product.id, screen: 2 })}
+              />
+            )}
+          </FormCard>
+        )}
+      </FormScrollView>
+      {editor.busy && <CustomLoader />}
+      <ProductDialogs
+        editor={editor}
+        storeId={draft.storeId}
+        storeName={store?.name}
+        pendingName={pending.name}
+      />
+    </View>
+  );
+}

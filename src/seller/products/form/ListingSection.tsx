@@ -1,0 +1,103 @@
+import { uniq } from 'es-toolkit';
+
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { sameId } from '@/lib/sameId';
+import { CategoryIcon } from '@/market/catalogue/categories/CategoryIcon';
+import { categoryLabel, productCategories } from '@/market/catalogue/categories/productCategories';
+import type { Category } from '@/market/catalogue/Category';
+import { Chip } from '@/ui/buttons/Chip';
+import { Dropdown } from '@/ui/inputs/Dropdown';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { DropDownBase } from './DropDownBase';
+import type { OfferedStore } from './offeredStores';
+import type { ProductDraft } from './ProductDraft';
+import { productFormStrings } from './productFormStrings';
+
+const STATUSES = ['Active', 'Draft', 'Archived'];
+
+interface ChoiceProps {
+  label: string;
+  choices: readonly string[];
+  chosen: string;
+  onChoose: (choice: string) => void;
+}
+
+/** A value that is no choice any more stands beside them. */
+function Choice({ label, choices, chosen, onChoose }: ChoiceProps) {
+  return (
+    <FieldFrame label={label}>
+      <View style={styles.chips}>
+        {uniq([...choices, ...(chosen ? [chosen] : [])]).map((choice) => (
+          <Chip key={choice} label={choice} selected={choice === chosen} onPress={() => onChoose(choice)} />
+        ))}
+      </View>
+    </FieldFrame>
+  );
+}
+
+interface CategoryProps {
+  categories: readonly Category[];
+  category?: Category;
+  onChange: (changes: Partial<ProductDraft>) => void;
+}
+
+function CategoryChoice({ categories, category, onChange }: CategoryProps) {
+  const mainStrings = useStrings();
+  const strings = usePack(productFormStrings);
+  return (
+    <DropDownBase
+      title={strings.category}
+      label={categoryLabel(mainStrings, category) || mainStrings.select}
+      data={productCategories(categories)}
+      renderIcon={({ name }) => <CategoryIcon name={name} size={24} />}
+      onSelectItem={({ id }) => onChange({ categoryId: id })}
+    />
+  );
+}
+
+interface Props extends CategoryProps {
+  stores: readonly OfferedStore[];
+  storeId?: string;
+  condition: string;
+  status: string;
+}
+
+/** Where the product is sold, and as what. */
+export function ListingSection({ stores, storeId, condition, status, ...category }: Props) {
+  const mainStrings = useStrings();
+  const strings = usePack(productFormStrings);
+  const { onChange } = category;
+
+  return (
+    <>
+      <FieldFrame label={strings.store}>
+        <Dropdown
+          label={strings.store}
+          data={stores}
+          labelField="name"
+          valueField="id"
+          value={stores.find(({ id }) => sameId(id, storeId))?.id}
+          onChange={({ id, acceptedToken }) => onChange({ storeId: id, acceptedTokens: acceptedToken })}
+        />
+      </FieldFrame>
+      <CategoryChoice {...category} />
+      <Choice
+        label={strings.condition}
+        choices={[mainStrings.conditionNew, mainStrings.conditionRenewed, mainStrings.conditionUsed]}
+        chosen={condition}
+        onChoose={(choice) => onChange({ condition: choice })}
+      />
+      <Choice
+        label={strings.status}
+        choices={STATUSES}
+        chosen={status}
+        onChoose={(choice) => onChange({ status: choice })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });

@@ -1,0 +1,155 @@
+import { compact } from 'es-toolkit';
+
+import { parseAmount, toDecimalText } from '@/lib/amount';
+import type { Id } from '@/lib/sameId';
+import { type StoreToken, ZIBBO_TOKENS } from '@/market/catalogue/storeTokens';
+import { mediaName, type ProductForm } from '@/market/product/ProductForm';
+import type { ProductMedium, SellerProduct } from '@/seller/products/SellerProduct';
+
+import type { WeightRange } from './parcelChoices';
+
+/** The form as it stands. Numbers are texts as typed, empty where nothing is. */
+export interface ProductDraft extends WeightRange {
+  gallery: ProductMedium[];
+  name: string;
+  description: string;
+  brand: string;
+  defaultPrice: string;
+  /** The sale price. */
+  price: string;
+  costPerItem: string;
+  total: string;
+  sku: string;
+  status: string;
+  condition: string;
+  storeId?: string;
+  categoryId?: string;
+  /** Of the chosen store. */
+  acceptedTokens: readonly StoreToken[];
+  isDigital: boolean;
+  packageSize: string;
+  /** Those tapped, in that order. Only the ones that suit the category count. */
+  sizes: string[];
+}
+
+const NEW_PRODUCT: ProductDraft = {
+  gallery: [],
+  name: '',
+  description: '',
+  brand: '',
+  defaultPrice: '',
+  price: '',
+  costPerItem: '',
+  total: '',
+  sku: '',
+  status: '',
+  condition: '',
+  acceptedTokens: ZIBBO_TOKENS,
+  isDigital: false,
+  packageSize: '',
+  sizes: [],
+};
+
+/** A price of 0 means that there is none. */
+const amountText = (amount: number | undefined) => (amount ? toDecimalText(amount) : '');
+
+export function startDraft(product: SellerProduct | undefined, teamStoreId?: Id): ProductDraft {
+  if (!product)
+    return { ...NEW_PRODUCT, storeId: teamStoreId === undefined ? undefined : String(teamStoreId) };
+  return {
+    ...NEW_PRODUCT,
+    gallery: product.gallery,
+    name: product.name,
+    description: product.description ?? '',
+    brand: product.brand ?? '',
+    defaultPrice: amountText(product.defaultPrice),
+    price: amountText(product.price),
+    costPerItem: amountText(product.costPerItem),
+    total: product.total === undefined ? '' : String(product.total),
+    sku: product.sku ?? '',
+    status: product.status ?? '',
+    condition: product.condition ?? '',
+    storeId: product.store?.id,
+    categoryId: product.categoryId,
+    isDigital: ['digital', 'no'].includes(product.shipping?.toLowerCase() ?? ''),
+    packageSize: product.packageSize?.toUpperCase() ?? '',
+    weightMin: product.weightMin,
+    weightMax: product.weightMax || undefined,
+  };
+}
+
+const isPositive = (typed: string) => parseAmount(typed)?.gt(0) ?? false;
+
+const isAboveFullPrice = ({ price, defaultPrice }: ProductDraft) =>
+  parseAmount(price)?.gt(parseAmount(defaultPrice) ?? 0) ?? false;
+
+/** The text for the first thing that keeps the form from being sent. `hasBookProblem` has its place among them. */
+export function problemOf(draft: ProductDraft, hasBookProblem: boolean) {
+  const { isDigital } = draft;
+  if (!draft.name.trim()) return 'needName';
+  if (!draft.description.trim()) return 'needDescription';
+  if (draft.gallery.length === 0) return 'needImage';
+  if (!isPositive(draft.defaultPrice)) return 'needDefaultPrice';
+  if (!isPositive(draft.costPerItem)) return 'needCostPrice';
+  if (!draft.total.trim()) return 'needInventory';
+  if (!draft.sku.trim()) return 'needSku';
+  if (!isDigital && !draft.packageSize) return 'pkgSelectSize';
+  if (!isDigital && !draft.weightMax) return 'pkgSelectWeight';
+  if (!draft.status) return 'needStatus';
+  if (!draft.storeId) return 'needStore';
+  if (!draft.categoryId) return 'needCategory';
+  if (!draft.condition) return 'needCondition';
+  if (isDigital && hasBookProblem) return 'bookProblem';
+  return isAboveFullPrice(draft) ? 'saleTooHigh' : undefined;
+}
+
+const sentAmount = (typed: string) => toDecimalText(parseAmount(typed) ?? 0);
+
+/** What an edit makes of the stock: what is sold stays sold, and the rest follows the new total. */
+function stockOf(total: string, product: SellerProduct | undefined) {
+  if (!product) return { total, sold: 0, remained: total };
+  const { total: before = 0, remained, sold = 0 } = product;
+  return {
+    total,
+    sold,
+    remained: remained === undefined ? undefined : Math.max(0, remained + Number(total) - before),
+  };
+}
+
+/** `product` is the one that is changed. Its stored media are kept by their ids. */
+export function formOf(draft: ProductDraft, currency: string, product?: SellerProduct): ProductForm {
+  const { weightMin, weightMax, brand } = draft;
+  const sent = product ? draft.gallery.filter(({ path }) => path) : draft.gallery;
+  const keptIds = compact(draft.gallery.map(({ id }) => id)).join(',');
+
+  return {
+    name: draft.name,
+    description: draft.description,
+    price: sentAmount(draft.price),
+    defaultPrice: sentAmount(draft.defaultPrice),
+    costPerItem: sentAmount(draft.costPerItem),
+    currency,
+    status: draft.status,
+    tax: 0,
+    shipping: draft.isDigital ? 'Digital' : 'Yes',
+    condition: draft.condition,
+    ...stockOf(draft.total, product),
+    storeId: draft.storeId,
+    categoryId: draft.categoryId,
+    brand: brand.trim() || undefined,
+    sku: draft.sku,
+    ...(!draft.isDigital && {
+      packageSize: draft.packageSize,
+      weightMin,
+      weightMax,
+      weight: weightMax ?? 0,
+      units: '{"weight":"kg"}',
+    }),
+    ...(product && { variantColorIds: '', variantSizeIds: '', imageIds: keptIds || undefined }),
+    images: sent.map(({ path, url, mime = 'image/jpeg' }, index) => ({
+      uri: path ?? url,
+      type: mime,
+      name: mediaName(index, mime),
+    })),
+  };
+}

@@ -1,0 +1,130 @@
+import { useState } from 'react';
+
+import { Product } from '@/core/api/Product';
+import { getPack } from '@/i18n/usePack';
+import { readRecord } from '@/lib/read';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { type BookInfo, EMPTY_BOOK_INFO, hasBookInfo, normBookInfo } from '@/market/product/digital/BookInfo';
+import { bookInfoErrorText, digitalErrorText } from '@/market/product/digital/digitalErrorText';
+import type { DigitalFileMeta } from '@/market/product/digital/DigitalFileMeta';
+import { DigitalFiles } from '@/market/product/digital/DigitalFiles';
+import { digitalStrings } from '@/market/product/digital/digitalStrings';
+import { type PickedDigitalFile, pickDigitalFile } from '@/market/product/digital/pickDigitalFile';
+import { confirmAlert } from '@/platform/confirmAlert';
+import type { SellerProduct } from '@/seller/products/SellerProduct';
+import { toast } from '@/ui/toast';
+
+import { sellerFileStrings } from './sellerFileStrings';
+
+/** The book details that the product's record may lack. */
+async function fetchBookInfo({ id, bookInfo }: SellerProduct) {
+  if (bookInfo) return bookInfo;
+  const answer = await Product.productDetails(id, { action: false }).catch(() => undefined);
+  return normBookInfo(readRecord(readRecord(answer).productDetails).bookInfo);
+}
+
+/** The file and the book details of a digital product. A new one's wait until it exists. */
+export function useDigitalProduct(product: SellerProduct | undefined, isDigital: boolean) {
+  // Once per screen, however often the switch is turned.
+  const [wasDigital, setWasDigital] = useState(isDigital);
+  if (isDigital && !wasDigital) setWasDigital(true);
+
+  const known = useLoad(wasDigital && product ? ['seller-digital-file', product.id] : null, async () =>
+    product ? DigitalFiles.get(product.id) : null,
+  );
+  const details = useLoad(wasDigital && product ? ['seller-book-info', product.id] : null, async () =>
+    product ? fetchBookInfo(product) : null,
+  );
+
+  const [changed, setChanged] = useState<DigitalFileMeta | null>();
+  const [pending, setPending] = useState<PickedDigitalFile>();
+  const [progress, setProgress] = useState<number>();
+  const [error, setError] = useState<string>();
+  const [typed, setTyped] = useState<BookInfo>();
+  const [savedBook, setSavedBook] = useState<boolean>();
+
+  const loaded = known.data === undefined ? product?.digitalFile : known.data;
+  const stored = (changed === undefined ? loaded : changed) ?? undefined;
+  const onServer = details.data ?? product?.bookInfo;
+  const book = typed ?? onServer ?? EMPTY_BOOK_INFO;
+
+  async function uploadDigitalFile(productId: string, file: PickedDigitalFile): Promise<boolean> {
+    setError(undefined);
+    setProgress(0);
+    try {
+      setChanged(await DigitalFiles.upload(productId, file, setProgress));
+      setPending(undefined);
+      return true;
+    } catch (failure) {
+      setError(digitalErrorText(failure, getPack(digitalStrings), 'dfErrUpload'));
+      return false;
+    } finally {
+      setProgress(undefined);
+    }
+  }
+
+  const picking = useSubmit(
+    async () => {
+      setError(undefined);
+      const file = await pickDigitalFile();
+      if (!file) return;
+      setPending(file);
+      if (!product) return;
+      if (await uploadDigitalFile(product.id, file)) toast.show(getPack(sellerFileStrings).dfUploaded);
+      else setPending(undefined);
+    },
+    (failure) => setError(digitalErrorText(failure, getPack(digitalStrings), 'dfErrUpload')),
+  );
+
+  const removing = useSubmit(
+    async () => {
+      setError(undefined);
+      if (!product) return setPending(undefined);
+      if (!stored) return;
+      const strings = getPack(sellerFileStrings);
+      const isSure = await confirmAlert({
+        title: strings.dfRemoveConfirmTitle,
+        message: strings.dfRemoveConfirmBody,
+        confirmText: strings.dfRemove,
+        cancelText: strings.dfCancel,
+        destructive: true,
+      });
+      if (!isSure) return;
+      await DigitalFiles.remove(product.id);
+      setChanged(null);
+      toast.show(strings.dfRemoved);
+    },
+    () => setError(getPack(sellerFileStrings).dfErrRemove),
+  );
+
+  /** Emptied details are sent too, to clear those that the server has. */
+  async function saveBookInfo(productId: string): Promise<boolean> {
+    const isThere = savedBook ?? onServer !== undefined;
+    if (!isDigital || (!hasBookInfo(book) && !isThere)) return true;
+    try {
+      await DigitalFiles.saveBookInfo(productId, book);
+      setSavedBook(hasBookInfo(book));
+      return true;
+    } catch (failure) {
+      toast.show(bookInfoErrorText(failure, getPack(digitalStrings)), toast.LONG);
+      return false;
+    }
+  }
+
+  return {
+    file: pending ? { fileName: pending.name, mimeType: pending.type, size: pending.size } : stored,
+    pending,
+    progress,
+    error,
+    busy: known.status === 'loading' || picking.busy || removing.busy,
+    /** Unknown while it loads, which nobody needs to be asked about. */
+    lacksFile: isDigital && !pending && !stored && known.status !== 'loading',
+    book,
+    setBook: setTyped,
+    onPickDigitalFile: picking.submit,
+    onRemoveDigitalFile: removing.submit,
+    uploadDigitalFile,
+    saveBookInfo,
+  };
+}

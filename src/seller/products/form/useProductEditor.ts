@@ -1,0 +1,207 @@
+import { useRef, useState } from 'react';
+
+import { bfDict } from '@/config/season/seasonTexts';
+import { Product } from '@/core/api/Product';
+import { refusePage, requireRecord } from '@/core/http/requireRecord';
+import { getLanguage } from '@/i18n/appLanguage';
+import { getPack } from '@/i18n/usePack';
+import { readId, readRecord } from '@/lib/read';
+import { useSubmit } from '@/lib/useSubmit';
+import { bookInfoProblem } from '@/market/product/digital/bookInfoProblem';
+import { bookInfoErrorText } from '@/market/product/digital/digitalErrorText';
+import { digitalStrings } from '@/market/product/digital/digitalStrings';
+import { buildProductForm } from '@/market/product/ProductForm';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { showAlert } from '@/platform/alert';
+import { fetchSellerGate, type SellerGate } from '@/seller/gate/fetchSellerGate';
+import type { GateMode } from '@/seller/gate/gateDialog';
+import type { SellerProduct } from '@/seller/products/SellerProduct';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { toast } from '@/ui/toast';
+
+import type { BrandSearchHandle } from './BrandSearchField';
+import { sellerFileStrings } from './digital/sellerFileStrings';
+import type { useDigitalProduct } from './digital/useDigitalProduct';
+import { formOf, problemOf, type ProductDraft } from './ProductDraft';
+import { productFormStrings } from './productFormStrings';
+import { productFormTexts } from './productFormTexts';
+import { failureOf, type Refusal, refusalOf } from './refusalOf';
+
+/** The kind of a save that minds whether the store has been approved. */
+export const MINDS_REVIEW = 2;
+
+interface Editor {
+  product?: SellerProduct;
+  draft: ProductDraft;
+  /** Those chosen that suit the category. */
+  sizes: string[];
+  /** "EURO" or "USD". */
+  currency: string;
+  isStorePending: boolean;
+  digital: ReturnType<typeof useDigitalProduct>;
+}
+
+/** Tells whether it worked. If not, the seller can still add them as variants. */
+async function addSizes(productId: string, values: string[]): Promise<boolean> {
+  try {
+    refusePage(await Product.postVariant({ productId, variants: [{ type: 'size', values }] }));
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Saves the form and answers every refusal. Only a success leaves the screen. */
+export function useProductEditor({ product, draft, sizes, currency, isStorePending, digital }: Editor) {
+  const leave = useLeaveScreen();
+  const brandField = useRef<BrandSearchHandle>(null);
+  const pendingSheet = useSheet();
+  const originSheet = useSheet();
+  const variantPrompt = useSheet();
+  const gateDialog = useSheet();
+  const [gate, setGate] = useState<{ mode: GateMode; gate: SellerGate | null }>({
+    mode: 'entry',
+    gate: null,
+  });
+  const [bookError, setBookError] = useState<string>();
+  const [createdId, setCreatedId] = useState<string>();
+  const [isAsking, setAsking] = useState(false);
+
+  async function handleSellerGate(code: string) {
+    const read = await fetchSellerGate();
+    setGate({ mode: code === 'SELLER_PRODUCT_LIMIT' ? 'limit' : 'entry', gate: read });
+    gateDialog.open();
+  }
+
+  function askStoreAddress() {
+    const strings = getPack(productFormStrings);
+    showAlert({
+      title: strings.storeShipAddressNeededTitle,
+      message: strings.storeShipAddressNeeded,
+      buttons: [
+        { text: getPack(sellerFileStrings).dfCancel, style: 'cancel' },
+        { text: strings.storeShipAddressAdd, onPress: originSheet.open },
+      ],
+    });
+  }
+
+  async function answerCreate(refusal: Refusal) {
+    const texts = getPack(productFormTexts);
+    if (refusal.kind === 'gate') await handleSellerGate(refusal.code);
+    else if (refusal.kind === 'storePending') pendingSheet.open();
+    else if (refusal.kind === 'address') askStoreAddress();
+    else if (refusal.kind === 'tooLarge') toast.show(texts.tooLarge);
+    else if (refusal.kind === 'skuTaken') toast.show(texts.skuTaken);
+    else toast.show((refusal.kind === 'other' && refusal.message) || texts.createFailed);
+  }
+
+  async function answerEdit(refusal: Refusal) {
+    if (refusal.kind === 'gate') await handleSellerGate(refusal.code);
+    else if (refusal.kind === 'priceLocked')
+      toast.show(bfDict(getLanguage()).err_BF_PRICE_LOCKED, toast.LONG);
+    else toast.show(getPack(productFormTexts).editFailed);
+  }
+
+  async function edit(edited: SellerProduct, sent: ProductDraft) {
+    let answer: unknown;
+    try {
+      const form = await buildProductForm(formOf(sent, currency, edited));
+      answer = refusePage(await Product.editProduct(form, edited.id));
+    } catch (error) {
+      return answerEdit(failureOf(error));
+    }
+    await digital.saveBookInfo(edited.id);
+    const words = typeof answer === 'string' ? answer : String(readRecord(answer).data);
+    if (words.includes('PRODUCT_IN_REVIEW')) {
+      toast.show(getPack(productFormStrings).productSentToReview, toast.LONG);
+    } else toast.show(getPack(productFormTexts).edited);
+    leave();
+  }
+
+  /** What follows a new product. Nothing of it may lead to a second one. */
+  async function complete(productId: string) {
+    setCreatedId(productId);
+    const strings = getPack(productFormStrings);
+    if (digital.pending && draft.isDigital && !(await digital.uploadDigitalFile(productId, digital.pending)))
+      toast.show(getPack(sellerFileStrings).dfErrUploadAfterCreate, toast.LONG);
+    await digital.saveBookInfo(productId);
+    const hasSizes = sizes.length > 0 && (await addSizes(productId, sizes));
+    if (!hasSizes) return variantPrompt.open();
+    toast.show(strings.productCreatedOk);
+    leave();
+  }
+
+  async function create(sent: ProductDraft) {
+    let productId: string | undefined;
+    try {
+      const answer = requireRecord(
+        await Product.addNewProduct(await buildProductForm(formOf(sent, currency))),
+      );
+      productId = readId(answer.productId);
+      if (!productId) return await answerCreate(refusalOf(answer.data));
+    } catch (error) {
+      return answerCreate(failureOf(error));
+    }
+    await complete(productId);
+  }
+
+  /** Whether to save a digital product that has no file yet. */
+  async function maySaveWithoutFile(): Promise<boolean> {
+    const strings = getPack(sellerFileStrings);
+    setAsking(true);
+    const isSure = await new Promise<boolean>((resolve) => {
+      const stop = () => resolve(false);
+      showAlert({
+        title: strings.dfNoFileTitle,
+        message: strings.dfNoFileBody,
+        buttons: [
+          { text: strings.dfCancel, style: 'cancel', onPress: stop },
+          {
+            text: strings.dfUpload,
+            onPress() {
+              stop();
+              digital.onPickDigitalFile();
+            },
+          },
+          { text: strings.dfNoFileSave, onPress: () => resolve(true) },
+        ],
+        onDismiss: stop,
+      });
+    });
+    setAsking(false);
+    return isSure;
+  }
+
+  const { submit, busy } = useSubmit(async (kind: number) => {
+    if (createdId) return variantPrompt.open();
+    if (kind === MINDS_REVIEW && isStorePending) return pendingSheet.open();
+
+    const sent = { ...draft, brand: brandField.current?.commit() ?? draft.brand };
+    const bookProblem = bookInfoProblem(digital.book);
+    const problem = problemOf(sent, bookProblem !== null);
+    setBookError(undefined);
+    if (problem === 'bookProblem') {
+      const text = bookInfoErrorText(bookProblem, getPack(digitalStrings));
+      setBookError(text);
+      return toast.show(text, toast.LONG);
+    }
+    if (problem === 'pkgSelectSize' || problem === 'pkgSelectWeight')
+      return toast.show(getPack(productFormStrings)[problem]);
+    if (problem) return toast.show(getPack(productFormTexts)[problem]);
+    if (digital.lacksFile && !(await maySaveWithoutFile())) return;
+    await (product ? edit(product, sent) : create(sent));
+  });
+
+  return {
+    callAddNewProduct: submit,
+    busy: busy && !isAsking,
+    createdId,
+    bookError,
+    brandField,
+    pendingSheet,
+    originSheet,
+    variantPrompt,
+    gateDialog,
+    gate,
+  };
+}
