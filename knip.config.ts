@@ -29,8 +29,8 @@ const WHOLE_SETS = [
   'src/ui/theme/brandTokens.ts',
 ];
 
-/** Being built. Take a folder away once its screens are there. */
-const UNDER_WAY = ['src/services/{driver,embed,food,kit}/*.{ts,tsx}'];
+/** Written for the courier's screens. Take it away with the first of them. */
+const UNDER_WAY = ['src/services/{driver,kit}/*.ts'];
 
 /** Installed ahead of the features that need them. Take a name away with the first import. */
 const AWAITED_PACKAGES = [

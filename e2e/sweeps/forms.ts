@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import type { SandboxControls } from '../../sandbox/controls/client.ts';
 import { SEEDED_PASSWORD } from '../support/driveApp.ts';
 import { sampleParams } from '../support/routeSamples.ts';
+import { FOOD_TO_PAY } from './payments.ts';
 import { expectConfirmed, take, type Step, type Walk } from './steps.ts';
 
 export interface Form extends Walk {
@@ -191,6 +192,16 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: ['More', 'Report store', 'Counterfeit', write('Tell us')],
       submit: ['Send report'],
       call: 'POST report/store',
+    },
+  ],
+  services: [
+    {
+      title: 'a food order',
+      route: 'CorvEatRestaurant',
+      params: { id: 11 },
+      steps: [...FOOD_TO_PAY, write('Notes for the courier')],
+      submit: [/^Order · €/],
+      call: 'POST corveat/orders',
     },
   ],
   money: [

@@ -1,5 +1,5 @@
 import type { SandboxControls } from '../../sandbox/controls/client.ts';
-import type { Walk } from './steps.ts';
+import type { Step, Walk } from './steps.ts';
 
 export interface Payment extends Walk {
   title: string;
@@ -25,6 +25,16 @@ export interface Payment extends Walk {
 
 export const fillCart = (sandbox: SandboxControls) =>
   sandbox.actAs('ava', 'POST', '/market/cart', { productId: 523, total_qty: 1 });
+
+/** Also when the cart and the address are there from before. */
+export const FOOD_TO_PAY: Step[] = [
+  /^Margherita/,
+  'One more',
+  /^Add 2/,
+  /View cart/,
+  /^(Choose a delivery address first|Via Solferino 12, Milano)/,
+  /Via Solferino 12 20121/,
+];
 
 /** Every call to the back end by which a screen moves money or commits the member to paying. */
 export const PAYMENTS: Payment[] = [
@@ -296,5 +306,16 @@ export const PAYMENTS: Payment[] = [
     isRepeatable: false,
     isOffer: true,
     done: 'IBAN',
+  },
+  {
+    title: 'a food order',
+    route: 'CorvEatRestaurant',
+    params: { id: 11 },
+    steps: FOOD_TO_PAY,
+    pay: /^Order · €/,
+    call: 'POST corveat/orders',
+    isRepeatable: true,
+    price: /^([\d.]+) (rAVUD)$/,
+    done: 'Order sent',
   },
 ];

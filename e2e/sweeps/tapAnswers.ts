@@ -27,7 +27,8 @@ export async function tapAnswers(page: Page) {
 
   await page.context().route(BACK_END, async (route) => {
     const { told } = tap;
-    const method = route.request().method();
+    // A price is a question too, without which nothing can be sent.
+    const method = route.request().url().endsWith('/quote') ? 'GET' : route.request().method();
     try {
       const response = await route.fetch();
       if (response.ok()) for (const text of textsIn(await response.json().catch(() => null))) told.add(text);

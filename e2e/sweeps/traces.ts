@@ -67,5 +67,15 @@ export const TRACES: Record<string, Trace[]> = {
       soughtAt: { route: 'ShopifyExplore', steps: ['Cart'] },
     },
   ],
+  services: [
+    {
+      left: {
+        route: 'CorvEatRestaurant',
+        params: { id: 11 },
+        steps: [/^Margherita/, { field: 'Note for the kitchen', type: TELLTALE }, /^Add 1/],
+      },
+      soughtAt: { route: 'CorvEatCheckout' },
+    },
+  ],
   money: [{ left: { route: 'WalletOnboardingProgress', steps: [{ role: 'switch' }] } }],
 };

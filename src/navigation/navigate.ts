@@ -3,6 +3,7 @@ import { CommonActions, type NavigationAction, StackActions } from '@react-navig
 import { watchAccount } from '@/lib/accountChange';
 
 import { appLock, isBehindLock } from './appLock';
+import { chooseService } from './chosenService';
 import { extraScreens } from './extraScreens';
 import { navigationRef } from './navigationRef';
 import { heldMoves } from './pendingLinks';
@@ -26,11 +27,21 @@ function holdMove(name: string, params?: object): boolean {
   return true;
 }
 
+const opensShop = (name: string) => name === screens.zibbo || name === screens.zibboHome;
+
 /**
  * `navigate` for a name that is known only at run time. Tells whether there was a way to the route,
  * be it after the member has unlocked.
  */
 export function navigateByName(name: string, params?: object): boolean {
+  if (opensShop(name)) chooseService('zibbo');
+  return move(name, params);
+}
+
+/** Shows a tab's first screen as the member left it, where `navigate` opens the marketplace on its shop. */
+export const returnToTab = (first: RouteName) => void move(first);
+
+function move(name: string, params?: object): boolean {
   if (isBehindLock(name)) return holdMove(name, params);
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   const action = root && resolveNavigation(root, name, params);

@@ -9,6 +9,7 @@ const ORDINARY_FEATURES: Partial<Features> = {
   aiVideo: true,
   bitcoin: true,
   corvAI: true,
+  corvEat: true,
   fans: true,
   fundJoin: true,
   giftCards: true,

@@ -24,6 +24,7 @@ import { googleSignIn } from '@/platform/googleSignIn';
 import { localNotifications } from '@/platform/localNotifications';
 import { push } from '@/platform/push';
 import { splash } from '@/platform/splash';
+import { forgetFoodWithAccount } from '@/services/food/storedFood';
 
 splash.keep();
 crashReporter.start();
@@ -31,6 +32,7 @@ void initBetaWatermark();
 googleSignIn.configure();
 forgetFoldersWithAccount();
 forgetCorvAiHistoryWithAccount();
+forgetFoodWithAccount();
 followAiVideoPushes();
 onAccountChange(forgetRoomCache);
 onAccountChange(() => void relockSavedTracks());

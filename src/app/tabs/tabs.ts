@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { screenOf } from '@/app/routes/screenOf';
 import type { Strings } from '@/i18n/mainStrings';
 import { extraScreens } from '@/navigation/extraScreens';
-import { navigate } from '@/navigation/navigate';
+import { navigate, returnToTab } from '@/navigation/navigate';
 import type { TabName } from '@/navigation/routeLayout';
 import { screens } from '@/navigation/screens';
 
@@ -25,7 +25,7 @@ const MARKET_TAB: Tab = {
   name: screens.zibbo,
   label: 'zibbo',
   component: createTabStack(screens.zibbo),
-  onPress: () => navigate(screens.zibboHome),
+  onPress: () => returnToTab(screens.zibboHome),
 };
 
 const CHAT_TAB: Tab = { name: screens.nfts, label: 'tabChats', component: screenOf(screens.nfts) };

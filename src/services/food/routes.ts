@@ -15,9 +15,17 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
-  [screens.corvEatHome]: {},
-  [screens.corvEatRestaurant]: {},
-  [screens.corvEatCheckout]: {},
-  [screens.corvEatOrder]: {},
-  [screens.corvEatOrders]: {},
+  [screens.corvEatHome]: { load: async () => (await import('./home/CorvEatHomeScreen')).CorvEatHomeScreen },
+  [screens.corvEatRestaurant]: {
+    load: async () => (await import('./restaurant/RestaurantScreen')).RestaurantScreen,
+  },
+  [screens.corvEatCheckout]: {
+    load: async () => (await import('./checkout/CorvEatCheckout')).CorvEatCheckout,
+  },
+  [screens.corvEatOrder]: {
+    load: async () => (await import('./orders/OrderTrackingScreen')).OrderTrackingScreen,
+  },
+  [screens.corvEatOrders]: {
+    load: async () => (await import('./orders/MyFoodOrdersScreen')).MyFoodOrdersScreen,
+  },
 };

@@ -5,19 +5,18 @@ import { screens } from '@/navigation/screens';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Notice } from '@/ui/states/Notice';
 
-import { PayOption } from './PayOption';
-import type { Order } from './useOrder';
+import { type PayChoice, PayOption, type PayTexts } from './PayOption';
 
 /** The member's own balances, and the way to a top-up when the chosen one is short. */
-export function BalanceOptions({ order }: { order: Order }) {
+export function BalanceOptions({ order, texts }: { order: PayChoice; texts?: PayTexts }) {
   const strings = usePack(checkoutStrings);
   const { token, balances } = order;
 
   return (
     <>
-      <PayOption token="rAVUD" order={order} />
-      <PayOption token="vCVQ" order={order} />
-      {(Boolean(balances.GIFT) || token === 'GIFT') && <PayOption token="GIFT" order={order} />}
+      <PayOption token="rAVUD" order={order} texts={texts} />
+      <PayOption token="vCVQ" order={order} texts={texts} />
+      {(Boolean(balances.GIFT) || token === 'GIFT') && <PayOption token="GIFT" order={order} texts={texts} />}
       {order.isShort(token) && (
         <Notice tone="warning" message={strings.short}>
           {token !== 'GIFT' && (

@@ -1,3 +1,5 @@
+import { formatNumber } from '@/core/format/formatNumber';
+import { fill } from '@/i18n/fill';
 import { type PayToken, fmtToken } from '@/market/checkout/client/payTokens';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { cs } from '@/ui/checkout/cs';
@@ -6,7 +8,23 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import { TokenDisc } from './TokenDisc';
-import type { Order } from './useOrder';
+
+/** The balances that may pay for something, and the chosen one. */
+export interface PayChoice {
+  token: PayToken;
+  setToken: (token: PayToken) => void;
+  balances: Record<PayToken, number | undefined>;
+  /** The price in a token, once it is known. */
+  neededIn: (token: PayToken) => number | undefined;
+  isShort: (token: PayToken) => boolean;
+}
+
+/** The marketplace's own checkout is English in every language; others bring their texts. */
+export interface PayTexts {
+  payGIFT: string;
+  /** With the amount as `{n}`. */
+  balance: string;
+}
 
 const LOOKS = {
   rAVUD: { disc: '#2775CA', ink: P.white, glyph: '$', sub: 'Your dollar balance' },
@@ -14,12 +32,20 @@ const LOOKS = {
   GIFT: { disc: P.yellow, ink: P.onYellow, glyph: undefined, sub: 'Your gift cards' },
 };
 
-/** One balance to pay from. English in every language. */
-export function PayOption({ token, order }: { token: PayToken; order: Order }) {
+interface Props {
+  token: PayToken;
+  order: PayChoice;
+  texts?: PayTexts;
+}
+
+/** One balance to pay from. */
+export function PayOption({ token, order, texts }: Props) {
   const { sub, ...look } = LOOKS[token];
   const isChosen = token === order.token;
   const balance = order.balances[token];
   const needed = order.neededIn(token);
+  const amountText = (amount: number) =>
+    texts && token === 'GIFT' ? `$${formatNumber(amount, 'en-US', 2)}` : fmtToken(amount, token);
 
   return (
     <Touchable
@@ -30,16 +56,16 @@ export function PayOption({ token, order }: { token: PayToken; order: Order }) {
     >
       <TokenDisc {...look} />
       <View style={styles.texts}>
-        <Text style={[cs.anton, styles.title]}>{token}</Text>
-        <Text style={cs.mute}>{sub}</Text>
+        <Text style={[cs.anton, styles.title]}>{texts && token === 'GIFT' ? texts.payGIFT : token}</Text>
+        {!texts && <Text style={cs.mute}>{sub}</Text>}
         {balance !== undefined && (
-          <Text
-            style={[cs.mute, order.isShort(token) && styles.short]}
-          >{`Balance ${fmtToken(balance, token)}`}</Text>
+          <Text style={[cs.mute, order.isShort(token) && styles.short]}>
+            {fill(texts?.balance ?? 'Balance {n}', { n: amountText(balance) })}
+          </Text>
         )}
       </View>
       <View style={styles.end}>
-        {needed !== undefined && <Text style={cs.mono}>{fmtToken(needed, token)}</Text>}
+        {needed !== undefined && <Text style={cs.mono}>{amountText(needed)}</Text>}
         <Icon name={isChosen ? 'check-circle' : 'circle'} color={isChosen ? P.redText : P.mute} />
       </View>
     </Touchable>

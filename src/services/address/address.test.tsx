@@ -1,0 +1,58 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { AddressSheet } from './AddressSheet';
+
+const sandbox = setUpSandbox();
+
+const ROME = { lat: 41.8967, lng: 12.4822 };
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+
+async function open() {
+  const onPick = jest.fn();
+  await signInAs(sandbox, 'ava');
+  await render(<AddressSheet visible near={ROME} onClose={jest.fn()} onPick={onPick} />, {
+    wrapper: withStore,
+  });
+  return onPick;
+}
+
+it('drops a slow position once another place is picked', async () => {
+  const onPick = await open();
+  const release = await sandbox.hold('geo/address');
+  await press('Use my current location');
+  await userEvent.type(screen.getByPlaceholderText(/^Search street/), 'canal street');
+  await press(/Canal street market/);
+  await release();
+
+  await waitFor(async () => expect((await sandbox.requests('geo/address'))[0]).toHaveProperty('status', 200));
+  expect(onPick.mock.calls).toEqual([
+    [expect.objectContaining({ line: 'Canal street market, Navigli, Milan', city: 'Milan' })],
+  ]);
+  expect((await sandbox.requests('geo/places/search')).at(-1)?.query).toEqual({
+    q: 'canal street',
+    lat: '41.897',
+    lon: '12.482',
+    lang: 'en',
+  });
+});
+
+it('finds a saved address on the map, and says when the location may not be read', async () => {
+  const onPick = await open();
+  await press(/Via Solferino 12/);
+  await waitFor(() =>
+    expect(onPick).toHaveBeenCalledWith(
+      expect.objectContaining({ line: 'Via Solferino 12', city: 'Milano', lat: expect.any(Number) }),
+    ),
+  );
+
+  for (const name of ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'])
+    device.permissions.set(name, 'never_ask_again');
+  await press('Use my current location');
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Allow location to use your current position.'));
+  expect(onPick).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+
+import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
+import { codeText } from '@/core/http/codeText';
+import { readFailure } from '@/core/http/readFailure';
+import { usePayment } from '@/core/payment/usePayment';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { tokenOf } from '@/market/checkout/client/payTokens';
+import { replace } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { CorvEatApi } from '@/services/food/CorvEatApi';
+import { corvEatStrings } from '@/services/food/corvEatStrings';
+import { cartToItems, cartTotals, EMPTY_CART } from '@/services/food/FoodCart';
+import { getCart, setCart, setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
+import { outageText } from '@/services/kit/serviceProblems';
+import { usePayChoice } from '@/services/kit/usePayChoice';
+
+import { foodCheckoutStrings } from './foodCheckoutStrings';
+
+export const MAX_COURIER_NOTE = 200;
+
+/** The cart, its price for the address, and the order. */
+export function useFoodCheckout() {
+  const strings = usePack(foodCheckoutStrings);
+  const outageTexts = usePack(corvEatStrings);
+  const { cart, address } = useCorvEatStore();
+  const [typedNote, setNote] = useState<string>();
+  const note = typedNote ?? address?.notes ?? '';
+
+  const place = address && { line: address.line, city: address.city, lat: address.lat, lng: address.lng };
+  const wanted = cart.restaurantId !== null &&
+    place && { restaurantId: cart.restaurantId, items: cartToItems(cart), address: place };
+  // Whatever changes the price drops the quote at once, because its key is gone.
+  const pricing = useLoad(wanted ? ['food-quote', wanted] : null, () => {
+    if (!wanted) throw new Error('Nothing to price');
+    return CorvEatApi.quote(wanted);
+  });
+  const quote = pricing.error ? undefined : pricing.data;
+  const choice = usePayChoice(cart.demo ? undefined : quote?.totalEur, { withGifts: true });
+
+  const notes = note.trim();
+  const order = wanted && {
+    ...wanted,
+    address: { ...wanted.address, ...(notes && { notes: notes.slice(0, MAX_COURIER_NOTE) }) },
+    ...(!cart.demo && { payWith: tokenOf(choice.token) }),
+  };
+
+  const payment = usePayment({
+    what: ['food-order'],
+    terms: order,
+    async confirm() {
+      if (!quote || !place || !requireCompleteProfileForService()) return false;
+      // Kept with the address, also when the order fails.
+      setFoodAddress({ ...place, notes });
+      return true;
+    },
+    async send(requestId) {
+      if (!order) throw new Error('Nothing to order');
+      const id = await CorvEatApi.placeOrder({ ...order, requestId });
+      // The member may have left and begun another cart meanwhile.
+      if (getCart() === cart) setCart(EMPTY_CART);
+      return id;
+    },
+    onDone: (id) => replace(screens.corvEatOrder, { id }),
+  });
+
+  const textOf = (error: unknown, fallback: string) =>
+    error
+      ? (outageText(error, outageTexts) ??
+        codeText(error, strings, { DELIVERABLE: 'notDeliverable' }, 'within') ??
+        (readFailure(error).serverMessage || fallback))
+      : undefined;
+
+  return {
+    cart,
+    address,
+    note,
+    setNote,
+    quote,
+    totals: cartTotals(cart, quote),
+    isPricing: pricing.status === 'loading',
+    priceError: textOf(pricing.error, strings.notDeliverable),
+    reprice: pricing.reload,
+    choice,
+    pay: payment.pay,
+    paying: payment.busy,
+    orderError: textOf(payment.error, strings.orderError),
+  };
+}

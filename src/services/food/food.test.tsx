@@ -1,0 +1,91 @@
+import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { loadAppConfig } from '@/config/loadAppConfig';
+import { notifyAccountChange } from '@/lib/accountChange';
+import { storage } from '@/platform/storage';
+import { useCorvEatEnabled } from '@/services/switcher/serviceSwitches';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { CorvEatCheckout } from './checkout/CorvEatCheckout';
+import { CorvEatApi } from './CorvEatApi';
+import { CorvEatError } from './corvEatService';
+import { cartAdd, EMPTY_CART } from './FoodCart';
+import { getCart, getFoodAddress, setCart, setFoodAddress, useCorvEatStore } from './foodStore';
+import { forgetFoodWithAccount } from './storedFood';
+
+const sandbox = setUpSandbox();
+
+const HOME = { line: 'Via Solferino 12', city: 'Milano', lat: 45.47506, lng: 9.18722 };
+const ISOLA = { id: 11, name: 'Pizza Isola', demo: false, minOrderEur: 12 };
+const PIZZA = { productId: 1101, name: 'Margherita', priceEur: 7.5 };
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+const balance = async () =>
+  (await sandbox.read<{ rAVUD: number }>('ledger/balances', { username: 'ava' })).rAVUD;
+
+it('brings back the cart and the address at the next start, and to nobody else', async () => {
+  const cart = cartAdd(EMPTY_CART, ISOLA, PIZZA);
+  await storage.setItem('@corveat_cart_v1', JSON.stringify(cart));
+  await storage.setItem('@corveat_address_v1', JSON.stringify(HOME));
+  const { result } = await renderHook(useCorvEatStore);
+  await waitFor(() => expect(result.current).toMatchObject({ cart, address: HOME }));
+
+  const stop = forgetFoodWithAccount();
+  await act(async () => notifyAccountChange());
+  stop();
+  expect([getCart(), getFoodAddress()]).toEqual([EMPTY_CART, undefined]);
+  await waitFor(async () => expect(await storage.getItem('@corveat_address_v1')).toBeNull());
+  expect(await storage.getItem('@corveat_cart_v1')).toBeNull();
+});
+
+it('orders once when the first answer is lost, and keeps the cart until then', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  const before = await balance();
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await settle(sandbox);
+
+  await userEvent.type(screen.getByPlaceholderText(/^Notes for the courier/), ' Ring twice ');
+  await screen.findByText('Order · €18.33');
+  await sandbox.lose('POST corveat/orders');
+  await press(/^Order/);
+  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
+  expect(getCart().lines).toHaveLength(1);
+  await settle(sandbox);
+
+  await press(/^Order/);
+  await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
+  await settle(sandbox);
+  const [lost, repeated] = await sandbox.requests('POST corveat/orders');
+  expect(repeated?.body).toEqual(lost?.body);
+  expect(lost?.body).toMatchObject({
+    restaurantId: 11,
+    items: [{ productId: 1101, qty: 2 }],
+    address: { ...HOME, notes: 'Ring twice' },
+    payWith: 'USDC',
+  });
+  expect(before - (await balance())).toBeCloseTo(19.8);
+
+  const [order] = await CorvEatApi.myOrders();
+  await CorvEatApi.cancel(order?.id ?? '');
+  expect(await balance()).toBeCloseTo(before);
+});
+
+it('switches the service off when the server ends it, until the next configuration', async () => {
+  await signInAs(sandbox, 'ava');
+  await loadAppConfig();
+  const { result } = await renderHook(useCorvEatEnabled);
+  expect(result.current).toBe(true);
+
+  await sandbox.fail('corveat/orders', { status: 403, code: 'CORVEAT_DISABLED' });
+  await act(() => expect(CorvEatApi.myOrders()).rejects.toThrow(CorvEatError));
+  expect(result.current).toBe(false);
+  await act(() => loadAppConfig());
+  expect(result.current).toBe(true);
+});

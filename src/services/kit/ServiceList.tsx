@@ -1,0 +1,58 @@
+import type { ReactElement } from 'react';
+
+import type { Load } from '@/lib/useLoad';
+import { FlashList, type FlashListProps } from '@/platform/FlashList';
+import { useRefreshControl } from '@/ui/list/useRefreshControl';
+import { StyleSheet } from '@/ui/primitives';
+import { LoadingState } from '@/ui/states/LoadingState';
+
+import { ServiceProblem } from './ServiceProblem';
+import type { ServiceTexts } from './serviceProblems';
+
+type Managed = 'data' | 'refreshControl' | `List${'Empty' | 'Header'}Component`;
+
+interface Props<Item> extends Omit<FlashListProps<Item>, Managed> {
+  source: Omit<Load<unknown>, 'data' | 'update'>;
+  items: readonly Item[];
+  texts: ServiceTexts;
+  header?: ReactElement;
+  empty: ReactElement;
+  /** What lies over the end of the list. */
+  bottomInset: number;
+}
+
+/** The rows of a `useLoad` that a service answers whole, with their loading, empty and failed looks. */
+export function ServiceList<Item>({
+  source,
+  items,
+  texts,
+  header,
+  empty,
+  bottomInset,
+  contentContainerStyle,
+  ...list
+}: Props<Item>) {
+  const refreshControl = useRefreshControl(source);
+  const { error, status, reload } = source;
+  const settled = error ? <ServiceProblem error={error} texts={texts} onRetry={reload} /> : empty;
+
+  return (
+    <FlashList
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      maintainVisibleContentPosition={{ disabled: true }}
+      {...list}
+      data={items}
+      refreshControl={refreshControl}
+      ListHeaderComponent={header}
+      ListEmptyComponent={status === 'loading' ? <LoadingState /> : settled}
+      contentContainerStyle={StyleSheet.flatten([
+        styles.content,
+        contentContainerStyle,
+        { paddingBottom: bottomInset + 16 },
+      ])}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 16 } });

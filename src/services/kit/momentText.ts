@@ -1,0 +1,14 @@
+import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
+import type { Language } from '@/i18n/languages';
+
+/** "24 Dec, 18:05". Empty for what is no time. */
+export function momentText(time: string | undefined, language: Language): string {
+  const date = new Date(time ?? '');
+  if (Number.isNaN(date.getTime())) return '';
+  return date.toLocaleString(DATE_LOCALES[language], {
+    day: 'numeric',
+    month: 'short',
+    hour: '2-digit',
+    minute: '2-digit',
+  });
+}

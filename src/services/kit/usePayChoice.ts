@@ -1,0 +1,30 @@
+import { useState } from 'react';
+
+import type { PayToken } from '@/market/checkout/client/payTokens';
+import type { PayChoice } from '@/market/checkout/pay/PayOption';
+import { usePayBalances } from '@/market/checkout/pay/usePayBalances';
+import { payAmounts, toUsd } from '@/money/region/fiat';
+import { useRates } from '@/money/region/useRates';
+
+/** The member's balances for a price in euros, which may not be known yet. */
+export function usePayChoice(priceEur: number | undefined, { withGifts }: { withGifts: boolean }): PayChoice {
+  const [token, setToken] = useState<PayToken>('rAVUD');
+  const { amounts } = usePayBalances();
+  const rates = useRates();
+
+  function neededIn(wanted: PayToken) {
+    if (priceEur === undefined) return undefined;
+    const dollars = toUsd(priceEur, 'EUR', rates);
+    const { usdc, vcvq } = payAmounts(dollars, rates);
+    return { rAVUD: usdc, vCVQ: vcvq, GIFT: dollars }[wanted];
+  }
+
+  const balances = withGifts ? amounts : { ...amounts, GIFT: undefined };
+  return {
+    token,
+    setToken,
+    balances,
+    neededIn,
+    isShort: (wanted) => (balances[wanted] ?? Infinity) < (neededIn(wanted) ?? 0),
+  };
+}
