@@ -19,57 +19,67 @@ interface SortGroup {
   options: { code: string; label: string }[];
 }
 
-/** The two groups that every such sheet has. The codes are the server's, capitals included. */
-export function useCommonSorts(onSortByPublication: OnSort, onSortByProduct: OnSort): SortGroup[] {
-  const strings = usePack(sellerListStrings);
-  return [
-    {
-      title: strings.byPublication,
-      onSort: onSortByPublication,
-      options: [
-        { code: 'latestToOldest', label: strings.latestToOldest },
-        { code: 'OldestToLatest', label: strings.oldestToLatest },
-      ],
-    },
-    {
-      title: strings.byProduct,
-      onSort: onSortByProduct,
-      options: [
-        { code: 'increasing', label: strings.nameAZ },
-        { code: 'decreasing', label: strings.nameZA },
-      ],
-    },
-  ];
-}
-
-interface Props {
-  visible: boolean;
-  onClose: () => void;
-  groups: SortGroup[];
-  onSave: () => void;
+export interface SortSheetProps {
+  isVisible: boolean;
+  onPressCancle: () => void;
+  onSortByPublicaton: OnSort;
+  onSortByProduct: OnSort;
+  onSaveFilter: () => void;
   /** Called once every group has been told "". */
   onReset: () => void;
 }
 
 /** Tells of each choice at once. The marks stay from one opening to the next, until "Reset". */
-export function SortSheet({ visible, onClose, groups, onSave, onReset }: Props) {
+export function SortSheet({
+  own,
+  isVisible,
+  onPressCancle,
+  onSortByPublicaton,
+  onSortByProduct,
+  onSaveFilter,
+  onReset,
+}: SortSheetProps & {
+  /** What only this list is sorted by. */
+  own: SortGroup;
+}) {
   const strings = useStrings();
+  const sorts = usePack(sellerListStrings);
   const [chosen, setChosen] = useState<Record<string, string>>({});
+  // The codes are the server's, capitals included.
+  const groups: SortGroup[] = [
+    own,
+    {
+      title: sorts.byPublication,
+      onSort: onSortByPublicaton,
+      options: [
+        { code: 'latestToOldest', label: sorts.latestToOldest },
+        { code: 'OldestToLatest', label: sorts.oldestToLatest },
+      ],
+    },
+    {
+      title: sorts.byProduct,
+      onSort: onSortByProduct,
+      options: [
+        { code: 'increasing', label: sorts.nameAZ },
+        { code: 'decreasing', label: sorts.nameZA },
+      ],
+    },
+  ];
 
   function reset() {
     setChosen({});
     groups.forEach(({ onSort }) => onSort(''));
-    onClose();
+    onPressCancle();
     onReset();
   }
 
   return (
     <Sheet
-      visible={visible}
-      onClose={onClose}
+      visible={isVisible}
+      onClose={onPressCancle}
       title={strings.filterSort}
       leading={<TextButton title={strings.reset} onPress={reset} />}
-      right={<BrandHeaderAction title={strings.save} onPress={onSave} />}
+      right={<BrandHeaderAction title={strings.save} onPress={onSaveFilter} />}
       contentStyle={styles.groups}
     >
       {groups.map(({ title, onSort, options }) => (
