@@ -58,6 +58,8 @@ export interface Env {
   gifBaseUrl: string;
   gifKey: string;
   shortVideoDomain: string;
+  /** Dialled where a ride's market names no number of its own. */
+  emergencyNumber: string;
 }
 
 // A `…BaseUrl` ends with a slash and an `…Origin` does not, however the setting was typed.
@@ -127,6 +129,7 @@ function sandboxEnv(): Env {
     gifBaseUrl: base(outside('gifs')),
     gifKey: 'sandbox',
     shortVideoDomain: 'shortvideo.example',
+    emergencyNumber: '112',
   };
 }
 
@@ -184,6 +187,7 @@ function releaseEnv(): Env {
     gifBaseUrl: base(process.env.EXPO_PUBLIC_GIF_API_URL),
     gifKey: process.env.EXPO_PUBLIC_GIF_API_KEY ?? '',
     shortVideoDomain: process.env.EXPO_PUBLIC_SHORT_VIDEO_DOMAIN ?? '',
+    emergencyNumber: process.env.EXPO_PUBLIC_EMERGENCY_NUMBER || '112',
   };
 }
 

@@ -1,0 +1,87 @@
+import { apiPath } from '@/lib/apiPath';
+import { isRecord, readNumber, readRecord } from '@/lib/read';
+import type { FormFile } from '@/platform/transfer';
+import { transfer } from '@/platform/transfer';
+import { readListed } from '@/services/kit/createServiceApi';
+import type { Point } from '@/services/kit/preciseLocation';
+import { createCorvXApi } from '@/services/rides/corvXService';
+import { RIDE_LISTS } from '@/services/rides/Market';
+import { type CorvXDriverRide, readDriverRide } from '@/services/rides/Ride';
+
+import { readApplication } from './application/CorvXApplication';
+import { readDriverTypes } from './application/DriverTypeInfo';
+
+const FORM_TIMEOUT_MS = 120_000;
+
+const api = createCorvXApi('driver/');
+
+export type CancelReason = 'NO_SHOW' | 'VEHICLE' | 'SAFETY' | 'OTHER';
+
+export interface DriverRideHistory {
+  rides: CorvXDriverRide[];
+  /** Missing when the server sends no total. */
+  earningsEur?: number;
+}
+
+/** Null where the member never applied. */
+const readOwnApplication = (answer: unknown) =>
+  readApplication(isRecord(answer) && 'application' in answer ? answer.application : answer) ?? null;
+
+const readActive = (answer: unknown) =>
+  readDriverRide(isRecord(answer) && 'ride' in answer ? answer.ride : answer) ?? null;
+
+/** The offer stands under "offer", even when that is null, or else is the answer with its ride inside. */
+function readOffer(answer: unknown) {
+  const raw = readRecord(answer);
+  if ('offer' in raw) return readDriverRide(raw.offer) ?? null;
+  return readDriverRide('ride' in raw && !raw.rideId ? raw.ride : raw) ?? null;
+}
+
+/** A step may answer with part of the ride only, such as its new status. */
+const readStep = (answer: unknown): Partial<CorvXDriverRide> => {
+  const raw = isRecord(answer) && isRecord(answer.ride) && !answer.id ? answer.ride : answer;
+  const { status } = readRecord(raw);
+  return readDriverRide(raw) ?? (typeof status === 'string' ? { status } : {});
+};
+
+function readHistory(answer: unknown): DriverRideHistory {
+  const { rides, items, earningsEur, totalEarningsEur } = readRecord(answer);
+  return {
+    rides: readListed(rides ?? items ?? answer, readDriverRide, RIDE_LISTS),
+    earningsEur: readNumber(earningsEur) ?? readNumber(totalEarningsEur),
+  };
+}
+
+const step = (id: string, name: string, body: object = {}) =>
+  api.post(apiPath`rides/${id}/${name}`, body, { read: readStep });
+
+/** What a driver asks of the ride service. */
+export const DriverRidesApi = {
+  application: (signal?: AbortSignal) => api.get('corvx/application', { signal, read: readOwnApplication }),
+  types: (country = '', region?: string, signal?: AbortSignal) =>
+    api.get('corvx/types', {
+      params: { country: country.toUpperCase(), region },
+      signal,
+      read: readDriverTypes,
+    }),
+  /** `files` by their kind of document. */
+  async apply(fields: Record<string, string>, files: Record<string, FormFile>) {
+    const form = await transfer.createForm({ ...fields, ...files });
+    return api.post('corvx/apply', form, { timeoutMs: FORM_TIMEOUT_MS, read: readOwnApplication });
+  },
+
+  offer: (signal?: AbortSignal) => api.get('rides/offer', { signal, read: readOffer }),
+  active: (signal?: AbortSignal) => api.get('rides/active', { signal, read: readActive }),
+  history: (signal?: AbortSignal) => api.get('rides/history', { signal, read: readHistory }),
+  accept: (id: string) => step(id, 'accept'),
+  decline: (id: string) => api.post(apiPath`rides/${id}/decline`, {}),
+  arriving: (id: string) => step(id, 'arriving'),
+  arrived: (id: string) => step(id, 'arrived'),
+  /** A wrong code is refused with a 400. */
+  start: (id: string, pin: string) => step(id, 'start', { pin: pin.trim() }),
+  complete: (id: string, meterEur?: number) =>
+    step(id, 'complete', meterEur === undefined ? {} : { meterEur }),
+  cancel: (id: string, reason: CancelReason) => api.post(apiPath`rides/${id}/cancel`, { reason }),
+  sos: (id: string, position?: Point) => api.post(apiPath`rides/${id}/sos`, { ...position }),
+  location: ({ lat, lng }: Point) => api.post('location', { lat, lng }),
+};

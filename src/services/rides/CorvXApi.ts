@@ -1,0 +1,48 @@
+import { apiPath } from '@/lib/apiPath';
+import { readRecord, readText } from '@/lib/read';
+import type { Id } from '@/lib/sameId';
+import { readListed } from '@/services/kit/createServiceApi';
+import type { Point } from '@/services/kit/preciseLocation';
+
+import { createCorvXApi } from './corvXService';
+import { readMarket, readQuoteFor, RIDE_LISTS } from './Market';
+import { readRide, readRideView, type RidePlace } from './Ride';
+import type { RideType } from './rideTypes';
+
+const api = createCorvXApi('corvx/');
+
+export interface RideQuoteBody {
+  type: RideType;
+  pickup: Required<RidePlace>;
+  dropoff: Required<RidePlace>;
+  /** Left out for a ride now. */
+  scheduledAt?: string;
+}
+
+export interface RideRequestBody {
+  quoteId: string;
+  /** Left out for a test ride, which takes no payment. */
+  payWith?: string;
+  requestId: string;
+}
+
+/** What a passenger asks of the ride service. */
+export const CorvXApi = {
+  market: ({ lat, lng }: Point, signal?: AbortSignal) =>
+    api.get('market', { params: { lat: lat.toFixed(5), lng: lng.toFixed(5) }, signal, read: readMarket }),
+  quote: (body: RideQuoteBody) => api.post('quote', body, { read: readQuoteFor(body.type) }),
+  /** A repeat of the request id asks for no second ride. */
+  request: (body: RideRequestBody) =>
+    api.post('rides', body, { read: (answer) => readRide(readRecord(answer).ride ?? answer) }),
+  myRides: (signal?: AbortSignal) =>
+    api.get('rides', { signal, read: (answer) => readListed(answer, readRide, RIDE_LISTS) }),
+  ride: (id: Id, signal?: AbortSignal) => api.get(apiPath`rides/${id}`, { signal, read: readRideView }),
+  cancel: (id: Id) => api.post(apiPath`rides/${id}/cancel`, {}),
+  rate: (id: Id, stars: number, comment: string) =>
+    api.post(apiPath`rides/${id}/rate`, { stars, ...(comment && { comment }) }),
+  /** Answers a link by which others can follow the ride. */
+  share: (id: Id) =>
+    api.post(apiPath`rides/${id}/share`, {}, { read: (answer) => readText(readRecord(answer).url) }),
+  confirmMeter: (id: Id, accept: boolean) => api.post(apiPath`rides/${id}/confirm-meter`, { accept }),
+  sos: (id: Id, position?: Point) => api.post(apiPath`rides/${id}/sos`, { ...position }),
+};
