@@ -1,4 +1,5 @@
 import { runTasks } from '@/app/startUp/runTasks';
+import { openCallFromPush } from '@/calls/call/incomingCalls';
 import { handleCallNotificationEvent } from '@/calls/notifications/callNotifications';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { handleLiveNotificationEvent } from '@/maps/liveLocation/liveService';
@@ -13,7 +14,8 @@ async function handleTap(
   data: PushPayload | undefined,
   open = data?.type === 'LIVE' ? openLiveFromPush : openFromPushPayload,
 ) {
-  if (!data || data.type === 'CALL') return;
+  if (!data) return;
+  if (data.type === 'CALL') return openCallFromPush(data);
   void trackAnnouncementOpen(data);
   await open(data);
 }

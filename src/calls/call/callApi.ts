@@ -10,7 +10,10 @@ export interface CallJoin extends RoomAccess {
   call: CallRecord;
 }
 
-const api = createCodedApi({ root: 'call/', timeoutMs: 15_000 });
+const SERVICE = { root: 'call/', timeoutMs: 15_000 };
+const api = createCodedApi(SERVICE);
+/** A refused start has its code in the message. */
+const starts = createCodedApi({ ...SERVICE, words: ['message', 'error'] });
 const QUICK = { timeoutMs: 10_000 };
 
 function readJoin(data: unknown): CallJoin | undefined {
@@ -20,7 +23,7 @@ function readJoin(data: unknown): CallJoin | undefined {
 }
 
 export const startCall = (conversationId: string, video: boolean) =>
-  api.post('start', { conversationId, video }, { read: readJoin });
+  starts.post('start', { conversationId, video }, { read: readJoin });
 
 export const getCall = (id: string) => api.get(apiPath`${id}`, { ...QUICK, read: readCall });
 

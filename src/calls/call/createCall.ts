@@ -1,5 +1,5 @@
 import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNotification';
-import { readFailure } from '@/core/http/readFailure';
+import { codeOf } from '@/core/http/readFailure';
 import { createStore } from '@/lib/createStore';
 import { readId, readRecord, unwrapData } from '@/lib/read';
 import { vibration } from '@/platform/vibration';
@@ -23,11 +23,11 @@ export interface CallState {
 /** Asks for what the call needs. False when the member refuses. */
 type AskPermissions = () => Promise<boolean>;
 
-const START_REFUSALS: Record<string, Ending> = {
-  CALL_NOT_AVAILABLE: 'callTeamChatOnly',
-  GROUP_CALLS_DISABLED: 'groupCallsAdminsOnly',
-  LIVE_NOT_CONFIGURED: 'callUnavailable',
-};
+const START_REFUSALS = new Map<string, Ending>([
+  ['CALL_NOT_AVAILABLE', 'callTeamChatOnly'],
+  ['GROUP_CALLS_DISABLED', 'groupCallsAdminsOnly'],
+  ['LIVE_NOT_CONFIGURED', 'callUnavailable'],
+]);
 
 const NEWS_MS = 1500;
 
@@ -74,9 +74,7 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
       if (isOpen()) enter(join, join.call.status === 'active');
       else await endCall(join.call.id).catch(ignore);
     } catch (error) {
-      const said = readFailure(error).message;
-      const known = Object.keys(START_REFUSALS).find((code) => code === said);
-      close(known ? START_REFUSALS[known] : 'callFailed');
+      close(START_REFUSALS.get(codeOf(error)) ?? 'callFailed');
     }
   }
 

@@ -37,7 +37,8 @@ export interface MessageMeta {
   meetingCode?: string;
   /** Of a meeting. */
   status?: string;
-  recording?: boolean;
+  /** "starting" or "on" while it records. */
+  recording?: string;
   locked?: boolean;
 }
 
@@ -97,7 +98,7 @@ export function readMessageMeta(value: unknown): MessageMeta | undefined {
     meetingId: readId(value.meetingId),
     meetingCode: readText(value.meetingCode),
     status: readText(value.status),
-    recording: readBoolean(value.recording),
+    recording: readText(value.recording),
     locked: readBoolean(value.locked),
   };
   return omitBy(meta, isUndefined);

@@ -14,13 +14,8 @@ export const USER_ONLINE = 'USER_ONLINE';
 export const ONLINE_PING = 'ONLINE_PING';
 export const POST_DELETED = 'post:deleted';
 
-/** @public For calls. */
 export const CALL_INCOMING = 'CALL_INCOMING';
-
-/** @public For calls. */
 export const CALL_ACCEPTED = 'CALL_ACCEPTED';
-
-/** @public For calls. */
 export const CALL_ENDED = 'CALL_ENDED';
 
 /**

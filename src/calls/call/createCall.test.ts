@@ -1,0 +1,108 @@
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { getCall } from './callApi';
+import { createCall } from './createCall';
+import type { OutgoingCall } from './routes';
+
+const sandbox = setUpSandbox();
+const TO_LIAM: OutgoingCall = {
+  mode: 'outgoing',
+  conversationId: '501',
+  video: true,
+  isGroup: false,
+  peer: { name: '@liam' },
+};
+const granted = async () => true;
+
+async function until(check: () => unknown) {
+  while (!(await check())) await new Promise((resolve) => setTimeout(resolve, 10));
+}
+
+beforeEach(() => signInAs(sandbox, 'ava'));
+
+/** A call from Liam that rings here. */
+async function ringFromLiam() {
+  await sandbox.actAs('liam', 'POST', '/api/call/start', { conversationId: 501, video: false });
+  const call = await getCall('1');
+  if (!call) throw new Error('No call rings');
+  return call;
+}
+
+it('ends a call that was hung up while it was still starting', async () => {
+  const release = await sandbox.hold('POST call/start');
+  const call = createCall(TO_LIAM, granted);
+  call.start();
+  await until(async () => (await sandbox.requests('POST call/start')).length);
+  call.hangUp();
+  expect(await sandbox.requests('POST call/:id/end')).toHaveLength(0);
+
+  await release();
+  await until(async () => (await getCall('1')).status === 'ended');
+  expect(call.state.get()).toMatchObject({ phase: 'ended', ending: 'callEnded' });
+});
+
+it('rings nobody, and answers nothing, when it was left during the question for the microphone', async () => {
+  const permission = Promise.withResolvers<boolean>();
+  const outgoing = createCall(TO_LIAM, () => permission.promise);
+  outgoing.start();
+  outgoing.hangUp();
+
+  const incoming = createCall({ mode: 'incoming', call: await ringFromLiam() }, () => permission.promise);
+  incoming.answer();
+  incoming.hearEnded({ data: { callId: 1, reason: 'missed' } });
+  permission.resolve(true);
+  await permission.promise;
+  await new Promise((resolve) => setTimeout(resolve, 50));
+
+  expect(await sandbox.requests('POST call/:id/accept')).toHaveLength(0);
+  // Liam's own start is the only one.
+  expect(await sandbox.requests('POST call/start')).toHaveLength(1);
+  expect(incoming.state.get()).toMatchObject({ phase: 'ended', ending: 'callMissed' });
+});
+
+it('keeps ringing when the microphone is refused, and answers once for two taps', async () => {
+  const answers = [false, true];
+  const call = createCall({ mode: 'incoming', call: await ringFromLiam() }, async () => answers.shift() ?? true);
+  call.answer();
+  await until(() => answers.length === 1);
+  expect(call.state.get().phase).toBe('incoming');
+
+  call.answer();
+  call.answer();
+  await until(() => call.state.get().phase === 'active');
+  expect(await sandbox.requests('POST call/:id/accept')).toHaveLength(1);
+  call.hangUp();
+  call.hangUp();
+  await until(async () => (await getCall('1')).status === 'ended');
+  expect(await sandbox.requests('POST call/:id/end')).toHaveLength(1);
+});
+
+it.each([
+  ['CALL_NOT_AVAILABLE', 'callTeamChatOnly'],
+  ['GROUP_CALLS_DISABLED', 'groupCallsAdminsOnly'],
+  ['LIVE_NOT_CONFIGURED', 'callUnavailable'],
+  ['CHAT_BLOCKED', 'callFailed'],
+])('words the refusal %s', async (code, ending) => {
+  await sandbox.fail('POST call/start', { status: 403, body: { message: code, error: 'ANOTHER' } });
+  const call = createCall(TO_LIAM, granted);
+  call.start();
+  await until(() => call.state.get().phase === 'ended');
+  expect(call.state.get().ending).toBe(ending);
+});
+
+it('tells an answer on another device from its own', async () => {
+  const payload = { data: { callId: 1 } };
+  const here = createCall({ mode: 'incoming', call: await ringFromLiam() }, granted);
+  const elsewhere = createCall({ mode: 'incoming', call: await getCall('1') }, granted);
+  here.answer();
+  await until(() => here.state.get().phase !== 'incoming');
+  for (const phone of [here, elsewhere]) phone.hearAccepted(payload);
+
+  expect(elsewhere.state.get()).toMatchObject({ phase: 'ended', ending: 'callAnsweredElsewhere' });
+  await until(() => here.state.get().phase === 'active');
+  here.hearEnded({ callId: 2, reason: 'declined' });
+  expect(here.state.get().phase).toBe('active');
+  here.hearEnded({ callId: 1, reason: 'declined' });
+  expect(here.state.get().ending).toBe('callDeclined');
+});
