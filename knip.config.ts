@@ -37,7 +37,6 @@ const AWAITED_PACKAGES = [
   '@formatjs/intl-displaynames',
   '@noble/ciphers',
   'csv-parse',
-  'expo-speech',
   'qr',
   'reanimated-color-picker',
 ];

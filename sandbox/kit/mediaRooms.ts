@@ -22,8 +22,6 @@ export interface Guest {
 
 interface Person extends RosterEntry {
   socket?: Socket;
-  /** The room drops what they write. */
-  isSilenced?: boolean;
 }
 
 interface Event {
@@ -53,7 +51,7 @@ const peopleOf = (room: string) => {
 
 function tellRoster(room: string): void {
   const people = peopleOf(room);
-  const roster = people.map(({ socket: _, isSilenced: __, ...entry }) => entry);
+  const roster = people.map(({ socket: _, ...entry }) => entry);
   for (const { socket } of people) socket?.emit('roster', roster);
 }
 
@@ -115,11 +113,9 @@ function welcome(socket: Socket): void {
   });
   socket.on('data', (message: unknown, answer: (isSent: boolean) => void) => {
     const { topic, text } = fieldsOf(message).raw;
-    if (!me.isSilenced) {
-      for (const { socket: other } of peopleOf(room))
-        if (other !== socket) other?.emit('data', { topic, text, from: me.identity });
-    }
-    answer(!me.isSilenced);
+    for (const { socket: other } of peopleOf(room))
+      if (other !== socket) other?.emit('data', { topic, text, from: me.identity });
+    answer(true);
   });
   socket.on('disconnect', () => drop(room, me));
 }
@@ -161,6 +157,23 @@ export function removeFromRoom(room: string, identity: string): void {
     if (ticket.room === room && guest.identity === identity) state().tickets.delete(token);
   const person = personIn(room, identity);
   if (person) sendAway(room, person, 'removed');
+}
+
+/** Turns one microphone off, or everybody's but the given one's. */
+export function muteInRoom(room: string, { only, except }: { only?: string; except?: string }): void {
+  for (const person of peopleOf(room)) {
+    if (person.identity === except || (only && person.identity !== only)) continue;
+    Object.assign(person, { microphone: false, speaking: false });
+    person.socket?.emit('mute');
+  }
+  tellRoster(room);
+}
+
+/** What the service itself says, to everybody or to one. `from` names somebody who is not in the list. */
+export function tellRoom(room: string, topic: string, message: object, to?: string): void {
+  for (const { identity, socket } of peopleOf(room)) {
+    if (!to || identity === to) socket?.emit('data', { topic, text: JSON.stringify(message) });
+  }
 }
 
 export function onRoomEvent(listener: (event: Event) => void): void {

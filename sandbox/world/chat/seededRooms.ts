@@ -91,7 +91,7 @@ const weekendPlans = (): Line[] => [
       },
     },
   ],
-  ['liam', { mediaType: 'MEETING', meta: { meetingId: 1, meetingCode: 'kqa-tmvd-ure', status: 'ended' } }],
+  ['liam', { mediaType: 'MEETING', meta: { meetingId: 90, meetingCode: 'KQATMVDURE', status: 'ended' } }],
   [
     'liam',
     {

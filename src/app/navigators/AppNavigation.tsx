@@ -2,6 +2,7 @@ import { usePendingLinks } from '@/app/links/usePendingLinks';
 import { guardScreens } from '@/app/routes/guardScreens';
 import { APP_ROUTES } from '@/app/routes/routeNames';
 import { BottomTabs } from '@/app/tabs/BottomTabs';
+import { MeetInviteOverlay } from '@/calls/meetings/invite/MeetInviteOverlay';
 import { screens } from '@/navigation/screens';
 
 import { Stack, STACK_OPTIONS, stackScreens } from './Stack';
@@ -13,9 +14,12 @@ export function AppNavigation() {
   usePendingLinks();
 
   return (
-    <Stack.Navigator screenOptions={STACK_OPTIONS} screenLayout={guardScreens}>
-      <Stack.Screen name={screens.bottomTab} component={BottomTabs} />
-      {stackScreens(APP_ROUTES)}
-    </Stack.Navigator>
+    <>
+      <Stack.Navigator screenOptions={STACK_OPTIONS} screenLayout={guardScreens}>
+        <Stack.Screen name={screens.bottomTab} component={BottomTabs} />
+        {stackScreens(APP_ROUTES)}
+      </Stack.Navigator>
+      <MeetInviteOverlay />
+    </>
   );
 }

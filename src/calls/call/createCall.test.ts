@@ -63,7 +63,10 @@ it('rings nobody, and answers nothing, when it was left during the question for 
 
 it('keeps ringing when the microphone is refused, and answers once for two taps', async () => {
   const answers = [false, true];
-  const call = createCall({ mode: 'incoming', call: await ringFromLiam() }, async () => answers.shift() ?? true);
+  const call = createCall(
+    { mode: 'incoming', call: await ringFromLiam() },
+    async () => answers.shift() ?? true,
+  );
   call.answer();
   await until(() => answers.length === 1);
   expect(call.state.get().phase).toBe('incoming');

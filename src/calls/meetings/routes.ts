@@ -8,4 +8,6 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-export const routes: Routes = { [screens.meeting]: {} };
+export const routes: Routes = {
+  [screens.meeting]: { load: async () => (await import('./MeetingScreen')).MeetingScreen },
+};

@@ -1,5 +1,5 @@
-import { openWaitingCalls } from '@/calls/call/incomingCalls';
 import { callState } from '@/calls/call/callState';
+import { openWaitingCalls } from '@/calls/call/incomingCalls';
 import { appLock, whileUnlocked } from '@/navigation/appLock';
 import { localNotifications } from '@/platform/localNotifications';
 import { device } from '@/testing/device';

@@ -1,7 +1,7 @@
 import { CorvAiIcon } from '@/ai/embed/CorvAiIcon';
 import { openCorvAi } from '@/ai/embed/openCorvAi';
 import { useCorvAiVisible } from '@/ai/embed/useCorvAiVisible';
-import { MeetRoomsSheet } from '@/calls/meetings/MeetRoomsSheet';
+import { MeetRoomsSheet } from '@/calls/meetings/rooms/MeetRoomsSheet';
 import { startGuide } from '@/components/guide/guideStore';
 import { useGuideStrings } from '@/components/guide/guideStrings';
 import { useIsSeller } from '@/core/store/useIsSeller';

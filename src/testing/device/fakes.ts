@@ -13,6 +13,7 @@ import { fakeRoom } from './fakeRoom';
 import { fakeSecureStore } from './fakeSecureStore';
 import { fakeSharing, fakeStoreReview } from './fakeSharing';
 import { fakeSkia } from './fakeSkia';
+import { fakeSpeech } from './fakeSpeech';
 import { fakeStorage } from './fakeStorage';
 
 interface Fake {
@@ -40,6 +41,7 @@ export const fakes = {
   secureStore: fakeSecureStore,
   shared: fakeSharing,
   skia: fakeSkia,
+  speech: fakeSpeech,
   storage: fakeStorage,
   storeReview: fakeStoreReview,
   toasts: fakeToasts,

@@ -6,6 +6,7 @@ import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { PollCard } from '@/chat/bubbles/poll/PollCard';
 import { ViewOnceBubble } from '@/chat/bubbles/viewOnce/ViewOnceBubble';
 import { AudioMessage } from '@/components/voice/AudioMessage';
+import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { LiveLocationCard } from '@/maps/liveLocation/LiveLocationCard';
@@ -79,7 +80,15 @@ const CONTENT: Record<string, ComponentType<ContentProps>> = {
       pending={Boolean(message.localStatus)}
     />
   ),
-  MEETING: ({ message, fg, sub }) => <MeetingCard meta={message.meta} fg={fg} sub={sub} />,
+  MEETING: ({ message, fg, sub }) => (
+    <MeetingCard
+      meta={message.meta}
+      title={message.content ?? ''}
+      timeText={message.createdAt ? localDate(message.createdAt).format('HH:mm') : ''}
+      fg={fg}
+      sub={sub}
+    />
+  ),
   LOCATION: ({ message, fg, sub }) => <LocationCard loc={message.meta?.location} fg={fg} sub={sub} />,
   STORE: ({ message, fg, sub }) => <StoreCard store={message.meta?.store} fg={fg} sub={sub} />,
   LIVE_LOCATION: ({ message, meId, fg, sub }) => (

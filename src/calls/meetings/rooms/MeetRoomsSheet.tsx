@@ -1,0 +1,123 @@
+import { useState } from 'react';
+
+import { createMeetRoom, endMeeting, listMeetRooms } from '@/calls/meetings/meetingApi';
+import type { MeetingRecord } from '@/calls/meetings/MeetingRecord';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
+import { useSubmit } from '@/lib/useSubmit';
+import { clipboard } from '@/platform/clipboard';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandInput } from '@/ui/inputs/BrandInput';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import { EndedRoom, OpenRoom } from './MeetRoom';
+import { meetRoomsStrings } from './meetRoomsStrings';
+
+const MAX_NAME_LENGTH = 160;
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** The member's meeting rooms, which belong to no chat. */
+export function MeetRoomsSheet({ visible, onClose }: Props) {
+  const strings = usePack(meetRoomsStrings);
+  return (
+    <Sheet visible={visible} onClose={onClose} title={strings.meetRoomsTitle} height="85%">
+      <Rooms onClose={onClose} />
+    </Sheet>
+  );
+}
+
+function Rooms({ onClose }: Pick<Props, 'onClose'>) {
+  const strings = usePack(meetRoomsStrings);
+  const [name, setName] = useState('');
+  const [ending, setEnding] = useState<string>();
+  const rooms = useLoad(['meet-rooms'], listMeetRooms);
+  const reportFailure = () => toast.show(strings.meetFailed);
+  useOnChange(rooms.error, () => rooms.error !== undefined && reportFailure());
+
+  const creating = useSubmit(async () => {
+    const { link } = await createMeetRoom(name.trim() || undefined);
+    setName('');
+    const isCopied = await clipboard.write(link).then(
+      () => true,
+      () => false,
+    );
+    toast.show(isCopied ? strings.meetRoomsCreated : strings.meetRoomsMade);
+    void rooms.reload();
+  }, reportFailure);
+
+  async function end({ id, code, title }: MeetingRecord) {
+    const isSure = await confirmAlert({
+      title: title ?? strings.meetRoomsDefaultName,
+      message: strings.meetRoomsEndConfirm,
+      cancelText: strings.meetCancel,
+      confirmText: strings.meetRoomsEnd,
+      destructive: true,
+    });
+    if (!isSure) return;
+    setEnding(code);
+    await endMeeting(id).catch(reportFailure);
+    await rooms.reload();
+    setEnding(undefined);
+  }
+
+  const listed = rooms.data ?? [];
+  const open = listed.filter(({ status }) => status === 'active');
+  const over = listed.filter(({ status }) => status !== 'active');
+  return (
+    <View style={styles.body}>
+      <Typography variant="caption" color="mute">
+        {strings.meetRoomsSub}
+      </Typography>
+      <BrandInput
+        value={name}
+        onChangeText={setName}
+        maxLength={MAX_NAME_LENGTH}
+        placeholder={strings.meetRoomsNamePlaceholder}
+        returnKeyType="done"
+        onSubmitEditing={creating.submit}
+      />
+      <BrandButton
+        title={strings.meetRoomsCreate}
+        icon="plus"
+        loading={creating.busy}
+        disabled={ending !== undefined}
+        onPress={creating.submit}
+      />
+      {rooms.status === 'loading' ? (
+        <ActivityIndicator color={P.red} style={styles.spinner} />
+      ) : (
+        <>
+          {open.length === 0 && (
+            <Typography color="mute" center style={styles.spinner}>
+              {strings.meetRoomsEmpty}
+            </Typography>
+          )}
+          {open.map((room) => (
+            <OpenRoom
+              key={room.code}
+              room={room}
+              isEnding={ending === room.code}
+              onEnd={() => void end(room)}
+              onClose={onClose}
+            />
+          ))}
+          {over.map((room) => (
+            <EndedRoom key={room.code} room={room} />
+          ))}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ body: { gap: 12 }, spinner: { marginVertical: 16 } });

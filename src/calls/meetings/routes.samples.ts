@@ -1,0 +1,5 @@
+import type { RouteSamples } from '@/navigation/RouteSamples';
+
+export const samples: RouteSamples = {
+  Meeting: { params: { code: 'ABC123' } },
+};
