@@ -12,27 +12,29 @@ import { MyOrder } from './MyOrder';
 
 const sandbox = setUpSandbox();
 
-async function openOrders(params = {}) {
-  await signInAs(sandbox);
+async function openOrders(params = {}, member = 'ava') {
+  await signInAs(sandbox, member);
   await render(<MyOrder />, { wrapper: onScreenWith(params) });
   await settle(sandbox);
 }
 
-const last = (name: string) => screen.getAllByRole('button', { name }).at(-1)!;
+const all = (name: string) => screen.queryAllByRole('button', { name });
 
 it('shows an order as cancelled when only the answer got lost', async () => {
-  await openOrders();
+  await openOrders({}, 'marco');
+  const before = { open: all('Cancel order').length, ended: all('Buy again').length };
   await sandbox.lose('PUT order');
-  await press('Cancel order');
-  await fireEvent.press(last('Cancel order'));
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull());
-  expect(await screen.findAllByRole('button', { name: 'Buy again' })).toHaveLength(2);
+  await fireEvent.press(all('Cancel order')[0]!);
+  await fireEvent.press(all('Cancel order').at(-1)!);
+  await waitFor(() => expect(all('Cancel order')).toHaveLength(before.open - 1));
+  await waitFor(() => expect(all('Buy again')).toHaveLength(before.ended + 1));
+  await settle(sandbox);
 });
 
 it('lets no order that arrives late take the place of the review being written', async () => {
   await openOrders();
   const release = await sandbox.hold('PUT order/received/:id');
-  await press('Received');
+  await fireEvent.press(all('Received')[0]!);
   const [waiting] = await StoreReviews.pending();
   await fireEvent.press(screen.getAllByRole('button', { name: /^Terra Ceramics/ })[0]!);
   await press('2 stars');
