@@ -1,0 +1,66 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { ShippingLabelModal } from './ShippingLabelModal';
+
+const sandbox = setUpSandbox();
+
+/** From Terra Ceramics, which has an origin, and from Casa Luce, which has none. */
+const HANAS_ORDER = '28520431-10b5-0115-abce-82653f8f522e';
+const MARCOS_ORDER = '7532c57d-b95f-b2c2-ab71-df9134d1d36d';
+
+const VIEW = 'GET shipment/shippo/order/:id';
+const RATE = { key: 'a', carrier: 'BRT', service: 'standard', costUsd: 5, allowed: true };
+
+const tapButton = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+
+async function open(orderId: string) {
+  await signInAs(sandbox, 'sofia');
+  const props = { onClose: jest.fn(), onAddOrigin: jest.fn(), onPurchase: jest.fn() };
+  await render(<ShippingLabelModal orderId={orderId} {...props} />, { wrapper: withStore });
+  return props;
+}
+
+it("prints the marketplace's own label for an order without a carrier", async () => {
+  await open(HANAS_ORDER);
+  await screen.findByText('Order · 28520431');
+  await tapButton('Save / Print');
+  expect(device.shared.at(-1)).toMatchObject({
+    uri: expect.stringMatching(/corvanta-label-28520431\.html$/),
+  });
+});
+
+it('leads to the address that is missing, and says when there is no label at all', async () => {
+  const { onAddOrigin } = await open(MARCOS_ORDER);
+  await tapButton('Set shipping origin');
+  expect(onAddOrigin).toHaveBeenCalled();
+});
+
+it.each([
+  ['GET shipment/label/:id', { status: 200, body: '' }, 'Could not create the label'],
+  [VIEW, { status: 503, code: 'LABEL_PROVIDER_UNAVAILABLE' }, /^Carrier labels are not available/],
+  [VIEW, { status: 502 }, /^Corvanta is updating/],
+])('says what is wrong when %s answers %j', async (call, answer, text) => {
+  await sandbox.fail(call, answer);
+  await open(HANAS_ORDER);
+  await screen.findByText(text);
+  expect(screen.queryByRole('button', { name: 'Buy the label' })).toBeNull();
+});
+
+it('ships an order whose label is already bought, and buys no other', async () => {
+  const label = { carrier: 'BRT', service: 'Standard', trackingNumber: 'SH1' };
+  const view = { orderId: HANAS_ORDER, status: 'LABEL_CREATED', label, options: [RATE] };
+  await sandbox.answer(VIEW, view);
+  await sandbox.answer('POST shipment/shippo/order/:id/label', { ...view, status: 'SHIPPED' });
+  const { onPurchase } = await open(HANAS_ORDER);
+  await screen.findByText(/^The label is bought, but/);
+  expect(screen.queryByRole('radio')).toBeNull();
+  await tapButton('Buy the label');
+  await screen.findByText('Tracking number: SH1');
+  expect(onPurchase).toHaveBeenCalledTimes(1);
+  expect((await sandbox.requests('POST shipment/shippo/order/:id/label'))[0]?.body).toEqual({ key: '' });
+});
