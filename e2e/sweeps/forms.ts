@@ -345,6 +345,22 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
       call: 'POST store-team/:id',
     },
     {
+      title: 'the tracking of an order',
+      route: 'OrderDetails',
+      params: sampleParams('OrderDetails'),
+      steps: ['Fulfil', write('Courier'), write('Tracking number')],
+      submit: ['Mark as shipped'],
+      call: 'POST shipment/custom',
+    },
+    {
+      title: 'a shipping area',
+      route: 'ShippingRates',
+      params: sampleParams('ShippingRates'),
+      steps: ['+ Add countries', write('Area name'), { role: 'checkbox', name: 'Japan' }],
+      submit: ['Create'],
+      call: 'POST shipment/zones',
+    },
+    {
       title: 'an answer to a refund request',
       route: 'OrderRefund',
       params: sampleParams('OrderRefund'),

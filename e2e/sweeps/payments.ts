@@ -1,4 +1,5 @@
 import type { SandboxControls } from '../../sandbox/controls/client.ts';
+import { orderIdOf } from '../../sandbox/world/market/orderIds.ts';
 import type { Step, Walk } from './steps.ts';
 
 export interface Payment extends Walk {
@@ -35,6 +36,26 @@ export const FOOD_TO_PAY: Step[] = [
   /^(Choose a delivery address first|Via Solferino 12, Milano)/,
   /Via Solferino 12 20121/,
 ];
+
+const LAMP = 504;
+
+/** The first order that is placed in a new world, as its seller sees it. */
+const LAMP_ORDER = {
+  route: 'OrderDetails',
+  params: { selectedOrder: { id: orderIdOf(5001) }, isSeller: true },
+} as const;
+
+/** Ava buys a lamp of sofia's. */
+async function orderLamp(sandbox: SandboxControls, delivery: object) {
+  await sandbox.actAs('sofia', 'PUT', '/market/shipment/origin/7', {
+    address: 'Via Savona 33',
+    city: 'Milano',
+    postalCode: '20144',
+    countryId: 1,
+  });
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: LAMP, total_qty: 1 });
+  await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1, ...delivery });
+}
 
 /** Every call to the back end by which a screen moves money or commits the member to paying. */
 export const PAYMENTS: Payment[] = [
@@ -153,6 +174,60 @@ export const PAYMENTS: Payment[] = [
     done: 'Order confirmed',
   },
 
+  {
+    title: 'an order by courier',
+    route: 'Yourcart',
+    prepare: (sandbox) => sandbox.actAs('ava', 'POST', '/market/cart', { productId: LAMP, total_qty: 1 }),
+    steps: [
+      'Checkout',
+      { role: 'radio', name: /Via Solferino/ },
+      'Continue to payment',
+      { role: 'radio', name: /^Corvanta Drive/ },
+      /^Pay [\d.]+ rAVUD$/,
+    ],
+    pay: 'Confirm and pay',
+    call: 'POST /market/order',
+    isRepeatable: false,
+    price: /^Pay ([\d.]+) (rAVUD)$/,
+    done: 'Order confirmed',
+  },
+  {
+    title: 'the label of an order',
+    member: 'sofia',
+    prepare: (sandbox) => orderLamp(sandbox, { shippoChoices: { 7: 'brt-standard' } }),
+    ...LAMP_ORDER,
+    steps: ['Shipping label'],
+    pay: 'Buy the label',
+    call: 'POST shipment/shippo/order/:id/label',
+    isRepeatable: false,
+    done: 'Label ready',
+  },
+  {
+    title: 'the money back for a cancelled product',
+    member: 'sofia',
+    prepare: (sandbox) => orderLamp(sandbox, {}),
+    ...LAMP_ORDER,
+    steps: ['Cancel order', { role: 'checkbox', name: 'Dome table lamp' }, 'Review'],
+    pay: 'Confirm',
+    call: 'DELETE order/:id',
+    isRepeatable: false,
+    done: 'Order deleted successfully',
+  },
+  {
+    title: 'the fee back for a courier who does not come',
+    member: 'sofia',
+    prepare: (sandbox) =>
+      orderLamp(sandbox, {
+        shippingMethods: [{ [LAMP]: 'CORVANTA_DRIVE' }],
+        driveDropoff: { lat: 45.47, lng: 9.18 },
+      }),
+    ...LAMP_ORDER,
+    pay: 'Ship normally',
+    confirm: 'Ship normally',
+    call: 'POST zibbo-drive/orders/:id/fallback',
+    isRepeatable: false,
+    done: /^Switched to normal shipping/,
+  },
   {
     title: 'an order by card',
     route: 'Yourcart',

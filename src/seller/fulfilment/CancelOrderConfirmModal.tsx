@@ -12,7 +12,7 @@ import { EntryRow } from './EntryRow';
 import { fulfilmentStrings } from './fulfilmentStrings';
 import { entryValue } from './orderRules';
 
-interface Props extends Pick<SheetProps, 'visible' | 'onHidden'> {
+interface Props extends Pick<SheetProps, 'visible' | 'onHidden' | 'busy'> {
   onClose: () => void;
   data: OrderedProduct[];
   onPressYes: () => void;
@@ -27,7 +27,14 @@ export function CancelOrderConfirmModal({ data, onPressYes, ...sheet }: Props) {
     <Sheet
       {...sheet}
       title={cancel_order}
-      footer={<DoneCancleBtn title={confirm} onPressCancle={sheet.onClose} onPressDone={onPressYes} />}
+      footer={
+        <DoneCancleBtn
+          title={confirm}
+          busy={sheet.busy}
+          onPressCancle={sheet.onClose}
+          onPressDone={onPressYes}
+        />
+      }
     >
       <Text style={sb.body}>{strings.title_cancel_order2}</Text>
       {data.map((entry, place) => (

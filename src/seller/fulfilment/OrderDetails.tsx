@@ -13,7 +13,6 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
-import { CustomLoader } from '@/ui/states/CustomLoader';
 import { Loaded } from '@/ui/states/Loaded';
 
 import { AddTrackingBottomTab } from './AddTrackingBottomTab';
@@ -51,7 +50,7 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
   const choosing = useSheet();
   const confirming = useSheet();
   const [chosen, setChosen] = useState<OrderedProduct[]>([]);
-  const cancelling = useCancelProducts(order, chosen, reload);
+  const cancelling = useCancelProducts({ order, chosen, reload, closeThen: confirming.closeThen });
   const labelling = useLabelling(reload);
   const isLocked = isDriveLocked(driveStatus);
 
@@ -95,10 +94,10 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
       <CancelOrderConfirmModal
         {...confirming.props}
         data={chosen}
-        onPressYes={() => confirming.closeThen(cancelling.pay)}
+        busy={cancelling.busy}
+        onPressYes={cancelling.pay}
       />
       {labelling.isOpen && <ShippingLabelModal orderId={order.id} {...labelling.props} />}
-      {cancelling.busy && <CustomLoader />}
     </View>
   );
 }

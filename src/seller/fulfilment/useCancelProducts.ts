@@ -10,15 +10,17 @@ import { showAlert } from '@/platform/alert';
 import { fulfilmentStrings } from './fulfilmentStrings';
 import { serverWords, unitsOf } from './orderRules';
 
-/**
- * Cancels products for the store, which pays the buyer back, and leaves the order's page once the seller has read
- * so. `reload` reads the order again after any failure.
- */
-export function useCancelProducts(
-  order: MarketOrder,
-  chosen: readonly OrderedProduct[],
-  reload: () => unknown,
-) {
+interface Cancellation {
+  order: MarketOrder;
+  chosen: readonly OrderedProduct[];
+  /** Reads the order again, after any failure. */
+  reload: () => unknown;
+  /** Closes the question before its outcome is told. */
+  closeThen: (tell: () => unknown) => void;
+}
+
+/** Cancels products for the store, which pays the buyer back, and leaves the order's page once the seller knows. */
+export function useCancelProducts({ order, chosen, reload, closeThen }: Cancellation) {
   const { ok, error: errorTitle } = useStrings();
   const strings = usePack(fulfilmentStrings);
   const leave = useLeaveScreen();
@@ -35,15 +37,19 @@ export function useCancelProducts(
         throw error;
       }),
     onDone: () =>
-      showAlert({
-        title: strings.success,
-        message: strings.orderDeleted,
-        buttons: [{ text: ok, onPress: leave }],
-      }),
+      closeThen(() =>
+        showAlert({
+          title: strings.success,
+          message: strings.orderDeleted,
+          buttons: [{ text: ok, onPress: leave }],
+        }),
+      ),
     onRefused: (error) =>
-      showAlert({
-        title: errorTitle,
-        message: refusals.get(codeOf(error)) ?? serverWords(error) ?? strings.orderNotDeleted,
-      }),
+      closeThen(() =>
+        showAlert({
+          title: errorTitle,
+          message: refusals.get(codeOf(error)) ?? serverWords(error) ?? strings.orderNotDeleted,
+        }),
+      ),
   });
 }
