@@ -14,7 +14,6 @@ const WITHOUT_CALLERS = [
   'src/money/bank/client/BankBusiness.ts',
   'src/money/bank/frame/AccountSwitch.tsx',
   'src/money/keys/onboarding/useWalletOnboardingGate.ts',
-  'src/money/payments/altPayButtons.ts',
   'src/money/region/ZIBBO_TOKENS.ts',
   'src/social/stories/own/ProgressBar.tsx',
   'src/ui/images/USER_FAQS_DATA.ts',

@@ -4,6 +4,7 @@ import { api, market } from '../../kit/routes.ts';
 import { createMemberState } from '../../kit/state.ts';
 import { COUNTRIES } from '../../world/market/countries.ts';
 import { followRequests, follows } from '../../world/relations.ts';
+import { storeOffers } from '../../world/storeOffers.ts';
 
 const NOTIFICATION_KINDS = [
   'postCreate',
@@ -19,7 +20,6 @@ const NOTIFICATION_KINDS = [
 ];
 
 const personalization = createMemberState(() => ({ personalizedSuggestions: true }));
-const storeOffers = createMemberState(() => ({ optIn: false }));
 const notificationPrefs = createMemberState((): Record<string, boolean> => ({}));
 
 export const contentSettings = createMemberState((): ContentSettings => ({

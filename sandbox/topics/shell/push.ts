@@ -1,8 +1,7 @@
-import { api, market } from '../../kit/routes.ts';
+import { api } from '../../kit/routes.ts';
 
 const ACCEPTED = { data: true };
 
 // Nothing depends on these reports; tests find them among the requests seen.
 api.post('announcements/:id/open', () => ACCEPTED);
-market.post('store-push/opened/:id', () => ACCEPTED);
 api.open.post('public/install-attribution', () => ACCEPTED);

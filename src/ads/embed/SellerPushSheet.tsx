@@ -1,10 +1,27 @@
-import { useStrings } from '@/i18n/useStrings';
+import { PushCampaignForm } from '@/ads/push/PushCampaignForm';
+import { PushPackages } from '@/ads/push/PushPackages';
+import { PushStatusTiles } from '@/ads/push/PushStatusTiles';
+import { pushStrings } from '@/ads/push/pushStrings';
+import { SentCampaigns } from '@/ads/push/SentCampaigns';
+import { ZibboPush } from '@/ads/push/ZibboPush';
+import { useIsUnderWay } from '@/core/payment/paymentsUnderWay';
+import { useOnPayment } from '@/core/payment/useOnPayment';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { BankOrderView } from '@/money/payments/bank/BankOrderView';
+import { openBankOrders } from '@/money/payments/bank/openBankOrders';
+import { useBankTransfer } from '@/money/payments/bank/useBankTransfer';
+import { BtcInvoiceView } from '@/money/payments/bitcoin/invoice/BtcInvoiceView';
+import { useBitcoin } from '@/money/payments/bitcoin/useBitcoin';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { EmptyState } from '@/ui/states/EmptyState';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
+import { View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
 
 interface Props {
   visible: boolean;
-  storeId: number;
+  /** May be missing while the sheet is closed. */
+  storeId: string | undefined;
   /** The package to highlight. */
   initialPlan?: string;
   /** Texts to begin a campaign with. */
@@ -13,12 +30,63 @@ interface Props {
   onClose: () => void;
 }
 
-/** A store's push campaigns and the packages to buy. @provisional */
-export function SellerPushSheet({ visible, onClose }: Props) {
-  const strings = useStrings();
+/** A store's push campaigns and the packages to buy. */
+export function SellerPushSheet(props: Props) {
+  return <OpenedSheet key={useOpeningKey(props.visible)} {...props} />;
+}
+
+function OpenedSheet({ visible, storeId = '', initialPlan, initialTitle, initialBody, onClose }: Props) {
+  const strings = usePack(pushStrings);
+  const isOpen = visible && storeId !== '';
+  const plans = useLoad(isOpen ? ['push-plans'] : null, ZibboPush.plans);
+  const status = useLoad(isOpen ? ['push-status', storeId] : null, () => ZibboPush.status(storeId));
+  const transfer = useBankTransfer(isOpen);
+  const bitcoin = useBitcoin(isOpen);
+  const isSending = useIsUnderWay(['push-campaign', storeId]);
+  const isBuying = useIsUnderWay(['push', storeId]);
+  useOnPayment(status.reload);
+
+  function closeInvoice() {
+    bitcoin.close();
+    void status.reload();
+  }
+
+  function leaveForOrders() {
+    transfer.close();
+    onClose();
+    openBankOrders();
+  }
+
   return (
-    <Sheet visible={visible} onClose={onClose} title={strings.notifications}>
-      <EmptyState icon="bell" title={strings.comingSoon} />
+    <Sheet visible={visible} title={strings.zpushTitle} busy={isSending || isBuying} onClose={onClose}>
+      {bitcoin.invoice && <BtcInvoiceView invoice={bitcoin.invoice} onDone={closeInvoice} />}
+      {transfer.result && (
+        <BankOrderView result={transfer.result} onDone={transfer.close} onOpenList={leaveForOrders} />
+      )}
+      <View style={{ gap: 20 }}>
+        <Typography color="mute">{strings.zpushIntro}</Typography>
+        <PushStatusTiles status={status} />
+        <PushCampaignForm
+          storeId={storeId}
+          status={status.data}
+          initialTitle={initialTitle}
+          initialBody={initialBody}
+          disabled={isBuying}
+        />
+        <PushPackages
+          storeId={storeId}
+          plans={plans}
+          highlighted={initialPlan}
+          payByBank={
+            transfer.available ? (plan) => void transfer.start('push', { storeId, plan }) : undefined
+          }
+          payInBitcoin={
+            bitcoin.available ? (plan) => void bitcoin.start('push', { storeId, plan }) : undefined
+          }
+          disabled={isSending}
+        />
+        <SentCampaigns campaigns={status.data?.campaigns ?? []} />
+      </View>
     </Sheet>
   );
 }

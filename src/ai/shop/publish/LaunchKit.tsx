@@ -77,7 +77,7 @@ export function LaunchKit({ storeId, result, isVerified }: Props) {
       {hasPush && isVerified && (
         <SellerPushSheet
           visible={pushSheet.visible}
-          storeId={Number(storeId)}
+          storeId={storeId}
           initialTitle={pushTitle}
           initialBody={pushBody}
           onClose={pushSheet.close}

@@ -62,7 +62,7 @@ export function PushPackButton({ plan }: { plan: string }) {
       </Dialog>
       <SellerPushSheet
         visible={storeId !== undefined}
-        storeId={Number(storeId)}
+        storeId={storeId}
         initialPlan={plan}
         onClose={() => setStoreId(undefined)}
       />

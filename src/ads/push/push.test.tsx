@@ -1,0 +1,68 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { SellerPushSheet } from '@/ads/embed/SellerPushSheet';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { pushErrorText } from './pushErrorText';
+import { pushStrings } from './pushStrings';
+
+const sandbox = setUpSandbox();
+const en = pushStrings.in('en');
+
+beforeEach(() => signInAs(sandbox, 'sofia'));
+
+const open = (props: { initialTitle?: string; initialBody?: string; initialPlan?: string } = {}) =>
+  render(<SellerPushSheet visible storeId="1" onClose={jest.fn()} {...props} />, { wrapper: onScreen });
+
+const sendButton = () => screen.getByRole('button', { name: en.zpushSend });
+
+it('words a refusal by the first code that the service names', () => {
+  expect(pushErrorText({ message: 'Refused: PUSH_NO_LINKS (title)' }, en)).toBe(en.zpushErrLinks);
+  expect(pushErrorText({ message: 'PUSH_DAILY_LIMIT, PAYMENT_PENDING' }, en)).toBe(en.zpushErrPending);
+  expect(pushErrorText({ message: 'Network Error' }, en)).toBe(en.zpushErrGeneric);
+});
+
+it('sends one campaign a day, and keeps what was typed when it is refused', async () => {
+  await open({ initialTitle: 'a'.repeat(70), initialBody: 'See www.example.com' });
+  expect(screen.getByDisplayValue('a'.repeat(50))).toBeTruthy();
+  await waitFor(() => expect(sendButton()).toBeEnabled());
+
+  await press(en.zpushSend);
+  device.alerts.press('Send');
+  await waitFor(() => expect(device.toasts).toEqual([en.zpushErrLinks]));
+
+  await fireEvent.changeText(screen.getByDisplayValue('See www.example.com'), 'Thirty new cups');
+  await waitFor(() => expect(sendButton()).toBeEnabled());
+  await press(en.zpushSend);
+  device.alerts.press('Send');
+  expect(await screen.findByText(en.zpushAlreadySent)).toBeTruthy();
+  expect(device.toasts.at(-1)).toMatch(/^Sent to \d+ people/);
+  expect(screen.queryByDisplayValue('Thirty new cups')).toBeNull();
+  expect(screen.getByText(/Thirty new cups$/)).toBeTruthy();
+});
+
+it('buys a package once when the answer is lost and the sheet is opened again', async () => {
+  const buy = async () => {
+    await press(/^Buy: Starter/);
+    device.alerts.press('Buy');
+  };
+  const sheet = await open();
+  await screen.findByText('Starter');
+  await sandbox.lose('POST store-push/store/:id/buy');
+  await buy();
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  device.alerts.dismiss();
+  await sheet.unmount();
+
+  await open();
+  await screen.findByText('Starter');
+  await buy();
+  await waitFor(() => expect(device.toasts).toEqual([en.zpushBought]));
+  const sent = await sandbox.requests('POST store-push/store/:id/buy');
+  expect(sent).toHaveLength(2);
+  expect(sent[0]?.body).toEqual(sent[1]?.body);
+});
