@@ -62,4 +62,4 @@ export function StoreSection({ strings, data = [] }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ invitation: { marginBottom: 12 } });
+const styles = StyleSheet.create({ invitation: { marginHorizontal: 20, marginBottom: 12 } });
