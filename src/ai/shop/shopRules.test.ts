@@ -1,0 +1,81 @@
+import { type AiStoreProduct, type AiStoreResult, readAiStoreResult } from './client/AiStoreDraft';
+import { generationSteps } from './draft/generationSteps';
+import { productText, readinessOf, storeDescription, withMarksOf } from './store/storeRules';
+import { zibboAiStrings } from './zibboAiStrings';
+
+const text = (length: number) => 'a'.repeat(length);
+
+function store(fields: object = {}, ...products: Partial<AiStoreProduct>[]): AiStoreResult {
+  const complete = {
+    name: 'Luna',
+    description: text(80),
+    logo: { url: 'l' },
+    cover: { url: 'c' },
+    categoryId: 7,
+    policies: { shipping: text(11), returns: text(11) },
+    products: products.map((product, index) => ({ id: index, price: 5, photoUrl: 'p', ...product })),
+  };
+  const result = readAiStoreResult({ ...complete, ...fields });
+  if (!result) throw new Error('No result');
+  return result;
+}
+
+const failing = (result: AiStoreResult) =>
+  readinessOf(result)
+    .items.filter(({ ok }) => !ok)
+    .map(({ key }) => key);
+
+it.each<[object, Partial<AiStoreProduct>[], string[], number]>([
+  [{}, [{}], [], 100],
+  [{ name: ' x ', logo: null, cover: null, categoryId: 0 }, [{}], ['name', 'logo', 'category', 'cover'], 56],
+  [{ names: [{ name: 'luna', available: false }] }, [{}], ['name'], 89],
+  [{}, [{}, { price: 0 }], ['prices'], 89],
+  [{}, [{ price: 0, removed: true }], ['products', 'prices'], 78],
+  [{}, [{ photoUrl: 'https://x/aistore_ai_1.png' }], ['photos'], 89],
+  [{}, [{ kind: 'digital', photoUrl: null, illustrationUrl: 'aistore_ai_1' }], [], 100],
+  [{ policies: { shipping: text(11), returns: text(10) } }, [{}], ['policies'], 89],
+])('of %j with %j is missing %j', (fields, products, missing, score) => {
+  const result = store(fields, ...products);
+  expect(failing(result)).toEqual(missing);
+  expect(readinessOf(result).score).toBe(score);
+});
+
+it('writes what the marketplace has no field for into the descriptions', () => {
+  const policies = { shipping: text(150), returns: text(40) };
+  expect(storeDescription(store({ tagline: 'x', description: text(900), policies }))).toHaveLength(945);
+  const variants = [
+    { name: 'Size', values: ['S', 'M'] },
+    { name: 'Colour', values: [] },
+  ];
+  expect(productText({ ...store({}, {}).products[0]!, description: ' Soft ', variants })).toBe(
+    'Soft\nSize: S, M',
+  );
+});
+
+it('keeps every mark of a published product, and takes only marks from another copy', () => {
+  const mine = store({}, { publishedProductId: 4, name: 'New' }, { name: 'Mine' }, {});
+  const other = store({}, {}, { publishedProductId: -1, name: 'Old' });
+  expect(withMarksOf(mine, other).products).toMatchObject([
+    { publishedProductId: 4, name: 'New' },
+    { publishedProductId: -1, name: 'Mine' },
+    { publishedProductId: null },
+  ]);
+});
+
+it.each([
+  [{ mode: 'interview' }, 25, 45, ['done', 'done', 'on', 'todo', 'todo']],
+  [{ mode: 'interview' }, 90, 95, ['done', 'done', 'done', 'done', 'on']],
+  [
+    { mode: 'pdf', progress: { stage: 'photos', done: 3, total: 6 } },
+    0,
+    50,
+    ['done', 'done', 'on', 'todo', 'todo'],
+  ],
+  [{ mode: 'link', progress: { stage: 'images', done: 1, total: 4 } }, 0, 63, ['done', 'on']],
+  [{ mode: 'pdf' }, 30, 5, ['on', 'todo', 'todo', 'todo', 'todo']],
+] as const)('%j after %p s is at %p %%', (draft, seconds, percent, states) => {
+  const shown = generationSteps(draft, seconds, zibboAiStrings.in('en'));
+  expect(shown.percent).toBe(percent);
+  expect(shown.steps.map(({ state }) => state)).toEqual(states);
+  expect(shown.steps.map(({ label }) => label).join()).not.toContain('0/0');
+});
