@@ -239,6 +239,35 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       call: 'POST user/me/transfer-internal',
     },
   ],
+  ai: [
+    {
+      title: 'a question to the assistant',
+      route: 'CorvAI',
+      steps: [write('Ask CorvAI…')],
+      submit: ['Send'],
+      call: 'POST corvai/chat',
+    },
+    {
+      title: 'a video',
+      route: 'AiVideoStudio',
+      steps: ['From text', write('What should the video show?')],
+      submit: ['Generate'],
+      call: 'POST ai-video/jobs',
+    },
+    {
+      title: 'a store to be made',
+      route: 'ZibboAiWizard',
+      steps: [
+        /^A few questions/,
+        write('What do you sell?'),
+        'Send',
+        ...Array.from({ length: 5 }, () => 'Skip'),
+      ],
+      submit: [/^✨/],
+      // What is there already is read first, to know the new store by.
+      call: 'GET ai-store/drafts',
+    },
+  ],
   settings: [
     {
       title: 'the profile',

@@ -57,6 +57,11 @@ async function orderLamp(sandbox: SandboxControls, delivery: object) {
   await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1, ...delivery });
 }
 
+const useUpFreeStore = (sandbox: SandboxControls) =>
+  sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });
+
+const READY_STORE = { route: 'ZibboAiDraft', params: { id: '7001' }, prepare: useUpFreeStore } as const;
+
 /** Every call to the back end by which a screen moves money or commits the member to paying. */
 export const PAYMENTS: Payment[] = [
   {
@@ -392,5 +397,50 @@ export const PAYMENTS: Payment[] = [
     isRepeatable: true,
     price: /^([\d.]+) (rAVUD)$/,
     done: 'Order sent',
+  },
+  {
+    title: 'a store made by AI',
+    route: 'ZibboAiWizard',
+    prepare: useUpFreeStore,
+    steps: [
+      /^A few questions/,
+      { field: 'What do you sell?', type: 'Mugs' },
+      'Send',
+      ...Array.from({ length: 5 }, () => 'Skip'),
+    ],
+    pay: /^✨ Pay/,
+    call: 'POST ai-store/draft',
+    isRepeatable: false,
+    price: /Pay ([\d.]+) (rAVUD)/,
+    done: /Your store is being made$/,
+  },
+  {
+    title: 'a store that was made already',
+    ...READY_STORE,
+    pay: /^🚀/,
+    call: 'POST ai-store/charge',
+    isRepeatable: false,
+    price: /^([\d.]+) (rAVUD)$/,
+    done: /Your store is here$/,
+  },
+  {
+    title: 'a store by bank transfer',
+    ...READY_STORE,
+    pay: /^Bank transfer/,
+    confirm: 'Continue',
+    call: 'POST bank-orders/:kind',
+    isRepeatable: false,
+    isOffer: true,
+    done: 'IBAN',
+  },
+  {
+    title: 'a store in bitcoin',
+    ...READY_STORE,
+    pay: /^Bitcoin/,
+    confirm: /Lightning/,
+    call: 'POST btc/invoices',
+    isRepeatable: false,
+    isOffer: true,
+    done: /Send exactly/i,
   },
 ];

@@ -51,6 +51,7 @@ export const TRACES: Record<string, Trace[]> = {
       },
     },
   ],
+  ai: [{ left: { route: 'CorvAI', steps: [{ field: 'Ask CorvAI…', type: TELLTALE }, 'Send'] } }],
   market: [
     {
       left: {

@@ -16,7 +16,7 @@ export function CorvAiBubble({ message }: { message: CorvAiMessage }) {
   const { role, content, actions = [], error } = message;
   if (role === 'user') {
     return (
-      <View style={[styles.bubble, styles.question]}>
+      <View testID="bubble" style={[styles.bubble, styles.question]}>
         <Text selectable style={[styles.text, styles.questionText]}>
           {content}
         </Text>

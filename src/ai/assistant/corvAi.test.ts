@@ -77,6 +77,13 @@ it('keeps a chat over a restart, its failures too, until "New chat"', async () =
 
   startNewCorvAiChat();
   expect(await loadCorvAiHistory()).toEqual([]);
+
+  await sandbox.answer(CHAT, { data: { reply: ' ', actions: [{ id: 'unknown', label: 'x' }] } });
+  await askCorvAi('Hello?');
+  expect(corvAiChat.get().messages.at(-1)).toMatchObject({
+    error: true,
+    content: 'Something went wrong, try again.',
+  });
 });
 
 it('stores thirty messages, and no answer whose question was cleared', async () => {

@@ -35,8 +35,10 @@ function add(message: CorvAiMessage, questionId?: string) {
 
 async function answerTo(history: CorvAiMessage[]): Promise<Omit<CorvAiMessage, 'id' | 'role'>> {
   try {
-    const { reply, actions } = await CorvAi.ask(history, getLanguage());
-    return { content: reply, actions: actions.filter(({ id }) => canOpenCorvAiAction(id)) };
+    const { reply, actions: offered } = await CorvAi.ask(history, getLanguage());
+    const actions = offered.filter(({ id }) => canOpenCorvAiAction(id));
+    if (!reply.trim() && actions.length === 0) throw new Error('The assistant said nothing');
+    return { content: reply, actions };
   } catch (error) {
     const strings = getPack(corvAiStrings);
     return {

@@ -25,7 +25,7 @@ interface AnswerProps {
 
 export function AnswerBubble({ question: { key }, talk: { answers, photos, pdf } }: AnswerProps) {
   return (
-    <View style={[styles.bubble, styles.seller]}>
+    <View testID="bubble" style={[styles.bubble, styles.seller]}>
       {key === 'photos' ? (
         <View style={styles.photos}>
           {photos.map((uri) => (

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 
 import { ui } from '@/ai/kit/ui';
 import type { AiShopMode } from '@/ai/shop/client/AiStoreDraft';
@@ -33,11 +34,15 @@ export function ZibboAiWizard() {
   const [mode, setMode] = useState<AiShopMode>();
   const leaveMode = () => setMode(undefined);
 
-  const onBack = useEffectEvent(() => {
-    leaveMode();
-    return true;
-  });
-  useEffect(() => (mode ? backButton.subscribe(() => onBack()) : undefined), [mode]);
+  const isInMode = useIsFocused() && mode !== undefined;
+
+  useEffect(() => {
+    if (!isInMode) return undefined;
+    return backButton.subscribe(() => {
+      setMode(undefined);
+      return true;
+    });
+  }, [isInMode]);
 
   if (status === undefined) {
     return (
