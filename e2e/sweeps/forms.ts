@@ -366,6 +366,13 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
       call: 'PUT shipment/origin/:id',
     },
     {
+      title: 'an edited product',
+      route: 'Product',
+      steps: [/^Stoneware mug/, write('Description')],
+      submit: ['Save'],
+      call: 'PUT products/:id',
+    },
+    {
       title: 'somebody new in a team',
       route: 'StoreTeam',
       params: { storeId: 7 },
