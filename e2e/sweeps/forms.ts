@@ -203,6 +203,14 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       submit: [/^Order · €/],
       call: 'POST corveat/orders',
     },
+    {
+      title: 'a rating of a ride',
+      route: 'CorvXRide',
+      params: { id: '7' },
+      steps: ['4', write('Add a comment')],
+      submit: ['Send rating'],
+      call: 'POST corvx/rides/:id/rate',
+    },
   ],
   money: [
     {

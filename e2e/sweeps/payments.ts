@@ -62,6 +62,25 @@ const useUpFreeStore = (sandbox: SandboxControls) =>
 
 const READY_STORE = { route: 'ZibboAiDraft', params: { id: '7001' }, prepare: useUpFreeStore } as const;
 
+const RIDE = {
+  type: 'TAXI',
+  pickup: { lat: 45.47506, lng: 9.18722, address: 'Via Solferino 12' },
+  dropoff: { lat: 45.486102, lng: 9.204903, address: 'Stazione Nord' },
+};
+
+/** Ava asks for a taxi, which has the id 101 and then waits. */
+async function requestRide(sandbox: SandboxControls) {
+  await sandbox.run('services/hold');
+  const quote = await sandbox.actAs<{ data: { quoteId: string } }>(
+    'ava',
+    'POST',
+    '/market/corvx/quote',
+    RIDE,
+  );
+  const body = { quoteId: quote.data.quoteId, payWith: 'USDC', requestId: 'first' };
+  await sandbox.actAs('ava', 'POST', '/market/corvx/rides', body);
+}
+
 /** Every call to the back end by which a screen moves money or commits the member to paying. */
 export const PAYMENTS: Payment[] = [
   {
@@ -442,5 +461,49 @@ export const PAYMENTS: Payment[] = [
     isRepeatable: false,
     isOffer: true,
     done: /Send exactly/i,
+  },
+  {
+    title: 'a ride',
+    route: 'CorvXHome',
+    steps: [
+      'Choose the pickup point',
+      /Via Solferino 12 20121/,
+      /^Drop-off/,
+      { field: 'Search street', type: 'Stazione Nord' },
+      /Stazione Nord/,
+    ],
+    pay: /^Request a ride · €/,
+    call: 'POST corvx/rides',
+    isRepeatable: true,
+    price: /^([\d.]+) (rAVUD)$/,
+    done: /^Ride #/,
+  },
+  {
+    title: 'a ride cancelled with a fee',
+    prepare: async (sandbox) => {
+      await requestRide(sandbox);
+      await sandbox.settle('ava', 'Take the ride on');
+      await sandbox.run('services/ride', { id: '101', isLate: true });
+    },
+    route: 'CorvXRide',
+    params: { id: '101' },
+    pay: 'Cancel ride',
+    confirm: 'Cancel ride',
+    call: 'POST corvx/rides/:id/cancel',
+    isRepeatable: false,
+    done: 'Ride cancelled',
+  },
+  {
+    title: 'an accepted taxi meter',
+    prepare: async (sandbox) => {
+      await requestRide(sandbox);
+      await sandbox.run('services/ride', { id: '101', meterEur: 40 });
+    },
+    route: 'CorvXRide',
+    params: { id: '101' },
+    pay: "Yes, it's right",
+    call: 'POST corvx/rides/:id/confirm-meter',
+    isRepeatable: false,
+    done: 'Thanks, your answer has been sent.',
   },
 ];

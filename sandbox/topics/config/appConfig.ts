@@ -10,6 +10,7 @@ const ORDINARY_FEATURES: Partial<Features> = {
   bitcoin: true,
   corvAI: true,
   corvEat: true,
+  corvX: true,
   fans: true,
   fundJoin: true,
   giftCards: true,

@@ -12,7 +12,7 @@ import { idOf } from '../members.ts';
 import { toCents } from '../purchases.ts';
 import { helpJobOn, jobFor, jobListeners, offerJob, type StoredJob } from './deliveryJobs.ts';
 import { goOnIn } from './pace.ts';
-import { type Charge, chargeEur, refundCharge } from './payments.ts';
+import { type Charge, chargeEur, payWithOf, refundCharge } from './payments.ts';
 import { deliveryFeeOf, etaOf, kmBetween, restaurants, type StoredRestaurant } from './restaurants.ts';
 
 const SERVICE_SHARE = 0.05;
@@ -169,7 +169,7 @@ export function placeFoodOrder(buyerId: number, body: Fields) {
   const { restaurant, distanceKm: _, ...priced } = priceFood(body);
   const address = body.record('address');
   const isTest = restaurant.demo;
-  const charge = isTest ? undefined : chargeEur(buyerId, priced.totalEur, body);
+  const charge = isTest ? undefined : chargeEur(buyerId, priced.totalEur, payWithOf(body));
   const order: StoredFoodOrder = {
     ...priced,
     id: String(nextOrderId()),

@@ -18,9 +18,10 @@ interface Receipt {
 
 const tokenOf = (payWith: Charge['payWith']) => (payWith === 'QVR' ? 'vCVQ' : 'rAVUD');
 
+export const payWithOf = (body: Fields) => body.oneOf('payWith', PAY_CODES);
+
 /** Refuses when the balance does not cover it. */
-export function chargeEur(memberId: number, eur: number, body: Fields): Charge {
-  const payWith = body.oneOf('payWith', PAY_CODES);
+export function chargeEur(memberId: number, eur: number, payWith: Charge['payWith']): Charge {
   const dollars = eur * RATES.EUR;
   const amount = toCents(payWith === 'QVR' ? dollars / RATES.VCVQ : dollars);
   if (payWith === 'GIFT') spendGiftCards(memberId, amount);

@@ -9,6 +9,7 @@ import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 /** Each loads when it is first chosen. */
 const BODIES: Partial<Record<ServiceKey, ComponentType<{ bottomInset: number }>>> = {
   eat: lazyComponent(async () => (await import('@/services/food/home/CorvEatHomeBody')).CorvEatHomeBody),
+  x: lazyComponent(async () => (await import('@/services/rides/home/CorvXTab')).CorvXTab),
 };
 
 /** The marketplace's tab: the shop, or the service that the member has chosen in its place. */

@@ -6,6 +6,12 @@ import type { Load } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useAppState } from '@/platform/appState';
 
+/** Somebody looks at the screen: it has the focus, and the app is in front. */
+export function useIsWatched(): boolean {
+  const isFocused = useIsFocused();
+  return useAppState() === 'active' && isFocused;
+}
+
 /**
  * Loads again every `periodMs`, and at once on each return, but only in focus and with the app in front. `null`
  * stops the clock. Answers a `reload` for pushes and taps.
@@ -14,8 +20,7 @@ export function usePolling(
   { status, reload }: Pick<Load<unknown>, 'status' | 'reload'>,
   periodMs: number | null,
 ) {
-  const isFocused = useIsFocused();
-  const isWatched = useAppState() === 'active' && isFocused;
+  const isWatched = useIsWatched();
   const running = useRef(0);
 
   async function run() {

@@ -10,7 +10,7 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
-  [screens.corvXHome]: {},
-  [screens.corvXRide]: {},
-  [screens.corvXRides]: {},
+  [screens.corvXHome]: { load: async () => (await import('./home/CorvXHomeScreen')).CorvXHomeScreen },
+  [screens.corvXRide]: { load: async () => (await import('./ride/RideScreen')).RideScreen },
+  [screens.corvXRides]: { load: async () => (await import('./ride/MyRidesScreen')).MyRidesScreen },
 };

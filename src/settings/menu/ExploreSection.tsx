@@ -12,6 +12,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { SeasonGameMenuRow } from '@/rewards/season/SeasonGameMenuRow';
 import { CorvEatMenuRow } from '@/services/food/CorvEatMenuRow';
+import { CorvXMenuRow } from '@/services/rides/CorvXMenuRow';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandSection } from '@/ui/rows/BrandSection';
@@ -43,6 +44,7 @@ export function ExploreSection() {
       <CorvInMenuRow />
       <MovaroMenuRow />
       <CorvEatMenuRow />
+      <CorvXMenuRow />
       <SeasonGameMenuRow />
       <BrandRow icon="video" label={strings.meetingRooms} onPress={rooms.open} />
       {!isSeller && <BrandRow icon="compass" label={guide.menu} onPress={showGuide} />}

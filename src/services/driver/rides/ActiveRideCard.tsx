@@ -1,0 +1,127 @@
+import { formatEur } from '@/core/format/money/euros';
+import { useLanguage } from '@/i18n/appLanguage';
+import { usePack } from '@/i18n/usePack';
+import { cleanAmountInput } from '@/lib/amount';
+import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
+import { type CancelReason, DriverRidesApi } from '@/services/driver/DriverRidesApi';
+import { Stop } from '@/services/driver/jobs/Stop';
+import { TestBadge } from '@/services/embed/TestBadge';
+import { callForHelp } from '@/services/kit/callForHelp';
+import { corvXStrings } from '@/services/rides/corvXStrings';
+import type { CorvXDriverRide } from '@/services/rides/Ride';
+import { quotePriceText } from '@/services/rides/ridePrices';
+import { nextRideStep } from '@/services/rides/rideSteps';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { Line } from '@/ui/checkout/Line';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
+import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+import { driverRideStrings } from './driverRideStrings';
+import type { useDriverRide } from './useDriverRide';
+
+const REASONS: readonly CancelReason[] = ['NO_SHOW', 'VEHICLE', 'SAFETY', 'OTHER'];
+
+interface Props {
+  ride: CorvXDriverRide;
+  panel: ReturnType<typeof useDriverRide>;
+}
+
+/** The ride in hand, with the one thing to do next. */
+export function ActiveRideCard({ ride, panel }: Props) {
+  const strings = usePack(driverRideStrings);
+  const rideStrings = usePack(corvXStrings);
+  const { dNavigate, dSharing } = usePack(deliveryJobStrings);
+  const language = useLanguage();
+  const reasons = useSheet();
+  const { id, status, type, pickup, dropoff, customerName, isTest } = ride;
+  const step = nextRideStep(status, type);
+
+  return (
+    <FramedCard style={styles.card}>
+      {isTest && <TestBadge label={rideStrings.testShort} />}
+      <Typography role="heading" variant="title">
+        {strings.drActive}
+      </Typography>
+      <Stop
+        icon="user"
+        title={rideStrings.pickup}
+        text={[customerName, pickup.address].filter(Boolean).join(' · ')}
+        on={step?.target === 'pickup'}
+        navigation={{ label: dNavigate, ...pickup }}
+      />
+      <Stop
+        icon="map-pin"
+        title={rideStrings.dropoff}
+        text={dropoff.address}
+        on={step?.target === 'dropoff'}
+        navigation={{ label: dNavigate, ...dropoff }}
+      />
+      <Line label={rideStrings.price} value={quotePriceText(ride, (amount) => formatEur(amount, language))} />
+      {step?.needsPin && (
+        <BrandField
+          label={strings.drEnterPin}
+          keyboardType="number-pad"
+          value={panel.pin}
+          onChangeText={panel.setPin}
+        />
+      )}
+      {step?.needsMeter && (
+        <BrandField
+          label={strings.drMeter}
+          keyboardType="decimal-pad"
+          value={panel.meter}
+          onChangeText={(typed) => panel.setMeter(cleanAmountInput(typed))}
+        />
+      )}
+      {step && (
+        <BigButton
+          title={strings[`drStep_${step.action}`]}
+          loading={panel.stepping.busy}
+          disabled={panel.cancelling.busy}
+          onPress={panel.stepping.submit}
+        />
+      )}
+      <View style={styles.pair}>
+        <BrandButton
+          variant="ghost"
+          icon="phone-call"
+          title={rideStrings.sos}
+          onPress={() => callForHelp(ride.emergencyNumber, (position) => DriverRidesApi.sos(id, position))}
+          style={styles.half}
+        />
+        <BrandButton
+          variant="danger"
+          title={rideStrings.cancelRide}
+          loading={panel.cancelling.busy}
+          disabled={panel.stepping.busy}
+          onPress={reasons.open}
+          style={styles.half}
+        />
+      </View>
+      <Typography variant="caption">{dSharing}</Typography>
+      <BrandActionSheet {...reasons.props} eyebrow={strings.drCancelReason} cancelLabel={strings.back}>
+        {REASONS.map((reason) => (
+          <BrandSheetRow
+            key={reason}
+            icon="x-circle"
+            label={strings[`drR_${reason}`]}
+            onPress={() => reasons.closeThen(() => panel.cancelling.submit(reason))}
+            last={reason === REASONS.at(-1)}
+          />
+        ))}
+      </BrandActionSheet>
+    </FramedCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  pair: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  half: { flexGrow: 1 },
+});

@@ -1,0 +1,80 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { CorvXApi } from '@/services/rides/CorvXApi';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { DriverRidesPanel } from './DriverRidesPanel';
+
+const sandbox = setUpSandbox();
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+const type = async (label: string, text: string) => userEvent.type(await screen.findByLabelText(label), text);
+const toast = (text: string) => waitFor(() => expect(device.toasts.at(-1)).toBe(text));
+const balance = async (username: string) =>
+  (await sandbox.read<{ rAVUD: number }>('ledger/balances', { username })).rAVUD;
+
+/** Ava asks for a taxi from Brera to the station, which costs €6.84 to €8.55. */
+async function requestTaxi() {
+  await sandbox.run('services/hold');
+  await signInAs(sandbox, 'ava');
+  const { quoteId } = await CorvXApi.quote({
+    type: 'TAXI',
+    pickup: { lat: 45.47506, lng: 9.18722, address: 'Via Solferino 12' },
+    dropoff: { lat: 45.486102, lng: 9.204903, address: 'Stazione Nord' },
+  });
+  const { id } = await CorvXApi.request({ quoteId, payWith: 'USDC', requestId: 'r-1' });
+  const { pin = '' } = await CorvXApi.ride(id);
+  return { id, pin };
+}
+
+it('leads a driver from the offer to a meter that the passenger has to confirm', async () => {
+  const before = await balance('ava');
+  const { id, pin } = await requestTaxi();
+  const earnedBefore = await balance('marco');
+  await signInAs(sandbox, 'marco');
+  const onActiveChange = jest.fn();
+  await render(<DriverRidesPanel online paused={false} onActiveChange={onActiveChange} />, {
+    wrapper: onScreen,
+  });
+
+  await press('Accept');
+  await press("I'm on my way");
+  expect(onActiveChange).toHaveBeenLastCalledWith(true);
+  await press("I've arrived");
+  await type("Enter the passenger's code", pin === '0000' ? '1111' : '0000');
+  await press('Start the ride');
+  await toast('Wrong code: ask the passenger again.');
+  await userEvent.clear(screen.getByLabelText("Enter the passenger's code"));
+  await type("Enter the passenger's code", pin);
+  await press('Start the ride');
+
+  await type('What the meter shows, in euros', '20');
+  await press('Complete the ride');
+  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('Is the amount right?'));
+  device.alerts.press('Continue');
+  await toast('Ride completed!');
+  await settle(sandbox);
+  expect(onActiveChange).toHaveBeenLastCalledWith(false);
+
+  await signInAs(sandbox, 'ava');
+  expect((await CorvXApi.ride(id)).ride.meterConfirmPending).toBe(true);
+  await CorvXApi.confirmMeter(id, true);
+  expect(before - (await balance('ava'))).toBeCloseTo(20 * 1.08);
+  expect((await balance('marco')) - earnedBefore).toBeCloseTo(16 * 1.08);
+});
+
+it('takes an offer away that somebody else has taken', async () => {
+  await requestTaxi();
+  await signInAs(sandbox, 'marco');
+  await render(<DriverRidesPanel online paused={false} onActiveChange={jest.fn()} />, { wrapper: onScreen });
+  await screen.findByText('New ride');
+  await sandbox.fail('POST driver/rides/:id/accept', { status: 409 });
+  await press('Accept');
+  await toast('This offer is no longer available.');
+  await settle(sandbox);
+  expect(screen.queryByText('New ride')).toBeNull();
+});

@@ -1,0 +1,151 @@
+import { noop, omitBy } from 'es-toolkit';
+import { useState } from 'react';
+
+import { formatEur } from '@/core/format/money/euros';
+import { readFailure } from '@/core/http/readFailure';
+import { useLanguage } from '@/i18n/appLanguage';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { type CancelReason, DriverRidesApi } from '@/services/driver/DriverRidesApi';
+import { type Shift, useDriverWork } from '@/services/driver/jobs/useDriverWork';
+import { requirePreciseLocation } from '@/services/kit/preciseLocation';
+import { useCorvXPush } from '@/services/kit/servicePushes';
+import type { CorvXDriverRide } from '@/services/rides/Ride';
+import { useRideErrorText } from '@/services/rides/rideErrors';
+import { checkMeter, meterCap, parseMeter } from '@/services/rides/ridePrices';
+import {
+  applyRideAction,
+  isActiveRide,
+  isRideFinal,
+  isValidPin,
+  nextRideStep,
+  type RideStep,
+} from '@/services/rides/rideSteps';
+import { toast } from '@/ui/toast';
+
+import { driverRideStrings } from './driverRideStrings';
+
+const SOURCE = { name: 'driver-rides', isActive: isActiveRide, ...DriverRidesApi };
+
+/** The server refuses an offer that is gone with one of these. */
+const GONE = [400, 404, 409];
+
+const known = (answer: Partial<CorvXDriverRide>) => omitBy(answer, (value) => value === undefined);
+
+const send = (ride: CorvXDriverRide, { action }: RideStep, pin: string, meterEur?: number) => {
+  if (action === 'start') return DriverRidesApi.start(ride.id, pin);
+  return action === 'complete' ? DriverRidesApi.complete(ride.id, meterEur) : DriverRidesApi[action](ride.id);
+};
+
+/** A driver's ride, from the offer to the end. */
+export function useDriverRide(shift: Shift) {
+  const strings = usePack(driverRideStrings);
+  const language = useLanguage();
+  const errorText = useRideErrorText();
+  const work = useDriverWork(SOURCE, shift);
+  const { job: ride, offer, history, hold, dropOffer, reloadActive } = work;
+  const [pin, setPin] = useState('');
+  const [meter, setMeter] = useState('');
+  useCorvXPush('rideOffer', work.lookForOffer);
+
+  function take(next: CorvXDriverRide | null) {
+    hold(next);
+    setPin('');
+    setMeter('');
+  }
+
+  const accepting = useSubmit(async (wanted: CorvXDriverRide) => {
+    // The permission is for the ride. Whoever refuses it drives all the same.
+    await requirePreciseLocation().catch(noop);
+    try {
+      const answer = await DriverRidesApi.accept(wanted.id);
+      if (answer.status && isRideFinal(answer.status)) {
+        toast.show(strings.drOfferGone);
+        void history.reload();
+      } else {
+        const isWhole = answer.id && isActiveRide(answer.status ?? '');
+        take({
+          ...wanted,
+          ...(isWhole && known(answer)),
+          status: (isWhole && answer.status) || 'DRIVER_ASSIGNED',
+        });
+      }
+    } catch (error) {
+      const isGone = GONE.includes(readFailure(error).status ?? 0);
+      toast.show(isGone ? strings.drOfferGone : errorText(error, strings.drActionError));
+      // It may have gone through all the same.
+      await reloadActive();
+    }
+    dropOffer(wanted);
+  });
+
+  const declining = useSubmit(async (unwanted: CorvXDriverRide) => {
+    dropOffer(unwanted);
+    // The offer runs out by itself.
+    await DriverRidesApi.decline(unwanted.id).catch(noop);
+  });
+
+  async function carryOut(current: CorvXDriverRide, step: RideStep, meterEur?: number) {
+    try {
+      const answer = await send(current, step, pin, meterEur);
+      const status =
+        answer.status ?? applyRideAction(current.status, step.action, current.type) ?? current.status;
+      if (status === 'COMPLETED') toast.show(strings.drDone);
+      take(isRideFinal(status) ? null : { ...current, ...known(answer), status });
+    } catch (error) {
+      const isWrongPin = step.needsPin && readFailure(error).status === 400;
+      toast.show(isWrongPin ? strings.drWrongPin : errorText(error, strings.drActionError));
+      await reloadActive();
+    }
+  }
+
+  const stepping = useSubmit(async () => {
+    const step = ride && nextRideStep(ride.status, ride.type);
+    if (!ride || !step) return;
+    if (step.needsPin && !isValidPin(pin)) return toast.show(strings.drEnterPin);
+    if (!step.needsMeter) return carryOut(ride, step);
+
+    const amount = parseMeter(meter);
+    if (amount === undefined) return toast.show(strings.drMeterInvalid);
+    const max = meterCap(ride.estimateMaxEur) ?? 0;
+    const isAgreed =
+      checkMeter(meter, ride.estimateMaxEur) !== 'overCap' ||
+      (await confirmAlert({
+        title: strings.drOverCapTitle,
+        message: fill(strings.drOverCapText, {
+          amount: formatEur(amount, language),
+          max: formatEur(max, language),
+        }),
+        confirmText: strings.drContinue,
+        cancelText: strings.back,
+      }));
+    return isAgreed ? carryOut(ride, step, amount) : undefined;
+  });
+
+  const cancelling = useSubmit(
+    async (reason: CancelReason) => {
+      if (!ride) return;
+      await DriverRidesApi.cancel(ride.id, reason);
+      take(null);
+    },
+    (error) => toast.show(errorText(error, strings.drActionError)),
+  );
+
+  return {
+    ride,
+    offer,
+    history,
+    isLooking: work.isLooking,
+    dropOffer,
+    accepting,
+    declining,
+    stepping,
+    cancelling,
+    pin,
+    setPin,
+    meter,
+    setMeter,
+  };
+}

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+
+import { readFailure } from '@/core/http/readFailure';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { openLocationSettings } from '@/maps/places/devicePosition';
+import { AddressSheet } from '@/services/address/AddressSheet';
+import { currentFoodAddress, type FoodAddress } from '@/services/address/FoodAddress';
+import { NoLocationPermission } from '@/services/kit/preciseLocation';
+import { ServiceProblem } from '@/services/kit/ServiceProblem';
+import { CorvXApi } from '@/services/rides/CorvXApi';
+import { corvXStrings } from '@/services/rides/corvXStrings';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { StyleSheet } from '@/ui/primitives';
+import { FormScrollView } from '@/ui/screen/FormScrollView';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { Notice } from '@/ui/states/Notice';
+
+import { RideForm } from './RideForm';
+
+interface RequestProps {
+  pickup: FoodAddress;
+  onPickup: () => void;
+}
+
+function RideRequest({ pickup, onPickup }: RequestProps) {
+  const strings = usePack(corvXStrings);
+  const { lat, lng } = pickup;
+  const market = useLoad(['ride-market', lat, lng], (signal) => CorvXApi.market({ lat, lng }, signal));
+  const { data, error } = market;
+  const isOff =
+    readFailure(error).code === 'MARKET_NOT_AVAILABLE' || (data && !(data.enabled && data.types.length > 0));
+
+  if (isOff)
+    return (
+      <>
+        <Notice icon="clock" tone="accent" title={strings.marketOff} message={strings.marketOffSub} />
+        <BrandButton variant="ghost" icon="search" title={strings.pickupPick} onPress={onPickup} />
+      </>
+    );
+  if (data) return <RideForm market={data} pickup={pickup} onPickup={onPickup} />;
+  return error ? <ServiceProblem error={error} texts={strings} onRetry={market.reload} /> : <LoadingState />;
+}
+
+/** Puts a ride together, from wherever the member is or says to be. */
+export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
+  const strings = usePack(corvXStrings);
+  const here = useLoad(['ride-pickup'], currentFoodAddress);
+  const [picked, setPicked] = useState<FoodAddress>();
+  const sheet = useSheet();
+  const pickup = picked ?? here.data;
+
+  function locateAgain() {
+    if (here.error instanceof NoLocationPermission && here.error.blocked) openLocationSettings();
+    void here.reload();
+  }
+
+  return (
+    <FormScrollView contentContainerStyle={[styles.content, { paddingBottom: bottomInset + 24 }]}>
+      {pickup ? (
+        <RideRequest pickup={pickup} onPickup={sheet.open} />
+      ) : here.status === 'failed' ? (
+        <>
+          <Notice icon="map-pin" tone="neutral" title={strings.locationNeeded} />
+          <BigButton icon="navigation" title={strings.allowLocation} onPress={locateAgain} />
+          <BrandButton variant="ghost" icon="search" title={strings.pickupPick} onPress={sheet.open} />
+        </>
+      ) : (
+        <LoadingState />
+      )}
+      <AddressSheet
+        {...sheet.props}
+        near={pickup}
+        title={strings.pickupPick}
+        onPick={(address) => {
+          setPicked(address);
+          sheet.close();
+        }}
+      />
+    </FormScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1, gap: 14, padding: 16 } });

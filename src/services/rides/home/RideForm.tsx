@@ -1,0 +1,161 @@
+import { compact } from 'es-toolkit';
+
+import { formatEur } from '@/core/format/money/euros';
+import { formatDistance, formatEta } from '@/core/format/travel';
+import { useLanguage, useLocale } from '@/i18n/appLanguage';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { BalanceOptions } from '@/market/checkout/pay/BalanceOptions';
+import { pickDateTime } from '@/platform/dateTimePicker';
+import { AddressSheet } from '@/services/address/AddressSheet';
+import type { FoodAddress } from '@/services/address/FoodAddress';
+import { TestBadge } from '@/services/embed/TestBadge';
+import { foodCheckoutStrings } from '@/services/food/checkout/foodCheckoutStrings';
+import { momentText } from '@/services/kit/momentText';
+import { corvXStrings } from '@/services/rides/corvXStrings';
+import type { CorvXMarket } from '@/services/rides/Market';
+import { quotePriceText, schedulable, surgeText } from '@/services/rides/ridePrices';
+import type { RideType } from '@/services/rides/rideTypes';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
+import { Divider } from '@/ui/Divider';
+import type { IconSource } from '@/ui/icons/Icon';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
+import { Typography } from '@/ui/text/Typography';
+
+import { PlaceRow } from './PlaceRow';
+import { TypeCard } from './TypeCard';
+import { useRideForm } from './useRideForm';
+
+const ICONS: Record<RideType, IconSource> = {
+  TAXI: { type: 'MaterialCommunityIcons', name: 'taxi' },
+  NCC: { type: 'MaterialCommunityIcons', name: 'car' },
+  PRIVATE: 'user',
+};
+
+interface Props {
+  market: CorvXMarket;
+  pickup: FoodAddress;
+  onPickup: () => void;
+}
+
+/** Where to, how, when and from which balance. */
+export function RideForm({ market, pickup, onPickup }: Props) {
+  const strings = usePack(corvXStrings);
+  const payTexts = usePack(foodCheckoutStrings);
+  const { retry } = useStrings();
+  const language = useLanguage();
+  const locale = useLocale();
+  const sheet = useSheet();
+  const form = useRideForm(market, pickup);
+  const { option, quote, dropoff, scheduledAt, problem, isTest } = form;
+  const euros = (amount: number) => formatEur(amount, language);
+  const price = quote && quotePriceText(quote, euros);
+  const surge = surgeText(quote?.surgeMultiplier, locale);
+
+  async function pickTime() {
+    const picked = await pickDateTime({ mode: 'datetime', ...schedulable() });
+    if (picked) form.setTime(picked.toISOString());
+  }
+
+  return (
+    <>
+      {isTest && <TestBadge label={strings.testRide} />}
+      <FramedCard>
+        <PlaceRow
+          icon="circle"
+          label={strings.pickup}
+          value={compact([pickup.line, pickup.city]).join(', ') || strings.allowLocation}
+          onPress={onPickup}
+        />
+        <Divider />
+        <PlaceRow
+          icon="map-pin"
+          label={strings.dropoff}
+          value={dropoff ? compact([dropoff.line, dropoff.city]).join(', ') : strings.dropoffPick}
+          onPress={sheet.open}
+        />
+        {option?.canSchedule && (
+          <>
+            <Divider />
+            <PlaceRow
+              icon="clock"
+              label={strings.when}
+              value={scheduledAt ? momentText(scheduledAt, language) : strings.now}
+              onPress={() => void pickTime()}
+            />
+            {scheduledAt && <TextButton title={strings.now} onPress={() => form.setTime(undefined)} />}
+          </>
+        )}
+      </FramedCard>
+
+      <SectionTitle title={strings.chooseType} />
+      <View role="radiogroup" style={styles.column}>
+        {form.types.map(({ type, available, nearbyDrivers, etaMin }) => {
+          const isChosen = type === option?.type;
+          return (
+            <TypeCard
+              key={type}
+              icon={ICONS[type]}
+              title={strings[`t_${type}`]}
+              sub={strings[`sub_${type}`]}
+              meta={compact([
+                etaMin !== undefined && formatEta(etaMin),
+                nearbyDrivers > 0 ? fill(strings.driversNear, { n: nearbyDrivers }) : strings.noDrivers,
+              ]).join(' · ')}
+              price={isChosen ? price : undefined}
+              selected={isChosen}
+              disabled={!available}
+              loading={isChosen && form.isPricing}
+              onPress={() => form.setType(type)}
+            />
+          );
+        })}
+      </View>
+
+      {quote && (
+        <Typography variant="caption">
+          {compact([
+            formatDistance(quote.distanceKm, language),
+            formatEta(quote.durationMin),
+            quote.type === 'TAXI' && !isTest && strings.meterHint,
+          ]).join(' · ')}
+        </Typography>
+      )}
+      {surge && <Notice tone="warning" message={fill(strings.surge, { n: surge })} />}
+      {quote && !isTest && (
+        <View style={styles.column}>
+          <SectionTitle title={strings.payWith} />
+          <BalanceOptions order={form.choice} texts={payTexts} />
+        </View>
+      )}
+      {problem && (
+        <Notice tone="danger" message={problem}>
+          {!quote && <TextButton title={retry} onPress={() => void form.reprice()} />}
+        </Notice>
+      )}
+      <BigButton
+        title={isTest ? strings.requestTest : fill(strings.request, { price: price ?? '…' })}
+        loading={form.requesting}
+        disabled={!quote}
+        onPress={form.request}
+      />
+      <AddressSheet
+        {...sheet.props}
+        near={pickup}
+        title={strings.dropoffPick}
+        onPick={(address) => {
+          form.setDropoff(address);
+          sheet.close();
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ column: { gap: 10 } });

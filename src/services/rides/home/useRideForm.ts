@@ -1,0 +1,104 @@
+import { useState } from 'react';
+
+import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
+import { usePayment } from '@/core/payment/usePayment';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { tokenOf } from '@/market/checkout/client/payTokens';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import type { FoodAddress } from '@/services/address/FoodAddress';
+import { usePayChoice } from '@/services/kit/usePayChoice';
+import { CorvXApi } from '@/services/rides/CorvXApi';
+import { corvXStrings } from '@/services/rides/corvXStrings';
+import type { CorvXMarket } from '@/services/rides/Market';
+import { useRideErrorText } from '@/services/rides/rideErrors';
+import { isQuoteExpired, quotePrice, validateSchedule } from '@/services/rides/ridePrices';
+import type { RideType } from '@/services/rides/rideTypes';
+import { toast } from '@/ui/toast';
+
+/** Somewhere that was only found by its position still needs a name for the driver. */
+const placeOf = ({ line, city, lat, lng }: FoodAddress) => ({
+  lat,
+  lng,
+  address: [line, city].filter(Boolean).join(', ') || `${lat.toFixed(5)}, ${lng.toFixed(5)}`,
+});
+
+/** The ride that the member puts together, its price, and the request. */
+export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
+  const strings = usePack(corvXStrings);
+  const errorText = useRideErrorText();
+  const [dropoff, setDropoff] = useState<FoodAddress>();
+  const [chosenType, setType] = useState<RideType>();
+  const [chosenTime, setTime] = useState<string>();
+  const [problem, setProblem] = useState<string>();
+
+  const open = market.types.filter(({ available }) => available);
+  const option = open.find(({ type }) => type === chosenType) ?? open[0];
+  const scheduledAt = option?.canSchedule ? chosenTime : undefined;
+  const wanted = option &&
+    dropoff && {
+      type: option.type,
+      pickup: placeOf(pickup),
+      dropoff: placeOf(dropoff),
+      ...(scheduledAt && { scheduledAt }),
+    };
+  // Whatever changes the price drops the quote at once, because its key is gone.
+  const pricing = useLoad(wanted ? ['ride-quote', wanted] : null, () => {
+    if (!wanted) throw new Error('Nothing to price');
+    return CorvXApi.quote(wanted);
+  });
+  const quote = pricing.error ? undefined : pricing.data;
+  const isTest = quote?.isTest ?? market.testMode;
+  const { fixed, max } = quote ? quotePrice(quote) : {};
+  const choice = usePayChoice(isTest ? undefined : (fixed ?? max), { withGifts: false });
+  const payWith = isTest ? undefined : tokenOf(choice.token);
+
+  /** Says what stands in the way. A quote that has run out is asked for anew, for the member to see first. */
+  async function mayRequest() {
+    setProblem(undefined);
+    if (!quote) return false;
+    if (scheduledAt && validateSchedule(scheduledAt) !== 'ok') {
+      setProblem(strings.noSlots);
+      return false;
+    }
+    if (isQuoteExpired(quote)) {
+      toast.show(strings.quoteExpired);
+      void pricing.reload();
+      return false;
+    }
+    return requireCompleteProfileForService();
+  }
+
+  const payment = usePayment({
+    what: ['ride'],
+    terms: [quote?.quoteId, payWith],
+    newIdAfter: 'newTerms',
+    confirm: mayRequest,
+    send: (requestId) =>
+      CorvXApi.request({ quoteId: quote?.quoteId ?? '', ...(payWith && { payWith }), requestId }),
+    onDone({ id }) {
+      setDropoff(undefined);
+      navigate(screens.corvXRide, { id });
+    },
+    onRefused: (error) => setProblem(errorText(error, strings.requestError)),
+  });
+
+  return {
+    types: market.types,
+    option,
+    setType,
+    dropoff,
+    setDropoff,
+    scheduledAt,
+    setTime,
+    quote,
+    isPricing: pricing.status === 'loading',
+    problem: problem ?? (pricing.error ? errorText(pricing.error, strings.requestError) : undefined),
+    reprice: pricing.reload,
+    isTest,
+    choice,
+    request: payment.pay,
+    requesting: payment.busy,
+  };
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { TappedStars } from '@/market/orders/review/TappedStars';
+import { corvXStrings } from '@/services/rides/corvXStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { StyleSheet } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+import type { useRideActions } from './useRideActions';
+
+/** Asks for a rating once, and then shows it. */
+export function RatingCard({ rating, stars }: Pick<ReturnType<typeof useRideActions>, 'rating' | 'stars'>) {
+  const strings = usePack(corvXStrings);
+  const [chosen, setChosen] = useState(0);
+  const [comment, setComment] = useState('');
+
+  if (stars)
+    return (
+      <FramedCard>
+        <Typography center variant="strong">
+          {fill(strings.rated, { n: stars })}
+        </Typography>
+      </FramedCard>
+    );
+  return (
+    <FramedCard style={styles.card}>
+      <Typography role="heading" variant="heading" center>
+        {strings.rateTitle}
+      </Typography>
+      <TappedStars rating={chosen} onRate={setChosen} labelOf={String} />
+      <BrandField placeholder={strings.rateComment} value={comment} onChangeText={setComment} />
+      <BrandButton
+        title={strings.rateSend}
+        disabled={chosen === 0}
+        loading={rating.busy}
+        onPress={() => rating.submit(chosen, comment)}
+      />
+    </FramedCard>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 10 } });

@@ -1,0 +1,33 @@
+import { formatEur } from '@/core/format/money/euros';
+import { useLanguage } from '@/i18n/appLanguage';
+import { usePack } from '@/i18n/usePack';
+import { corvXStrings } from '@/services/rides/corvXStrings';
+import type { CorvXRide } from '@/services/rides/Ride';
+import { quotePriceText } from '@/services/rides/ridePrices';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { Line } from '@/ui/checkout/Line';
+import { Typography } from '@/ui/text/Typography';
+
+/** From where to where, and what it costs. */
+export function RideBill({ ride }: { ride: CorvXRide }) {
+  const strings = usePack(corvXStrings);
+  const language = useLanguage();
+  const euros = (amount: number) => formatEur(amount, language);
+  const { pickup, dropoff, finalEur, cancelFeeEur, isTest } = ride;
+
+  return (
+    <FramedCard>
+      <Typography variant="caption">{strings.pickup}</Typography>
+      <Typography variant="strong">{pickup.address || '—'}</Typography>
+      <Typography variant="caption">{strings.dropoff}</Typography>
+      <Typography variant="strong">{dropoff.address || '—'}</Typography>
+      {finalEur === undefined ? (
+        <Line label={strings.price} value={quotePriceText(ride, euros)} />
+      ) : (
+        <Line strong label={strings.finalPrice} value={euros(finalEur)} />
+      )}
+      {cancelFeeEur ? <Line accent label={strings.cancelFeeLine} value={euros(cancelFeeEur)} /> : null}
+      {isTest && <Typography variant="caption">{strings.testRide}</Typography>}
+    </FramedCard>
+  );
+}

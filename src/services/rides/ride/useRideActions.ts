@@ -1,0 +1,81 @@
+import { useState } from 'react';
+
+import { usePayment } from '@/core/payment/usePayment';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { share } from '@/platform/share';
+import { CorvXApi } from '@/services/rides/CorvXApi';
+import { corvXStrings } from '@/services/rides/corvXStrings';
+import type { CorvXRide } from '@/services/rides/Ride';
+import { useRideErrorText } from '@/services/rides/rideErrors';
+import { isFreeCancel } from '@/services/rides/rideSteps';
+import { toast } from '@/ui/toast';
+
+const MAX_COMMENT = 300;
+
+/** What a passenger can do about a ride. */
+export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
+  const strings = usePack(corvXStrings);
+  const errorText = useRideErrorText();
+  const tell = (error: unknown) => toast.show(errorText(error, strings.actionError));
+  const [given, setGiven] = useState<number>();
+  const [isMeterAnswered, setMeterAnswered] = useState(false);
+  const { id } = ride;
+
+  const sharing = useSubmit(
+    async () => share.text({ message: fill(strings.shareMsg, { url: await CorvXApi.share(id) }) }),
+    () => toast.show(strings.shareError),
+  );
+
+  const rating = useSubmit(async (stars: number, comment: string) => {
+    await CorvXApi.rate(id, stars, comment.trim().slice(0, MAX_COMMENT));
+    setGiven(stars);
+    toast.show(strings.rateThanks);
+  }, tell);
+
+  /** Both answers settle what the ride costs. */
+  const answer = (isRight: boolean) => ({
+    what: ['ride-meter', id],
+    terms: isRight,
+    send: () => CorvXApi.confirmMeter(id, isRight),
+    onDone() {
+      setMeterAnswered(true);
+      toast.show(strings.meterDone);
+      void reload();
+    },
+    onRefused: tell,
+  });
+  const meterRight = usePayment(answer(true));
+  const meterWrong = usePayment(answer(false));
+
+  /** It may cost a fee. */
+  const cancelling = usePayment({
+    what: ['ride-cancel', id],
+    confirm: () =>
+      confirmAlert({
+        title: strings.cancelConfirm,
+        message: isFreeCancel(ride.status, ride.assignedAt) ? strings.cancelFree : strings.cancelFee,
+        confirmText: strings.cancelRide,
+        cancelText: strings.back,
+        destructive: true,
+      }),
+    send: () => CorvXApi.cancel(id),
+    onDone() {
+      toast.show(strings.cancelled);
+      void reload();
+    },
+    onRefused: tell,
+  });
+
+  return {
+    sharing,
+    rating,
+    stars: given ?? ride.myRating,
+    meterRight,
+    meterWrong,
+    asksMeter: ride.meterConfirmPending && !isMeterAnswered,
+    cancelling,
+  };
+}

@@ -1,0 +1,7 @@
+import type { RouteSamples } from '@/navigation/RouteSamples';
+
+export const samples: RouteSamples = {
+  CorvXHome: {},
+  CorvXRide: { params: { id: '7' } },
+  CorvXRides: {},
+};
