@@ -53,8 +53,7 @@ export function useStoreEditor(store: StoreRecord | undefined) {
       if (problem) return toast.show(strings[problem]);
       if (!(await saveStore(form, store))) return;
       if (store) dispatch(noteOwnStore(store.id, savedFields(form)));
-      leave();
-      navigate(screens.stores);
+      if (leave()) navigate(screens.stores);
       if (store) toast.show(strings.storeSentToReview, toast.LONG);
       else toast.show(strings.added);
     },

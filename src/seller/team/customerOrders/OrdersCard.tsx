@@ -44,13 +44,14 @@ interface Props {
 export function OrdersCard({ order, onPress }: Props) {
   const statuses = usePack(statusStrings);
   const strings = usePack(customerOrdersStrings);
-  const { trackingNumber, date, customer, total, isCancelled, fulfillmentStatus: status, items } = order;
+  const { trackingNumber, customer, total, isCancelled, fulfillmentStatus: status, items } = order;
   const amounts = amountsByToken(order.productOrder);
+  const date = dayjs(order.date || null);
 
   const content = (
     <>
       <Text style={sb.eyebrow}>
-        {`#${trackingNumber || '###'} - ${dayjs(date).format('DD/MM/YYYY [at] HH:mm')}`}
+        {`#${trackingNumber || '###'} - ${date.isValid() ? date.format('DD/MM/YYYY [at] HH:mm') : ''}`}
       </Text>
       <View style={[sb.between, styles.row]}>
         <Text numberOfLines={1} style={[sb.title, styles.customer]}>

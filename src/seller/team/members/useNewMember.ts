@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
@@ -39,7 +40,11 @@ export function useNewMember({ storeId, role, onAdded }: Options) {
       setPicked(undefined);
       await onAdded();
     },
-    (error) => showAlert({ title: teamTexts.in('en').notAdded, message: teamError(error) }),
+    (error) => {
+      showAlert({ title: teamTexts.in('en').notAdded, message: teamError(error) });
+      // Without an answer they may have been added, which the team then shows.
+      if (!isRefusal(error)) void onAdded();
+    },
   );
 
   return {

@@ -16,8 +16,6 @@ import { memberActions } from './memberActions';
 
 const strings = teamTexts.in('en');
 
-const explain = (error: unknown) => showAlert({ title: strings.error, message: teamError(error) });
-
 /** The team of a store, and what the caller can do with its members. */
 export function useTeam(storeId: string) {
   const team = useLoad(['team', storeId], () => StoreTeam.list(storeId));
@@ -25,15 +23,21 @@ export function useTeam(storeId: string) {
   const { data, reload, update } = team;
   const leaveScreen = useLeaveScreen();
 
+  /** It may have been done after all, when only the answer got lost. */
+  function explainAndReload(error: unknown) {
+    showAlert({ title: strings.error, message: teamError(error) });
+    void reload();
+  }
+
   /** Shows what the server agreed to at once, and then what became of the team. */
   async function attempt(work: () => Promise<unknown>, agreed: (members: TeamMember[]) => TeamMember[]) {
     try {
       await work();
       update((now) => ({ ...now, members: agreed(now.members) }));
+      await reload();
     } catch (error) {
-      explain(error);
+      explainAndReload(error);
     }
-    await reload();
   }
 
   function openMember(member: TeamMember) {
@@ -78,7 +82,7 @@ export function useTeam(storeId: string) {
     if (!isSure || !memberId) return;
     await StoreTeam.remove(storeId, memberId);
     leaveScreen();
-  }, explain);
+  }, explainAndReload);
 
   return { team, openMember, leave };
 }
