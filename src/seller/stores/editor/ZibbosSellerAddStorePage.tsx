@@ -40,7 +40,7 @@ export function ZibbosSellerAddStorePage() {
   const categories = useCategories();
   const { data: stores = [] } = useSellerStores();
   const store = stores.find(({ id }) => id === opened?.id) ?? opened;
-  const { form, change, openImagePicker, callAddNewStore, busy } = useStoreEditor(store);
+  const { form, change, openImagePicker, callAddNewStore, busy } = useStoreEditor(store, stores);
 
   useEffect(() => {
     if (!requireCompleteProfileForService()) goBack();

@@ -1,13 +1,15 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { Stores } from '@/core/api/Stores';
+import { currencySupport } from '@/market/catalogue/storeTokens';
 import { readStores } from '@/market/store/StoreRecord';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { problemOf, startForm } from './StoreForm';
+import { problemOf, startForm, type StoreForm } from './StoreForm';
+import { useStoreEditor } from './useStoreEditor';
 import { ZibbosSellerAddStorePage } from './ZibbosSellerAddStorePage';
 
 const sandbox = setUpSandbox();
@@ -16,6 +18,33 @@ const lastToast = (text: string | RegExp) =>
   waitFor(() => expect(device.toasts.at(-1)).toEqual(expect.stringMatching(text)));
 
 const save = () => userEvent.press(screen.getByRole('button', { name: 'Save' }));
+
+it('makes one store of two saves when the first answer got lost', async () => {
+  await signInAs(sandbox, 'sofia');
+  const before = readStores(await Stores.list());
+  const { result } = await renderHook(() => useStoreEditor(undefined, before), { wrapper: onScreenWith() });
+  const fill = (changes: Partial<StoreForm>) => act(async () => result.current.change(changes));
+  const submit = () => act(async () => result.current.callAddNewStore());
+
+  device.pickers.choose('globe.jpg');
+  await act(async () => result.current.openImagePicker());
+  await fill({
+    name: 'Lost Atlas',
+    description: 'Maps',
+    categoryId: '3',
+    acceptedToken: [currencySupport[0]],
+  });
+  await sandbox.lose('POST stores');
+  await submit();
+  await lastToast(/^We couldn’t save your store/);
+  await fill({ description: 'Maps, and a globe' });
+  await submit();
+  await lastToast('Your store was successfully added.');
+  expect(readStores(await Stores.list())).toMatchObject([
+    { name: 'Lost Atlas', description: 'Maps, and a globe' },
+    ...before.map(({ id }) => ({ id })),
+  ]);
+});
 
 test('names the first thing that a form lacks', () => {
   const form = { ...startForm(undefined), name: ' ' };

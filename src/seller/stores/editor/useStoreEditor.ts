@@ -1,12 +1,13 @@
 import { useState } from 'react';
 
-import { readFailure } from '@/core/http/readFailure';
+import { Stores } from '@/core/api/Stores';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { noteOwnStore } from '@/market/store/ownStores';
-import type { StoreRecord } from '@/market/store/StoreRecord';
+import { readStores, type StoreRecord } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
@@ -27,14 +28,22 @@ function failureText(error: unknown, isEdit: boolean): string {
   return serverMessage === NAME_TAKEN && !isEdit ? strings.nameTaken : serverMessage;
 }
 
+/** The store of that name, unless it was there before. */
+async function findAdded(name: string, before: readonly StoreRecord[]) {
+  const stores = readStores(await Stores.list());
+  return stores.find((store) => store.name === name.trim() && !before.some(({ id }) => id === store.id));
+}
+
 /**
  * The form of a new store, or of the one given. A failure leaves everything as it was typed. What was not touched
- * follows the record, because a save sends all of it.
+ * follows the record, because a save sends all of it. `stores` are those that the seller has already.
  */
-export function useStoreEditor(store: StoreRecord | undefined) {
+export function useStoreEditor(store: StoreRecord | undefined, stores: readonly StoreRecord[]) {
   const dispatch = useAppDispatch();
   const leave = useLeaveScreen();
   const [changes, setChanges] = useState<Partial<StoreForm>>({});
+  /** Of a new store whose answer got lost: it may be there already. */
+  const [unsureName, setUnsureName] = useState('');
   const form = { ...startForm(store), ...changes };
   const change = (more: Partial<StoreForm>) => setChanges((now) => ({ ...now, ...more }));
 
@@ -51,13 +60,17 @@ export function useStoreEditor(store: StoreRecord | undefined) {
       const strings = getPack(storeEditorStrings);
       const problem = problemOf(form, store);
       if (problem) return toast.show(strings[problem]);
-      if (!(await saveStore(form, store))) return;
+      const added = unsureName ? await findAdded(unsureName, stores) : undefined;
+      if (!(await saveStore(form, store ?? added))) return;
       if (store) dispatch(noteOwnStore(store.id, savedFields(form)));
       if (leave()) navigate(screens.stores);
       if (store) toast.show(strings.storeSentToReview, toast.LONG);
       else toast.show(strings.added);
     },
-    (error) => toast.show(failureText(error, store !== undefined)),
+    (error) => {
+      if (!store && !isRefusal(error)) setUnsureName(form.name);
+      toast.show(failureText(error, store !== undefined));
+    },
   );
 
   return { form, change, openImagePicker, callAddNewStore: submit, busy };
