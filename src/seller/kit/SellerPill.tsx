@@ -8,6 +8,8 @@ const TONES = {
   red: { fill: P.red, ink: P.onRed },
   ink: { fill: P.inkBg, ink: P.onInkBg },
   plain: { fill: P.surface, ink: P.ink },
+  /** On a card, which `plain` would vanish into. */
+  soft: { fill: P.surfaceAlt, ink: P.ink },
   /** What is done with, or on sale. */
   done: { fill: P.inkBg, ink: P.yellow },
 };

@@ -22,12 +22,14 @@ async function derive(step: Step, source: string, name: string) {
 function manipulate(source: string) {
   const size = { width: controls.metadata.width, height: controls.metadata.height };
   const saveAsync = async () => ({ ...size, uri: await derive('image', source, 'image.jpg') });
-  return {
+  const context = {
     crop() {},
+    rotate: () => context,
     resize: (next: object) => Object.assign(size, next),
     renderAsync: async () => ({ ...size, saveAsync, release() {} }),
     release() {},
   };
+  return context;
 }
 
 export const fakeCompression = {

@@ -6,6 +6,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
+import { ColorSwatch, isColorCode } from './ColorSwatch';
 import { Section } from './Section';
 import type { Purchase } from './usePurchase';
 
@@ -23,9 +24,14 @@ function ChoiceRow<Value extends string>({ title, options, chosen, onChoose }: C
   return (
     <Section title={title}>
       <View style={styles.row}>
-        {options.map(({ label, value }) => (
-          <Chip key={value} label={label} selected={value === chosen} onPress={() => onChoose(value)} />
-        ))}
+        {options.map(({ label, value }) => {
+          const choice = { selected: value === chosen, onPress: () => onChoose(value) };
+          return isColorCode(value) ? (
+            <ColorSwatch key={value} color={value} {...choice} />
+          ) : (
+            <Chip key={value} label={label} {...choice} />
+          );
+        })}
       </View>
     </Section>
   );

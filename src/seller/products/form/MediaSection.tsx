@@ -33,7 +33,7 @@ export function MediaSection({ gallery, onChange }: Props) {
           <MediumView medium={medium} contentFit="contain" plays={!watched} style={styles.medium} />
         );
         return (
-          <View key={medium.path ?? medium.url} style={styles.tile}>
+          <View key={medium.id ?? medium.path ?? medium.url} style={styles.tile}>
             {isVideoMedium(medium) ? (
               <Touchable
                 accessibilityLabel={fill(strings.watchMedium, { n })}

@@ -49,7 +49,7 @@ export function SellerProductCard({ item, isInView, onEdit, onWatch, onMore }: P
         <Text numberOfLines={1} style={sb.meta}>
           {compact([stock, item.store?.name]).join(' • ')}
         </Text>
-        {status ? <SellerPill label={status} tone={TONES[status] ?? 'plain'} /> : null}
+        {status ? <SellerPill label={status} tone={TONES[status] ?? 'soft'} /> : null}
       </Touchable>
       <IconButton
         icon="more-horizontal"

@@ -52,7 +52,7 @@ function Gallery({ gallery }: Pick<ProductPreviewData, 'gallery'>) {
         showsHorizontalScrollIndicator={false}
         data={gallery}
         extraData={page}
-        keyExtractor={({ path, url }) => path ?? url}
+        keyExtractor={({ id, path, url }) => id ?? path ?? url}
         viewabilityConfig={MOSTLY_VISIBLE}
         onViewableItemsChanged={({ viewableItems: [shown] }) => shown && setPage(shown.index ?? 0)}
         renderItem={({ item, index }) => (
