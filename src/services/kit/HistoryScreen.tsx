@@ -1,0 +1,58 @@
+import { useIsFocused } from '@react-navigation/native';
+import { orderBy } from 'es-toolkit';
+import type { ReactElement } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { Load } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { goBack } from '@/navigation/navigate';
+import type { IconName } from '@/ui/icons/Icon';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { EmptyState } from '@/ui/states/EmptyState';
+
+import { ServiceList } from './ServiceList';
+import { isServiceOff, type ServiceTexts } from './serviceProblems';
+
+interface Props<Item> {
+  eyebrow: string;
+  title: string;
+  source: Load<Item[]>;
+  texts: ServiceTexts;
+  /** `action` leads back to where the first one is ordered. */
+  empty: { icon: IconName; title: string; action: string };
+  renderItem: (item: Item) => ReactElement;
+}
+
+/** A member's orders or rides, newest first. It loads again on each return. */
+export function HistoryScreen<Item extends { id: string; createdAt?: string }>({
+  eyebrow,
+  title,
+  source,
+  texts,
+  empty,
+  renderItem,
+}: Props<Item>) {
+  const { bottom } = useSafeAreaInsets();
+  useOnReturn(useIsFocused(), source.reload);
+  const listed = isServiceOff(source.error) ? [] : (source.data ?? []);
+
+  return (
+    <BrandScreen eyebrow={eyebrow} title={title} scroll={false}>
+      <ServiceList
+        source={source}
+        items={orderBy(listed, [({ createdAt = '' }) => createdAt], ['desc'])}
+        texts={texts}
+        empty={
+          <EmptyState
+            icon={empty.icon}
+            title={empty.title}
+            action={{ label: empty.action, onPress: goBack }}
+          />
+        }
+        bottomInset={bottom}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => renderItem(item)}
+      />
+    </BrandScreen>
+  );
+}
