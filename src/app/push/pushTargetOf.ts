@@ -42,7 +42,7 @@ const food: Rule = (push) => {
 };
 
 const relationRequest: Rule = ({ kind }) =>
-  kind === 'relation_request' && screenLink(screens.relationRequests, {});
+  kind === 'relation_request' && screenLink(screens.relationRequests);
 
 const relationAccepted: Rule = ({ kind, userId = '' }) =>
   kind === 'relation_accepted' && screenLink(screens.profileHubView, { userId });

@@ -11,6 +11,7 @@ import { routes as callsMeetings } from '@/calls/meetings/routes';
 import { routes as chatDirect } from '@/chat/direct/routes';
 import { routes as chatInbox } from '@/chat/inbox/routes';
 import { routes as chatRoom } from '@/chat/room/routes';
+import { routes as family } from '@/family/routes';
 import { routes as maps } from '@/maps/routes';
 import { routes as marketCart } from '@/market/cart/routes';
 import { routes as marketCatalogue } from '@/market/catalogue/routes';
@@ -110,6 +111,7 @@ export const featureRoutes: Routes = {
   ...marketSearch,
   ...marketCatalogue,
   ...marketProduct,
+  ...family,
   ...maps,
   ...marketCart,
   ...marketCheckout,
