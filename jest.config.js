@@ -61,7 +61,7 @@ module.exports = {
     '@shopify/flash-list/jestSetup.js',
     '<rootDir>/src/testing/stubNativeViews.ts',
   ],
-  setupFilesAfterEnv: ['<rootDir>/src/testing/installDevice.ts'],
+  setupFilesAfterEnv: ['<rootDir>/src/testing/installDevice.ts', '<rootDir>/src/testing/setPatience.ts'],
   testTimeout: 30_000,
   maxWorkers: process.env.CI ? '75%' : 2,
   workerIdleMemoryLimit: '1GB',
