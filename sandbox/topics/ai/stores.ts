@@ -101,7 +101,7 @@ const builder = createMemberState((memberId) => {
 const draftOf = (memberId: number, id: string) =>
   found(builder(memberId).drafts.find((draft) => String(draft.id) === id));
 
-function pay(memberId: number, draft: StoredDraft, token: Token | undefined) {
+function pay(memberId: number, draft: StoredDraft, token: Token | undefined, mode = draft.mode) {
   const mine = builder(memberId);
   if (!mine.isFreeUsed) {
     mine.isFreeUsed = true;
@@ -109,7 +109,7 @@ function pay(memberId: number, draft: StoredDraft, token: Token | undefined) {
     return;
   }
   if (!token) refuse(400, 'AIS_PAYMENT_FAILED');
-  const amount = priceIn(token, draft.mode);
+  const amount = priceIn(token, mode);
   const available = token === 'vCVQ' ? freeVcvq(memberId) : balanceOf(memberId, token);
   if (available < amount) refuse(402, 'AIS_BALANCE_LOW');
   debit(memberId, { kind: 'spend', label: 'AI store', token: tokenNamed(token), amount });
@@ -213,7 +213,8 @@ api.post('ai-store/draft', ({ me, body }) => {
 api.post('ai-store/charge', ({ me, body }) => {
   const draft = draftOf(me.id, body.text('draftId'));
   if (!draft.charged || draft.charged === 'refunded') {
-    pay(me.id, draft, body.optional.oneOf('payWith', ['rAVUD', 'vCVQ']));
+    // A finished store has one price, whatever it was made from.
+    pay(me.id, draft, body.optional.oneOf('payWith', ['rAVUD', 'vCVQ']), 'interview');
   }
   return { data: { charged: draft.charged } };
 });
@@ -222,7 +223,7 @@ purchaseKinds.set('aistore', (me, input) => {
   const draft = draftOf(me.id, input.text('draftId'));
   return {
     itemName: draft.result?.name,
-    amountEur: draft.mode === 'pdf' ? PDF_PRICE_EUR : PRICE_EUR,
+    amountEur: PRICE_EUR,
     deliver: () => (draft.charged = 'transfer'),
   };
 });

@@ -23,23 +23,25 @@ import { LoadingState } from '@/ui/states/LoadingState';
 import { Generating } from './Generating';
 
 const POLL_PAUSE_MS = 2500;
+/** For a load that nothing overtakes. */
+const NEVER = new AbortController().signal;
 
 function useDraft(id: string | undefined) {
   const [draft, setDraft] = useState<AiStoreDraft>();
   const [error, setError] = useState<unknown>();
 
   /** Answers whether there is something to wait for. */
-  async function load(signal?: AbortSignal): Promise<boolean> {
+  async function load(signal = NEVER): Promise<boolean> {
     if (!id) return false;
     try {
       const fresh = await ZibboAi.draft(id, signal);
-      if (signal?.aborted) return false;
+      if (signal.aborted) return false;
       noteDraftSeen(id);
       setDraft(fresh);
       setError(undefined);
       return fresh.status === 'running';
     } catch (failure) {
-      if (!signal?.aborted) setError(failure);
+      if (!signal.aborted) setError(failure);
       return true;
     }
   }

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { ui } from '@/ai/kit/ui';
-import type { AiStoreDraft, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
+import type { AiStoreDraft, AiStoreProduct, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import { useZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { PublishedPanel } from '@/ai/shop/publish/PublishedPanel';
@@ -15,7 +15,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { useStore } from '@/lib/useStore';
-import { FlashList } from '@/platform/FlashList';
+import { FlashList, type FlashListRef } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
@@ -63,10 +63,18 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   useSaveOnLeaving(editor);
   useEffect(() => editor.takeMarks(loaded), [editor, loaded]);
 
+  // A new store shows at the top, far from the button that made it.
+  const list = useRef<FlashListRef<AiStoreProduct>>(null);
+  const hasStore = storeId !== undefined;
+  useEffect(() => {
+    if (hasStore) list.current?.scrollToOffset({ offset: 0, animated: true });
+  }, [hasStore]);
+
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
       <Problems editor={editor} />
       <FlashList
+        ref={list}
         data={result.products}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"

@@ -50,7 +50,7 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
   const common = usePack(zibboAiStrings);
   const [token, setToken] = useState<BalanceToken>('rAVUD');
   const [fixText, setFixText] = useState<string>();
-  const quotes = draft.mode === 'pdf' ? status?.pdfQuotes : status?.quotes;
+  const quotes = status?.quotes;
   const isFree = isPaid(draft) || status?.freeAvailable || status?.unlimited;
   const publishing = usePublishing({ draft, editor, onChange, payWith: isFree ? undefined : token });
   const { step, busy, error } = publishing;
@@ -78,7 +78,7 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
       ) : (
         <PayChoices
           draftId={draft.id}
-          price={(draft.mode === 'pdf' ? status?.pdfPriceEur : status?.priceEur) ?? USUAL_PRICE_EUR}
+          price={status?.priceEur ?? USUAL_PRICE_EUR}
           quotes={quotes}
           token={token}
           disabled={busy}

@@ -65,7 +65,7 @@ export function usePublishing({ draft: { id }, editor, payWith, onChange }: Opti
       return true;
     },
     send: async () => {
-      await chargeDraft(id, payWith);
+      await chargeDraft(id, isCharged ? undefined : payWith);
       invalidateZibboAiStatus();
     },
     onDone: () => {

@@ -28,6 +28,12 @@ const fileOf = ({ jobId, videoUrl = '', thumbUrl }: AiVideoJob) => ({
   ...(thumbUrl && { thumbnailUrl: thumbUrl }),
 });
 
+async function publish(job: AiVideoJob): Promise<boolean> {
+  const answer = await Fennik.createStory({ content: '', files: [fileOf(job)], tagUserIds: [] });
+  // The server also refuses with a status of 200.
+  return Boolean(answer) && !readRecord(answer).error;
+}
+
 /** What the member can do with a video. One action runs at a time. */
 export function useResultActions(job: AiVideoJob) {
   const strings = usePack(aiVideoStrings);
@@ -65,14 +71,8 @@ export function useResultActions(job: AiVideoJob) {
         cancelText: cancel,
       });
       if (!isAgreed) return;
-      try {
-        const answer = await Fennik.createStory({ content: '', files: [fileOf(job)], tagUserIds: [] });
-        // The server also refuses with a status of 200.
-        const isPublished = Boolean(answer) && !readRecord(answer).error;
-        toast.show(isPublished ? strings.aivStoryDone : strings.aivStoryFail);
-      } catch {
-        toast.show(strings.aivStoryFail);
-      }
+      const isPublished = await publish(job).catch(() => false);
+      toast.show(isPublished ? strings.aivStoryDone : strings.aivStoryFail);
     },
   };
 

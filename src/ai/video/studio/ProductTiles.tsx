@@ -13,6 +13,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
 import { PagedList } from '@/ui/list/PagedList';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -33,14 +34,16 @@ interface Props {
 export function ProductTiles({ chosenId, onChoose }: Props) {
   const strings = usePack(aiVideoStrings);
   const products = usePagedList(['studio-products'], fetchOwnProducts);
+  if (products.status === 'loading') return <LoadingState />;
+  if (products.status === 'failed') return <ErrorState onRetry={() => void products.reload()} />;
+  if (products.items.length === 0) return <Text style={ui.intro}>{strings.aivNoProducts}</Text>;
+
   return (
     <View style={styles.line}>
       <PagedList
         horizontal
         source={products}
         extraData={chosenId}
-        skeleton={<LoadingState />}
-        empty={<Text style={ui.intro}>{strings.aivNoProducts}</Text>}
         renderItem={({ item }) => (
           <ProductTile
             product={item}
