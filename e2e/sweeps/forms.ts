@@ -29,6 +29,15 @@ const POST = { route: 'PostDetail', params: { postId: '101' } } as const;
 
 /** The forms and composers that Ava can reach, by feature. */
 export const MEMBER_FORMS: Record<string, Form[]> = {
+  calls: [
+    {
+      title: 'a meeting room',
+      route: 'MenuTab',
+      steps: ['Meeting rooms', write('Room name (optional)')],
+      submit: ['Create room'],
+      call: 'POST meeting/room',
+    },
+  ],
   chat: [
     {
       title: 'a message',
