@@ -13,6 +13,7 @@ import { useNow } from '@/lib/useNow';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import type { MediaRoom, RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
+import { Avatar } from '@/ui/images/Avatar';
 import { StatusBar, StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -26,7 +27,7 @@ import { SmallPicture } from './SmallPicture';
 interface Props {
   room: MediaRoom;
   video: boolean;
-  party: { name: string; avatarUrl?: string };
+  party: { name: string; avatarUrl?: string; isGroup: boolean };
   /** Absent while it rings. */
   activeSince?: number;
   onHangup: () => void;
@@ -53,7 +54,13 @@ export function InCall({ room, video, party, activeSince, onHangup, onRemoteLeft
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" />
-      <Pictures people={people} video={video} isOwnMirrored={facing === 'front'} />
+      {people.length > 1 || own?.camera ? (
+        <Pictures people={people} video={video} isOwnMirrored={facing === 'front'} />
+      ) : (
+        <View style={styles.alone}>
+          <Avatar uri={party.avatarUrl} size={136} standIn={party.isGroup ? 'group' : 'user'} />
+        </View>
+      )}
       <View style={[styles.head, { top: insets.top + 12 }]}>
         <Text role="heading" numberOfLines={1} style={styles.name}>
           {party.name}
@@ -120,8 +127,7 @@ function Pictures({
 
   if (!video || people.length > 2) {
     // The member sees the others; on a voice call with one other, only them.
-    const shown =
-      people.length > 2 ? people : people.filter(({ isLocal }) => !isLocal || people.length === 1);
+    const shown = people.length > 2 ? people : people.filter(({ isLocal }) => !isLocal);
     const columns = shown.length <= 2 ? 1 : 2;
     const rows = Math.ceil(shown.length / columns);
     return (
@@ -178,6 +184,7 @@ const SHADOW = { textShadowColor: 'rgba(0,0,0,0.6)', textShadowRadius: 6 };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: P.black },
+  alone: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   grid: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   head: { position: 'absolute', start: 24, end: 24, alignItems: 'center', pointerEvents: 'none' },
   name: { fontFamily: fonts.PoppinsSemiBold, fontSize: 18, color: P.white, ...SHADOW },

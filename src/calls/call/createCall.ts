@@ -4,7 +4,7 @@ import { createStore } from '@/lib/createStore';
 import { readId, readRecord, unwrapData } from '@/lib/read';
 import { vibration } from '@/platform/vibration';
 
-import { acceptCall, type CallJoin, declineCall, endCall, startCall } from './callApi';
+import { acceptCall, type CallJoin, declineCall, endCall, getCall, startCall } from './callApi';
 import { setCurrentCall } from './callState';
 import { callStrings } from './callStrings';
 import type { IncomingCall, OutgoingCall } from './routes';
@@ -115,6 +115,15 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
     start: () => void (params.mode === 'outgoing' && start(params)),
     answer: () => void answer(),
     hangUp,
+    /** Looks the call up after a time without a line, in which an event may have been lost. */
+    async catchUp() {
+      const { phase } = state.get();
+      const now = id && isOpen() ? await getCall(id).catch(ignore) : undefined;
+      if (!now || now.status === 'ringing' || state.get().phase !== phase) return;
+      if (now.status !== 'active') close(phase === 'incoming' ? 'callMissed' : 'callEnded');
+      else if (phase === 'incoming') close('callAnsweredElsewhere');
+      else becomeActive();
+    },
     /** The event that says why the room has closed may still be on its way. */
     loseRoom() {
       if (isOpen()) roomIsGone = setTimeout(hangUp, NEWS_MS);

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { CALL_ACCEPTED, CALL_ENDED } from '@/core/socket/socketEvents';
+import { CALL_ACCEPTED, CALL_ENDED, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -61,6 +61,7 @@ export function useCall(params: OutgoingCall | IncomingCall) {
   }, [call]);
   useOnUnmount(call.hangUp);
 
+  useSocketEvent(SOCKET_CONNECT, () => void call.catchUp());
   useSocketEvent(CALL_ACCEPTED, call.hearAccepted);
   useSocketEvent(CALL_ENDED, call.hearEnded);
   useSocketEvent(CALL_ADD_UPDATE, (payload) => {

@@ -40,5 +40,11 @@ const styles = StyleSheet.create({
   active: { backgroundColor: P.white },
   danger: { backgroundColor: P.red },
   answer: { width: 72, height: 72, borderRadius: 36, backgroundColor: GREEN },
-  label: { fontFamily: fonts.PoppinsMedium, fontSize: 12, color: P.white },
+  label: {
+    fontFamily: fonts.PoppinsMedium,
+    fontSize: 12,
+    color: P.white,
+    textShadowColor: 'rgba(0,0,0,0.7)',
+    textShadowRadius: 5,
+  },
 });

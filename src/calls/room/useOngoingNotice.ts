@@ -1,9 +1,13 @@
 import { useEffect } from 'react';
 
+import { createQueue } from '@/lib/createQueue';
 import { localNotifications } from '@/platform/localNotifications';
 import type { RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
 
 const ID = 'ongoing-call';
+
+/** One that is taken back must not show after all. */
+const inOrder = createQueue();
 
 /** Keeps sound and picture going while the app is not in front, which Android allows only with a notification. */
 export function useOngoingNotice(own: RoomParticipant | undefined, title: string, body: string) {
@@ -12,10 +16,10 @@ export function useOngoingNotice(own: RoomParticipant | undefined, title: string
 
   useEffect(() => {
     if (!isInside) return;
-    void show(title, body, hasCamera).catch(console.warn);
+    inOrder(() => show(title, body, hasCamera)).catch(console.warn);
   }, [isInside, hasCamera, title, body]);
 
-  useEffect(() => () => void localNotifications.cancel(ID).catch(console.warn), []);
+  useEffect(() => () => void inOrder(() => localNotifications.cancel(ID)).catch(console.warn), []);
 }
 
 async function show(title: string, body: string, hasCamera: boolean) {

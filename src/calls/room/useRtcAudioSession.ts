@@ -1,16 +1,22 @@
 import { useEffect, useState } from 'react';
 
+import { createQueue } from '@/lib/createQueue';
 import { callAudio } from '@/platform/callAudio';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 
 /** How many open screens have live sound. */
 let holders = 0;
 
+/** The phone answers late, and the last word counts. */
+const inOrder = createQueue();
+
 function release() {
   holders -= 1;
   if (holders > 0) return;
   audioSessionGuard.set(false);
-  callAudio.stop().catch(console.warn);
+  inOrder(async () => {
+    if (holders === 0) await callAudio.stop();
+  }).catch(console.warn);
 }
 
 /** While any screen with live sound is open, films leave the phone's sound alone. The last one gives it back. */
@@ -29,8 +35,7 @@ export function useCallAudio(isWanted: boolean): boolean {
 
   useEffect(() => {
     if (!isWanted) return;
-    void callAudio
-      .start()
+    void inOrder(callAudio.start)
       .catch(console.warn)
       .then(() => setReady(true));
   }, [isWanted]);

@@ -1,4 +1,4 @@
-import { createElement } from 'react';
+import { createElement, useEffect } from 'react';
 
 import { reactNativeModule } from './reactNativeModule';
 
@@ -9,6 +9,9 @@ const controls = {
   connections: 0,
   /** Whether a camera that is asked for fails. */
   hasCamera: true,
+  /** The videos on screen, and how many have been put there in all. */
+  videos: 0,
+  videosDrawn: 0,
   isVibrating: false,
   awake: [] as string[],
   hasCallAudio: false,
@@ -18,6 +21,8 @@ const initial = () => ({
   devices: [],
   connections: 0,
   hasCamera: true,
+  videos: 0,
+  videosDrawn: 0,
   isVibrating: false,
   awake: [],
   hasCallAudio: false,
@@ -100,6 +105,15 @@ const capture = async (device: string) => {
   return new MediaStream([new MediaStreamTrack(device === 'microphone' ? 'audio' : 'video', device)]);
 };
 
+function RTCView(props: object) {
+  useEffect(() => {
+    controls.videosDrawn += 1;
+    controls.videos += 1;
+    return () => void (controls.videos -= 1);
+  }, []);
+  return createElement('RTCView', props);
+}
+
 /** What a call turns on. Rooms themselves are the sandbox's, so a test has real ones. */
 export const fakeRoom = {
   controls,
@@ -109,7 +123,7 @@ export const fakeRoom = {
       MediaStream,
       MediaStreamTrack,
       RTCPeerConnection,
-      RTCView: (props: object) => createElement('RTCView', props),
+      RTCView,
       mediaDevices: {
         getUserMedia: ({ audio }: { audio?: boolean }) => capture(audio ? 'microphone' : 'camera'),
         getDisplayMedia: () => capture('screen'),

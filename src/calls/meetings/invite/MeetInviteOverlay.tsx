@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: P.red,
   },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginTop: 8 },
   button: { flex: 1 },
 });

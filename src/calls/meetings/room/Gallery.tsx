@@ -42,7 +42,7 @@ export function Gallery({ people, hands, height }: Props) {
   const tileHeight = (height - 24) / rows - GAP;
 
   return (
-    <View style={{ height }}>
+    <View style={[styles.gallery, { height }]}>
       <GestureDetector gesture={swipe}>
         <AnimatedView style={[styles.pages, { width: width * Math.max(1, pages.length) }, slide]}>
           {pages.map((members, index) => (
@@ -78,6 +78,7 @@ export function Gallery({ people, hands, height }: Props) {
 }
 
 const styles = StyleSheet.create({
+  gallery: { overflow: 'hidden' },
   pages: { flexDirection: 'row' },
   page: {
     flexDirection: 'row',

@@ -35,7 +35,7 @@ export function MeetHeader({ meet, layout, onLayout, mayAdd, onAdd }: Props) {
         </Text>
         <View style={styles.marks}>
           <Text style={styles.mark}>
-            {people.length} {strings.meetPeople}
+            {people.length} {people.length === 1 ? strings.meetPerson : strings.meetPeople}
           </Text>
           {isRecording(meet.meeting) && (
             <Text style={[styles.mark, styles.rec]}>{strings.meetRecordingMark}</Text>
