@@ -1,0 +1,50 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { testHandle } from '@/app/sandbox/testHandle';
+import { device } from '@/testing/device';
+import { renderApp } from '@/testing/renderApp';
+import { setUpSandbox } from '@/testing/sandbox';
+import { PATIENCE, settle } from '@/testing/settle';
+
+const sandbox = setUpSandbox();
+const CALL = {
+  mode: 'outgoing',
+  conversationId: '501',
+  video: true,
+  isGroup: false,
+  peer: { name: '@liam' },
+};
+
+const isServing = () => device.notifications.shown.some(({ android }) => android?.asForegroundService);
+
+async function expectAllOff() {
+  // The devices go off with the screen, and not when some server has answered.
+  expect(device.room).toMatchObject({ devices: [], connections: 0, videos: 0, isVibrating: false });
+  await waitFor(() => expect(device.room).toMatchObject({ awake: [], hasCallAudio: false }), PATIENCE);
+  await waitFor(() => expect(isServing()).toBe(false), PATIENCE);
+}
+
+it('leaves nothing on when a member goes back from a call or a meeting', async () => {
+  await renderApp(sandbox, 'noah');
+  await settle(sandbox);
+  const { data } = await sandbox.actAs<{ data: { id: number } }>(
+    'noah',
+    'POST',
+    '/api/conversation/private',
+    {
+      userId: 1,
+    },
+  );
+  await act(async () => testHandle.open('ChatCall', { ...CALL, conversationId: String(data.id) }));
+  await waitFor(() => expect([device.room.devices.length, isServing()]).toEqual([2, true]), PATIENCE);
+  await act(async () => void device.app.pressBack());
+  await waitFor(() => expect(testHandle.currentRoute()).not.toBe('ChatCall'), PATIENCE);
+  await expectAllOff();
+  await waitFor(async () => expect(await sandbox.requests('POST call/:id/end')).toHaveLength(1), PATIENCE);
+
+  await act(async () => testHandle.open('Meeting', { code: 'ABC123' }));
+  await waitFor(() => expect([device.room.devices.length, isServing()]).toEqual([2, true]), PATIENCE);
+  await act(async () => void device.app.pressBack());
+  await act(async () => device.alerts.press('Leave'));
+  await expectAllOff();
+});
