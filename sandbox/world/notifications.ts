@@ -211,16 +211,17 @@ const asTexts = (data: object) =>
 
 /**
  * Tells a member what has happened, in the inbox and by a push. `by` is the member who did it; the text then
- * follows that member's name. A new kind of news is a row in `NEWS`.
+ * follows that member's name. A new kind of news is a row in `NEWS`, and `body` words one of them anew.
  */
 export function notify(
   memberId: number,
   by: Member | null,
   notifyType: keyof typeof NEWS,
-  data: object = {},
+  data: { body?: string; [name: string]: unknown } = {},
 ): void {
   if (memberId === by?.id) return;
-  const { type, section, text, data: fixed, push }: News = NEWS[notifyType];
+  const { type, section, text: usual, data: fixed, push }: News = NEWS[notifyType];
+  const text = data.body ?? usual;
   notifications(memberId).unshift({
     id: nextId(),
     type,

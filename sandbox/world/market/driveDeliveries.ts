@@ -68,6 +68,18 @@ const NEXT: Partial<Record<DriveStatus, [status: DriveStatus, afterMs: number]>>
   PICKED_UP: ['DELIVERED', LEG_MS],
 };
 
+/** For the buyer, and for the store unless it has done that itself. */
+const NEWS: Record<DriveStatus, [forBuyer?: string, forStore?: string]> = {
+  AWAITING_READY: [],
+  SEARCHING: ['Your order is ready: we’re looking for a courier'],
+  DRIVER_ASSIGNED: ['A courier is heading to the shop', 'A courier is on the way to your store'],
+  PICKED_UP: ['A courier has picked up your order', 'A courier has picked up an order'],
+  DELIVERED: ['Your order has been delivered', 'An order has reached its buyer'],
+  NO_DRIVER: ['No courier is free for your order yet', 'No courier is free for an order'],
+  FALLBACK: ['Your order comes with the usual shipping'],
+  CANCELLED: ['Your courier delivery is cancelled', 'A buyer has cancelled a courier delivery'],
+};
+
 /** Takes what no member's courier does. */
 const OWN_COURIER = (): Courier => ({ memberId: idOf('diego'), vehicle: 'SCOOTER' });
 
@@ -135,8 +147,9 @@ export function moveDelivery(delivery: StoredDelivery, status: DriveStatus, cour
   delivery.reached[status] = now();
   delivery.position = undefined;
   if (status === 'DRIVER_ASSIGNED') delivery.courier = courier;
-  notify(order.buyerId, null, 'DRIVE_ORDER', { orderId: order.id });
-  notify(userId, null, 'DRIVE_SELLER', { orderId: order.id });
+  const [forBuyer, forStore] = NEWS[status];
+  if (forBuyer) notify(order.buyerId, null, 'DRIVE_ORDER', { orderId: order.id, body: forBuyer });
+  if (forStore) notify(userId, null, 'DRIVE_SELLER', { orderId: order.id, body: forStore });
   runOn(delivery);
 }
 

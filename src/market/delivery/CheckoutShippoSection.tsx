@@ -1,6 +1,5 @@
 import { compact } from 'es-toolkit';
 
-import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import { cs } from '@/ui/checkout/cs';
@@ -9,7 +8,7 @@ import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
-import { carrierText } from './carrierText';
+import { carrierText, daysText } from './carrierText';
 import { shippoStrings } from './shippoStrings';
 import type { CheckoutShippo } from './useCheckoutShippo';
 
@@ -44,7 +43,7 @@ export function CheckoutShippoSection({ sp, formatUsd, hiddenStoreIds = [] }: Pr
               title={carrierText(strings.coOption, option)}
               detail={
                 compact([
-                  option.deliveryDays !== undefined && fill(strings.coDays, { days: option.deliveryDays }),
+                  option.deliveryDays !== undefined && daysText(strings, option.deliveryDays),
                   index === 0 && strings.coCheapest,
                 ]).join(' · ') || undefined
               }

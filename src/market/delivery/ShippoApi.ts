@@ -45,7 +45,7 @@ const api = createCodedApi({
 export const labelUri = (orderId: string, extension: 'html' | 'pdf') =>
   files.uriIn('cache', safeName(`corvanta-label-${orderId.slice(0, ID_LENGTH_IN_NAME)}.${extension}`));
 
-/** Parcel carriers, whose rates and labels the marketplace buys. @public */
+/** Parcel carriers, whose rates and labels the marketplace buys. */
 export const ShippoApi = {
   quote: (addressId: Id, signal?: AbortSignal) =>
     api.get('quote', { params: { addressId: String(addressId) }, read: readShippoQuote, signal }),

@@ -12,7 +12,7 @@ export type DriveSide = 'customer' | 'seller';
 export const zibboDrivePushKind = ({ type, kind }: PushPayload): DriveSide | undefined =>
   type?.toUpperCase() === 'ZIBBO' ? SIDES.get(kind) : undefined;
 
-/** Hears of every courier delivery that moves on while the app is open. Answers how to stop. @public */
+/** Hears of every courier delivery that moves on while the app is open. Answers how to stop. */
 export const onZibboDrivePush = (listener: (side: DriveSide, orderId: string) => void) =>
   onForegroundPush((push) => {
     const side = zibboDrivePushKind(push);

@@ -21,11 +21,11 @@ const LOCKED = new Set<string | undefined>([
   'NO_DRIVER',
 ] satisfies DriveStatus[]);
 
-/** Nothing more happens to it. @public */
+/** Nothing more happens to it. */
 export const isDeliveryFinal = (status: string) => ['DELIVERED', 'FALLBACK', 'CANCELLED'].includes(status);
 
 /** A courier holds the order, so its store cannot ship it. */
 export const isDriveLocked = (status: string | undefined) => LOCKED.has(status);
 
-/** @public */
+/** A courier is on the way, to the store or to the buyer. */
 export const deliveryShowsDriver = (status: string) => ['DRIVER_ASSIGNED', 'PICKED_UP'].includes(status);

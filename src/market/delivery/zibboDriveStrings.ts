@@ -429,7 +429,7 @@ export const zibboDriveStrings = definePack({
     pkg_M: 'متوسط',
     pkg_L: 'كبير',
     kg: '{n} كجم',
-    orderTitle: 'الطلب #{id}',
+    orderTitle: 'الطلب \u200e#{id}',
     ex_AWAITING_READY: 'عندما يجهّز المتجر الطلب، سنبحث عن مندوب قريب.',
     ex_SEARCHING: 'الطلب جاهز: نبحث عن مندوب قرب المتجر.',
     ex_NO_DRIVER:

@@ -47,7 +47,9 @@ export function ShippoTrackingCard({ orderId, fallback }: Props) {
       </View>
       {carrier ? <Text style={cs.mute}>{fill(strings.trCarrier, { carrier, service }).trim()}</Text> : null}
       {deliveryDays && !isDelivered ? (
-        <Text style={cs.mute}>{fill(strings.trEta, { days: deliveryDays })}</Text>
+        <Text style={cs.mute}>
+          {deliveryDays === 1 ? strings.trEtaDay : fill(strings.trEta, { days: deliveryDays })}
+        </Text>
       ) : null}
       {events.slice(0, MOST_EVENTS).map(({ date, message, city }, place) => (
         <Text key={place} numberOfLines={2} style={cs.mute}>

@@ -5,7 +5,7 @@ import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { ChoiceRow } from '@/market/checkout/ChoiceRow';
-import { carrierText } from '@/market/delivery/carrierText';
+import { carrierText, daysText } from '@/market/delivery/carrierText';
 import { ShippoApi } from '@/market/delivery/ShippoApi';
 import type { LabelOption, ShippoLabelView } from '@/market/delivery/shippoRecords';
 import { shippoStrings } from '@/market/delivery/shippoStrings';
@@ -145,7 +145,7 @@ function Rates({ options, chosen, disabled, onChoose }: RatesProps) {
           title={carrierText(strings.coOption, option)}
           detail={
             compact([
-              option.deliveryDays !== undefined && fill(strings.coDays, { days: option.deliveryDays }),
+              option.deliveryDays !== undefined && daysText(strings, option.deliveryDays),
               option.quoted && strings.slBuyerChoice,
               option === cheapest && strings.coCheapest,
               !option.allowed && strings.slTooExpensive,
