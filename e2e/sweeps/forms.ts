@@ -223,6 +223,20 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
   ],
   money: [
     {
+      title: 'a bank transfer',
+      route: 'CorvantaBank',
+      steps: [
+        'Operations',
+        'Transfer',
+        write('Payee name'),
+        { field: 'IBAN', type: 'FR1420041010050500013M02606' },
+        { field: 'Amount', type: '5' },
+        write('Reference'),
+      ],
+      submit: ['Continue', 'Confirm and send'],
+      call: 'POST bank/transfers',
+    },
+    {
       title: 'a transfer',
       route: 'CorvantaPayHome',
       steps: [
@@ -326,6 +340,24 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
 
 /** Those that need a member in a certain state, by username. */
 export const SPECIAL_FORMS: Record<string, Form[]> = {
+  // The bank has his documents already.
+  omar: [
+    {
+      title: 'the opening of a euro account',
+      route: 'CorvantaBank',
+      steps: [
+        { field: 'Date of birth', type: '1990-05-21' },
+        write('Address'),
+        write('City'),
+        { field: 'Postal code', type: '20121' },
+        { role: 'switch', name: /^I have read and accept/ },
+        { role: 'switch', name: /^I have read the Fee/ },
+        { role: 'switch', name: /^I authorise/ },
+      ],
+      submit: ['Open my account'],
+      call: 'POST bank/open',
+    },
+  ],
   fw_newcomer: [
     {
       title: 'a new profile',

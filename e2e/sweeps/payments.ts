@@ -106,6 +106,36 @@ export const PAYMENTS: Payment[] = [
     done: /→ @liam/,
   },
   {
+    title: 'the activation of a euro account',
+    member: 'liam',
+    prepare: (sandbox) => sandbox.run('bank/step', { username: 'liam', step: 'activation' }),
+    route: 'CorvantaBank',
+    pay: /^Pay 10,00 € from Wallet/,
+    call: 'POST bank/activation/wallet',
+    // The account is active once it is paid, and there is nothing left to press.
+    isRepeatable: false,
+    price: /^We charge ([\d.]+) (rAVUD)/,
+    done: 'Your account is active. Welcome to CorvantaPay!',
+  },
+  {
+    title: 'a bank transfer',
+    route: 'CorvantaBank',
+    steps: [
+      'Operations',
+      'Transfer',
+      { field: 'Payee name', type: 'Marco Testa' },
+      { field: 'IBAN', type: 'FR1420041010050500013M02606' },
+      { field: 'Amount', type: '25' },
+      'Continue',
+    ],
+    pay: 'Confirm and send',
+    call: 'POST bank/transfers',
+    isRepeatable: true,
+    // With the fee, as the confirmation has it.
+    price: [25.5, 'BANK:EURO'],
+    done: 'Transfer sent.',
+  },
+  {
     title: 'a payout',
     route: 'MenuTab',
     steps: [

@@ -34,13 +34,24 @@ const AVAS_PAYEES: Wire<BankBeneficiary>[] = [
   { id: 2, name: 'Kenji Tanaka', ibanFormatted: 'GB33 BUKB 2020 1555 5555 55', bic: 'BUKBGB22' },
 ];
 
+const idCard = (): BankKyc['documents'] => {
+  const file = { docType: 'id_card', mime: 'image/jpeg' } as const;
+  return [
+    { kind: 'front', ...file },
+    { kind: 'back', ...file },
+    { kind: 'selfie', ...file },
+  ];
+};
+
+/** Omar has sent his documents, and not yet the form. */
 export const euroAccounts = createMemberState((memberId): EuroAccount => {
   const step = seededStep(memberId);
+  const hasSentDocuments = memberId === idOf('omar');
   return {
     step,
     reviewNote: step === 'rejected' ? 'The photo of your identity card is blurred.' : undefined,
     openedAt: ago({ days: 97 }),
-    kyc: { required: step === 'none', documents: [] },
+    kyc: { required: step === 'none', docType: 'id_card', documents: hasSentDocuments ? idCard() : [] },
     signed: step === 'none' ? {} : signAll(),
     beneficiaries: memberId === idOf('ava') ? AVAS_PAYEES.map((payee) => ({ ...payee })) : [],
     received: 0,

@@ -13,6 +13,7 @@ export type Step = (typeof STEPS)[number];
 const SPECIAL = new Map<string, Step>([
   ['liam', 'none'],
   ['nina', 'none'],
+  ['omar', 'none'],
   ['fw_newcomer', 'none'],
   ['user482913', 'pending_kyc'],
   ['elena', 'rejected'],

@@ -18,6 +18,7 @@ const SPECIAL: [Username, Gate][] = [
   ['liam', closed('NO_ACCOUNT')],
   ['elena', closed('KYC_REJECTED', 'The photo of your identity card is blurred.')],
   ['nina', closed('KYC_INCOMPLETE')],
+  ['omar', closed('KYC_INCOMPLETE')],
   ['user482913', closed('KYC_IN_REVIEW')],
   ['fw_newcomer', closed('SUSPENDED')],
 ];
