@@ -11,8 +11,6 @@ const WITHOUT_CALLERS = [
   'src/core/media/launchEditor.ts',
   'src/core/storage/storedPreviewLinks.ts',
   'src/market/catalogue/Loader.tsx',
-  'src/money/bank/client/BankBusiness.ts',
-  'src/money/bank/frame/AccountSwitch.tsx',
   'src/money/keys/onboarding/useWalletOnboardingGate.ts',
   'src/money/region/ZIBBO_TOKENS.ts',
   'src/social/stories/own/ProgressBar.tsx',

@@ -1,5 +1,6 @@
 import { button, pickPicture, tap } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
+import { expectAccessible } from '../sweeps/expectAccessible.ts';
 
 test('a newcomer opens a euro account, signs the new terms and pays for it from the wallet', async ({
   app,
@@ -27,6 +28,7 @@ test('a newcomer opens a euro account, signs the new terms and pays for it from 
     for (const tick of await ticks.all()) await tick.click();
   };
   await tickAll();
+  await expectAccessible(page, 'the opening form');
   await sandbox.run('bank/document', { kind: 'terms' });
   await tap(page, 'Open my account');
   await expect(page.getByRole('alert')).toContainText('The General Terms have changed');
@@ -46,4 +48,42 @@ test('a newcomer opens a euro account, signs the new terms and pays for it from 
   await app.back();
   await tap(page, 'Pay 10,00 € from Wallet');
   await expect(page.getByRole('group', { name: 'CorvantaPay Infinite' })).toContainText('LIAM CARTER');
+});
+
+test('each tab of the account can be read and left again', async ({ app, page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await app.start({ theme: 'pink' });
+  await app.open('CorvantaBank');
+  const tabs = [
+    ['Operations', 'Transfer', 'New transfer'],
+    ['Operations', 'Activity', 'Yesterday'],
+    ['Operations', 'Statements', 'Proof of account details (PDF)'],
+    ['More', 'Payees', 'Immobiliare Navigli'],
+  ] as const;
+  for (const [sheet, item, sight] of tabs) {
+    await tap(page, sheet, item);
+    await expect(page.getByText(sight).first()).toBeVisible();
+    await expectAccessible(page, item);
+  }
+  await tap(page, 'More', 'Back to app');
+  await expect.poll(app.route).not.toBe('CorvantaBank');
+});
+
+test('a seller pages through the business account and goes back to the personal one', async ({
+  app,
+  page,
+}) => {
+  await app.start({ member: 'sofia' });
+  await app.open('CorvantaBank');
+  await tap(page, 'Go to the business account');
+  await expect(page.getByText('Business account · Marino Ceramics')).toBeVisible();
+  await expectAccessible(page, 'the business account');
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(button(page, 'Load more')).toBeInViewport({ timeout: 500 });
+  }).toPass();
+  await tap(page, 'Load more');
+  await expect(button(page, 'Load more')).toBeHidden();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('group', { name: 'CorvantaPay Infinite' })).toBeVisible();
 });

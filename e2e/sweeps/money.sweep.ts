@@ -48,7 +48,18 @@ async function comeBackAndPay(app: App, payment: Payment) {
 }
 
 for (const payment of PAYMENTS) {
-  const { title, member = 'ava', prepare, confirm, call, isRepeatable, done, isOffer, price } = payment;
+  const {
+    title,
+    member = 'ava',
+    prepare,
+    confirm,
+    call,
+    isRepeatable,
+    done,
+    isOffer,
+    price,
+    isRequoted,
+  } = payment;
 
   test(`${title} is paid once, and never said to be when no answer tells`, async ({ app, page, sandbox }) => {
     test.setTimeout(TIMEOUT_MS);
@@ -127,7 +138,8 @@ for (const payment of PAYMENTS) {
     await answerAlert(app);
     await payAndWait(done);
     const [lost, repeated] = (await sandbox.requests(call)).slice(-2);
-    expect(repeated).toMatchObject({ path: lost?.path, body: lost?.body });
+    const { requestId } = (lost?.body ?? {}) as { requestId?: string };
+    expect(repeated).toMatchObject({ path: lost?.path, body: isRequoted ? { requestId } : lost?.body });
     expect(await balances()).toEqual(charged);
   });
 }

@@ -16,6 +16,8 @@ export interface Payment extends Walk {
   call: string;
   /** The server knows the call when it comes again: by its request id, its hash or the thing bought. */
   isRepeatable: boolean;
+  /** A repeat carries a new quote, and is known by its request id alone. */
+  isRequoted?: true;
   /** Shows once it is paid, and not before. */
   done: string | RegExp;
   /** The call only prepares a payment: an invoice, a card page, an account to transfer to. */
@@ -134,6 +136,21 @@ export const PAYMENTS: Payment[] = [
     // With the fee, as the confirmation has it.
     price: [25.5, 'BANK:EURO'],
     done: 'Transfer sent.',
+  },
+  {
+    title: 'vCVQ exchanged for euros',
+    member: 'sofia',
+    route: 'CorvantaBank',
+    steps: [
+      { role: 'tab', name: 'Business' },
+      { field: 'Amount (vCVQ)', type: '1000' },
+    ],
+    pay: 'Confirm',
+    call: 'POST bank/vcvq-eur',
+    isRepeatable: true,
+    isRequoted: true,
+    price: [1000, 'vCVQ'],
+    done: /^Done: 8,76 € arrived/,
   },
   {
     title: 'a payout',

@@ -1,5 +1,5 @@
 import { ago } from '../kit/time.ts';
-import { EURO, seedEuros } from './bank/seededEuros.ts';
+import { seedEuros } from './bank/seededEuros.ts';
 import type { Booking, Ledger, Move } from './ledger.ts';
 import { findMember, idOf } from './members.ts';
 
@@ -85,10 +85,10 @@ export function seedLedger(memberId: number): Ledger {
           USDT: 55,
           ETH: 0.12,
           BTC: 0.004,
-          [EURO]: euros.balance,
+          ...euros.balances,
         },
         lockedVcvq: 4000,
         moves: all,
       }
-    : { balances: { rAVUD: 40, vCVQ: 1500, USDC: 20, [EURO]: euros.balance }, lockedVcvq: 0, moves: all };
+    : { balances: { rAVUD: 40, vCVQ: 1500, USDC: 20, ...euros.balances }, lockedVcvq: 0, moves: all };
 }

@@ -95,18 +95,37 @@ const OTHERS: Seed[] = [
   ACTIVATION,
 ];
 
-/** What a member's euro account holds at the start, and how it came there. */
-export function seedEuros(memberId: number): { balance: number; moves: Move[] } {
-  if (seededStep(memberId) !== 'active') return { balance: 0, moves: [] };
-  const isAva = memberId === idOf('ava');
-  const moves = (isAva ? AVAS : OTHERS).map(([days, direction, amount, bank], index): Move => ({
-    id: 5001 - index,
+/** The purse of a business account. */
+export const businessPurse = (id: number) => `BANK:${id}`;
+
+/** Sofia's, with more rows than the bank answers at once. */
+const SALES = Array.from({ length: 64 }, (_, index): Seed => {
+  const days = Math.floor(index / 3);
+  return index % 5 === 4
+    ? [days, 'out', 18.5 + index, { kind: 'sepa', counterpartyName: 'Argilla & Figli' }]
+    : [days, 'in', 24 + index, { counterpartyName: 'Corvanta Shop', reference: `Order ${4900 - index}` }];
+});
+
+const toMoves = (seeds: Seed[], token: string, lastId: number) =>
+  seeds.map(([days, direction, amount, bank], index): Move => ({
+    id: lastId - index,
     kind: 'bank',
     direction,
     amount,
-    token: EURO,
+    token,
     createdAt: ago({ days, minutes: days ? index * 7 : index }),
     bank: { kind: 'deposit', status: 'executed', ...bank },
   }));
-  return { balance: isAva ? 2840.35 : 186.4, moves };
+
+/** What a member's euro accounts hold at the start, and how it came there. */
+export function seedEuros(memberId: number): { balances: Record<string, number>; moves: Move[] } {
+  if (seededStep(memberId) !== 'active') return { balances: {}, moves: [] };
+  const isAva = memberId === idOf('ava');
+  const balances = { [EURO]: isAva ? 2840.35 : 186.4 };
+  const moves = toMoves(isAva ? AVAS : OTHERS, EURO, 5001);
+  if (memberId !== idOf('sofia')) return { balances, moves };
+  return {
+    balances: { ...balances, [businessPurse(1)]: 6120.8, [businessPurse(2)]: 940 },
+    moves: [...moves, ...toMoves(SALES, businessPurse(1), 6001), ...toMoves(OTHERS, businessPurse(2), 7001)],
+  };
 }

@@ -1,28 +1,59 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
 
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { StatusBar } from '@/ui/primitives';
 
+import { BusinessDashboard } from './business/BusinessDashboard';
+import { VcvqBusinessHint } from './business/VcvqBusinessHint';
 import { Bank } from './client/Bank';
+import { BankBusiness, managedBusinesses } from './client/BankBusiness';
 import { isAccountActive } from './client/BankStatus';
 import { Dashboard } from './Dashboard';
+import { AccountSwitch, type AccountView } from './frame/AccountSwitch';
 import { StatusPage } from './opening/StatusPage';
 
-/** The one way into the bank: it shows the step that the member has come to. */
+/** The one way into the bank: it shows the step that the member has come to, or their business accounts. */
 export function BankScreen() {
   const isFocused = useIsFocused();
+  const [view, setView] = useState<AccountView>('personal');
   const status = useLoad(['bank-status'], Bank.status);
   const { data } = status;
-  useOnReturn(isFocused, status.reload);
+  const businesses = useLoad(data?.enabled ? ['bank-businesses'] : null, BankBusiness.list);
+  useOnReturn(isFocused, () => Promise.all([status.reload(), businesses.reload()]));
+
+  const items = businesses.error === undefined ? managedBusinesses(businesses.data ?? []) : [];
+  const showsBusiness = view === 'business' && items.length > 0;
+  const switcher = items.length > 0 && <AccountSwitch value={view} onChange={setView} />;
+  const hint = businesses.status !== 'loading' && (
+    <VcvqBusinessHint
+      hasBiz={data?.vcvqEur === true && items.length > 0}
+      onGoBusiness={() => setView('business')}
+    />
+  );
 
   return (
     <>
       {isFocused && <StatusBar barStyle="light-content" />}
-      {data && isAccountActive(data) ? (
-        <Dashboard schemes={data.schemes} testCredit={data.sandboxCredit} switcher={null} vcvqHint={null} />
-      ) : (
-        <StatusPage status={status} switcher={null} />
+      {showsBusiness && (
+        <BusinessDashboard
+          items={items}
+          vcvqOn={data?.vcvqEur ?? false}
+          switcher={switcher}
+          onPersonal={() => setView('personal')}
+        />
+      )}
+      {!showsBusiness && data && isAccountActive(data) && (
+        <Dashboard
+          schemes={data.schemes}
+          testCredit={data.sandboxCredit}
+          switcher={switcher}
+          vcvqHint={hint}
+        />
+      )}
+      {!showsBusiness && !(data && isAccountActive(data)) && (
+        <StatusPage status={status} switcher={switcher} />
       )}
     </>
   );

@@ -3,6 +3,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { Bank } from './client/Bank';
+import { BankBusiness, managedBusinesses } from './client/BankBusiness';
 import { consentBody } from './client/BankConsents';
 import { kycComplete } from './client/BankKyc';
 import { isAccountActive } from './client/BankStatus';
@@ -87,4 +88,17 @@ it('reaches another member by IBAN', async () => {
   await Bank.transfer({ ...body, requestId: '1' });
   await signInAs(sandbox, 'sofia');
   expect((await Bank.dashboard()).transactions[0]).toMatchObject({ direction: 'in', amount: 25 });
+});
+
+it('exchanges vCVQ at the quoted price, once', async () => {
+  await signInAs(sandbox, 'sofia');
+  const [business] = managedBusinesses(await BankBusiness.list());
+  const { balance } = await BankBusiness.account(business!.id);
+  const quote = await Bank.vcvqEurQuote(1000);
+  await Bank.vcvqEur(quote, 'c1');
+  await expect(Bank.vcvqEur(await Bank.vcvqEurQuote(400), 'c1')).resolves.toBe(quote.amountTo);
+  expect((await BankBusiness.account(business!.id)).balance).toBeCloseTo(balance + quote.amountTo);
+  await expect(Bank.vcvqEur({ ...quote, amountTo: 20 }, 'c2')).rejects.toMatchObject({
+    code: 'BANK_QUOTE_EXPIRED',
+  });
 });

@@ -1,3 +1,5 @@
+import { cleanAmountInput } from '@/lib/amount';
+
 import { feeReference } from './account/feeReference';
 import { findTransactions } from './account/findTransactions';
 import { litItem } from './bar/barItems';
@@ -9,7 +11,7 @@ import { errText } from './kit/errText';
 import { eur } from './kit/eur';
 import { getT } from './kit/useT';
 import { findCountries } from './opening/findCountries';
-import { amountOf, cleanAmount } from './transfer/transferRules';
+import { amountOf } from './transfer/transferRules';
 
 const t = getT();
 
@@ -75,7 +77,9 @@ it.each([
   ['0.004', 0],
   ['1.2.3', 0],
   ['.', 0],
-])('takes the typed amount %s as %d', (text, amount) => expect(amountOf(cleanAmount(text))).toBe(amount));
+])('takes the typed amount %s as %d', (text, amount) =>
+  expect(amountOf(cleanAmountInput(text))).toBe(amount),
+);
 
 it('lights the item of an open sheet, and More for the statements', () => {
   expect([

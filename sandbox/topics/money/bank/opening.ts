@@ -9,6 +9,7 @@ import { refuse } from '../../../kit/refuse.ts';
 import { api, control, ext } from '../../../kit/routes.ts';
 import { later } from '../../../kit/state.ts';
 import { showWaiting } from '../../../kit/waiting.ts';
+import { businessesOf } from '../../../world/bank/businesses.ts';
 import {
   ACTIVATION_FEE,
   bankDocuments,
@@ -50,7 +51,7 @@ api.get('bank/status', ({ me }) => {
     sandbox: false,
     sandboxCredit: true,
     schemes: ['SEPA', 'SWIFT'],
-    vcvqEur: true,
+    vcvqEur: businessesOf(me.id).length > 0,
     customer: step === 'none' ? undefined : { status: isAccepted ? 'active' : step, reviewNote },
   };
   return { data };

@@ -6,7 +6,7 @@ import { Panel } from '@/money/bank/kit/Panel';
 import { s } from '@/money/bank/kit/s';
 import { SectionTitle } from '@/money/bank/kit/SectionTitle';
 import { useT } from '@/money/bank/kit/useT';
-import { FlashList } from '@/platform/FlashList';
+import { FlashList, type FlashListProps } from '@/platform/FlashList';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { byDay, type TxItem } from './byDay';
@@ -17,10 +17,13 @@ interface Props {
   /** The rest of the page, which scrolls with the rows. */
   header?: ReactElement | null;
   footer?: ReactElement | null;
+  refreshControl?: FlashListProps<TxItem>['refreshControl'];
+  /** Off while nobody knows yet whether there are any. */
+  isReady?: boolean;
 }
 
 /** The movements by day. However many there are, only those in view are drawn. */
-export function TxList({ rows, header, footer }: Props) {
+export function TxList({ rows, header, footer, refreshControl, isReady = true }: Props) {
   const t = useT();
   const paddingBottom = useBarClearance();
   return (
@@ -32,7 +35,8 @@ export function TxList({ rows, header, footer }: Props) {
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={header}
       ListFooterComponent={footer}
-      ListEmptyComponent={<NoTransactions />}
+      ListEmptyComponent={isReady ? <NoTransactions /> : null}
+      refreshControl={refreshControl}
       contentContainerStyle={{ padding: 16, paddingBottom }}
     />
   );

@@ -8,17 +8,18 @@ interface Props {
   label: string;
   icon?: IconName;
   busy?: boolean;
+  color?: string;
   onPress: () => void;
 }
 
-export function Link({ label, icon = 'external-link', busy, onPress }: Props) {
+export function Link({ label, icon = 'external-link', busy, color = B.ink, onPress }: Props) {
   return (
     <Touchable role="link" disabled={busy} hitSlop={6} onPress={() => onPress()} style={styles.link}>
-      <Text style={styles.label}>{label}</Text>
+      <Text style={[styles.label, { color }]}>{label}</Text>
       {busy ? (
         <ActivityIndicator aria-hidden size="small" color={B.mute} />
       ) : (
-        <Icon name={icon} size={13} color={B.ink} />
+        <Icon name={icon} size={13} color={color} />
       )}
     </Touchable>
   );
@@ -30,7 +31,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     fontFamily: fonts.PoppinsMedium,
     fontSize: 12,
-    color: B.ink,
     textDecorationLine: 'underline',
   },
 });

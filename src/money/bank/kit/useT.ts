@@ -5,6 +5,7 @@ import { fill, type PlaceholderValues } from '@/i18n/fill';
 import type { Language } from '@/i18n/languages';
 import { accountStrings } from '@/money/bank/texts/accountStrings';
 import { BANK_ERRORS } from '@/money/bank/texts/BANK_ERRORS';
+import { businessStrings } from '@/money/bank/texts/businessStrings';
 import { openingStrings } from '@/money/bank/texts/openingStrings';
 
 /** The bank's texts are written by topic and read as one. */
@@ -12,6 +13,7 @@ const textsIn = memoize((language: Language) => ({
   ...BANK_ERRORS.in(language),
   ...openingStrings.in(language),
   ...accountStrings.in(language),
+  ...businessStrings.in(language),
 }));
 
 type BankTexts = ReturnType<typeof textsIn>;

@@ -1,3 +1,4 @@
+import { cleanAmountInput } from '@/lib/amount';
 import type { BankAccountInfo, BankBeneficiary } from '@/money/bank/client/BankAccount';
 import type { TransferScheme } from '@/money/bank/client/BankStatus';
 import { BankSwitch } from '@/money/bank/kit/BankSwitch';
@@ -5,6 +6,7 @@ import { BButton } from '@/money/bank/kit/BButton';
 import { eur } from '@/money/bank/kit/eur';
 import { Field } from '@/money/bank/kit/Field';
 import { Panel } from '@/money/bank/kit/Panel';
+import { ResultNotice } from '@/money/bank/kit/ResultNotice';
 import { s } from '@/money/bank/kit/s';
 import { Segmented } from '@/money/bank/kit/Segmented';
 import { useT } from '@/money/bank/kit/useT';
@@ -12,8 +14,7 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { RecentPayees } from './RecentPayees';
 import { TransferCheck } from './TransferCheck';
-import { TransferResult } from './TransferResult';
-import { canContinue, cleanAmount, hasTooManyDecimals } from './transferRules';
+import { canContinue, hasTooManyDecimals } from './transferRules';
 import type { TransferState } from './useTransfer';
 
 const MAX_REFERENCE_LENGTH = 140;
@@ -83,7 +84,7 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
               : t('bqAvailable', { amount: eur(acct.balance) })
           }
           value={draft.amount}
-          onChangeText={(amount) => change({ amount: cleanAmount(amount) })}
+          onChangeText={(amount) => change({ amount: cleanAmountInput(amount) })}
         />
         <Field
           label={t('bqRefOpt')}
@@ -104,7 +105,7 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
             onChange={(saveBeneficiary) => change({ saveBeneficiary })}
           />
         </View>
-        {result && <TransferResult {...result} />}
+        {result && <ResultNotice {...result} />}
         {!agreed && (
           <BButton
             title={t('bqContinue')}

@@ -18,8 +18,6 @@ export const EMPTY_DRAFT: TransferDraft = {
   saveBeneficiary: true,
 };
 
-export const cleanAmount = (text: string) => text.replaceAll(',', '.').replace(/[^\d.]/g, '');
-
 /** In cents at most: "1.500" is the bank's own way to write 1500, and must not send 1.50. */
 const AMOUNT = /^(\d+(\.\d{0,2})?|\.\d{1,2})$/;
 

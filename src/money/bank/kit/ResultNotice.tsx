@@ -3,8 +3,8 @@ import { s } from '@/money/bank/kit/s';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
-/** How a sending ended. */
-export const TransferResult = ({ ok, text }: { ok: boolean; text: string }) => (
+/** How a payment ended. */
+export const ResultNotice = ({ ok, text }: { ok: boolean; text: string }) => (
   <View role={ok ? 'status' : 'alert'} style={[styles.notice, ok && styles.ok]}>
     <Icon name={ok ? 'check' : 'alert-circle'} size={16} color={ok ? B.green : B.red} />
     <Text style={[s.small, s.grow, { color: ok ? B.green : B.red }]}>{text}</Text>
