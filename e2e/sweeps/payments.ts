@@ -138,6 +138,17 @@ export const PAYMENTS: Payment[] = [
     done: 'Transfer sent.',
   },
   {
+    title: 'the instalment of a loan',
+    route: 'CorvantaBank',
+    steps: ['Investments'],
+    pay: 'Pay now',
+    call: 'POST wallet-offline/loans/:id/pay',
+    // The next press is for the next instalment.
+    isRepeatable: false,
+    price: [103.78, 'BANK:EURO'],
+    done: 'Installment paid from your CorvantaPay account',
+  },
+  {
     title: 'vCVQ exchanged for euros',
     member: 'sofia',
     route: 'CorvantaBank',

@@ -21,6 +21,7 @@ import type { TransferScheme } from './client/BankStatus';
 import { TopBar } from './frame/TopBar';
 import { B } from './kit/B';
 import { useT } from './kit/useT';
+import { Loans } from './loans/Loans';
 import { BeneficiariesTab } from './tabs/BeneficiariesTab';
 import { OverviewTab } from './tabs/OverviewTab';
 import { StatementsTab } from './tabs/StatementsTab';
@@ -77,7 +78,11 @@ export function Dashboard({ schemes, testCredit, switcher, vcvqHint }: Props) {
     statements: ({ months }) => <StatementsTab months={months} />,
     beneficiaries: () => <BeneficiariesTab payees={payees} />,
     cards: () => null,
-    loans: () => null,
+    loans: () => (
+      <TabPage>
+        <Loans />
+      </TabPage>
+    ),
   };
 
   return (

@@ -1,9 +1,9 @@
+import { promptBiometric } from '@/accounts/lock/promptBiometric';
 import { getSecurityPin } from '@/core/storage/appLock';
 import { getStrings } from '@/i18n/useStrings';
 import { toast } from '@/ui/toast';
 
 import { setRoomLocked } from './lockedRooms';
-import { promptBiometric } from './promptBiometric';
 
 /** Locks a chat, provided that the member has a way to open it again. */
 export async function lockRoom(roomId: string): Promise<void> {

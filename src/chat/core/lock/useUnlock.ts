@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { promptBiometric } from '@/accounts/lock/promptBiometric';
 import { getSecurityPin } from '@/core/storage/appLock';
 import { useSubmit } from '@/lib/useSubmit';
-
-import { promptBiometric } from './promptBiometric';
 
 const MIN_PIN_LENGTH = 4;
 

@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -11,12 +12,16 @@ import { BlackCard } from '@/money/balance/cards/BlackCard';
 import { Banking } from '@/money/balance/client/Banking';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
 import { holderOf } from '@/money/balance/holderOf';
+import { useT } from '@/money/bank/kit/useT';
+import { Loans } from '@/money/bank/loans/Loans';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { QuickAction } from '@/ui/buttons/QuickAction';
+import { TabStrip } from '@/ui/list/TabStrip';
 import { useRefreshControl } from '@/ui/list/useRefreshControl';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { Loaded } from '@/ui/states/Loaded';
 import { SkeletonRows } from '@/ui/states/SkeletonRows';
 
@@ -24,7 +29,32 @@ import { MonthFigures } from './MonthFigures';
 import { shareStatement } from './shareStatement';
 import { TxList } from './TxList';
 
+type View = 'activity' | 'loans';
+
 export function BankingScreen() {
+  const s = usePack(balanceStrings);
+  const t = useT();
+  const [view, setView] = useState<View>('activity');
+  const tabs = [
+    { key: 'activity', label: s.walletActivity },
+    { key: 'loans', label: t('bkMyLoans') },
+  ] as const;
+
+  return (
+    <BrandScreen title={s.walletActivity} scroll={false}>
+      <TabStrip<View> tabs={tabs} selected={view} onSelect={setView} />
+      {view === 'activity' ? (
+        <Activity />
+      ) : (
+        <FormScrollView contentContainerStyle={styles.loans}>
+          <Loans />
+        </FormScrollView>
+      )}
+    </BrandScreen>
+  );
+}
+
+function Activity() {
   const strings = useStrings();
   const s = usePack(balanceStrings);
   const user = useCurrentUser();
@@ -36,48 +66,47 @@ export function BankingScreen() {
   const refreshControl = useRefreshControl(activity, () => void balances.reload());
 
   return (
-    <BrandScreen title={s.walletActivity} scroll={false}>
-      <Loaded source={activity} skeleton={<SkeletonRows />}>
-        {(moves) => (
-          <TxList
-            list={moves}
-            refreshControl={refreshControl}
-            header={
-              <View style={styles.header}>
-                <BlackCard
-                  name={holderOf(user)}
-                  userId={user?.id}
-                  ravud={balances.data?.rAVUD}
-                  vcvq={balances.data?.vCVQ}
+    <Loaded source={activity} skeleton={<SkeletonRows />}>
+      {(moves) => (
+        <TxList
+          list={moves}
+          refreshControl={refreshControl}
+          header={
+            <View style={styles.header}>
+              <BlackCard
+                name={holderOf(user)}
+                userId={user?.id}
+                ravud={balances.data?.rAVUD}
+                vcvq={balances.data?.vCVQ}
+              />
+              <View style={styles.actions}>
+                <QuickAction
+                  icon="plus"
+                  label={s.walletTopUp}
+                  onPress={() => navigate(screens.corvantaPayHome, { action: 'topup' })}
                 />
-                <View style={styles.actions}>
-                  <QuickAction
-                    icon="plus"
-                    label={s.walletTopUp}
-                    onPress={() => navigate(screens.corvantaPayHome, { action: 'topup' })}
-                  />
-                  <QuickAction
-                    icon="file-text"
-                    label={s.walletStatement}
-                    onPress={() => navigate(screens.walletStatement)}
-                  />
-                  <QuickAction
-                    icon="share-2"
-                    label={strings.share}
-                    onPress={() => void shareStatement(moves, holderOf(user))}
-                  />
-                </View>
-                <MonthFigures moves={moves} />
+                <QuickAction
+                  icon="file-text"
+                  label={s.walletStatement}
+                  onPress={() => navigate(screens.walletStatement)}
+                />
+                <QuickAction
+                  icon="share-2"
+                  label={strings.share}
+                  onPress={() => void shareStatement(moves, holderOf(user))}
+                />
               </View>
-            }
-          />
-        )}
-      </Loaded>
-    </BrandScreen>
+              <MonthFigures moves={moves} />
+            </View>
+          }
+        />
+      )}
+    </Loaded>
   );
 }
 
 const styles = StyleSheet.create({
   header: { gap: 16 },
+  loans: { padding: 16, paddingBottom: 48 },
   actions: { flexDirection: 'row' },
 });

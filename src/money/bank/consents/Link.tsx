@@ -9,12 +9,14 @@ interface Props {
   icon?: IconName;
   busy?: boolean;
   color?: string;
+  /** "button" for what acts on the spot. */
+  role?: 'link' | 'button';
   onPress: () => void;
 }
 
-export function Link({ label, icon = 'external-link', busy, color = B.ink, onPress }: Props) {
+export function Link({ label, icon = 'external-link', busy, color = B.ink, role = 'link', onPress }: Props) {
   return (
-    <Touchable role="link" disabled={busy} hitSlop={6} onPress={() => onPress()} style={styles.link}>
+    <Touchable role={role} disabled={busy} hitSlop={6} onPress={() => onPress()} style={styles.link}>
       <Text style={[styles.label, { color }]}>{label}</Text>
       {busy ? (
         <ActivityIndicator aria-hidden size="small" color={B.mute} />

@@ -6,6 +6,7 @@ import type { Language } from '@/i18n/languages';
 import { accountStrings } from '@/money/bank/texts/accountStrings';
 import { BANK_ERRORS } from '@/money/bank/texts/BANK_ERRORS';
 import { businessStrings } from '@/money/bank/texts/businessStrings';
+import { loanStrings } from '@/money/bank/texts/loanStrings';
 import { openingStrings } from '@/money/bank/texts/openingStrings';
 
 /** The bank's texts are written by topic and read as one. */
@@ -14,6 +15,7 @@ const textsIn = memoize((language: Language) => ({
   ...openingStrings.in(language),
   ...accountStrings.in(language),
   ...businessStrings.in(language),
+  ...loanStrings.in(language),
 }));
 
 type BankTexts = ReturnType<typeof textsIn>;

@@ -11,6 +11,7 @@ import { Link } from '@/money/bank/consents/Link';
 import { TrustFooter } from '@/money/bank/frame/TrustFooter';
 import { SectionTitle } from '@/money/bank/kit/SectionTitle';
 import { useT } from '@/money/bank/kit/useT';
+import { DepositYieldCard } from '@/money/bank/yield/DepositYieldCard';
 
 import { TabPage } from './TabPage';
 
@@ -42,6 +43,7 @@ export function OverviewTab({ dashboard, vcvqHint, onShowAll }: Props) {
       </SectionTitle>
       <TxRows rows={transactions.slice(0, RECENT)} />
       {securities && <SecuritiesCard sec={securities} hidden={hidden} />}
+      <DepositYieldCard />
       {vcvqHint}
       {fees && <AccountFeesCard fees={fees} />}
       <ContractSection />

@@ -1,0 +1,126 @@
+import { openWebUrl } from '@/core/openWebUrl';
+import { usePayment } from '@/core/payment/usePayment';
+import { useLanguage } from '@/i18n/appLanguage';
+import { useSubmit } from '@/lib/useSubmit';
+import { Banking } from '@/money/balance/client/Banking';
+import type { Loan } from '@/money/balance/client/Loan';
+import { phoneDate } from '@/money/balance/phoneDates';
+import { Link } from '@/money/bank/consents/Link';
+import { B } from '@/money/bank/kit/B';
+import { errText } from '@/money/bank/kit/errText';
+import { IconBubble } from '@/money/bank/kit/IconBubble';
+import { Panel } from '@/money/bank/kit/Panel';
+import { s } from '@/money/bank/kit/s';
+import { useT } from '@/money/bank/kit/useT';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { toast } from '@/ui/toast';
+
+import { LoanOfferPanel } from './LoanOfferPanel';
+import { LoanPlan } from './LoanPlan';
+import { dueDate, loanMoney, nextInstallment, purposeLabel, statusLabel } from './loanRules';
+import type { LoanMessage } from './Loans';
+
+interface Props {
+  loan: Loan;
+  isPlanOpen: boolean;
+  onTogglePlan: () => void;
+  isSigning: boolean;
+  onSigning: (isSigning: boolean) => void;
+  onChanged: () => unknown;
+  onMessage: (message: LoanMessage | undefined) => void;
+}
+
+export function LoanItem({ loan, isPlanOpen, onTogglePlan, onChanged, onMessage, ...signing }: Props) {
+  const t = useT();
+  const lang = useLanguage();
+  const { id, status, terms, offer, plan } = loan;
+  const next = status === 'active' ? nextInstallment(loan) : undefined;
+  const tellFailure = (error: unknown) => onMessage({ ok: false, text: errText(t, error) });
+
+  const pdf = useSubmit(async () => openWebUrl(await Banking.loanPdfUrl(id, lang)), tellFailure);
+  const cancel = useSubmit(async () => {
+    await Banking.cancelLoan(id);
+    await onChanged();
+  }, tellFailure);
+  // The bank pays whichever instalment is next, so a press counts only for the one that is shown.
+  const payment = usePayment({
+    what: ['loan-instalment', id],
+    terms: next?.n,
+    send: () => Banking.payInstallment(id),
+    onDone: () => toast.show(t('bkLoanPaid')),
+    onRefused: tellFailure,
+  });
+
+  const title = [
+    loanMoney(loan, terms?.amount ?? loan.amount),
+    `${terms?.months ?? loan.months} ${t('bkMonths')}`,
+    purposeLabel(loan.purpose, t),
+  ];
+
+  return (
+    <Panel style={styles.item}>
+      <View style={s.row}>
+        <IconBubble name="briefcase" />
+        <View style={s.grow}>
+          <Text style={s.body}>{title.join(' · ')}</Text>
+          <Text style={s.small}>{`${statusLabel(status, t)} · ${phoneDate(loan.createdAt)}`}</Text>
+        </View>
+        {status === 'submitted' && (
+          <Link label={t('bkCancel')} icon="x" busy={cancel.busy} onPress={cancel.submit} />
+        )}
+      </View>
+      {loan.adminNote && <Text style={s.p}>{`“${loan.adminNote}”`}</Text>}
+      {terms && (
+        <View>
+          <Text style={[s.h2, styles.terms]}>
+            {`${loanMoney(loan, terms.installment)} / ${t('bkMonthShort')}`}
+          </Text>
+          <Text style={s.small}>
+            {[
+              `TAN ${terms.rate}%`,
+              `TAEG ${terms.taeg}%`,
+              `${t('bkLoanInterest')} ${loanMoney(loan, terms.totalInterest)}`,
+              `${t('bkLoanFees')} ${loanMoney(loan, terms.fee)}`,
+            ].join(' · ')}
+          </Text>
+          {next && (
+            <Text style={[s.body, styles.next, next.status === 'late' && styles.late]}>
+              {`${t(next.status === 'late' ? 'bkLoanLate' : 'bkLoanNext')}: ${loanMoney(loan, next.amount)} · ${dueDate(next)}`}
+            </Text>
+          )}
+          {status === 'approved' && offer && (
+            <LoanOfferPanel {...signing} id={id} offer={offer} pdf={pdf} onMessage={onMessage} />
+          )}
+          <View style={styles.links}>
+            {offer?.acceptedAt && <Link label={t('bkLoanSignedPdf')} busy={pdf.busy} onPress={pdf.submit} />}
+            {plan.length > 0 && (
+              <Link
+                label={t(isPlanOpen ? 'bkLoanHidePlan' : 'bkLoanShowPlan')}
+                icon={isPlanOpen ? 'chevron-up' : 'chevron-down'}
+                onPress={onTogglePlan}
+              />
+            )}
+            {next && (
+              <Link
+                role="button"
+                label={t('bkLoanPayNow')}
+                icon="credit-card"
+                busy={payment.busy}
+                onPress={payment.pay}
+              />
+            )}
+          </View>
+          {isPlanOpen && <LoanPlan loan={loan} />}
+        </View>
+      )}
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { marginTop: 10 },
+  terms: { marginTop: 12 },
+  next: { marginTop: 8, color: B.mute },
+  late: { color: B.red },
+  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, marginTop: 8 },
+});
