@@ -14,6 +14,7 @@ const ORDINARY_FEATURES: Partial<Features> = {
   fans: true,
   fundJoin: true,
   giftCards: true,
+  bankCardLive: true,
   movaro: true,
   socialImport: true,
   vtokenSwap: true,

@@ -15,6 +15,7 @@ import { shareProof } from './account/shareProof';
 import { toastError, toastErrorLong } from './account/toastError';
 import { BankBottomBar } from './bar/BankBottomBar';
 import type { DashboardTab } from './bar/barItems';
+import { CardsTab } from './cards/CardsTab';
 import { Bank } from './client/Bank';
 import type { BankDashboard } from './client/BankAccount';
 import type { TransferScheme } from './client/BankStatus';
@@ -77,7 +78,11 @@ export function Dashboard({ schemes, testCredit, switcher, vcvqHint }: Props) {
     transactions: ({ transactions }) => <TransactionsTab rows={transactions} />,
     statements: ({ months }) => <StatementsTab months={months} />,
     beneficiaries: () => <BeneficiariesTab payees={payees} />,
-    cards: () => null,
+    cards: ({ account }) => (
+      <TabPage>
+        <CardsTab holder={account.holder} sandbox={account.sandbox} />
+      </TabPage>
+    ),
     loans: () => (
       <TabPage>
         <Loans />

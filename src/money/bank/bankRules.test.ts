@@ -3,6 +3,8 @@ import { cleanAmountInput } from '@/lib/amount';
 import { feeReference } from './account/feeReference';
 import { findTransactions } from './account/findTransactions';
 import { litItem } from './bar/barItems';
+import { groupPan, mmYY } from './cards/faces/cardTexts';
+import { parseLimit } from './cards/parseLimit';
 import type { BankTransaction } from './client/BankAccount';
 import { BankError } from './client/bankApi';
 import type { Tariff } from './client/BankConsents';
@@ -93,4 +95,24 @@ it('finds countries by code and by name', () => {
   expect(findCountries(' it ', 'en').some(({ code }) => code === 'IT')).toBe(true);
   expect(findCountries('germany', 'en').map(({ code }) => code)).toEqual(['DE']);
   expect(findCountries('a', 'en')).toHaveLength(8);
+});
+
+// The bank's own way to write a limit and a decimal point both count; what could be either does not.
+it.each([
+  ['1.500,50', 1500.5],
+  ['1500.5', 1500.5],
+  ['1,5', 1.5],
+  ['0', 0],
+  ['1.500', undefined],
+  ['1,500,00', undefined],
+  ['.5', undefined],
+  ['', undefined],
+])('reads the limit "%s" as %p', (typed, limit) => expect(parseLimit(typed)).toBe(limit));
+
+it('prints a card number in groups, and an expiry in four digits', () => {
+  expect(groupPan('1234 5678 9012 345')).toBe('1234  5678  9012  345');
+  expect([mmYY({ expMonth: 3, expYear: 2029 }), mmYY({ expMonth: 3, expYear: 29 })]).toEqual([
+    '03/29',
+    '03/29',
+  ]);
 });

@@ -18,6 +18,7 @@ export function WebView({
   ref,
   style,
   domStorage = true,
+  isPrivate = false,
   injectedJavaScript,
   shouldLoad,
   onMessage,
@@ -54,6 +55,8 @@ export function WebView({
         setSupportMultipleWindows={false}
         nestedScrollEnabled
         domStorageEnabled={domStorage}
+        incognito={isPrivate}
+        cacheEnabled={!isPrivate}
         injectedJavaScript={injectedJavaScript}
         onShouldStartLoadWithRequest={({ url }) => mayLoad(url, shouldLoad)}
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}

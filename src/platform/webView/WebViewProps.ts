@@ -22,6 +22,8 @@ export interface WebViewProps {
   style?: StyleProp<ViewStyle>;
   /** Whether the page may use DOM storage. On unless said otherwise; a browser's frame never may. */
   domStorage?: boolean;
+  /** Keeps nothing of the page on the phone, not even in the cache. A browser's frame never does. */
+  isPrivate?: boolean;
   /** Runs after each page has loaded. */
   injectedJavaScript?: string;
   /** Answer false to refuse an address. Whatever it answers, only web addresses are loaded. */

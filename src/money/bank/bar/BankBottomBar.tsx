@@ -52,6 +52,7 @@ export function BankBottomBar({ tab, setTab, testCredit, onAction }: Props) {
             return (
               <Touchable
                 key={item}
+                accessibilityLabel={t(label)}
                 selected={item === lit}
                 onPress={() => press(item, opens)}
                 style={styles.item}

@@ -36,6 +36,7 @@ export function BarSheetView({ sheet, testCredit, onClose, setTab, onAction }: P
           .map(({ label, icon, opens }) => (
             <Touchable
               key={opens}
+              accessibilityLabel={t(label)}
               onPress={() => closeThen(() => (isAction(opens) ? onAction(opens) : setTab(opens)))}
               style={styles.item}
             >

@@ -16,7 +16,14 @@ interface Props {
 
 export function Link({ label, icon = 'external-link', busy, color = B.ink, role = 'link', onPress }: Props) {
   return (
-    <Touchable role={role} disabled={busy} hitSlop={6} onPress={() => onPress()} style={styles.link}>
+    <Touchable
+      role={role}
+      accessibilityLabel={label}
+      disabled={busy}
+      hitSlop={6}
+      onPress={() => onPress()}
+      style={styles.link}
+    >
       <Text style={[styles.label, { color }]}>{label}</Text>
       {busy ? (
         <ActivityIndicator aria-hidden size="small" color={B.mute} />

@@ -29,6 +29,7 @@ export function AccountSwitch({ value, onChange }: Props) {
           <Touchable
             key={view}
             role="tab"
+            accessibilityLabel={t(label)}
             aria-selected={isSelected}
             onPress={() => onChange(view)}
             style={[styles.tab, isSelected && styles.selected]}

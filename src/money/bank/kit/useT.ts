@@ -6,6 +6,8 @@ import type { Language } from '@/i18n/languages';
 import { accountStrings } from '@/money/bank/texts/accountStrings';
 import { BANK_ERRORS } from '@/money/bank/texts/BANK_ERRORS';
 import { businessStrings } from '@/money/bank/texts/businessStrings';
+import { CARD_DECLINE_REASONS } from '@/money/bank/texts/CARD_DECLINE_REASONS';
+import { cardStrings } from '@/money/bank/texts/cardStrings';
 import { loanStrings } from '@/money/bank/texts/loanStrings';
 import { openingStrings } from '@/money/bank/texts/openingStrings';
 
@@ -16,6 +18,8 @@ const textsIn = memoize((language: Language) => ({
   ...accountStrings.in(language),
   ...businessStrings.in(language),
   ...loanStrings.in(language),
+  ...cardStrings.in(language),
+  ...CARD_DECLINE_REASONS.in(language),
 }));
 
 type BankTexts = ReturnType<typeof textsIn>;

@@ -1,0 +1,94 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+
+import { setSecurityPin } from '@/core/storage/appLock';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { CardsTab } from './cards/CardsTab';
+import { Dashboard } from './Dashboard';
+import { Loans } from './loans/Loans';
+
+const sandbox = setUpSandbox();
+
+const button = (name: string | RegExp) => screen.findByRole('button', { name });
+
+it('prices a transfer anew after a change, whatever the first answer says', async () => {
+  await signInAs(sandbox);
+  await render(<Dashboard schemes={['SEPA']} testCredit={false} switcher={null} vcvqHint={null} />, {
+    wrapper: onScreen,
+  });
+  const user = userEvent.setup();
+  await user.press(await button('Operations'));
+  await user.press(await button('Transfer'));
+  await user.type(await screen.findByLabelText('Payee name'), 'Marco');
+  await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+  await user.type(screen.getByLabelText('Amount (EUR)'), '2');
+
+  const release = await sandbox.hold('POST bank/transfers/quote');
+  await user.press(await button('Continue'));
+  await user.type(screen.getByLabelText('Amount (EUR)'), '0');
+  await act(async () => release());
+  expect(screen.queryByText('Check and confirm')).toBeNull();
+  await user.press(await button('Continue'));
+  expect(await screen.findByText('20,50 €')).toBeOnTheScreen();
+});
+
+it('shows no card number to a member who has left the app', async () => {
+  await signInAs(sandbox);
+  await render(<CardsTab holder="Ava Moretti" sandbox={false} />, { wrapper: onScreen });
+  await settle(sandbox);
+  const release = await sandbox.hold('POST bank/cards/:id/details');
+  await userEvent.press(await button('Show card details'));
+  await act(async () => device.app.setState('background'));
+  await act(async () => release());
+  await settle(sandbox);
+  await act(async () => device.app.setState('active'));
+  expect(screen.queryByText('739')).toBeNull();
+
+  await userEvent.press(await button('Show card details'));
+  expect(await screen.findByText('739')).toBeOnTheScreen();
+  await act(async () => device.app.setState('inactive'));
+  expect(screen.queryByText('739')).toBeNull();
+});
+
+it('signs a loan with the PIN of the app only, and gives up after three misses', async () => {
+  await signInAs(sandbox, 'sofia');
+  await setSecurityPin('2580');
+  device.phone.biometricOutcome = 'user_cancel';
+  await sandbox.actAs('sofia', 'POST', '/api/wallet-offline/loans', {
+    amount: 1000,
+    months: 12,
+    purpose: 'car',
+    consent: true,
+    termsRead: true,
+  });
+  await sandbox.settle('sofia', 'Grant it');
+  await render(<Loans />, { wrapper: onScreen });
+  const user = userEvent.setup();
+
+  const enter = async (pin: string) => {
+    await user.type(await screen.findByLabelText('PIN'), pin);
+    await user.press(await button('Confirm'));
+  };
+  const openSignature = async () => {
+    await user.press(await button('Accept and sign'));
+    await user.press(await screen.findByRole('switch', { name: /^I have read the offer/ }));
+    await user.press(await button('Accept and sign'));
+  };
+
+  await openSignature();
+  for (const pin of ['1111', '2222', '3333']) {
+    await enter(pin);
+    expect(await screen.findByText("Wrong PIN. It's the one that unlocks the app.")).toBeOnTheScreen();
+  }
+  expect(screen.queryByLabelText('PIN')).toBeNull();
+  expect(await sandbox.requests('POST wallet-offline/loans/:id/accept')).toEqual([]);
+
+  await openSignature();
+  await enter('2580');
+  expect(await screen.findByText(/^Offer signed\./)).toBeOnTheScreen();
+  expect(await button('Pay now')).toBeOnTheScreen();
+});

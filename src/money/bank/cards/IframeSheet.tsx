@@ -1,0 +1,18 @@
+import { useLastPresent } from '@/lib/useLastPresent';
+import { useT } from '@/money/bank/kit/useT';
+import { WebView } from '@/platform/webView/WebView';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet } from '@/ui/primitives';
+
+/** The bank's own page with the card's details, which leaves nothing on the phone. */
+export function IframeSheet({ url, onClose }: { url: string | undefined; onClose: () => void }) {
+  const t = useT();
+  const uri = useLastPresent(url);
+  return (
+    <Sheet visible={url !== undefined} title={t('bqCardShow')} height="90%" scroll={false} onClose={onClose}>
+      {uri && <WebView isPrivate source={{ uri }} label={t('bqCardShow')} style={styles.page} />}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ page: { minHeight: 320 } });

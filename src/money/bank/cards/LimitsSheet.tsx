@@ -1,0 +1,124 @@
+import { useState } from 'react';
+
+import { useLastPresent } from '@/lib/useLastPresent';
+import { useSubmit } from '@/lib/useSubmit';
+import { Bank } from '@/money/bank/client/Bank';
+import { BankError } from '@/money/bank/client/bankApi';
+import type { BankCard, CardLimits } from '@/money/bank/client/BankCard';
+import { BButton } from '@/money/bank/kit/BButton';
+import { errText } from '@/money/bank/kit/errText';
+import { eur } from '@/money/bank/kit/eur';
+import { Field } from '@/money/bank/kit/Field';
+import { s } from '@/money/bank/kit/s';
+import { type BankKey, useT } from '@/money/bank/kit/useT';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, Text } from '@/ui/primitives';
+import { toast } from '@/ui/toast';
+
+import { parseLimit } from './parseLimit';
+
+const FIELDS: { name: keyof CardLimits; label: BankKey }[] = [
+  { name: 'perTransaction', label: 'bqCardLimitPerTx' },
+  { name: 'daily', label: 'bqCardLimitDaily' },
+  { name: 'monthly', label: 'bqCardLimitMonthly' },
+];
+
+interface Props {
+  /** The sheet is open while there is one. */
+  card: BankCard | undefined;
+  onClose: () => void;
+  onSaved: (cards: BankCard[]) => void;
+}
+
+export function LimitsSheet({ card, onClose, onSaved }: Props) {
+  const t = useT();
+  const [isSaving, setIsSaving] = useState(false);
+  const last = useLastPresent(card);
+  return (
+    <Sheet
+      visible={card !== undefined}
+      title={t('bqCardLimitsTitle')}
+      closeOnDrag={!isSaving}
+      onClose={() => {
+        if (!isSaving) onClose();
+      }}
+    >
+      {last && (
+        <LimitsForm
+          card={last}
+          onSaving={setIsSaving}
+          onDone={(cards) => {
+            if (cards) onSaved(cards);
+            onClose();
+          }}
+        />
+      )}
+    </Sheet>
+  );
+}
+
+interface FormProps {
+  card: BankCard;
+  onSaving: (isSaving: boolean) => void;
+  onDone: (cards?: BankCard[]) => void;
+}
+
+/** Mounted anew at every opening, so it begins with the limits in force. */
+function LimitsForm({ card: { id, limits, limitsMax, spent }, onSaving, onDone }: FormProps) {
+  const t = useT();
+  const [typed, setTyped] = useState({
+    perTransaction: String(limits.perTransaction),
+    daily: String(limits.daily),
+    monthly: String(limits.monthly),
+  });
+
+  async function save() {
+    const changed: Partial<CardLimits> = {};
+    for (const { name } of FIELDS) {
+      const limit = parseLimit(typed[name]);
+      if (limit === undefined) throw new BankError('BANK_CARD_LIMIT');
+      if (limit !== limits[name]) changed[name] = limit;
+    }
+    if (Object.keys(changed).length === 0) return onDone();
+    onSaving(true);
+    const cards = await Bank.setCardLimits(id, changed);
+    onSaving(false);
+    toast.show(t('bqCardLimitsSaved'));
+    return onDone(cards);
+  }
+
+  const { submit, busy, error } = useSubmit(save, () => onSaving(false));
+
+  return (
+    <>
+      {spent && (
+        <Text style={s.small}>
+          {`${t('bqCardSpentToday', { amount: eur(spent.today) })} · ${t('bqCardSpentMonth', { amount: eur(spent.month) })}`}
+        </Text>
+      )}
+      {FIELDS.map(({ name, label }) => (
+        <Field
+          key={name}
+          label={t(label)}
+          editable={!busy}
+          keyboardType="decimal-pad"
+          returnKeyType="done"
+          hint={t('bqCardLimitMax', { amount: eur(limitsMax?.[name]) })}
+          value={typed[name]}
+          onChangeText={(text) => setTyped((now) => ({ ...now, [name]: text.replace(/[^\d.,]/g, '') }))}
+        />
+      ))}
+      {error !== undefined && (
+        <Text role="alert" style={[s.error, styles.error]}>
+          {errText(t, error)}
+        </Text>
+      )}
+      <BButton title={t('bqCardSave')} loading={busy} onPress={submit} style={styles.save} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: { marginTop: 12 },
+  save: { marginVertical: 16 },
+});
