@@ -57,8 +57,8 @@ api.get('bank-orders', ({ me }) => ({ data: { orders: orders(me.id), bank } }));
 
 api.post('bank-orders/:kind/quote', ({ me, params, body }) => ({ data: price(params.kind, me, body) }));
 
-api.post('bank-orders/:kind', ({ me, params: { kind }, body }) => {
-  const purchase = price(kind, me, body);
+export function orderByBank(me: Member, kind: string, input: Fields) {
+  const purchase = price(kind, me, input);
   if (orders(me.id).filter(({ status }) => status === 'pending').length >= MAX_PENDING)
     refuse(409, 'BANK_ORDER_TOO_MANY_PENDING');
   const order = {
@@ -70,8 +70,10 @@ api.post('bank-orders/:kind', ({ me, params: { kind }, body }) => {
     expiresAt: fromNow({ days: 7 }),
   };
   orders(me.id).unshift(order);
-  return { data: { order, bank } };
-});
+  return { order, bank };
+}
+
+api.post('bank-orders/:kind', ({ me, params, body }) => ({ data: orderByBank(me, params.kind, body) }));
 
 api.post('bank-orders/:id/cancel', ({ me, params }) => {
   const order = found(orders(me.id).find(({ id }) => String(id) === params.id));

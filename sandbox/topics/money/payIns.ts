@@ -15,7 +15,8 @@ const GATEWAY = '0x7c4e91b2a65d08f3c1e7a94b50d26f83e19ac5d7';
 /** A hash that begins like this stands for a transaction that is not confirmed yet. */
 const UNCONFIRMED_PREFIX = '0x0000';
 
-type Intent = Wire<PayInIntent> & { amount: number };
+/** `deliver` is for what is bought with the payment; without it, the balance is topped up. */
+type Intent = Wire<PayInIntent> & { amount: number; deliver?: () => unknown };
 
 const intents = createMemberState((): Intent[] => []);
 const nextId = createIds(1);
@@ -32,7 +33,7 @@ function close(memberId: number, intent: Intent) {
 
 function settle(memberId: number, intent: Intent) {
   close(memberId, intent);
-  return topUpBalance(memberId, intent.amount);
+  return intent.deliver ? intent.deliver() : topUpBalance(memberId, intent.amount);
 }
 
 // A bank transfer names the rAVUD wanted, a bitcoin payment the euros to pay.
@@ -44,16 +45,27 @@ purchaseKinds.set('topup', (me, input) => {
 
 api.open.get('wallet-offline/config', () => ({ data: TOP_UP_BOUNDS }));
 
-api.get('wallet-offline/payin', ({ me }) => ({ data: { intents: intents(me.id) } }));
+/** Waits for a payment of about that many dollars, and tells it by its last digits. */
+export function expectPayIn(memberId: number, amount: number, deliver?: Intent['deliver']): Intent {
+  const id = nextId();
+  const amountExact = (amount + (3170 + id) / 1e6).toFixed(6);
+  const expiresAt = fromNow({ hours: 2 });
+  const intent = { id, amount, amountExact, gatewayAddress: GATEWAY, expiresAt, deliver };
+  intents(memberId).unshift(intent);
+  return intent;
+}
+
+/** Those that buy something stay out of the wallet's top-ups. */
+export const purchasePayIns = (memberId: number) => intents(memberId).filter(({ deliver }) => deliver);
+
+api.get('wallet-offline/payin', ({ me }) => ({
+  data: { intents: intents(me.id).filter(({ deliver }) => !deliver) },
+}));
 
 api.post('wallet-offline/payin', ({ me, body }) => {
   const amount = body.number('amount');
   if (amount < TOP_UP_BOUNDS.minAmount || amount > TOP_UP_BOUNDS.maxAmount) refuse(400, 'INVALID_AMOUNT');
-  const id = nextId();
-  const amountExact = (amount + (3170 + id) / 1e6).toFixed(6);
-  const intent = { id, amount, amountExact, gatewayAddress: GATEWAY, expiresAt: fromNow({ hours: 2 }) };
-  intents(me.id).unshift(intent);
-  return { data: intent };
+  return { data: expectPayIn(me.id, amount) };
 });
 
 api.post('wallet-offline/payin/:id/cancel', ({ me, params }) => {
@@ -70,7 +82,7 @@ api.post('wallet-offline/payin/:id/claim', ({ me, params, body }) => {
 
 showWaiting(({ id }) =>
   intents(id).map((intent) => ({
-    title: `Top-up of ${intent.amountExact} USDC`,
+    title: `${intent.deliver ? 'Payment' : 'Top-up'} of ${intent.amountExact} USDC`,
     answers: { 'The payment arrives': () => settle(id, intent) },
   })),
 );

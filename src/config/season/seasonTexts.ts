@@ -21,7 +21,6 @@ export function hwText(language: string | undefined, key: HalloweenKey): string 
   return format(halloweenStrings.in(language), key);
 }
 
-/** @public For the gift-card screens. */
 export function useHalloweenStrings() {
   const table = usePack(halloweenStrings);
   return (key: HalloweenKey, values?: PlaceholderValues) => format(table, key, values);

@@ -8,4 +8,6 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-export const routes: Routes = { [screens.giftCards]: {} };
+export const routes: Routes = {
+  [screens.giftCards]: { load: async () => (await import('./store/GiftCardsScreen')).GiftCardsScreen },
+};

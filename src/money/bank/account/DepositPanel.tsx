@@ -22,7 +22,14 @@ export function DepositPanel({ deposit }: { deposit: DepositDetails }) {
   return (
     <View>
       <SectionTitle
-        right={<Link label={t('bnavShare')} icon="share" onPress={() => void shareDeposit(deposit)} />}
+        right={
+          <Link
+            role="button"
+            label={t('bnavShare')}
+            icon="share"
+            onPress={() => void shareDeposit(deposit)}
+          />
+        }
       >
         {t('bqDetailsTitle')}
       </SectionTitle>

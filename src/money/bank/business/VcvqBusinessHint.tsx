@@ -36,7 +36,13 @@ export function VcvqBusinessHint({ hasBiz, onGoBusiness }: Props) {
       lines={[`${have} ${t(hasBiz ? 'bqVcBizHereText' : 'bqVcBizNeedText')}`]}
     >
       {hasBiz ? (
-        <Link label={t('bqVcBizHereBtn')} icon="chevron-right" color={B.amberInk} onPress={onGoBusiness} />
+        <Link
+          role="button"
+          label={t('bqVcBizHereBtn')}
+          icon="chevron-right"
+          color={B.amberInk}
+          onPress={onGoBusiness}
+        />
       ) : (
         <Link label={t('bqVcBizNeedBtn')} color={B.amberInk} onPress={openBusinessBank} />
       )}

@@ -48,6 +48,7 @@ export function ConsentChecks({ data, value, onChange }: Props) {
         'acceptFees',
         t('bqConsentFees', { activation: eur(sheet.activation), monthly: eur(sheet.monthly) }),
         <Link
+          role="button"
           label={t(showsFees ? 'bqConsentFeesHide' : 'bqConsentFeesShow')}
           icon={showsFees ? 'chevron-up' : 'chevron-down'}
           onPress={() => setShowsFees(!showsFees)}

@@ -66,7 +66,7 @@ export function LoanItem({ loan, isPlanOpen, onTogglePlan, onChanged, onMessage,
           <Text style={s.small}>{`${statusLabel(status, t)} · ${phoneDate(loan.createdAt)}`}</Text>
         </View>
         {status === 'submitted' && (
-          <Link label={t('bkCancel')} icon="x" busy={cancel.busy} onPress={cancel.submit} />
+          <Link role="button" label={t('bkCancel')} icon="x" busy={cancel.busy} onPress={cancel.submit} />
         )}
       </View>
       {loan.adminNote && <Text style={s.p}>{`“${loan.adminNote}”`}</Text>}
@@ -95,6 +95,7 @@ export function LoanItem({ loan, isPlanOpen, onTogglePlan, onChanged, onMessage,
             {offer?.acceptedAt && <Link label={t('bkLoanSignedPdf')} busy={pdf.busy} onPress={pdf.submit} />}
             {plan.length > 0 && (
               <Link
+                role="button"
                 label={t(isPlanOpen ? 'bkLoanHidePlan' : 'bkLoanShowPlan')}
                 icon={isPlanOpen ? 'chevron-up' : 'chevron-down'}
                 onPress={onTogglePlan}

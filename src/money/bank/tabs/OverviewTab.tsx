@@ -35,7 +35,7 @@ export function OverviewTab({ dashboard, vcvqHint, onShowAll }: Props) {
       <SectionTitle
         right={
           transactions.length > RECENT && (
-            <Link label={t('bqSeeAll')} icon="chevron-right" onPress={onShowAll} />
+            <Link role="button" label={t('bqSeeAll')} icon="chevron-right" onPress={onShowAll} />
           )
         }
       >

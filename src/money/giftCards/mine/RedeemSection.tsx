@@ -1,0 +1,70 @@
+import { useState } from 'react';
+
+import { useHalloweenStrings } from '@/config/season/seasonTexts';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { GiftError } from '@/money/giftCards/giftApi';
+import { GiftCards } from '@/money/giftCards/GiftCards';
+import type { GiftSharePreview } from '@/money/giftCards/GiftShare';
+import { giftStrings } from '@/money/giftCards/giftStrings';
+import { parseGiftToken } from '@/money/giftCards/parseGiftToken';
+import { alertGiftError } from '@/money/giftCards/store/alertGiftError';
+import { showAlert } from '@/platform/alert';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { StyleSheet, View } from '@/ui/primitives';
+import { toast } from '@/ui/toast';
+
+import { ClaimSheet } from './ClaimSheet';
+
+/** Takes a code, also inside a pasted message or link, and shows what it gives. */
+export function RedeemSection({ onClaimed }: { onClaimed: () => unknown }) {
+  const s = usePack(giftStrings);
+  const hw = useHalloweenStrings();
+  const [text, setText] = useState('');
+  const [preview, setPreview] = useState<GiftSharePreview>();
+
+  const { submit, busy } = useSubmit(
+    async () => {
+      const code = parseGiftToken(text);
+      if (!code) return toast.show(hw('claimNotFound'));
+      return setPreview(await GiftCards.preview(code));
+    },
+    // Only the service can say that there is no such code.
+    (error) =>
+      error instanceof GiftError
+        ? showAlert({ title: s.giftCard, message: hw('claimNotFound') })
+        : alertGiftError(error, s.error),
+  );
+
+  return (
+    <View>
+      <SectionTitle eyebrow="QXGS-…" title={hw('redeemTitle')} />
+      <View style={styles.line}>
+        <BrandField
+          placeholder={hw('redeemPh')}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          value={text}
+          onChangeText={setText}
+          containerStyle={styles.field}
+        />
+        <BrandButton title={hw('redeemGo')} loading={busy} onPress={submit} />
+      </View>
+      <ClaimSheet
+        preview={preview}
+        onClose={() => setPreview(undefined)}
+        onClaimed={() => {
+          setText('');
+          void onClaimed();
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  field: { flex: 1, marginTop: 0 },
+});

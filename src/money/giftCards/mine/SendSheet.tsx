@@ -1,0 +1,77 @@
+import { usePayment } from '@/core/payment/usePayment';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useLastPresent } from '@/lib/useLastPresent';
+import { withoutAt } from '@/money/balance/client/WalletTransfers';
+import { RecipientField } from '@/money/balance/transfer/RecipientField';
+import { useRecipient } from '@/money/balance/transfer/useRecipient';
+import type { GiftCard } from '@/money/giftCards/GiftCard';
+import { GiftCards } from '@/money/giftCards/GiftCards';
+import { giftMoney } from '@/money/giftCards/giftMoney';
+import { giftStrings } from '@/money/giftCards/giftStrings';
+import { alertGiftError } from '@/money/giftCards/store/alertGiftError';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { cs } from '@/ui/checkout/cs';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { toast } from '@/ui/toast';
+
+const MIN_NAME_LENGTH = 2;
+
+interface Props {
+  /** The sheet is open while there is one. */
+  card: GiftCard | undefined;
+  onClose: () => void;
+  onSent: () => unknown;
+}
+
+/** Moves a card to another member, for good. */
+export function SendSheet({ card, onClose, onSent }: Props) {
+  const s = usePack(giftStrings);
+  const last = useLastPresent(card);
+  const choice = useRecipient();
+  const name = choice.recipient?.username ?? withoutAt(choice.query.trim()).trim();
+
+  const { pay, busy } = usePayment({
+    what: ['gift-card-sent', last?.id],
+    terms: name,
+    confirm: async () => {
+      if (name.length >= MIN_NAME_LENGTH) return true;
+      toast.show(s.enterUsername);
+      return false;
+    },
+    async send() {
+      if (last) await GiftCards.gift(last.id, name);
+      return name;
+    },
+    onDone(receiver) {
+      toast.show(fill(s.sent, { name: receiver }), toast.LONG);
+      choice.type('');
+      onClose();
+      void onSent();
+    },
+    onRefused: (error) => alertGiftError(error, s.sendFailed),
+  });
+
+  return (
+    <Sheet
+      visible={card !== undefined}
+      eyebrow={last && `${s.giftCard} · ${last.code}`}
+      title={last && fill(s.sendTitle, { amount: giftMoney(last.balance, last.currency) })}
+      closeOnDrag={!busy}
+      onClose={() => {
+        if (busy) return;
+        choice.type('');
+        onClose();
+      }}
+    >
+      <View style={styles.form}>
+        <Text style={cs.body}>{s.sendText}</Text>
+        <RecipientField choice={choice} />
+        <BigButton icon="gift" title={s.sendGift} loading={busy} onPress={pay} />
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 14, paddingBottom: 16 } });

@@ -1,0 +1,136 @@
+import { useState } from 'react';
+
+import { useHalloweenStrings } from '@/config/season/seasonTexts';
+import { usePack } from '@/i18n/usePack';
+import { useLastPresent } from '@/lib/useLastPresent';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { CodeButton } from '@/money/giftCards/covers/CodeButton';
+import { GiftCardCover } from '@/money/giftCards/covers/GiftCardCover';
+import type { GiftCard } from '@/money/giftCards/GiftCard';
+import { GiftCards } from '@/money/giftCards/GiftCards';
+import { giftMoney } from '@/money/giftCards/giftMoney';
+import type { GiftShare } from '@/money/giftCards/GiftShare';
+import { giftStrings } from '@/money/giftCards/giftStrings';
+import { alertGiftError } from '@/money/giftCards/store/alertGiftError';
+import { share as shareSheet } from '@/platform/share';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { BrandTextArea } from '@/ui/inputs/BrandTextArea';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { toast } from '@/ui/toast';
+
+const MAX_MESSAGE_LENGTH = 280;
+
+interface Props {
+  /** The sheet is open while there is one. */
+  card: GiftCard | undefined;
+  onClose: () => void;
+}
+
+export function ShareSheet({ card, onClose }: Props) {
+  const s = usePack(giftStrings);
+  const hw = useHalloweenStrings();
+  const [isBusy, setIsBusy] = useState(false);
+  const last = useLastPresent(card);
+  return (
+    <Sheet
+      visible={card !== undefined}
+      eyebrow={last && `${s.giftCard} · ${giftMoney(last.balance, last.currency)}`}
+      title={hw('shareTitle')}
+      closeOnDrag={!isBusy}
+      onClose={() => {
+        if (!isBusy) onClose();
+      }}
+    >
+      {last && <ShareForm key={last.id} card={last} onBusy={setIsBusy} />}
+    </Sheet>
+  );
+}
+
+/** Begins without a message, and with the link that is open for this card already. */
+function ShareForm({ card, onBusy }: { card: GiftCard; onBusy: (isBusy: boolean) => void }) {
+  const s = usePack(giftStrings);
+  const hw = useHalloweenStrings();
+  const [message, setMessage] = useState('');
+  const open = useLoad(['gift-share', card.id], async () => {
+    const shares = await GiftCards.shares();
+    return shares.find(({ cardId, status }) => cardId === card.id && status === 'open') ?? null;
+  });
+  const link = open.data ?? undefined;
+
+  const { submit, busy } = useSubmit(
+    async (work: () => Promise<GiftShare | null>) => {
+      onBusy(true);
+      const next = await work();
+      open.update(() => next);
+      onBusy(false);
+    },
+    (error) => {
+      onBusy(false);
+      alertGiftError(error, s.error);
+    },
+  );
+
+  async function create(): Promise<GiftShare> {
+    const typed = message.trim();
+    const made = await GiftCards.share(card.id, typed);
+    if (typed || made.theme !== 'halloween') return made;
+    const greeted = await GiftCards.share(card.id, hw('shareMsgHalloween'));
+    setMessage(greeted.message ?? '');
+    return greeted;
+  }
+
+  async function withdraw(token: string) {
+    await GiftCards.cancelShare(token);
+    toast.show(hw('shareWithdrawn'), toast.LONG);
+    return null;
+  }
+
+  // A failure can't be told from a sheet that the member closed.
+  const send = ({ message: text, url }: GiftShare) =>
+    void shareSheet.text({ message: [text, url].filter(Boolean).join('\n') }).catch(() => undefined);
+
+  return (
+    <View style={styles.form}>
+      <GiftCardCover uri={link?.image ?? card.image} radius={14} />
+      <Text style={cs.body}>{hw('shareText')}</Text>
+      <BrandTextArea
+        label={hw('shareMsgLabel')}
+        placeholder={hw('shareMsgDefault')}
+        maxLength={MAX_MESSAGE_LENGTH}
+        value={message}
+        onChangeText={setMessage}
+      />
+      {link ? (
+        <FramedCard style={styles.link}>
+          <Text style={cs.name}>{hw('shareReady')}</Text>
+          {link.theme === 'halloween' && <Text style={cs.body}>{`🎃 ${hw('shareHalloween')}`}</Text>}
+          <CodeButton code={link.code} copied={link.url} confirmation={hw('shareCopied')} />
+          <BigButton icon="share-2" title={hw('shareSend')} onPress={() => send(link)} />
+          <TextButton
+            underlined
+            title={hw('shareWithdraw')}
+            disabled={busy}
+            onPress={() => submit(() => withdraw(link.token))}
+          />
+        </FramedCard>
+      ) : (
+        <BigButton
+          icon="link"
+          title={hw('shareCreate')}
+          loading={busy || open.status === 'loading'}
+          onPress={() => submit(create)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 14, paddingBottom: 16 },
+  link: { gap: 8 },
+});

@@ -1,0 +1,48 @@
+import { sumBy } from 'es-toolkit';
+
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import type { MyGiftCards } from '@/money/giftCards/GiftCard';
+import { asVcvq, giftMoney } from '@/money/giftCards/giftMoney';
+import { giftStrings } from '@/money/giftCards/giftStrings';
+import type { TokenRates } from '@/money/region/TokenRates';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+interface Props {
+  mine: MyGiftCards;
+  currency: string;
+  rates: TokenRates | null;
+}
+
+export function BalancePanel({ mine, currency, rates }: Props) {
+  const s = usePack(giftStrings);
+  const total = mine.balances[currency] ?? 0;
+  const active = mine.cards.filter((card) => card.status === 'active' && card.currency === currency);
+  const bonus = sumBy(active, ({ balanceBonus }) => balanceBonus);
+  const count = fill(active.length === 1 ? s.activeOne : s.activeMany, { n: active.length });
+  const included = bonus > 0 && fill(s.bonusIncluded, { amount: giftMoney(bonus, currency) });
+
+  return (
+    <FramedCard style={styles.panel}>
+      <View style={styles.head}>
+        <Icon name="gift" size={18} color={P.accent} />
+        <Text style={cs.name}>{s.balance}</Text>
+      </View>
+      <Text style={[cs.anton, styles.total]}>{giftMoney(total, currency)}</Text>
+      <Text style={[cs.body, styles.vcvq]}>{`= ${asVcvq(total, currency, rates)}`}</Text>
+      <Text style={cs.body}>{[count, included].filter(Boolean).join(' · ')}</Text>
+      <Text style={cs.mute}>{s.balanceNote}</Text>
+    </FramedCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 2, marginBottom: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  total: { fontSize: 36, lineHeight: 50 },
+  vcvq: { color: P.accent },
+});

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import type { GiftBankOrder } from '@/money/giftCards/GiftPurchase';
+import { giftStrings } from '@/money/giftCards/giftStrings';
+import { MyCards } from '@/money/giftCards/mine/MyCards';
+import { RedeemSection } from '@/money/giftCards/mine/RedeemSection';
+import { useRates } from '@/money/region/useRates';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { ErrorState } from '@/ui/states/ErrorState';
+import { LoadingState } from '@/ui/states/LoadingState';
+
+import { BankOrderSheet } from './BankOrderSheet';
+import { PurchaseSheet } from './PurchaseSheet';
+import { StorePage } from './StorePage';
+import { useGiftStore } from './useGiftStore';
+import { type Offer, useOffer } from './useOffer';
+
+/** Sells the app's own gift cards, and holds the member's. */
+export function GiftCardsScreen() {
+  const s = usePack(giftStrings);
+  const rates = useRates();
+  const store = useGiftStore();
+  const [offer, setOffer] = useState<Offer>();
+  const [order, setOrder] = useState<GiftBankOrder>();
+  const asking = useOffer(store, setOffer);
+  const { catalog, mine } = store;
+
+  return (
+    <BrandScreen title={s.title} scroll={false}>
+      {store.isLoading && <LoadingState />}
+      {store.hasFailed && <ErrorState onRetry={store.reload} />}
+      {catalog && mine && (
+        <StorePage store={store} catalog={catalog} mine={mine} rates={rates} asking={asking}>
+          <MyCards cards={mine.cards} rates={rates} onChanged={store.reload} />
+          <RedeemSection onClaimed={store.reload} />
+        </StorePage>
+      )}
+      <PurchaseSheet
+        offer={offer}
+        balances={store.balances}
+        rates={rates}
+        onClose={() => setOffer(undefined)}
+        onChanged={store.reload}
+        onBankOrder={setOrder}
+      />
+      <BankOrderSheet order={order} onClose={() => setOrder(undefined)} />
+    </BrandScreen>
+  );
+}

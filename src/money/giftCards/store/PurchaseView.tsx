@@ -1,0 +1,216 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { tokenText } from '@/core/format/money/money';
+import { usePayment } from '@/core/payment/usePayment';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
+import { GiftFace } from '@/money/giftCards/covers/GiftFace';
+import type { GiftCard } from '@/money/giftCards/GiftCard';
+import { GiftCards } from '@/money/giftCards/GiftCards';
+import { asVcvq, giftMoney } from '@/money/giftCards/giftMoney';
+import type { GiftBankOrder } from '@/money/giftCards/GiftPurchase';
+import { giftStrings } from '@/money/giftCards/giftStrings';
+import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
+import type { TokenRates } from '@/money/region/TokenRates';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { cs } from '@/ui/checkout/cs';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { Line } from '@/ui/checkout/Line';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { brand } from '@/ui/theme/brand';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import { alertGiftError, errorTextOf } from './alertGiftError';
+import { PayTokens } from './PayTokens';
+import type { Offer } from './useOffer';
+
+const RATE_DECIMALS = 4;
+
+interface Props {
+  offer: Offer;
+  balances: WalletOfflineBalances | undefined;
+  rates: TokenRates | null;
+  /** While it is on, the sheet stays open. */
+  onPaying: (isPaying: boolean) => void;
+  onIssued: (card: GiftCard) => void;
+  onChanged: () => unknown;
+  onBankOrder: (order: GiftBankOrder) => void;
+  onClose: () => void;
+  onDone: () => void;
+}
+
+const topUp = () => navigate(screens.corvantaPayHome, { action: 'topup' });
+
+/** What a card costs, and the four ways to pay for it. */
+export function PurchaseView({ offer, balances, rates, ...on }: Props) {
+  const s = usePack(giftStrings);
+  const [payWith, setPayWith] = useState<BalanceToken>(offer.payWith);
+  const [isOrdering, setIsOrdering] = useState(false);
+  const { quote } = offer;
+  const { product, balancePrices, eurUsdRate } = quote;
+  const { id: productId, currency, bonusPercent } = product;
+  const money = (amount: number) => giftMoney(amount, currency);
+  const price = balancePrices[payWith];
+  const priceText = price === undefined ? '—' : tokenText(price, payWith);
+  const isShort = price !== undefined && balances !== undefined && balances[payWith] < price;
+
+  const balance = usePayment({
+    what: ['gift-card', productId],
+    terms: [offer.id, payWith],
+    newIdAfter: 'newTerms',
+    confirm: () =>
+      confirmAlert({
+        title: s.gcbConfirmTitle,
+        message: fill(s.gcbConfirmBody, { amount: priceText, value: money(product.totalValue) }),
+        confirmText: s.gcbConfirm,
+        cancelText: s.gcbCancel,
+      }),
+    send: (requestId) => GiftCards.buyWithBalance(productId, payWith, requestId),
+    onDone: ({ card }) => card && on.onIssued(card),
+    onRefused: (error) => void explainRefusal(error),
+  });
+
+  async function explainRefusal(error: unknown) {
+    const text = errorTextOf(error);
+    if (/PAYMENT_UNAVAILABLE/i.test(text)) return alertGiftError(undefined, s.gcbVcvqOff);
+    if (!/INSUFFICIENT_BALANCE/i.test(text)) return alertGiftError(error, s.gcbFailed);
+    const wantsTo = await confirmAlert({
+      title: s.giftCard,
+      message: s.gcbNotEnough,
+      confirmText: s.gcbTopUp,
+      cancelText: s.gcbCancel,
+    });
+    if (wantsTo) topUp();
+    return undefined;
+  }
+
+  const usdc = useSubmit(
+    async () => {
+      await GiftCards.buy(productId);
+      toast.show(s.usdcReady, toast.LONG);
+      on.onDone();
+      await on.onChanged();
+    },
+    (error) => alertGiftError(error, s.usdcFailed),
+  );
+  const bank = useSubmit(
+    async () => {
+      const order = await GiftCards.createBankOrder(productId);
+      on.onDone();
+      on.onBankOrder(order);
+    },
+    (error) => alertGiftError(error, s.gcbFailed),
+  );
+
+  const isPaying = balance.busy || usdc.busy || bank.busy || isOrdering;
+  const tellPaying = useEffectEvent(on.onPaying);
+  useEffect(() => {
+    tellPaying(isPaying);
+    return () => tellPaying(false);
+  }, [isPaying]);
+
+  return (
+    <View style={styles.view}>
+      <GiftFace
+        image={product.image}
+        amount={money(product.faceAmount)}
+        bonusPercent={bonusPercent}
+        radius={16}
+        border={3}
+        shadow={4}
+      />
+      <View>
+        <Text style={brand.eyebrow}>{`${s.giftCard} · ${currency}`}</Text>
+        <Text style={[cs.anton, styles.value]}>
+          {`${money(product.faceAmount)} → ${money(product.totalValue)}`}
+        </Text>
+        <Text style={[cs.body, styles.vcvq]}>{`= ${asVcvq(product.totalValue, currency, rates)}`}</Text>
+      </View>
+      <FramedCard>
+        <Line label={s.gcbCardValue} value={money(product.faceAmount)} />
+        <Line label={fill(s.bonusLine, { n: bonusPercent })} value={`+${money(product.bonusAmount)}`} />
+        <View style={styles.rule} />
+        <Line strong label={s.gcbYouPay} value={priceText} />
+        {eurUsdRate !== undefined && (
+          <Text style={cs.mute}>{`1 EUR = ${eurUsdRate.toFixed(RATE_DECIMALS)} USD`}</Text>
+        )}
+      </FramedCard>
+      <Text style={cs.name}>{s.gcbPayFrom}</Text>
+      <PayTokens
+        prices={balancePrices}
+        balances={balances}
+        value={payWith}
+        disabled={isPaying}
+        onChange={setPayWith}
+      />
+      <BigButton
+        title={fill(s.gcbPayCta, { amount: priceText })}
+        loading={balance.busy}
+        disabled={isPaying || price === undefined || isShort}
+        onPress={balance.pay}
+      />
+      {isShort ? (
+        <TextButton underlined title={fill(s.gcbShortTopUp, { token: payWith })} onPress={topUp} />
+      ) : (
+        <Text style={[cs.mute, styles.hint]}>{s.gcbInstant}</Text>
+      )}
+      {quote.usdcPayInAvailable && (
+        <OtherWay
+          title={s.gcbPayUsdc}
+          hint={s.gcbUsdcHint}
+          loading={usdc.busy}
+          disabled={isPaying}
+          onPress={usdc.submit}
+        />
+      )}
+      {quote.bankTransferAvailable && (
+        <OtherWay
+          title={s.gcbPayBank}
+          hint={s.gcbBankHint}
+          loading={bank.busy}
+          disabled={isPaying}
+          onPress={bank.submit}
+        />
+      )}
+      <BtcPayOption
+        inline
+        active
+        kind="giftcard"
+        body={() => ({ productId })}
+        disabled={isPaying}
+        onCreating={setIsOrdering}
+      />
+      <TextButton underlined title={s.gcbCancel} disabled={isPaying} onPress={on.onClose} />
+    </View>
+  );
+}
+
+interface OtherWayProps {
+  title: string;
+  hint: string;
+  loading: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const OtherWay = ({ hint, ...button }: OtherWayProps) => (
+  <View>
+    <BigButton {...button} color={P.surfaceAlt} textColor={P.ink} />
+    <Text style={[cs.mute, styles.hint]}>{hint}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  view: { gap: 12, paddingBottom: 16 },
+  value: { fontSize: 26, lineHeight: 36 },
+  vcvq: { color: P.accent },
+  rule: { height: 1, marginVertical: 6, backgroundColor: P.line },
+  hint: { marginTop: 4, textAlign: 'center' },
+});

@@ -1,0 +1,32 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { WalletOffline } from '@/money/balance/client/WalletOffline';
+import { GiftCards } from '@/money/giftCards/GiftCards';
+
+/** What the store sells, what the member holds and what they can pay with. */
+export function useGiftStore() {
+  const catalog = useLoad(['gift-catalog'], GiftCards.catalog);
+  const mine = useLoad(['gift-cards'], GiftCards.mine);
+  const wallet = useLoad(['gift-wallet'], WalletOffline.balances);
+  const reload = () => Promise.all([catalog.reload(), mine.reload(), wallet.reload()]);
+  useOnReturn(useIsFocused(), reload);
+  useOnPayment(reload);
+
+  const loads = [catalog, mine];
+  return {
+    catalog: catalog.data,
+    mine: mine.data,
+    /** None until they are known, which is not the same as too little. */
+    balances: wallet.data,
+    isLoading: loads.some(({ status }) => status === 'loading'),
+    hasFailed: loads.some(({ status }) => status === 'failed'),
+    reload,
+    refreshing: catalog.refreshing,
+    refresh: () => Promise.all([catalog.refresh(), mine.reload(), wallet.reload()]),
+  };
+}
+
+export type GiftStore = ReturnType<typeof useGiftStore>;
