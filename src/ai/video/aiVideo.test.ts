@@ -4,6 +4,7 @@ import { loadAppConfig } from '@/config/loadAppConfig';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
+import { orderAiVideo } from './aiJobs';
 import { AiVideo } from './AiVideo';
 import { getAiVideoMe, notifyAiVideoChanged } from './aiVideoMe';
 import { useAiVideo } from './useAiVideo';
@@ -49,6 +50,15 @@ it('reads jobs however the service writes them, and hands on what it refuses', a
   expect((await AiVideo.list())[0]).toMatchObject({ jobId, status: 'done' });
   await AiVideo.remove(jobId);
   expect(await AiVideo.list()).toHaveLength(1);
+
+  const order = { mode: 'text', aspect: '1:1', durationSec: 10, prompt: 'A lake' } as const;
+  const [first, second] = [await orderAiVideo(order), await orderAiVideo(order)];
+  expect(second.jobId).not.toBe(first.jobId);
+  const [one, other] = (await sandbox.requests(JOBS)).slice(-2).map(({ body }) => body);
+  expect(other).toEqual({ ...order, requestId: expect.stringMatching(/^aiv-\d+-\w+$/) });
+  expect(other).not.toEqual(one);
+  await sandbox.answer(JOBS, {});
+  await expect(orderAiVideo(order)).rejects.toMatchObject({ code: 'AIV_BAD_INPUT' });
 
   const refused = AiVideo.create({ ...request, voiceText: 'A forbidden word' });
   await expect(refused).rejects.toMatchObject({ code: 'AIV_BAD_INPUT', args: { field: 'voiceText' } });
