@@ -17,6 +17,7 @@ const ORDINARY_FEATURES: Partial<Features> = {
   bankCardLive: true,
   movaro: true,
   socialImport: true,
+  stays: true,
   vtokenSwap: true,
   vtokenWithdraw: true,
   zibboDrive: true,

@@ -10,6 +10,7 @@ import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 const BODIES: Partial<Record<ServiceKey, ComponentType<{ bottomInset: number }>>> = {
   eat: lazyComponent(async () => (await import('@/services/food/home/CorvEatHomeBody')).CorvEatHomeBody),
   x: lazyComponent(async () => (await import('@/services/rides/home/CorvXTab')).CorvXTab),
+  stays: lazyComponent(async () => (await import('@/services/stays/guest/StaysTab')).StaysTab),
 };
 
 /** The marketplace's tab: the shop, or the service that the member has chosen in its place. */

@@ -14,8 +14,12 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
-  [screens.staysProperty]: {},
-  [screens.staysBookings]: {},
+  [screens.staysProperty]: {
+    load: async () => (await import('./guest/StaysPropertyScreen')).StaysPropertyScreen,
+  },
+  [screens.staysBookings]: {
+    load: async () => (await import('./guest/StaysBookingsScreen')).StaysBookingsScreen,
+  },
   [screens.staysHost]: {},
   [screens.staysHostApply]: {},
   [screens.staysPropertyForm]: {},

@@ -1,0 +1,92 @@
+import { omitBy } from 'es-toolkit';
+
+import { CodedError } from '@/core/http/CodedError';
+import { apiPath } from '@/lib/apiPath';
+import { readList, readRecord } from '@/lib/read';
+import type { Id } from '@/lib/sameId';
+import { type FormFile, transfer } from '@/platform/transfer';
+import { createServiceApi, readListed } from '@/services/kit/createServiceApi';
+import { switchStaysOff } from '@/services/switcher/serviceSwitches';
+
+import { readHostApplication } from './HostApplication';
+import { readStayBooking, readStayQuote } from './StayBooking';
+import type { StayRange } from './stayDays';
+import { readStayProperty } from './StayProperty';
+
+const FORM_TIMEOUT_MS = 180_000;
+
+export class StaysError extends CodedError {
+  override name = 'StaysError';
+}
+
+const api = createServiceApi({
+  root: 'stays/',
+  Failed: StaysError,
+  disabledCode: 'STAYS_DISABLED',
+  switchOff: switchStaysOff,
+});
+
+/** Which nights, where and for how many. */
+export interface StayRequest extends StayRange {
+  propertyId: Id;
+  guests: number;
+}
+
+export type StayFields = Record<string, string | number | boolean | undefined>;
+export type StayFiles = Partial<Record<string, FormFile>>;
+
+const readRange = (value: unknown): StayRange | undefined => {
+  const { checkIn, checkOut } = readRecord(value);
+  return typeof checkIn === 'string' && typeof checkOut === 'string' ? { checkIn, checkOut } : undefined;
+};
+
+function readPropertyPage(answer: unknown) {
+  const { property, taken } = readRecord(answer);
+  const own = readStayProperty(property);
+  return own && { property: own, taken: readList(taken, readRange) };
+}
+
+const bodyOf = ({ propertyId, ...body }: StayRequest) => ({ propertyId: Number(propertyId), ...body });
+
+/** What has no value is left out; an empty text is sent. */
+function createForm(fields: StayFields, files: StayFiles, photos: FormFile[] = []) {
+  const texts = Object.entries(fields).flatMap(([name, value]) =>
+    value === undefined ? [] : [[name, String(value)] as const],
+  );
+  const chosen = omitBy(files, (file) => file === undefined) as Record<string, FormFile>;
+  return transfer.createForm({ ...Object.fromEntries(texts), ...chosen, photos });
+}
+
+/** What guests and hosts ask of the lodging service. */
+export const StaysApi = {
+  search: (city?: string, signal?: AbortSignal) =>
+    api.get('properties', {
+      params: { city },
+      signal,
+      read: (answer) => readListed(answer, readStayProperty),
+    }),
+  property: (id: Id, signal?: AbortSignal) =>
+    api.get(apiPath`properties/${id}`, { signal, read: readPropertyPage }),
+  quote: (wanted: StayRequest, signal?: AbortSignal) =>
+    api.post('quote', bodyOf(wanted), { signal, read: readStayQuote }),
+  book: (wanted: StayRequest) => api.post('bookings', bodyOf(wanted)),
+  myBookings: (signal?: AbortSignal) =>
+    api.get('bookings', { signal, read: (answer) => readListed(answer, readStayBooking) }),
+  cancel: (id: string) => api.post(apiPath`bookings/${id}/cancel`, {}),
+
+  hostBookings: (signal?: AbortSignal) =>
+    api.get('host-bookings', { signal, read: (answer) => readListed(answer, readStayBooking) }),
+  hostCancel: (id: string, reason: string) => api.post(apiPath`host-bookings/${id}/cancel`, { reason }),
+  application: (signal?: AbortSignal) => api.get('host/application', { signal, read: readHostApplication }),
+  /** `files` by their kind of document. */
+  apply: async (fields: StayFields, files: StayFiles) =>
+    api.post('host/apply', await createForm(fields, files), { timeoutMs: FORM_TIMEOUT_MS }),
+  /** Without an id it makes a new one. */
+  async saveProperty(id: string | undefined, fields: StayFields, files: StayFiles, photos: FormFile[]) {
+    const form = await createForm(fields, files, photos);
+    const options = { timeoutMs: FORM_TIMEOUT_MS };
+    return id === undefined
+      ? api.post('host/properties', form, options)
+      : api.put(apiPath`host/properties/${id}`, form, options);
+  },
+};

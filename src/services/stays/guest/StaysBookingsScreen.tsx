@@ -1,0 +1,63 @@
+import { compact } from 'es-toolkit';
+
+import { formatEur } from '@/core/format/money/euros';
+import { useLanguage } from '@/i18n/appLanguage';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useRowSubmit } from '@/lib/useRowSubmit';
+import { HistoryScreen } from '@/services/kit/HistoryScreen';
+import { BookingCard } from '@/services/stays/BookingCard';
+import type { StayBooking } from '@/services/stays/StayBooking';
+import { StaysApi } from '@/services/stays/StaysApi';
+import { useStaysErrorText, useStaysTexts } from '@/services/stays/staysErrors';
+import { staysStrings } from '@/services/stays/staysStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { toast } from '@/ui/toast';
+
+interface RowProps {
+  booking: StayBooking;
+  onCancel: (booking: StayBooking) => void;
+}
+
+function GuestBooking({ booking, onCancel }: RowProps) {
+  const strings = usePack(staysStrings);
+  const language = useLanguage();
+  const { status, totalEur, access, cancelReason } = booking;
+
+  return (
+    <BookingCard
+      booking={booking}
+      details={compact([
+        `${strings.total}: ${formatEur(totalEur, language)}`,
+        access && fill(strings.address, { address: access }),
+        cancelReason && fill(strings.reason, { reason: cancelReason }),
+      ])}
+    >
+      {status === 'CONFIRMED' && (
+        <BrandButton small variant="ghost" title={strings.cancelBooking} onPress={() => onCancel(booking)} />
+      )}
+    </BookingCard>
+  );
+}
+
+/** The stays that a member has booked. */
+export function StaysBookingsScreen() {
+  const strings = useStaysTexts();
+  const bookings = useLoad(['stay-bookings', useLanguage()], StaysApi.myBookings);
+  const errorText = useStaysErrorText();
+  const cancel = useRowSubmit(({ id }: StayBooking) =>
+    StaysApi.cancel(id).then(bookings.reload, (error: unknown) => toast.show(errorText(error))),
+  );
+
+  return (
+    <HistoryScreen
+      eyebrow="Zwistay"
+      title={strings.myBookings}
+      source={bookings}
+      texts={strings}
+      empty={{ icon: 'home', title: strings.noBookings, action: strings.findStay }}
+      renderItem={(booking) => <GuestBooking booking={booking} onCancel={cancel} />}
+    />
+  );
+}

@@ -1,0 +1,13 @@
+import { compact } from 'es-toolkit';
+
+import { lookUp } from '@/i18n/lookUp';
+import { usePack } from '@/i18n/usePack';
+import { placeOf, type StayProperty } from '@/services/stays/StayProperty';
+import { staysStrings } from '@/services/stays/staysStrings';
+
+/** "Como, Lombardy, IT · Villa" */
+export function usePlaceLine(property: StayProperty): string {
+  const strings = usePack(staysStrings);
+  const { type } = property;
+  return compact([placeOf(property), lookUp(strings, `type_${type}`) ?? type]).join(' · ');
+}

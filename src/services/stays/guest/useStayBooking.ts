@@ -1,0 +1,57 @@
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { NO_DAYS } from '@/services/stays/stayDays';
+import { StaysApi } from '@/services/stays/StaysApi';
+import { useStaysErrorText } from '@/services/stays/staysErrors';
+import { staysStrings } from '@/services/stays/staysStrings';
+import { toast } from '@/ui/toast';
+
+interface Options {
+  propertyId: string;
+  /** After a refusal: its nights may have been taken meanwhile. */
+  onRefused: () => unknown;
+  isShowing: () => boolean;
+}
+
+/** The days and guests chosen, their price, and the booking of them. */
+export function useStayBooking({ propertyId, onRefused, isShowing }: Options) {
+  const strings = usePack(staysStrings);
+  const errorText = useStaysErrorText();
+  const [days, setDays] = useState(NO_DAYS);
+  const [guests, setGuests] = useState(1);
+  const { checkIn, checkOut } = days;
+  const wanted = checkIn && checkOut ? { propertyId, checkIn, checkOut, guests } : undefined;
+
+  const quote = useLoad(
+    wanted ? ['stay-quote', propertyId, checkIn, checkOut, guests] : null,
+    async (signal) => {
+      if (!wanted) return undefined;
+      try {
+        return await StaysApi.quote(wanted, signal);
+      } catch (error) {
+        if (!signal.aborted) toast.show(errorText(error));
+        throw error;
+      }
+    },
+  );
+
+  const booking = useSubmit(
+    async () => {
+      if (!wanted) return;
+      await StaysApi.book(wanted);
+      toast.show(strings.booked);
+      if (isShowing()) navigate(screens.staysBookings);
+    },
+    (error) => {
+      toast.show(errorText(error));
+      void onRefused();
+    },
+  );
+
+  return { days, setDays, guests, setGuests, quote: quote.data, booking };
+}

@@ -1,0 +1,70 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { loadAppConfig } from '@/config/loadAppConfig';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { StaysBookingsScreen } from './guest/StaysBookingsScreen';
+import { StaysTab } from './guest/StaysTab';
+import { addDays, monthGrid, nightsBetween, NO_DAYS, pickDay, toDay } from './stayDays';
+import { StaysApi } from './StaysApi';
+
+const sandbox = setUpSandbox();
+
+it.each([
+  ['begins on a Monday', 2026, 5, 0, 30],
+  ['begins on a Sunday', 2026, 1, 6, 28],
+  ['has a leap day', 2028, 1, 1, 29],
+])('draws a month that %s', (_, year, month, leading, days) => {
+  const cells = monthGrid(year, month).flat();
+  expect(cells.findIndex(Boolean)).toBe(leading);
+  expect(cells.filter(Boolean)).toHaveLength(days);
+  expect(cells.length % 7).toBe(0);
+});
+
+it('counts nights and picks stays around those that are taken', () => {
+  const taken = [{ checkIn: '2026-03-12', checkOut: '2026-03-14' }];
+  const from = (checkIn: string) => ({ checkIn, checkOut: null });
+  expect([addDays('2026-02-28', 1), nightsBetween('2026-03-28', '2026-03-31')]).toEqual(['2026-03-01', 3]);
+  expect(pickDay('2026-03-12', from('2026-03-10'), taken)).toEqual({
+    checkIn: '2026-03-10',
+    checkOut: '2026-03-12',
+  });
+  expect(pickDay('2026-03-14', from('2026-03-10'), taken)).toEqual(from('2026-03-14'));
+  expect(pickDay('2026-03-13', from('2026-03-10'), taken)).toEqual(NO_DAYS);
+  expect(pickDay('2026-03-10', from('2026-03-10'), taken)).toEqual(from('2026-03-10'));
+});
+
+it('finds places by their city, and draws nothing while the service is off', async () => {
+  await signInAs(sandbox, 'ava');
+  await loadAppConfig();
+  await render(<StaysTab />, { wrapper: onScreen });
+  await screen.findByText('Brera rooftop flat');
+  expect(screen.queryByText('Room above the harbour')).toBeNull();
+  await userEvent.type(screen.getByPlaceholderText('City'), ' barolo ', { submitEditing: true });
+  await screen.findByText('Vineyard guest house');
+  await waitFor(() => expect(screen.queryByText('Brera rooftop flat')).toBeNull());
+  await sandbox.fail('stays/properties', { status: 403, code: 'STAYS_DISABLED' });
+  await userEvent.press(screen.getByRole('button', { name: 'Search' }));
+  await waitFor(() => expect(screen.queryByText('Vineyard guest house')).toBeNull());
+});
+
+it('refuses nights that are taken, and cancels a booking for its guest', async () => {
+  await signInAs(sandbox, 'ava');
+  const checkIn = addDays(toDay(Date.now()), 40);
+  const wanted = { propertyId: '1', checkIn, checkOut: addDays(checkIn, 2), guests: 1 };
+  expect(await StaysApi.quote(wanted)).toMatchObject({ nights: 2, totalEur: 287, available: true });
+  await StaysApi.book(wanted);
+  await expect(StaysApi.book(wanted)).rejects.toMatchObject({ code: 'DATES_NOT_AVAILABLE' });
+
+  await render(<StaysBookingsScreen />, { wrapper: onScreen });
+  await screen.findByText(/Via Solferino 21, 20121/);
+  const [first] = screen.getAllByRole('button', { name: 'Cancel booking' });
+  if (first) await userEvent.press(first);
+  await screen.findByText('Cancelled');
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+});
