@@ -10,6 +10,8 @@ export interface Env {
   ownDomains: readonly string[];
   /** Bare host names, as they stand in links. */
   webHost: string;
+  /** The web sites whose pages the app has too: ours and the marketplace's. */
+  ownWebHosts: readonly string[];
   shareHost: string;
   newsHost: string;
   adminHost: string;
@@ -86,6 +88,13 @@ function sandboxEnv(): Env {
     publicApiBaseUrl: base(outside('web')),
     ownDomains: [hostname, 'corvanta.example'],
     webHost: 'corvanta.example',
+    ownWebHosts: [
+      'corvanta.example',
+      'www.corvanta.example',
+      'app.corvanta.example',
+      'zibbo.example',
+      'www.zibbo.example',
+    ],
     shareHost: 'share.corvanta.example',
     newsHost: 'news.corvanta.example',
     adminHost: 'admin.corvanta.example',
@@ -144,6 +153,7 @@ function releaseEnv(): Env {
     publicApiBaseUrl: base(process.env.EXPO_PUBLIC_PUBLIC_API_URL),
     ownDomains: list(process.env.EXPO_PUBLIC_OWN_DOMAINS),
     webHost: process.env.EXPO_PUBLIC_WEB_HOST ?? '',
+    ownWebHosts: list(process.env.EXPO_PUBLIC_OWN_WEB_HOSTS?.toLowerCase()),
     shareHost: process.env.EXPO_PUBLIC_SHARE_HOST ?? '',
     newsHost: process.env.EXPO_PUBLIC_NEWS_HOST ?? '',
     adminHost: process.env.EXPO_PUBLIC_ADMIN_HOST ?? '',

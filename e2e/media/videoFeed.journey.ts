@@ -60,7 +60,11 @@ test('a member watches, likes and hides videos, and their choices outlive a rest
   await expect(button(page, 'Turn sound off')).toBeVisible();
   await expect.poll(() => playing(page)).toMatchObject([{ clip: 'city-night.mp4', playbackRate: 1 }]);
 
-  await page.getByTestId('video-pager').evaluate((pager) => pager.scroll(0, 3 * pager.clientHeight));
+  const scrollTo = (place: number) =>
+    page.getByTestId('video-pager').evaluate((pager, at) => pager.scroll(0, at * pager.clientHeight), place);
+  await scrollTo(3);
+  await expect(page.getByRole('heading', { name: 'Draw a summer' })).toBeVisible();
+  await scrollTo(5);
   await expect(page.locator('video')).toHaveCount(3);
   await expect.poll(() => playing(page)).toHaveLength(1);
 });

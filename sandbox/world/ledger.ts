@@ -49,7 +49,6 @@ export function tokenNamed(name: string): string {
 /**
  * The token of a purse that the wallet doesn't list, such as a euro account or a store's advertising credit:
  * `purse('ads', storeId)`. Everything else here works on it as on any token.
- * @public The euro accounts and the advertising credits are being built on it.
  */
 export const purse = (owner: string, id: string | number = '') => `${owner}:${id}`.toUpperCase();
 

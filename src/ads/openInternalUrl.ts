@@ -1,16 +1,12 @@
-import { isOnHost } from '@/core/links/parseLinks';
-import { enterSellerMode } from '@/core/store/switchSide';
 import { env } from '@/env';
 import { splitUrl, type UrlParts } from '@/lib/splitUrl';
+import { routeToCorvantaPay } from '@/money/keys/routeToCorvantaPay';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 
-/** @provisional Stops at the seller's home, short of the form for a new product or store. */
-function openSellerPublish() {
-  enterSellerMode();
-}
+import { openSellerPublish } from './openSellerPublish';
 
-const OWN_PAGES: { paths: string[]; open: (link: UrlParts) => void }[] = [
+const OWN_PAGES: { paths: string[]; open: (link: UrlParts) => unknown }[] = [
   { paths: ['/seller/products/new', '/shop/sell', '/zibbo/sell', '/seller'], open: openSellerPublish },
   {
     paths: ['/shop/shopify'],
@@ -18,14 +14,19 @@ const OWN_PAGES: { paths: string[]; open: (link: UrlParts) => void }[] = [
   },
   { paths: ['/shop', '/zibbo'], open: () => navigate(screens.zibboHome) },
   { paths: ['/wallet/gift-cards'], open: () => navigate(screens.giftCards) },
-  { paths: ['/wallet'], open: () => navigate(screens.wallet) },
+  { paths: ['/wallet'], open: () => void routeToCorvantaPay() },
   { paths: ['/survey'], open: () => navigate(screens.survey) },
 ];
 
-/** Opens a page of our own web site inside the app. Tells whether the app has that page. */
+const USUAL_PORTS: Record<string, string> = { http: '80', https: '443' };
+
+const isOwnSite = ({ scheme, host, port }: UrlParts) =>
+  env.ownWebHosts.includes(host) && (port === '' || port === USUAL_PORTS[scheme]);
+
+/** Opens a page of our own web sites inside the app. Tells whether the app has that page. */
 export function openInternalUrl(url: string): boolean {
   const link = splitUrl(url);
-  if (!link || !(isOnHost(link, env.webHost) || isOnHost(link, `www.${env.webHost}`))) return false;
+  if (!link || !isOwnSite(link)) return false;
 
   const path = `/${link.path.split('/').filter(Boolean).join('/')}`;
   const page = OWN_PAGES.find(({ paths }) => paths.includes(path));

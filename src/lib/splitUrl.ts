@@ -3,6 +3,8 @@ export interface UrlParts {
   scheme: string;
   /** Lower case, without user or port. */
   host: string;
+  /** Empty when the address names none. */
+  port: string;
   /** Still percent-encoded. */
   path: string;
   /** The decoded first value of a query parameter. */
@@ -10,7 +12,7 @@ export interface UrlParts {
 }
 
 const URL_PATTERN =
-  /^([a-z][a-z\d+.-]*):(?:\/\/)?(?:[^/\\?#]*@)?([^/\\?#:]*)(?::\d*)?([/\\][^?#]*)?(?:\?([^#]*))?(?:#.*)?$/i;
+  /^([a-z][a-z\d+.-]*):(?:\/\/)?(?:[^/\\?#]*@)?([^/\\?#:]*)(?::(\d*))?([/\\][^?#]*)?(?:\?([^#]*))?(?:#.*)?$/i;
 
 /** `decodeURIComponent`, but undefined for malformed text. */
 export function percentDecode(text: string): string | undefined {
@@ -25,7 +27,7 @@ export function percentDecode(text: string): string | undefined {
 export function splitUrl(url: string | null | undefined): UrlParts | undefined {
   const match = URL_PATTERN.exec(url?.trim() ?? '');
   if (!match) return undefined;
-  const [, scheme = '', host = '', path = '/', search = ''] = match;
+  const [, scheme = '', host = '', port = '', path = '/', search = ''] = match;
 
   function query(name: string) {
     const pair = search.split('&').find((entry) => entry.startsWith(`${name}=`));
@@ -33,5 +35,5 @@ export function splitUrl(url: string | null | undefined): UrlParts | undefined {
     return value && (percentDecode(value) ?? value);
   }
 
-  return { scheme: scheme.toLowerCase(), host: host.toLowerCase(), path, query };
+  return { scheme: scheme.toLowerCase(), host: host.toLowerCase(), port, path, query };
 }

@@ -1,6 +1,7 @@
 import { routes as accountsLock } from '@/accounts/lock/routes';
 import { routes as accountsProfile } from '@/accounts/profile/routes';
 import { routes as accountsSignIn } from '@/accounts/signIn/routes';
+import { routes as adsManager } from '@/ads/manager/routes';
 import { routes as aiAssistant } from '@/ai/assistant/routes';
 import { routes as aiShop } from '@/ai/shop/routes';
 import { routes as aiVideo } from '@/ai/video/routes';
@@ -75,6 +76,7 @@ import { routes as socialVideo } from '@/social/video/routes';
 
 /** The routes of every topic. */
 export const featureRoutes: Routes = {
+  ...adsManager,
   ...tutorial,
   ...accountsSignIn,
   ...accountsLock,

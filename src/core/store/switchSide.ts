@@ -10,12 +10,16 @@ import { store } from './store';
 /** The buyer's tabs must have been built before one of their screens can open. */
 const TABS_REBUILD_MS = 60;
 
-export function enterSellerMode() {
+/** `next` runs once the seller's home is open. */
+export function enterSellerModeThen(next: () => void) {
   flipMode(() => {
     store.dispatch(switchMode(SELLER_MODE));
     navigate(extraScreens.sellerHome);
+    next();
   });
 }
+
+export const enterSellerMode = () => enterSellerModeThen(() => undefined);
 
 export function openAsBuyer(open: () => void) {
   const openOnceRebuilt = () => setTimeout(open, TABS_REBUILD_MS);

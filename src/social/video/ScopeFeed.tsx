@@ -1,11 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
-import { clamp, difference, isEqual } from 'es-toolkit';
+import { clamp, isEqual } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { FeedAdFull } from '@/ads/embed/FeedAdFull';
+import { useAds } from '@/ads/embed/useAds';
 import { useAutoNext } from '@/media/video/playbackPrefs';
 import { useAppState } from '@/platform/appState';
 import type { Post } from '@/social/post/Post';
 
+import { placeOf, withAdPages } from './feedPages';
 import { FeedPlaceholder } from './FeedPlaceholder';
 import type { FeedScope } from './fetchVideoPage';
 import { useVideoFeed } from './useVideoFeed';
@@ -13,6 +16,8 @@ import { VideoFeedItem } from './VideoFeedItem';
 import { VideoPager, type VideoPagerHandle } from './VideoPager';
 
 const VIDEOS_AHEAD = 3;
+/** The tabs stand over the top of every page. */
+const TABS_HEIGHT = 52;
 
 interface Props {
   scope: FeedScope;
@@ -32,14 +37,15 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
   const isFocused = useIsFocused();
   const isInFront = useAppState() === 'active';
   const posts = videoList.filter(({ id, alreadyHidden }) => !alreadyHidden && !hiddenPostIds.has(id));
-  const index = clamp(scrolledTo, 0, Math.max(0, posts.length - 1));
+  const pages = withAdPages(posts, useAds('feed'));
+  const index = clamp(scrolledTo, 0, Math.max(0, pages.length - 1));
 
-  // A page that leaves above the one in view moves that one up.
-  const ids = posts.map(({ id }) => id);
+  // Pages that come or go above the one in view must not take it away.
+  const ids = pages.map(({ id }) => id);
   const [placed, setPlaced] = useState(ids);
   if (!isEqual(ids, placed)) {
     setPlaced(ids);
-    setScrolledTo(scrolledTo - difference(placed.slice(0, scrolledTo), ids).length);
+    setScrolledTo(placeOf(placed, scrolledTo, ids));
   }
 
   const [hasStarted, setStarted] = useState(false);
@@ -47,7 +53,7 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
 
   // After every page too, since a page may add no video. One that failed waits for the next swipe.
   const loadAhead = useEffectEvent(() => {
-    if (hasStarted && posts.length - index <= VIDEOS_AHEAD) void feed.loadMore();
+    if (hasStarted && pages.length - index <= VIDEOS_AHEAD) void feed.loadMore();
   });
   useEffect(() => {
     loadAhead();
@@ -63,26 +69,38 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
       />
     );
 
+  function showNext() {
+    if (autoNext) pager.current?.showNext();
+  }
+
   return (
     <VideoPager
       ref={pager}
-      posts={posts}
+      pages={pages}
       index={index}
       onIndexChange={setScrolledTo}
       refreshing={loading && nextPage > 1}
       onRefresh={() => void feed.refresh()}
-      renderPage={(post, isCurrent) => (
-        <VideoFeedItem
-          {...itemProps}
-          post={post}
-          feed={feed}
-          isCurrent={isCurrent}
-          isWatched={isFocused && isInFront}
-          onFinished={() => {
-            if (autoNext && isCurrent) pager.current?.showNext();
-          }}
-        />
-      )}
+      renderPage={({ post, ad }, isCurrent) =>
+        post ? (
+          <VideoFeedItem
+            {...itemProps}
+            post={post}
+            feed={feed}
+            isCurrent={isCurrent}
+            isWatched={isFocused && isInFront}
+            onFinished={() => isCurrent && showNext()}
+          />
+        ) : (
+          <FeedAdFull
+            ad={ad}
+            active={isCurrent && isFocused && isInFront}
+            topInset={TABS_HEIGHT}
+            bottomInset={itemProps.bottomInset}
+            onFinished={showNext}
+          />
+        )
+      }
     />
   );
 }

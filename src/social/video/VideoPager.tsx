@@ -1,7 +1,6 @@
 import { useImperativeHandle, useLayoutEffect, useRef, useState, type ReactNode, type Ref } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
-import type { Post } from '@/social/post/Post';
 import { RefreshControl, ScrollView, StyleSheet, View } from '@/ui/primitives';
 
 export interface VideoPagerHandle {
@@ -9,33 +8,41 @@ export interface VideoPagerHandle {
   showNext: () => void;
 }
 
-interface Props {
+interface Props<Page> {
   ref: Ref<VideoPagerHandle>;
-  posts: Post[];
+  pages: Page[];
   index: number;
   onIndexChange: (index: number) => void;
   refreshing: boolean;
   onRefresh: () => void;
-  renderPage: (post: Post, isCurrent: boolean) => ReactNode;
+  renderPage: (page: Page, isCurrent: boolean) => ReactNode;
 }
 
 /**
- * One post at a time, full screen. Only the page in view and its two neighbours have any content,
+ * One page at a time, full screen. Only the page in view and its two neighbours have any content,
  * which bounds the players better than a recycling list would: the others are empty boxes.
  */
-export function VideoPager({ ref, posts, index, onIndexChange, refreshing, onRefresh, renderPage }: Props) {
+export function VideoPager<Page extends { id: string }>({
+  ref,
+  pages,
+  index,
+  onIndexChange,
+  refreshing,
+  onRefresh,
+  renderPage,
+}: Props<Page>) {
   const scroller = useRef<ScrollViewInstance>(null);
   const [height, setHeight] = useState(0);
   const place = useRef(0);
 
-  // The index also changes without a swipe, when pages above it have left.
+  // The index also changes without a swipe, when pages above it have come or gone.
   useLayoutEffect(() => {
     if (place.current !== index) scroller.current?.scrollTo({ y: index * height, animated: false });
   }, [index, height]);
 
   useImperativeHandle(ref, () => ({
     showNext() {
-      if (index < posts.length - 1) scroller.current?.scrollTo({ y: (index + 1) * height });
+      if (index < pages.length - 1) scroller.current?.scrollTo({ y: (index + 1) * height });
     },
   }));
 
@@ -55,9 +62,9 @@ export function VideoPager({ ref, posts, index, onIndexChange, refreshing, onRef
       style={styles.pager}
     >
       {height > 0 &&
-        posts.map((post, at) => (
-          <View key={post.id} aria-hidden={at !== index} style={{ height }}>
-            {Math.abs(at - index) <= 1 && renderPage(post, at === index)}
+        pages.map((page, at) => (
+          <View key={page.id} aria-hidden={at !== index} style={{ height }}>
+            {Math.abs(at - index) <= 1 && renderPage(page, at === index)}
           </View>
         ))}
     </ScrollView>

@@ -15,6 +15,7 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 const PRODUCTS_BEFORE_AD = 2;
+const PRODUCT_WIDTH = 190;
 
 interface Props {
   title: string;
@@ -64,7 +65,7 @@ export function ProductSection({
             <View style={styles.cell}>
               {renderCard(item, index)}
               {adSlot !== undefined && index === adIndex && (
-                <AdSlot placement="marketplace" slot={adSlot} variant="card" />
+                <AdSlot placement="marketplace" slot={adSlot} variant="card" cardWidth={PRODUCT_WIDTH} />
               )}
             </View>
           )}

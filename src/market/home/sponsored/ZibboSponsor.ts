@@ -54,6 +54,11 @@ function readPlan(value: unknown) {
   return id ? { id, ...readNumbers(value, ['days', 'priceRavud']) } : undefined;
 }
 
+function readPurchase(answer: unknown) {
+  const endsAt = readText(readRecord(answer).endsAt);
+  return endsAt ? { endsAt } : undefined;
+}
+
 export const ZibboSponsor = {
   async active(): Promise<SponsoredStore[]> {
     const { items } = readRecord(await api.get('active?limit=10'));
@@ -66,8 +71,6 @@ export const ZibboSponsor = {
   },
 
   /** The plan's days come on top of a running sponsorship. Attempts with one `requestId` are charged once. */
-  async buy(storeId: string, plan: string, requestId: string = randomUuid()): Promise<{ endsAt?: string }> {
-    const { endsAt } = readRecord(await api.post(apiPath`${storeId}`, { plan, requestId }));
-    return { endsAt: readText(endsAt) };
-  },
+  buy: (storeId: string, plan: string, requestId: string = randomUuid()) =>
+    api.post(apiPath`${storeId}`, { plan, requestId }, { read: readPurchase }),
 };

@@ -21,7 +21,7 @@ interface Props extends Pick<FlashListProps<WallCell>, 'refreshControl'> {
 const renderCell = ({ item: { product, adSlot } }: { item: WallCell }) => (
   <View style={styles.cell}>
     <HomeProductCard compact product={product} />
-    {adSlot !== undefined && <AdSlot placement="marketplace" slot={adSlot} variant="card" />}
+    {adSlot !== undefined && <AdSlot placement="marketplace" slot={adSlot} variant="card" cardWidth="100%" />}
   </View>
 );
 

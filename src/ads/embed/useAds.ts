@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react';
+
+import { fillAds, lastFill, USUAL_COUNT } from '@/ads/delivery/adDelivery';
+import { hiddenAds } from '@/ads/delivery/hiddenAds';
+import { useStore } from '@/lib/useStore';
+
+/**
+ * A placement's ads without the hidden ones. They stay the same while they show; `occasion` is what a recycled
+ * row is used for, and lets it take newer ones.
+ */
+export function useAds(placement: string, count = USUAL_COUNT, occasion?: unknown) {
+  const hidden = useStore(hiddenAds);
+  const [ads, setAds] = useState(() => lastFill(placement));
+
+  useEffect(() => {
+    let isHere = true;
+    void fillAds(placement, count).then((filled) => isHere && setAds(filled));
+    return () => void (isHere = false);
+  }, [placement, count, occasion, hidden]);
+
+  return ads.filter(({ id }) => !hidden.has(id));
+}

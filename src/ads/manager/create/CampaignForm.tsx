@@ -1,0 +1,91 @@
+import { useState } from 'react';
+
+import { adsStrings } from '@/ads/manager/adsStrings';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Typography } from '@/ui/text/Typography';
+
+import { AudienceStep } from './AudienceStep';
+import { type CampaignDraft, problemsOf, STEPS } from './campaignDraft';
+import { CampaignStep } from './CampaignStep';
+import { createStrings } from './createStrings';
+import { CreativeStep } from './CreativeStep';
+import { useSubmitCampaign } from './useSubmitCampaign';
+
+export interface StepProps {
+  draft: CampaignDraft;
+  change: (fields: Partial<CampaignDraft>) => void;
+}
+
+const STEP_VIEWS = [CampaignStep, AudienceStep, CreativeStep];
+
+export function CampaignForm({ accountId, initial }: { accountId: string; initial: CampaignDraft }) {
+  const { back, next } = useStrings();
+  const ads = usePack(adsStrings);
+  const strings = usePack(createStrings);
+  const [draft, setDraft] = useState(initial);
+  const [step, setStep] = useState(0);
+  /** The step whose mistakes the member has asked for by going on. */
+  const [checked, setChecked] = useState<number>();
+  const { submit, busy } = useSubmitCampaign(accountId, draft);
+  const problems = problemsOf(step, draft, strings);
+  const isLast = step === STEPS - 1;
+  const Step = STEP_VIEWS[step] ?? CampaignStep;
+  const title = [strings.adsStep1, strings.adsStep2, strings.adsStep3][step];
+
+  function goOn() {
+    setChecked(step);
+    if (problems.length > 0) return;
+    if (isLast) submit();
+    else setStep(step + 1);
+  }
+
+  return (
+    <BrandScreen
+      key={step}
+      eyebrow={`${ads.adsNewCampaign} · ${step + 1}/${STEPS}`}
+      title={title}
+      onBack={step > 0 && !busy ? () => setStep(step - 1) : undefined}
+      contentStyle={styles.content}
+      footer={
+        <View style={styles.buttons}>
+          {step > 0 && (
+            <BrandButton
+              variant="ghost"
+              title={back}
+              disabled={busy}
+              onPress={() => setStep(step - 1)}
+              style={styles.button}
+            />
+          )}
+          <BrandButton
+            title={isLast ? strings.adsSubmit : next}
+            loading={busy}
+            onPress={goOn}
+            style={styles.button}
+          />
+        </View>
+      }
+    >
+      <Step draft={draft} change={(fields) => setDraft((now) => ({ ...now, ...fields }))} />
+      {checked === step && problems.length > 0 && (
+        <View role="alert">
+          {problems.map((problem, index) => (
+            <Typography key={index} color="redText">
+              {problem}
+            </Typography>
+          ))}
+        </View>
+      )}
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16 },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1 },
+});

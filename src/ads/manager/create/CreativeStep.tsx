@@ -1,0 +1,74 @@
+import { useState } from 'react';
+
+import { stillOf } from '@/ads/card/adRules';
+import { adsStrings } from '@/ads/manager/adsStrings';
+import { alertAdsError } from '@/ads/manager/alertAdsError';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { showAlert } from '@/platform/alert';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { UIImage } from '@/ui/images/UIImage';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { ScrollView, StyleSheet } from '@/ui/primitives';
+
+import type { StepProps } from './CampaignForm';
+import { createStrings } from './createStrings';
+import { DestinationField } from './DestinationField';
+import { pickAdMedia } from './pickAdMedia';
+
+export function CreativeStep({ draft, change }: StepProps) {
+  const { adsError } = usePack(adsStrings);
+  const strings = usePack(createStrings);
+  const [isUploading, setUploading] = useState(false);
+
+  const pickMedia = useSubmit(
+    async () => {
+      const media = await pickAdMedia(() => setUploading(true));
+      setUploading(false);
+      if (media && media.length > 0) change({ media });
+      else if (media) showAlert({ title: adsError, message: strings.adsMediaRefused });
+    },
+    (error) => {
+      setUploading(false);
+      alertAdsError(error);
+    },
+  );
+
+  const field = (name: 'headline' | 'body' | 'ctaLabel') => ({
+    value: draft[name],
+    onChangeText: (text: string) => change({ [name]: text }),
+  });
+
+  return (
+    <>
+      {draft.media.length > 0 && (
+        <ScrollView horizontal contentContainerStyle={styles.media}>
+          {draft.media.map((medium) => (
+            <UIImage
+              key={medium.url}
+              standIn="picture"
+              source={{ uri: stillOf({ format: '', media: [medium] }) }}
+              style={styles.picture}
+            />
+          ))}
+        </ScrollView>
+      )}
+      <BrandButton
+        variant="ghost"
+        icon="image"
+        title={isUploading ? strings.adsUploading : strings.adsAddMedia}
+        loading={pickMedia.busy}
+        onPress={pickMedia.submit}
+      />
+      <BrandField label={strings.adsHeadline} {...field('headline')} />
+      <BrandField multiline label={strings.adsBody} {...field('body')} />
+      <BrandField label={strings.adsCta} {...field('ctaLabel')} />
+      <DestinationField draft={draft} change={change} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  media: { gap: 8 },
+  picture: { width: 96, height: 96, borderRadius: 14 },
+});

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+
+import { adsStrings } from '@/ads/manager/adsStrings';
+import { type AdDemographics, DemographicsApi, GENDERS } from '@/ads/manager/DemographicsApi';
+import { codeText } from '@/core/http/codeText';
+import { readFailure } from '@/core/http/readFailure';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { showAlert } from '@/platform/alert';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Chip } from '@/ui/buttons/Chip';
+import { Card } from '@/ui/Card';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Loaded } from '@/ui/states/Loaded';
+import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
+
+import { ageFromBirth, isValidBirthDate, typedBirthDate } from './birthDate';
+import { demographicsStrings } from './demographicsStrings';
+
+const REFUSALS = { INVALID_BIRTH_DATE: 'adsDemoBadAge', INVALID_GENDER: 'adsDemoBadGender' } as const;
+
+/** What a member may tell about themselves for more fitting ads. */
+export function DemographicsScreen() {
+  const strings = usePack(demographicsStrings);
+  const stored = useLoad(['ad-demographics'], DemographicsApi.get);
+  return (
+    <BrandScreen eyebrow={strings.adsDemoEyebrow} title={strings.adsDemoTitle} contentStyle={{ gap: 16 }}>
+      {/* Only after a good read: saving an empty form would erase what is stored. */}
+      <Loaded source={stored}>{(data) => <DemographicsForm stored={data} />}</Loaded>
+    </BrandScreen>
+  );
+}
+
+function DemographicsForm({ stored }: { stored: AdDemographics }) {
+  const strings = usePack(demographicsStrings);
+  const { adsError } = usePack(adsStrings);
+  const leave = useLeaveScreen();
+  const [birthDate, setBirthDate] = useState(stored.birthDate ?? '');
+  const [gender, setGender] = useState(stored.gender);
+  const isValid = isValidBirthDate(birthDate);
+
+  const save = useSubmit(
+    async () => {
+      if (!isValid) return toast.show(strings.adsDemoBadAge, toast.LONG);
+      await DemographicsApi.update({ birthDate: birthDate || null, gender });
+      toast.show(strings.adsDemoSaved);
+      return leave();
+    },
+    (error) =>
+      showAlert({
+        title: adsError,
+        message: codeText(error, strings, REFUSALS) ?? (readFailure(error).message || adsError),
+      }),
+  );
+
+  function hint() {
+    if (!isValid) return strings.adsDemoBadAgeHint;
+    return birthDate ? `${ageFromBirth(birthDate)} ${strings.adsDemoYears}` : strings.adsDemoBirthHint;
+  }
+
+  return (
+    <>
+      <Card style={styles.card}>
+        <Typography>{strings.adsDemoWhy}</Typography>
+        <BrandField
+          label={strings.adsDemoBirth}
+          placeholder={strings.adsDemoBirthPh}
+          keyboardType="number-pad"
+          value={birthDate}
+          onChangeText={(text) => setBirthDate(typedBirthDate(text))}
+          hint={hint()}
+        />
+        <FieldFrame label={strings.adsGender} hint={strings.adsDemoGenderHint}>
+          <View style={styles.chips}>
+            {GENDERS.map((option) => (
+              <Chip
+                key={option}
+                label={strings[`adsGender_${option}`]}
+                selected={option === gender}
+                onPress={() => setGender(option === gender ? null : option)}
+              />
+            ))}
+          </View>
+        </FieldFrame>
+      </Card>
+      <BrandButton title={strings.adsDemoSave} loading={save.busy} onPress={save.submit} />
+      {(birthDate || gender) && (
+        <BrandButton
+          variant="ghost"
+          title={strings.adsDemoClear}
+          disabled={save.busy}
+          onPress={() => {
+            setBirthDate('');
+            setGender(null);
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 16 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

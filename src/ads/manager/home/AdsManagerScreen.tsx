@@ -1,0 +1,65 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { adsStrings } from '@/ads/manager/adsStrings';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Loaded } from '@/ui/states/Loaded';
+
+import { AccountCard } from './AccountCard';
+import { CampaignList } from './CampaignList';
+import { fetchAdsHome } from './fetchAdsHome';
+import { StartCard } from './StartCard';
+
+export function AdsManagerScreen() {
+  const strings = usePack(adsStrings);
+  const promotePost = useRouteParams(screens.adsManager)?.promotePost;
+  const isFocused = useIsFocused();
+  const home = useLoad(['ads-home'], fetchAdsHome);
+  const hasForwarded = useRef(false);
+  const accountId = home.data?.account?.id;
+  useOnReturn(isFocused, home.reload);
+
+  const createCampaign = () => navigate(screens.adsCreateCampaign, { accountId, promotePost });
+
+  const forwardPost = useEffectEvent(() => {
+    if (!promotePost || hasForwarded.current) return;
+    hasForwarded.current = true;
+    createCampaign();
+  });
+  useEffect(() => {
+    if (accountId && isFocused) forwardPost();
+  }, [accountId, isFocused]);
+
+  return (
+    <BrandScreen
+      eyebrow={strings.adsEyebrow}
+      title={strings.adsTitle}
+      refresh={home}
+      contentStyle={{ gap: 16 }}
+    >
+      <Loaded source={home}>
+        {({ account, campaigns, treasuryAddress }) =>
+          account ? (
+            <>
+              <AccountCard
+                account={account}
+                treasuryAddress={treasuryAddress}
+                onCreateCampaign={createCampaign}
+                onDeposit={home.reload}
+              />
+              <CampaignList campaigns={campaigns} />
+            </>
+          ) : (
+            <StartCard onCreated={home.reload} />
+          )
+        }
+      </Loaded>
+    </BrandScreen>
+  );
+}

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+
+import { AdsManager } from '@/ads/manager/AdsManager';
+import { adsStrings } from '@/ads/manager/adsStrings';
+import { usdc } from '@/ads/manager/usdc';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { copyWithToast } from '@/ui/copyWithToast';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+const HASH = /^0x[\da-f]{64}$/i;
+
+interface Props {
+  visible: boolean;
+  accountId: string;
+  treasuryAddress?: string;
+  onDeposit: () => Promise<void>;
+  onClose: () => void;
+}
+
+/** Funds an ad account with USDC that the member has sent on the chain. A hash can be checked again and again. */
+export function DepositSheet({ visible, accountId, treasuryAddress, onDeposit, onClose }: Props) {
+  const strings = usePack(adsStrings);
+  const [typed, setTyped] = useState('');
+  const [message, setMessage] = useState<string>();
+
+  const { submit, busy } = useSubmit(
+    async () => {
+      const hash = typed.trim();
+      if (!HASH.test(hash)) return setMessage(strings.adsTxInvalid);
+      setMessage(undefined);
+      const { status, amountUsdc, note } = await AdsManager.deposit(accountId, hash);
+      if (status === 'pending')
+        return setMessage(`${strings.adsDepositPending} (${note}). ${strings.adsRetryMinute}`);
+      if (status !== 'confirmed') return setMessage(`${strings.adsDepositRejected}: ${note}`);
+
+      toast.show(`${strings.adsDepositOk}: ${usdc(amountUsdc)} USDC`, toast.LONG);
+      setTyped('');
+      await onDeposit();
+      return onClose();
+    },
+    (error) =>
+      setMessage(
+        isRefusal(error)
+          ? readFailure(error).message
+          : `${strings.adsDepositPending}. ${strings.adsRetryMinute}`,
+      ),
+  );
+
+  return (
+    <Sheet visible={visible} title={strings.adsTopUp} busy={busy} closeOnBackdrop={false} onClose={onClose}>
+      {treasuryAddress ? (
+        <>
+          <Typography>{strings.adsTopUpText}</Typography>
+          <Touchable
+            accessibilityLabel={`${strings.adsTapToCopy}: ${treasuryAddress}`}
+            onPress={() => copyWithToast(treasuryAddress, strings.adsCopied)}
+            style={styles.address}
+          >
+            <Typography variant="mono">{treasuryAddress}</Typography>
+            <Typography variant="eyebrow">{strings.adsTapToCopy}</Typography>
+          </Touchable>
+          <BrandField
+            label={strings.adsTxHash}
+            placeholder="0x…"
+            autoCapitalize="none"
+            autoCorrect={false}
+            editable={!busy}
+            value={typed}
+            onChangeText={setTyped}
+            error={message}
+          />
+          <BrandButton title={strings.adsVerifyTopUp} loading={busy} onPress={submit} />
+        </>
+      ) : (
+        <Typography>{strings.adsTopUpOff}</Typography>
+      )}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  address: {
+    gap: 4,
+    marginVertical: 16,
+    padding: 14,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: P.edge,
+    borderRadius: 14,
+  },
+});

@@ -1,0 +1,16 @@
+import type { AdAccount, AdCampaign } from '@/ads/manager/AdCampaign';
+import { AdsManager } from '@/ads/manager/AdsManager';
+
+export interface AdsHome {
+  /** Where deposits go. Missing while none are taken. */
+  treasuryAddress?: string;
+  /** Missing until the member has created one. */
+  account?: AdAccount;
+  campaigns: AdCampaign[];
+}
+
+export async function fetchAdsHome(): Promise<AdsHome> {
+  const [{ treasuryAddress }, [first]] = await Promise.all([AdsManager.config(), AdsManager.accounts()]);
+  if (!first) return { treasuryAddress, campaigns: [] };
+  return { treasuryAddress, ...(await AdsManager.account(first.id)) };
+}

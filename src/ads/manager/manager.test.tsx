@@ -1,0 +1,82 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { adsStrings } from './adsStrings';
+import { CreateCampaignScreen } from './create/CreateCampaignScreen';
+import { DemographicsScreen } from './demographics/DemographicsScreen';
+import { AdsManagerScreen } from './home/AdsManagerScreen';
+
+const sandbox = setUpSandbox();
+const en = adsStrings.in('en');
+const HASH = 'ab'.repeat(31);
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+it('tells a failed load from a member without an account, who gets one and tops it up', async () => {
+  await signInAs(sandbox);
+  await sandbox.fail('GET ads/me/accounts');
+  await render(<AdsManagerScreen />, { wrapper: onScreen });
+  await screen.findByText('Try again');
+  expect(screen.queryByText(en.adsPromote)).toBeNull();
+
+  await press('Try again');
+  await screen.findByText(en.adsPromote);
+  await press(en.adsCreateAccount);
+  await screen.findByText('0.00 USDC');
+
+  await press(en.adsTopUp);
+  for (const [hash, answer] of [
+    ['0xabc', en.adsTxInvalid],
+    [` 0x0000${HASH.slice(2)}`, 'Waiting for confirmation (2/5). Try again in a minute.'],
+    [`0xdead${HASH.slice(2)}`, 'Top-up not valid: No USDC transfer found'],
+  ] as const) {
+    await type(en.adsTxHash, hash);
+    await press(en.adsVerifyTopUp);
+    expect(await screen.findByText(answer)).toBeTruthy();
+  }
+  await type(en.adsTxHash, `0x11${HASH}`);
+  await press(en.adsVerifyTopUp);
+  await screen.findByText('50.00 USDC');
+  expect(device.toasts).toEqual(['Top-up confirmed: 50.00 USDC']);
+});
+
+it('opens the report when only the start of a new campaign went unanswered', async () => {
+  await signInAs(sandbox, 'sofia');
+  const promotePost = {
+    id: '101',
+    text: 'Cups',
+    media: [{ url: 'https://example.com/a.jpg', mimetype: 'image/jpeg' }],
+  };
+  await render(<CreateCampaignScreen />, { wrapper: onScreenWith({ promotePost }) });
+  await screen.findByLabelText('Campaign name');
+  await type('Campaign name', 'Spring');
+  await type('Budget (USDC)', '12,5');
+  await press('Next');
+  await type('Bid (USDC)', '2');
+  await press('Next');
+  await sandbox.lose('PATCH ads/me/campaigns/:id');
+  await press('Send for review');
+
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  expect(await sandbox.requests('POST ads/me/campaigns')).toHaveLength(1);
+});
+
+it('shows no form to save over data that could not be read', async () => {
+  await signInAs(sandbox);
+  await sandbox.fail('GET user/me/demographics');
+  await render(<DemographicsScreen />, { wrapper: onScreen });
+  await screen.findByText('Try again');
+  expect(screen.queryByText('Save')).toBeNull();
+
+  await press('Try again');
+  await screen.findByText('Save');
+  await type('Date of birth', '20150101');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Enter a valid date of birth (13–120 years).']));
+  expect(await sandbox.requests('PUT user/me/demographics')).toEqual([]);
+});

@@ -1,0 +1,98 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import type { AdCampaign } from '@/ads/manager/AdCampaign';
+import { AdsManager } from '@/ads/manager/AdsManager';
+import { adsStrings } from '@/ads/manager/adsStrings';
+import { alertAdsError } from '@/ads/manager/alertAdsError';
+import { StatusPill } from '@/ads/manager/StatusPill';
+import { usdc } from '@/ads/manager/usdc';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useSubmit } from '@/lib/useSubmit';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Card } from '@/ui/Card';
+import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Loaded } from '@/ui/states/Loaded';
+import { Typography } from '@/ui/text/Typography';
+
+import { CampaignAdCard } from './CampaignAdCard';
+import { ResultsCard } from './ResultsCard';
+
+const WINDOWS = [7, 30, 90];
+const ENDED = new Set(['completed', 'archived']);
+
+/** What a campaign has brought, and the switches for it and its ads. */
+export function CampaignDetailScreen() {
+  const strings = usePack(adsStrings);
+  const { campaignId } = useRouteParams(screens.adsCampaign);
+  const [days, setDays] = useState(7);
+  const report = useLoad(['ad-campaign', campaignId, days], () => AdsManager.campaign(campaignId, days));
+  useOnReturn(useIsFocused(), report.reload);
+  const { campaign } = report.data ?? {};
+
+  return (
+    <BrandScreen
+      eyebrow={campaign && strings.adsCampaign}
+      title={campaign?.name ?? strings.adsCampaign}
+      right={campaign && <StatusPill status={campaign.status} />}
+      refresh={report}
+      contentStyle={{ gap: 16 }}
+    >
+      <BrandSegmented
+        options={WINDOWS.map((value) => ({ value, label: `${value} ${strings.adsDaysShort}` }))}
+        value={days}
+        onChange={setDays}
+      />
+      <Loaded source={report}>
+        {({ campaign: shown, stats, ads }) => (
+          <>
+            <ResultsCard stats={stats} />
+            <BudgetCard campaign={shown} onChange={report.reload} />
+            <Typography role="heading" variant="eyebrow" color="redText">
+              {strings.adsAds}
+            </Typography>
+            {ads.map((ad) => (
+              <CampaignAdCard key={ad.id} ad={ad} onChange={report.reload} />
+            ))}
+          </>
+        )}
+      </Loaded>
+    </BrandScreen>
+  );
+}
+
+function BudgetCard({ campaign, onChange }: { campaign: AdCampaign; onChange: () => Promise<void> }) {
+  const strings = usePack(adsStrings);
+  const { id, status, budgetType, budgetUsdc, spentUsdc } = campaign;
+  const isActive = status === 'active';
+  const toggleCampaign = useSubmit(async () => {
+    await AdsManager.updateCampaign(id, { status: isActive ? 'paused' : 'active' });
+    await onChange();
+  }, alertAdsError);
+
+  const span = budgetType === 'daily' ? strings.adsPerDay : strings.adsTotal;
+  return (
+    <Card style={{ gap: 10 }}>
+      <Typography variant="eyebrow" color="redText">
+        {strings.adsBudget}
+      </Typography>
+      <Typography>
+        {`${usdc(budgetUsdc)} USDC ${span} · ${strings.adsSpent} ${usdc(spentUsdc)} USDC`}
+      </Typography>
+      {!ENDED.has(status) && (
+        <BrandButton
+          variant={isActive ? 'ghost' : 'primary'}
+          icon={isActive ? 'pause' : 'play'}
+          title={isActive ? strings.adsPause : strings.adsActivate}
+          loading={toggleCampaign.busy}
+          onPress={toggleCampaign.submit}
+        />
+      )}
+    </Card>
+  );
+}

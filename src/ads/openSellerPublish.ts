@@ -1,0 +1,22 @@
+import { Stores } from '@/core/api/Stores';
+import { enterSellerModeThen } from '@/core/store/switchSide';
+import { watchAccount } from '@/lib/accountChange';
+import { readStores } from '@/market/store/StoreRecord';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { watchScreen } from '@/navigation/watchScreen';
+
+/** The seller's home has to be drawn before a form opens above it. */
+const SETTLE_MS = 350;
+
+async function openForm() {
+  const isSameMember = watchAccount();
+  const stores = await Stores.list().then(readStores, () => []);
+  const isStillHere = watchScreen();
+  setTimeout(() => {
+    if (isSameMember() && isStillHere()) navigate(stores.length > 0 ? screens.addproducts : screens.addstore);
+  }, SETTLE_MS);
+}
+
+/** Leads to selling something: to a new product, or first to a store. */
+export const openSellerPublish = () => enterSellerModeThen(() => void openForm());
