@@ -1,5 +1,6 @@
 import { found } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
+import { deliveryFor } from '../../world/market/driveDeliveries.ts';
 import {
   acceptJob,
   activeJobOf,
@@ -10,6 +11,8 @@ import {
   offerFor,
   stepJob,
 } from '../../world/services/deliveryJobs.ts';
+// Makes jobs of the marketplace's parcels.
+import '../../world/services/parcelJobs.ts';
 
 const jobWith = (id: string) => found(deliveryJobs().find((job) => String(job.id) === id));
 
@@ -61,6 +64,9 @@ for (const [step, status] of Object.entries(STEPS))
   });
 
 market.post('driver/location', ({ me, body }) => {
-  couriers(me.id).position = { lat: body.number('lat'), lng: body.number('lng') };
+  const position = { lat: body.number('lat'), lng: body.number('lng') };
+  couriers(me.id).position = position;
+  const parcel = deliveryFor(activeJobOf(me.id)?.orderId ?? '');
+  if (parcel) parcel.position = position;
   return { data: { ok: true } };
 });

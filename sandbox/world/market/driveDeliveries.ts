@@ -20,7 +20,7 @@ interface Point {
   lng: number;
 }
 
-export interface Courier {
+export interface DriveCourier {
   memberId: number;
   vehicle: 'WALK' | 'BIKE' | 'SCOOTER' | 'CAR';
 }
@@ -36,7 +36,7 @@ export interface StoredDelivery {
   code: string;
   /** When it came to each status. */
   reached: Partial<Record<DriveStatus, string>>;
-  courier?: Courier;
+  courier?: DriveCourier;
   /** Where the courier says to be. Else it rides from one end to the other. */
   position?: Point;
 }
@@ -81,7 +81,7 @@ const NEWS: Record<DriveStatus, [forBuyer?: string, forStore?: string]> = {
 };
 
 /** Takes what no member's courier does. */
-const OWN_COURIER = (): Courier => ({ memberId: idOf('diego'), vehicle: 'SCOOTER' });
+const OWN_COURIER = (): DriveCourier => ({ memberId: idOf('diego'), vehicle: 'SCOOTER' });
 
 /** Where a seeded delivery goes: Via Solferino, Milan. */
 const MILAN_HOME = { lat: 45.4749, lng: 9.1872 };
@@ -132,6 +132,9 @@ export function driveOfferOf(storeId: number, units: number, to: Point) {
   return { storeId, storeName: name, available: true, isTest: false, feeEur, ...parcel };
 }
 
+/** Hear of every move, and say whether a member's courier has the delivery in hand. */
+export const deliveryListeners = new Set<(delivery: StoredDelivery) => boolean>();
+
 /** The one way on for a delivery, whoever moves it. The order ships, arrives and is paid back with it. */
 export function moveDelivery(delivery: StoredDelivery, status: DriveStatus, courier = OWN_COURIER()): void {
   if (!BEFORE[status].includes(delivery.status))
@@ -150,7 +153,7 @@ export function moveDelivery(delivery: StoredDelivery, status: DriveStatus, cour
   const [forBuyer, forStore] = NEWS[status];
   if (forBuyer) notify(order.buyerId, null, 'DRIVE_ORDER', { orderId: order.id, body: forBuyer });
   if (forStore) notify(userId, null, 'DRIVE_SELLER', { orderId: order.id, body: forStore });
-  runOn(delivery);
+  if (![...deliveryListeners].some((isCarried) => isCarried(delivery))) runOn(delivery);
 }
 
 /** Without anybody at work, a delivery goes its way slowly enough to be watched. */

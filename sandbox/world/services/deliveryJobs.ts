@@ -61,7 +61,6 @@ export const couriers = createMemberState((): { isOnline: boolean; vehicle: stri
 
 const onlineCouriers = createState(() => new Set<number>());
 
-/** @public For the courier's profile. */
 export function setCourierOnline(memberId: number, isOnline: boolean) {
   couriers(memberId).isOnline = isOnline;
   if (isOnline) onlineCouriers().add(memberId);
@@ -75,6 +74,10 @@ export const isUnderWay = ({ status }: StoredJob) => STEPS.slice(0, -1).includes
 
 export const activeJobOf = (courierId: number) =>
   deliveryJobs().find((job) => job.courierId === courierId && isUnderWay(job));
+
+/** Somebody is online who could bring the member something. */
+export const hasFreeCourier = (customerId: number) =>
+  [...onlineCouriers()].some((id) => id !== customerId && activeJobOf(id) === undefined);
 
 const freeCouriers = ({ customerId, declinedBy }: StoredJob) =>
   [...onlineCouriers()].filter(

@@ -12,7 +12,7 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
-  [screens.driverHome]: {},
+  [screens.driverHome]: { load: async () => (await import('./home/DriverHomeScreen')).DriverHomeScreen },
   [screens.driverApply]: {},
   [screens.driverCorvXApply]: {},
 };

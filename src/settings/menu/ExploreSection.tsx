@@ -11,6 +11,7 @@ import { MovaroMenuRow } from '@/media/catalogue/MovaroMenuRow';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { SeasonGameMenuRow } from '@/rewards/season/SeasonGameMenuRow';
+import { DriverMenuRow } from '@/services/driver/DriverMenuRow';
 import { CorvEatMenuRow } from '@/services/food/CorvEatMenuRow';
 import { CorvXMenuRow } from '@/services/rides/CorvXMenuRow';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -45,6 +46,7 @@ export function ExploreSection() {
       <MovaroMenuRow />
       <CorvEatMenuRow />
       <CorvXMenuRow />
+      <DriverMenuRow label={strings.becomeDriver} />
       <SeasonGameMenuRow />
       <BrandRow icon="video" label={strings.meetingRooms} onPress={rooms.open} />
       {!isSeller && <BrandRow icon="compass" label={guide.menu} onPress={showGuide} />}

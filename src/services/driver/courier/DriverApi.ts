@@ -1,0 +1,51 @@
+import { marketApi } from '@/core/http/apiClient';
+import { CodedError } from '@/core/http/CodedError';
+import { createCodedApi } from '@/core/http/createCodedApi';
+import { isRecord, readBoolean, readRecord, readText } from '@/lib/read';
+import { type FormFile, transfer } from '@/platform/transfer';
+import type { Point } from '@/services/kit/preciseLocation';
+
+import { readDriverProfile } from './DriverProfile';
+import { readableRefusal } from './readableRefusal';
+
+const FORM_TIMEOUT_MS = 120_000;
+
+/** Its message is ready to be shown. */
+export class DriverError extends CodedError {
+  override name = 'DriverError';
+}
+
+const api = createCodedApi({
+  client: marketApi,
+  root: 'driver/',
+  timeoutMs: 20_000,
+  // Its answers have no envelope.
+  unwrap: (body) => body,
+  Failed: DriverError,
+  onFailure({ message, failure }) {
+    const said = [failure.body.message].flat()[0];
+    throw new DriverError(readableRefusal(readText(said) ?? message), failure);
+  },
+});
+
+const readDriver = (answer: unknown) => (isRecord(answer) ? readDriverProfile(answer.driver) : undefined);
+
+function readOnline(answer: unknown) {
+  const { isOnline, onlineAt } = readRecord(answer);
+  const value = readBoolean(isOnline);
+  return value === undefined ? undefined : { isOnline: value, onlineAt: readText(onlineAt) };
+}
+
+/** The member as a courier. Their deliveries are in `DriverJobsApi`. */
+export const DriverApi = {
+  me: (signal?: AbortSignal) => api.get('me', { signal, read: readDriver }),
+  /** `photos` by their kind of document. */
+  async apply(fields: Record<string, string | number | boolean>, photos: Partial<Record<string, FormFile>>) {
+    const texts = Object.entries(fields).map(([name, value]) => [name, String(value)] as const);
+    const files = Object.entries(photos).flatMap(([kind, photo]) => (photo ? [[kind, photo] as const] : []));
+    const form = await transfer.createForm(Object.fromEntries<string | FormFile>([...texts, ...files]));
+    return api.post('apply', form, { timeoutMs: FORM_TIMEOUT_MS });
+  },
+  setOnline: (online: boolean, position?: Point) =>
+    api.post('online', { online, ...position }, { read: readOnline }),
+};

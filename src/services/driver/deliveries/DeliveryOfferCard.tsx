@@ -1,0 +1,59 @@
+import { compact } from 'es-toolkit';
+
+import { formatEur } from '@/core/format/money/euros';
+import { formatDistance } from '@/core/format/travel';
+import { useLanguage } from '@/i18n/appLanguage';
+import { usePack } from '@/i18n/usePack';
+import type { DeliveryJob } from '@/services/driver/DeliveryJob';
+import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
+import { OfferCard } from '@/services/driver/jobs/OfferCard';
+import { Stop } from '@/services/driver/jobs/Stop';
+
+import { pickupName, useJobWords } from './useJobWords';
+import { ZibboInfo } from './ZibboInfo';
+
+interface Props {
+  offer: DeliveryJob;
+  busy: boolean;
+  onAccept: () => void;
+  onDecline: () => void;
+  onEnd: () => void;
+}
+
+/** A delivery to take or to leave. */
+export function DeliveryOfferCard({ offer, ...answers }: Props) {
+  const strings = usePack(deliveryJobStrings);
+  const words = useJobWords(offer);
+  const language = useLanguage();
+  const { parcel, pickup, dropoff, distanceKm, driverPayoutEur, isTest } = offer;
+
+  return (
+    <OfferCard
+      {...answers}
+      offer={offer}
+      title={strings.dOfferTitle}
+      pay={isTest ? strings.dTestNoPay : `${strings.dPayout} ${formatEur(driverPayoutEur, language)}`}
+      stops={
+        <>
+          <Stop
+            on
+            icon={parcel ? 'shopping-bag' : 'coffee'}
+            title={words.pickup}
+            text={compact([pickupName(offer), pickup.address]).join(' · ')}
+          />
+          <Stop
+            on
+            icon="map-pin"
+            title={compact([
+              strings.dDropoff,
+              distanceKm !== undefined && formatDistance(distanceKm, language),
+            ]).join(' · ')}
+            text={dropoff.address}
+          />
+        </>
+      }
+    >
+      {parcel && <ZibboInfo parcel={parcel} />}
+    </OfferCard>
+  );
+}

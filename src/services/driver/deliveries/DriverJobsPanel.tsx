@@ -1,0 +1,66 @@
+import { compact } from 'es-toolkit';
+
+import { formatDistance } from '@/core/format/travel';
+import { useLanguage } from '@/i18n/appLanguage';
+import { usePack } from '@/i18n/usePack';
+import type { DeliveryJob } from '@/services/driver/DeliveryJob';
+import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
+import { earningsOf } from '@/services/driver/jobs/earningsOf';
+import { JobHistory } from '@/services/driver/jobs/JobHistory';
+import type { Shift } from '@/services/driver/jobs/useDriverWork';
+import { momentText } from '@/services/kit/momentText';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
+
+import { ActiveDeliveryCard } from './ActiveDeliveryCard';
+import { DeliveryOfferCard } from './DeliveryOfferCard';
+import { useDelivery } from './useDelivery';
+import { pickupName } from './useJobWords';
+
+const numberOf = ({ id, foodOrderId, parcel }: DeliveryJob) => foodOrderId || parcel?.orderId.slice(-6) || id;
+
+/** Where an approved courier takes deliveries and works them. */
+export function DriverJobsPanel(shift: Shift) {
+  const strings = usePack(deliveryJobStrings);
+  const language = useLanguage();
+  const panel = useDelivery(shift);
+  const { job, offer, history, isLooking } = panel;
+
+  const toRow = (past: DeliveryJob) => ({
+    id: past.id,
+    title: pickupName(past) || `#${numberOf(past)}`,
+    details: compact([
+      momentText(past.status === 'DELIVERED' ? past.deliveredAt : past.createdAt, language),
+      past.distanceKm !== undefined && formatDistance(past.distanceKm, language),
+    ]).join(' · '),
+    isDone: past.status === 'DELIVERED',
+    testLabel: past.isTest ? strings.dTestDelivery : undefined,
+    payoutEur: past.driverPayoutEur ?? 0,
+  });
+
+  return (
+    <View style={styles.panel}>
+      {job && <ActiveDeliveryCard job={job} panel={panel} />}
+      {offer && (
+        <DeliveryOfferCard
+          key={`${offer.id} ${offer.expiresAt}`}
+          offer={offer}
+          busy={panel.accepting.busy}
+          onAccept={() => panel.accepting.submit(offer)}
+          onDecline={() => panel.declining.submit(offer)}
+          onEnd={() => panel.accepting.busy || panel.dropOffer(offer)}
+        />
+      )}
+      {isLooking && !offer && <Notice icon="navigation" tone="neutral" message={strings.dWaiting} />}
+      {history.data && (
+        <JobHistory
+          texts={{ title: strings.dHistory, earnings: strings.dEarnings, none: strings.dNoHistory }}
+          earningsEur={earningsOf(history.data.jobs, 'DELIVERED', history.data.earningsEur)}
+          jobs={history.data.jobs.map(toRow)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ panel: { gap: 14 } });

@@ -1,0 +1,94 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { loadAppConfig } from '@/config/loadAppConfig';
+import { DriverApi } from '@/services/driver/courier/DriverApi';
+import { DriverHomeScreen } from '@/services/driver/home/DriverHomeScreen';
+import { CorvEatApi } from '@/services/food/CorvEatApi';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+const sandbox = setUpSandbox();
+
+/** Casa Luce sells it, and has couriers bring it. */
+const LAMP = 504;
+
+interface Tracking {
+  data: { delivery: { status: string }; job?: { driver: { firstName: string } }; deliveryCode?: string };
+}
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+const toast = (text: string) => waitFor(() => expect(device.toasts.at(-1)).toBe(text));
+
+const COURIER_CODE = "Enter the customer's 4-digit code";
+
+/** Kenji is at work, and Ava's pizza is ready in the kitchen. */
+async function orderPizza() {
+  await sandbox.run('services/hold');
+  await signInAs(sandbox, 'kenji');
+  await DriverApi.setOnline(true);
+  await signInAs(sandbox, 'ava');
+  const id = await CorvEatApi.placeOrder({
+    restaurantId: 11,
+    items: [{ productId: 1101, qty: 2 }],
+    address: { line: 'Via Solferino 12', city: 'Milano', lat: 45.47506, lng: 9.18722 },
+    payWith: 'USDC',
+    requestId: 'food-1',
+  });
+  for (let step = 0; step < 3; step++) await sandbox.settle('ava', 'Take the order on');
+  return CorvEatApi.order(id);
+}
+
+it('leads a courier from the offer to the door', async () => {
+  const { deliveryCode = '' } = await orderPizza();
+  await signInAs(sandbox, 'kenji');
+  await loadAppConfig();
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+
+  await press('Accept');
+  await press("I've arrived");
+  await press('Order picked up');
+  const code = await screen.findByLabelText(COURIER_CODE);
+  await userEvent.type(code, deliveryCode === '0000' ? '1111' : '0000');
+  await press('Confirm delivery');
+  await toast('Wrong code: ask the customer again.');
+  await userEvent.clear(screen.getByLabelText(COURIER_CODE));
+  await userEvent.type(screen.getByLabelText(COURIER_CODE), ` ${deliveryCode} `);
+  await press('Confirm delivery');
+  await toast('Delivery completed!');
+  await screen.findByText('Pizza Isola');
+  await settle(sandbox);
+  expect(screen.queryByText('Delivery in progress')).toBeNull();
+});
+
+it('hands a parcel that a shop has ready to a courier at work, who moves the order', async () => {
+  await signInAs(sandbox, 'kenji');
+  await DriverApi.setOnline(true);
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: LAMP, total_qty: 1 });
+  const { data } = await sandbox.actAs<{ data: { orderIds: string[] } }>('ava', 'POST', '/market/order', {
+    addressId: 1,
+    payWith: 'USDC',
+    shippingMethods: [{ [LAMP]: 'CORVANTA_DRIVE' }],
+    driveDropoff: { lat: 45.4749, lng: 9.1872 },
+  });
+  const order = `/market/zibbo-drive/orders/${data.orderIds[0]}`;
+  await sandbox.actAs('sofia', 'POST', `${order}/ready`);
+  const follow = () => sandbox.actAs<Tracking>('ava', 'GET', order);
+
+  const code = (await follow()).data.deliveryCode ?? '';
+
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await screen.findByText('Zibbo order');
+  await press('Accept');
+  await press("I've arrived at the shop");
+  await settle(sandbox);
+  expect((await follow()).data.job?.driver.firstName).toBe('Kenji');
+  await press('Order picked up');
+  await userEvent.type(await screen.findByLabelText(COURIER_CODE), code);
+  await press('Confirm delivery');
+  await toast('Delivery completed!');
+  await settle(sandbox);
+  expect((await follow()).data.delivery.status).toBe('DELIVERED');
+});

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { DriverCorvXSection } from '@/services/driver/application/DriverCorvXSection';
+import { DriverJobsPanel } from '@/services/driver/deliveries/DriverJobsPanel';
+import { DriverRidesPanel } from '@/services/driver/rides/DriverRidesPanel';
+import { driverRideStrings } from '@/services/driver/rides/driverRideStrings';
+import { useCorvEatEnabled } from '@/services/switcher/serviceSwitches';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { Notice } from '@/ui/states/Notice';
+
+import { CourierBody } from './CourierBody';
+import { CourierPitch } from './CourierPitch';
+import { driverHomeStrings } from './driverHomeStrings';
+import { OnlineSwitch } from './OnlineSwitch';
+import { useDriverHome } from './useDriverHome';
+
+function NoDeliveries() {
+  const strings = usePack(driverHomeStrings);
+  return (
+    <>
+      <SectionTitle eyebrow={strings.today} title={strings.deliveries} />
+      <EmptyState icon="package" title={strings.noneYet} subtitle={strings.noneYetText} />
+    </>
+  );
+}
+
+/** Where a member becomes a courier or a driver, and works as one. */
+export function DriverHomeScreen() {
+  const strings = usePack(driverHomeStrings);
+  const { drBusyRide } = usePack(driverRideStrings);
+  const hasFood = useCorvEatEnabled();
+  const home = useDriverHome();
+  const { courier, profile, application, isRideDriver, online, switching } = home;
+  // Whoever has work in hand gets no offers on the other panel.
+  const [isDelivering, setDelivering] = useState(false);
+  const [isDriving, setDriving] = useState(false);
+
+  const isCourier = profile?.status === 'APPROVED';
+  const isReady = courier.status === 'ready';
+  const isRideDriverOnly = isReady && isRideDriver && !isCourier;
+  const onlineSwitch = <OnlineSwitch online={online} busy={switching.busy} onPress={switching.submit} />;
+
+  const deliveries = hasFood ? (
+    <>
+      {isDriving && <Notice tone="accent" icon="pause" message={drBusyRide} />}
+      <DriverJobsPanel online={online} paused={isDriving} onActiveChange={setDelivering} />
+    </>
+  ) : (
+    <NoDeliveries />
+  );
+
+  const rides = home.hasRides && isReady && (
+    <>
+      {application.status === 'failed' ? (
+        // Without an answer nobody knows whether the member has applied.
+        <ErrorState onRetry={application.reload} />
+      ) : (
+        <DriverCorvXSection application={application.data} loading={application.status === 'loading'} />
+      )}
+      {isRideDriver && <DriverRidesPanel online={online} paused={isDelivering} onActiveChange={setDriving} />}
+    </>
+  );
+
+  const body = profile ? (
+    <CourierBody profile={profile} onlineSwitch={onlineSwitch} work={deliveries} />
+  ) : isReady ? (
+    <CourierPitch />
+  ) : courier.status === 'failed' ? (
+    <ErrorState message={strings.loadFailed} onRetry={home.reload} />
+  ) : (
+    <LoadingState />
+  );
+
+  return (
+    <BrandScreen
+      eyebrow={strings.eyebrow}
+      title={isCourier || isRideDriver ? strings.driverMode : strings.becomeDriver}
+      refresh={{ refreshing: courier.refreshing, refresh: home.refresh }}
+      contentStyle={{ gap: 14 }}
+    >
+      {isRideDriverOnly && onlineSwitch}
+      {isRideDriverOnly && rides}
+      {body}
+      {!isRideDriverOnly && rides}
+    </BrandScreen>
+  );
+}

@@ -1,0 +1,59 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { readFailure } from '@/core/http/readFailure';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useSubmit } from '@/lib/useSubmit';
+import { openLocationSettings } from '@/maps/places/devicePosition';
+import { DriverApi } from '@/services/driver/courier/DriverApi';
+import { currentArea, NoLocation } from '@/services/driver/currentArea';
+import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
+import type { Point } from '@/services/kit/preciseLocation';
+import { useCorvXEnabled } from '@/services/switcher/serviceSwitches';
+import { toast } from '@/ui/toast';
+
+import { driverHomeStrings } from './driverHomeStrings';
+
+/** The member as a courier and as a driver, with the switch that both share. */
+export function useDriverHome() {
+  const strings = usePack(driverHomeStrings);
+  const hasRides = useCorvXEnabled();
+  const courier = useLoad(['courier'], DriverApi.me);
+  const application = useLoad(hasRides ? ['ride-application'] : null, DriverRidesApi.application);
+  // Of a driver of rides who is no courier, the server tells nobody.
+  const [ownOnline, setOwnOnline] = useState(false);
+  const profile = courier.data;
+  const isRideDriver = hasRides && application.data?.status === 'APPROVED';
+  const online = profile?.isOnline ?? ownOnline;
+
+  const reload = () => Promise.all([courier.reload(), application.reload()]);
+  const refresh = () => Promise.all([courier.refresh(), application.reload()]);
+  useOnReturn(useIsFocused(), reload);
+
+  const switching = useSubmit(
+    async () => {
+      let position: Point | undefined;
+      if (!online) {
+        try {
+          const { lat, lng } = await currentArea();
+          position = { lat, lng };
+        } catch (error) {
+          // Without a position the server takes the courier's own area.
+          if (error instanceof NoLocation) {
+            toast.show(error.blocked ? strings.locationBlocked : strings.locationNeeded);
+            if (error.blocked) openLocationSettings();
+            return;
+          }
+        }
+      }
+      const answer = await DriverApi.setOnline(!online, position);
+      courier.update((own) => own && { ...own, ...answer });
+      setOwnOnline(answer.isOnline);
+    },
+    (error) => toast.show(readFailure(error).message || strings.switchFailed),
+  );
+
+  return { hasRides, courier, profile, application, isRideDriver, online, switching, reload, refresh };
+}
