@@ -237,6 +237,27 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       call: 'POST bank/transfers',
     },
     {
+      title: 'the limits of a card',
+      route: 'CorvantaBank',
+      steps: ['Cards', 'Spending limits', { field: 'Per day', type: '1234.5' }],
+      submit: ['Save limits'],
+      call: 'PUT bank/cards/:id/limits',
+    },
+    {
+      title: 'a loan request',
+      route: 'CorvantaBank',
+      steps: [
+        'Investments',
+        'Car',
+        { field: 'Monthly income', type: '2100' },
+        write('Note'),
+        { role: 'switch', name: /^I agree/ },
+        { role: 'switch', name: /^I have read the loan/ },
+      ],
+      submit: ['Send the request'],
+      call: 'POST wallet-offline/loans',
+    },
+    {
       title: 'a transfer',
       route: 'CorvantaPayHome',
       steps: [

@@ -138,6 +138,22 @@ export const PAYMENTS: Payment[] = [
     done: 'Transfer sent.',
   },
   {
+    title: 'the signature of a loan',
+    member: 'sofia',
+    prepare: async (sandbox) => {
+      const loan = { amount: 1000, months: 12, purpose: 'car', consent: true, termsRead: true };
+      await sandbox.actAs('sofia', 'POST', '/api/wallet-offline/loans', loan);
+      await sandbox.settle('sofia', 'Grant it');
+    },
+    route: 'CorvantaBank',
+    steps: ['Investments', 'Accept and sign', { role: 'switch', name: /^I have read the offer/ }],
+    pay: 'Accept and sign',
+    call: 'POST wallet-offline/loans/:id/accept',
+    // The loan runs once it is signed, and there is nothing left to press.
+    isRepeatable: false,
+    done: /^Offer signed/,
+  },
+  {
     title: 'the instalment of a loan',
     route: 'CorvantaBank',
     steps: ['Investments'],
@@ -193,6 +209,17 @@ export const PAYMENTS: Payment[] = [
     isRepeatable: false,
     isOffer: true,
     done: 'Copy IBAN and reference',
+  },
+  {
+    title: 'a gift card in bitcoin',
+    route: 'GiftCards',
+    steps: ['Gift card €25,00'],
+    pay: /^Bitcoin/,
+    confirm: /Lightning/,
+    call: 'POST btc/invoices',
+    isRepeatable: false,
+    isOffer: true,
+    done: /Send exactly/i,
   },
   {
     title: 'a gift card given away',

@@ -7,6 +7,7 @@ const PIN = ['2', '5', '8', '0'];
 const SECRET_SHAPES = {
   token: /eyJ[\w-]+\.[\w-]+\.[\w-]+/,
   password: new RegExp(SEEDED_PASSWORD),
+  'card number': /4532\W*0155\W*7788\W*4201/,
   PIN: new RegExp(`["' ]${PIN.join('')}\\b`),
 };
 
@@ -38,6 +39,9 @@ test('no secret reaches plain storage, crash reports, analytics or the console',
   await expect(page.getByRole('listitem')).toHaveCount(12, { timeout: 30_000 });
   await page.clock.fastForward(20_000);
   await expect.poll(() => sandbox.read<unknown[]>('analytics')).not.toEqual([]);
+  await app.open('CorvantaBank');
+  await tap(page, 'Cards', 'Show card details');
+  await expect(page.getByText('739', { exact: true })).toBeVisible();
 
   const secrets = {
     ...SECRET_SHAPES,

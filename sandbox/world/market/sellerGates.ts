@@ -30,7 +30,7 @@ export const sellerGates = createMemberState((memberId): { gate: Gate } => {
   return { gate: special ?? (isBusiness ? { ...PERSONAL, productLimit: undefined } : PERSONAL) };
 });
 
-/** @public For the bank, once it has opened an account. */
+/** For the bank, once it has opened an account. */
 export function openSellerGate(memberId: number, kind: 'personal' | 'business') {
   sellerGates(memberId).gate = kind === 'business' ? { ...PERSONAL, productLimit: undefined } : PERSONAL;
 }

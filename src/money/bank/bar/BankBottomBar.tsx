@@ -93,9 +93,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingHorizontal: 6,
     borderRadius: BAR_HEIGHT / 2,
+    borderWidth: 1,
+    borderColor: 'rgba(245,240,232,0.14)',
     backgroundColor: BAR.fill,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.35)',
   },
-  item: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  // As wide as their words, which differ a lot.
+  item: { flexGrow: 1, flexShrink: 1, minWidth: 40, alignItems: 'center', justifyContent: 'center', gap: 2 },
   label: { fontFamily: fonts.PoppinsMedium, fontSize: 10, lineHeight: 14 },
 });

@@ -292,10 +292,7 @@ export const HELP_CONTENT: readonly HelpCategoryDef[] = [
       {
         id: 'buy',
         q: ['How do I buy a gift card?', 'Come compro una carta regalo?'],
-        a: [
-          'Pick a brand and a value, then pay from your balance.',
-          'Scegli marchio e importo, poi paga con il saldo.',
-        ],
+        a: ['Pick a value, then pay from your balance.', 'Scegli un importo, poi paga con il saldo.'],
         action: { label: ['Try it', 'Prova'], screen: screens.giftCards },
       },
     ],

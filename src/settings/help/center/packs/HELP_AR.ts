@@ -47,7 +47,7 @@ export const HELP_AR = {
   'Balance and wallet': 'الرصيد والمحفظة',
   'Your money': 'أموالك',
   'How do I buy a gift card?': 'كيف أشتري بطاقة هدية؟',
-  'Pick a brand and a value, then pay from your balance.': 'اختر العلامة والقيمة ثم ادفع من رصيدك.',
+  'Pick a value, then pay from your balance.': 'اختر القيمة ثم ادفع من رصيدك.',
   'Gift cards': 'بطاقات الهدايا',
   'Buying a card': 'شراء بطاقة',
   'How do I change my e-mail address?': 'كيف أغيّر بريدي الإلكتروني؟',

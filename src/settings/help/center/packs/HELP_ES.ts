@@ -49,7 +49,7 @@ export const HELP_ES = {
   'Balance and wallet': 'Saldo y monedero',
   'Your money': 'Tu dinero',
   'How do I buy a gift card?': '¿Cómo compro una tarjeta regalo?',
-  'Pick a brand and a value, then pay from your balance.': 'Elige marca e importe y paga con tu saldo.',
+  'Pick a value, then pay from your balance.': 'Elige un importe y paga con tu saldo.',
   'Gift cards': 'Tarjetas regalo',
   'Buying a card': 'Comprar una tarjeta',
   'How do I change my e-mail address?': '¿Cómo cambio mi correo?',

@@ -49,8 +49,7 @@ export const HELP_FR = {
   'Balance and wallet': 'Solde et portefeuille',
   'Your money': 'Ton argent',
   'How do I buy a gift card?': 'Comment acheter une carte cadeau ?',
-  'Pick a brand and a value, then pay from your balance.':
-    'Choisis une marque et un montant, puis paie avec ton solde.',
+  'Pick a value, then pay from your balance.': 'Choisis un montant, puis paie avec ton solde.',
   'Gift cards': 'Cartes cadeaux',
   'Buying a card': 'Acheter une carte',
   'How do I change my e-mail address?': 'Comment changer mon adresse e-mail ?',

@@ -47,7 +47,7 @@ export const HELP_HI = {
   'Balance and wallet': 'बैलेंस और वॉलेट',
   'Your money': 'आपका पैसा',
   'How do I buy a gift card?': 'गिफ़्ट कार्ड कैसे खरीदें?',
-  'Pick a brand and a value, then pay from your balance.': 'ब्रांड और रकम चुनें, फिर बैलेंस से भुगतान करें।',
+  'Pick a value, then pay from your balance.': 'रकम चुनें, फिर बैलेंस से भुगतान करें।',
   'Gift cards': 'गिफ़्ट कार्ड',
   'Buying a card': 'कार्ड खरीदना',
   'How do I change my e-mail address?': 'ईमेल पता कैसे बदलें?',

@@ -49,7 +49,7 @@ export const HELP_RU = {
   'Balance and wallet': 'Баланс и кошелёк',
   'Your money': 'Ваши деньги',
   'How do I buy a gift card?': 'Как купить подарочную карту?',
-  'Pick a brand and a value, then pay from your balance.': 'Выберите бренд и номинал и оплатите с баланса.',
+  'Pick a value, then pay from your balance.': 'Выберите номинал и оплатите с баланса.',
   'Gift cards': 'Подарочные карты',
   'Buying a card': 'Покупка карты',
   'How do I change my e-mail address?': 'Как изменить адрес почты?',

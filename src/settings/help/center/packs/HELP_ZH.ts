@@ -47,7 +47,7 @@ export const HELP_ZH = {
   'Balance and wallet': '余额与钱包',
   'Your money': '你的资金',
   'How do I buy a gift card?': '如何购买礼品卡？',
-  'Pick a brand and a value, then pay from your balance.': '选择品牌和面值，再用余额付款。',
+  'Pick a value, then pay from your balance.': '选择面值，再用余额付款。',
   'Gift cards': '礼品卡',
   'Buying a card': '购买礼品卡',
   'How do I change my e-mail address?': '如何更改邮箱？',
