@@ -49,5 +49,5 @@ export function DepositPanel({ deposit }: { deposit: DepositDetails }) {
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 14, paddingVertical: 10 },
-  value: { flex: 1, fontSize: 13, textAlign: 'right', writingDirection: 'ltr' },
+  value: { flexShrink: 1, marginStart: 'auto', fontSize: 13, writingDirection: 'ltr' },
 });

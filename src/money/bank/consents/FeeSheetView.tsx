@@ -59,6 +59,6 @@ export function FeeSheetView({ sheet, full = false }: Props) {
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 14, paddingVertical: 10 },
   label: { flex: 1 },
-  fee: { maxWidth: '55%', textAlign: 'right', fontVariant: ['tabular-nums'] },
+  fee: { maxWidth: '55%', fontVariant: ['tabular-nums'] },
   note: { marginTop: 8 },
 });

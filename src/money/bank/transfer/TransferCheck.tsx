@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
   panel: { marginTop: 12 },
   amount: { marginVertical: 14 },
   row: { paddingVertical: 10 },
-  value: { flex: 1, fontSize: 13, textAlign: 'right' },
+  value: { flexShrink: 1, marginStart: 'auto', fontSize: 13 },
   button: { marginTop: 16 },
 });
