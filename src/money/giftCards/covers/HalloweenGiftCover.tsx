@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import Svg, { Path } from 'react-native-svg';
 
 import { PumpkinGlyph } from '@/components/seasonal/PumpkinGlyph';
@@ -11,6 +12,12 @@ import { COVER_RATIO } from './GiftCardCover';
 
 const WEB = ['M0 0 L52 10', 'M0 0 L36 32', 'M0 0 L10 52', 'M14 3 Q16 16 3 14', 'M30 7 Q34 34 7 30'];
 
+const LARGEST = 44;
+/** Of the cover's width. */
+const AMOUNT_SHARE = 0.6;
+/** Of the font's size. */
+const GLYPH_WIDTH = 0.48;
+
 interface Props {
   /** As it is to be read. */
   amount: string;
@@ -18,30 +25,43 @@ interface Props {
   radius?: number;
 }
 
-export const HalloweenGiftCover = ({ amount, bonusPercent = 0, radius = 12 }: Props) => (
-  <View style={[styles.cover, { borderRadius: radius }]}>
-    <Gradient colors={['#3C1E42', '#160A1A']} direction="diagonal" style={StyleSheet.absoluteFill} />
-    <Svg aria-hidden width={60} height={60} style={styles.web}>
-      {WEB.map((thread) => (
-        <Path key={thread} d={thread} fill="none" stroke="#C9A7D6" strokeWidth={1} strokeLinecap="round" />
-      ))}
-    </Svg>
-    <View style={styles.pumpkin}>
-      <PumpkinGlyph size={68} />
-    </View>
-    <Text numberOfLines={1} style={styles.brand}>
-      CORVANTA 🎃
-    </Text>
-    <Text adjustsFontSizeToFit minimumFontScale={0.4} numberOfLines={1} style={styles.amount}>
-      {amount}
-    </Text>
-    {bonusPercent !== 0 && (
-      <View style={styles.bonus}>
-        <Text style={styles.bonusText}>{`+${bonusPercent}%`}</Text>
+/** A tile is narrow: a long amount is written smaller, also where text can't shrink by itself. */
+const sizeFor = (amount: string, width: number) =>
+  Math.round(
+    Math.min(LARGEST, Math.max(LARGEST * 0.4, (width * AMOUNT_SHARE) / (amount.length * GLYPH_WIDTH))),
+  );
+
+export function HalloweenGiftCover({ amount, bonusPercent = 0, radius = 12 }: Props) {
+  const [width, setWidth] = useState(0);
+  const fontSize = width > 0 ? sizeFor(amount, width) : LARGEST;
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.cover, { borderRadius: radius }]}
+    >
+      <Gradient colors={['#3C1E42', '#160A1A']} direction="diagonal" style={StyleSheet.absoluteFill} />
+      <Svg aria-hidden width={60} height={60} style={styles.web}>
+        {WEB.map((thread) => (
+          <Path key={thread} d={thread} fill="none" stroke="#C9A7D6" strokeWidth={1} strokeLinecap="round" />
+        ))}
+      </Svg>
+      <View style={styles.pumpkin}>
+        <PumpkinGlyph size={68} />
       </View>
-    )}
-  </View>
-);
+      <Text numberOfLines={1} style={styles.brand}>
+        CORVANTA 🎃
+      </Text>
+      <Text numberOfLines={1} style={[styles.amount, { fontSize, lineHeight: fontSize * 1.35 }]}>
+        {amount}
+      </Text>
+      {bonusPercent !== 0 && (
+        <View style={styles.bonus}>
+          <Text style={styles.bonusText}>{`+${bonusPercent}%`}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   cover: {
@@ -67,8 +87,6 @@ const styles = StyleSheet.create({
   amount: {
     maxWidth: '66%',
     fontFamily: fonts.Anton,
-    fontSize: 44,
-    lineHeight: 58,
     letterSpacing: 0.5,
     color: P.white,
   },

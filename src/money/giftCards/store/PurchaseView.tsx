@@ -186,6 +186,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
         body={() => ({ productId })}
         disabled={isPaying}
         onCreating={setIsOrdering}
+        onChange={() => void on.onChanged()}
       />
       <TextButton underlined title={s.gcbCancel} disabled={isPaying} onPress={on.onClose} />
     </View>

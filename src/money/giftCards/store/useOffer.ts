@@ -4,6 +4,7 @@ import { openWebUrl } from '@/core/openWebUrl';
 import { env } from '@/env';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { GiftCards } from '@/money/giftCards/GiftCards';
@@ -61,11 +62,13 @@ function explain(error: unknown, catalog: GiftCatalog | undefined) {
 /** Asks what a card costs, one at a time. */
 export function useOffer({ catalog, balances }: GiftStore, onOffer: (offer: Offer) => void) {
   const [asked, setAsked] = useState<string>();
+  const isHere = useIsMounted();
 
   const { submit, busy } = useSubmit(
     async (pressed: GiftProduct) => {
       setAsked(pressed.id);
       const quote = await GiftCards.quote(pressed.id);
+      if (!isHere()) return undefined;
       if (quote.kycRequired && quote.kycStatus !== 'submitted') return askForDocuments(quote, catalog);
       if (quote.kycRequired) toast.show(getPack(giftStrings).kycSubmitted, toast.LONG);
       const { product } = quote;
@@ -76,7 +79,9 @@ export function useOffer({ catalog, balances }: GiftStore, onOffer: (offer: Offe
         payWith: bestToken(quote, balances),
       });
     },
-    (error) => explain(error, catalog),
+    (error) => {
+      if (isHere()) explain(error, catalog);
+    },
   );
 
   return { ask: submit, asked: busy ? asked : undefined };
