@@ -27,7 +27,7 @@ const WHOLE_SETS = [
 ];
 
 /** Written for the screens of rides and drivers. Take it away with the last of them. */
-const UNDER_WAY = ['src/services/{driver,kit,rides}/**/*.ts', 'src/ads/**', 'src/core/api/Advertise.ts'];
+const UNDER_WAY = ['src/services/{driver,kit,rides}/**/*.ts'];
 
 /** Installed ahead of the features that need them. Take a name away with the first import. */
 const AWAITED_PACKAGES = [

@@ -133,7 +133,7 @@ market.post('store-push/store/:id/buy', ({ me, params, body }) => {
 });
 
 purchaseKinds.set('push', (me, input) => {
-  const store = sellerOf(me.id, String(input.raw.storeId));
+  const store = sellerOf(me.id, input.text('storeId'));
   const bought = planNamed(input);
   return {
     itemName: bought.label,

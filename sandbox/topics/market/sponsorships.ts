@@ -2,9 +2,11 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
 import { createState } from '../../kit/state.ts';
 import { fromNow, now } from '../../kit/time.ts';
-import { chargeOnce } from '../../world/ledger.ts';
+import { chargeOnce, RATES } from '../../world/ledger.ts';
 import { listingsOf } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
+import { storeWith } from '../../world/market/storeTeams.ts';
+import { toCents, purchaseKinds } from '../../world/purchases.ts';
 
 const DAY_MS = 86_400_000;
 
@@ -36,17 +38,31 @@ market.get('store-sponsor/:id', ({ params }) => {
   return { plans: PLANS, active: isSponsored(id), endsAt: ends().get(id) ?? null };
 });
 
-market.post('store-sponsor/:id', ({ me, params, body }) => {
-  const store = getStore(params.id);
-  const plan = found(PLANS.find(({ id }) => id === body.text('plan')));
+/** The store and the plan that a member asks for, if they may. */
+function choiceOf(memberId: number, storeId: string, planId: string) {
+  const store = storeWith(memberId, storeId, 'sponsor');
   if (!store.isverifyByAdmin) refuse(403, 'STORE_NOT_VERIFIED');
-  if (store.userId !== me.id) refuse(403, 'NOT_STORE_MANAGER');
+  return { store, plan: found(PLANS.find(({ id }) => id === planId)) };
+}
 
-  const booking = { kind: 'STORE_SPONSOR', token: 'rAVUD', amount: plan.priceRavud };
-  return chargeOnce(me.id, body.text('requestId'), booking, () => {
-    const start = Math.max(Date.now(), Date.parse(ends().get(store.id) ?? now()));
-    const endsAt = new Date(start + plan.days * DAY_MS).toISOString();
-    ends().set(store.id, endsAt);
-    return { endsAt };
-  });
+function extend(storeId: number, days: number) {
+  const start = Math.max(Date.now(), Date.parse(ends().get(storeId) ?? now()));
+  const endsAt = new Date(start + days * DAY_MS).toISOString();
+  ends().set(storeId, endsAt);
+  return { endsAt };
+}
+
+market.post('store-sponsor/:id', ({ me, params, body }) => {
+  const { store, plan } = choiceOf(me.id, params.id, body.text('plan'));
+  const booking = { kind: 'spend', label: 'sponsor', token: 'rAVUD', amount: plan.priceRavud } as const;
+  return chargeOnce(me.id, body.text('requestId'), booking, () => extend(store.id, plan.days));
+});
+
+purchaseKinds.set('sponsor', (me, input) => {
+  const { store, plan } = choiceOf(me.id, input.text('storeId'), input.text('plan'));
+  return {
+    itemName: store.name,
+    amountEur: toCents(plan.priceRavud / RATES.EUR),
+    deliver: () => extend(store.id, plan.days),
+  };
 });

@@ -7,8 +7,6 @@ export interface AdMedium {
   thumbnail?: string;
 }
 
-export const DESTINATION_TYPES = ['post', 'profile', 'store', 'product', 'url', 'screen'] as const;
-
 /** One serving of an ad. */
 export interface AdItem {
   id: string;

@@ -1,7 +1,9 @@
 import { routes as accountsLock } from '@/accounts/lock/routes';
 import { routes as accountsProfile } from '@/accounts/profile/routes';
 import { routes as accountsSignIn } from '@/accounts/signIn/routes';
+import { routes as adsCampaigns } from '@/ads/campaigns/routes';
 import { routes as adsManager } from '@/ads/manager/routes';
+import { routes as adsOlder } from '@/ads/older/routes';
 import { routes as aiAssistant } from '@/ai/assistant/routes';
 import { routes as aiShop } from '@/ai/shop/routes';
 import { routes as aiVideo } from '@/ai/video/routes';
@@ -77,6 +79,8 @@ import { routes as socialVideo } from '@/social/video/routes';
 /** The routes of every topic. */
 export const featureRoutes: Routes = {
   ...adsManager,
+  ...adsCampaigns,
+  ...adsOlder,
   ...tutorial,
   ...accountsSignIn,
   ...accountsLock,

@@ -32,7 +32,7 @@ export function AccountCard({ account, treasuryAddress, onCreateCampaign, onDepo
       <Typography variant="display">{`${usdc(account.balanceUsdc)} USDC`}</Typography>
       <Typography>{`${strings.adsSpent}: ${usdc(account.spentUsdc)} USDC`}</Typography>
       {account.isHouse && <Typography variant="caption">{strings.adsHouse}</Typography>}
-      <View style={styles.row}>
+      <View style={[styles.row, styles.buttons]}>
         <BrandButton
           variant="secondary"
           icon="plus"
@@ -62,6 +62,8 @@ const styles = StyleSheet.create({
   card: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { flex: 1 },
-  topUp: { flex: 1 },
-  create: { flex: 1.3 },
+  // They stand one above the other where a language needs the room.
+  buttons: { flexWrap: 'wrap' },
+  topUp: { flexGrow: 1 },
+  create: { flexGrow: 1.3 },
 });

@@ -16,9 +16,10 @@ interface Props {
   sheet: ReturnType<typeof useSheet>;
   store: StoreRecord | undefined;
   onStatusAction: (action: StatusAction) => void;
+  onSponsor: (store: StoreRecord) => void;
 }
 
-export function StoreActionSheet({ sheet, store, onStatusAction }: Props) {
+export function StoreActionSheet({ sheet, store, onStatusAction, onSponsor }: Props) {
   const { cancel } = useStrings();
   const strings = usePack(storesStrings);
   if (!store) return null;
@@ -54,6 +55,12 @@ export function StoreActionSheet({ sheet, store, onStatusAction }: Props) {
         icon="link"
         label={strings.connectors}
         onPress={open(() => navigate(screens.shopConnectors, { storeId }))}
+      />
+      <BrandSheetRow icon="star" label={strings.sponsorStore} onPress={open(() => onSponsor(store))} />
+      <BrandSheetRow
+        icon="volume-2"
+        label={strings.storeCampaigns}
+        onPress={open(() => navigate(screens.advertisStore))}
       />
       {status !== 'Active' && status !== 'Close' && (
         <BrandSheetRow icon="check-circle" label={strings.activate} onPress={act('Active')} />

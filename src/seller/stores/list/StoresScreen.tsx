@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { useSponsorship } from '@/ads/sponsor/useSponsorship';
 import { usePack } from '@/i18n/usePack';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -40,6 +41,7 @@ export function StoresScreen() {
   const actions = useSheet();
   const hiding = useSheet();
   const deleting = useSheet();
+  const sponsorship = useSponsorship();
   const status = useStoreStatus(stores.reload);
   const selected = useLastPresent(stores.data?.find(({ id }) => id === selectedId));
 
@@ -113,7 +115,9 @@ export function StoresScreen() {
         sheet={actions}
         store={selected}
         onStatusAction={(action) => dispatchStatus(action, selectedId)}
+        onSponsor={sponsorship.sponsor}
       />
+      {sponsorship.sheet}
       <InvisibilitySheet
         {...hiding.props}
         onConfirm={(start, end) => {

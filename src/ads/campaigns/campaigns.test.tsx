@@ -1,0 +1,89 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { SponsorSheet } from '@/ads/sponsor/SponsorSheet';
+import { device } from '@/testing/device';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { isShown, lookOf, TABS } from './campaignStatus';
+import { CampaignSettings } from './create/CampaignSettings';
+import { renewalOf } from './create/settingsDraft';
+import { AdvertisStore } from './list/AdvertisStore';
+import type { StoreCampaign } from './StoreCampaign';
+
+const sandbox = setUpSandbox();
+beforeEach(() => signInAs(sandbox, 'sofia'));
+
+it('finds campaigns by tab and by what the server calls them', () => {
+  const campaign = { id: '112', campaignName: 'Spring', status: 'Stop' } as StoreCampaign;
+  expect([TABS.All, TABS.Paused, TABS.Active].map((tab) => isShown(campaign, tab, ''))).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  expect(['12', 'STOP', 'spr', 'paused'].map((text) => isShown(campaign, '', text))).toEqual([
+    true,
+    true,
+    true,
+    false,
+  ]);
+  expect(lookOf('constructor')).toMatchObject({ label: 'active', actions: [] });
+});
+
+it.each([
+  ['12.5', 12.5],
+  ['12,5', 12.5],
+  ['', null],
+  ['a lot', null],
+])('renews a campaign for a budget typed as "%s"', (budget, sent) => {
+  expect(renewalOf({ name: '', budget, keywords: ['a', 'b', 'a'] })).toMatchObject({
+    budget: sent,
+    keywords: ['a', 'b'],
+  });
+});
+
+it('offers what each status allows, and shows the new one', async () => {
+  await render(<AdvertisStore />, { wrapper: onScreen });
+  await screen.findByText(/Cups for every day$/);
+  await press(/Campaign actions: Cups for every day/);
+  expect(screen.queryByText('Delete campaign')).toBeNull();
+  await press('Stop campaign');
+  await waitFor(() => expect(device.toasts).toEqual(['Campaign stopped successfully']));
+  expect(await screen.findAllByText('Paused')).toHaveLength(3);
+});
+
+it('words a refused launch, and keeps what was typed', async () => {
+  await sandbox.fail('POST advertise', { status: 400, code: 'BALANCE_NOT_ENOUGH', times: Infinity });
+  await render(<CampaignSettings />, { wrapper: onScreenWith({ selectedProducts: ['501'] }) });
+  await fireEvent.changeText(screen.getByLabelText('Name of the campaign'), 'Spring');
+  // Until the balances and their prices are here, a launch goes no further than the phone.
+  await waitFor(async () => {
+    await press('Launch Campaign');
+    expect(device.toasts.at(-1)).toMatch(/^Your balance is too low/);
+  });
+  expect(screen.getByDisplayValue('Spring')).toBeTruthy();
+});
+
+it('sends a seller without enough money to the wallet, and sells to one with an unread balance', async () => {
+  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 9.5 });
+  const status = await render(<SponsorSheet visible storeId="1" onClose={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+  await press(await screen.findByText('Top up wallet').then(() => 'Top up wallet'));
+  expect(device.alerts.open.at(-1)?.title).toBe('Not enough rAVUD');
+  await act(() => device.alerts.press('Cancel'));
+  expect(await sandbox.requests('POST store-sponsor/:id')).toEqual([]);
+  await status.unmount();
+
+  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 20 });
+  await sandbox.fail('GET wallet-offline/balances');
+  const onClose = jest.fn();
+  await render(<SponsorSheet visible storeId="1" storeName="Terra" onClose={onClose} />, {
+    wrapper: onScreen,
+  });
+  await press('Pay 10 rAVUD');
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(device.alerts.open.at(-1)).toMatchObject({ title: 'Store sponsored' });
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import { campaignError } from '@/ads/campaigns/campaignError';
+import { campaignStrings } from '@/ads/campaigns/campaignStrings';
+import { Advertise } from '@/core/api/Advertise';
+import { usePayment } from '@/core/payment/usePayment';
+import { localDate } from '@/i18n/localDate';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { toast } from '@/ui/toast';
+
+import { renewalOf, settingsOf } from './settingsDraft';
+import { SettingsForm } from './SettingsForm';
+
+/** This form and its toast stay English. */
+const TEXTS = campaignStrings.in('en');
+const SAVE = 'Save';
+const DONE = 'Campaign created successfully';
+
+const dateText = (date: Date) => localDate(date).format('L');
+
+/** Runs a completed campaign again, for the same products or stores. */
+export function Reactivatedata() {
+  const { productData: campaign } = useRouteParams(screens.Reactivatedata);
+  const [draft, setDraft] = useState(() => settingsOf(campaign));
+  const terms = renewalOf(draft);
+
+  const { pay, busy } = usePayment({
+    what: ['store-campaign', campaign.id],
+    terms,
+    send: () => Advertise.reactiveCampaign(campaign.id, terms),
+    onDone() {
+      toast.show(DONE);
+      navigate(screens.advertisStore);
+    },
+    onRefused: (error) => toast.show(campaignError(error), toast.LONG),
+  });
+
+  return (
+    <SettingsForm
+      strings={TEXTS}
+      saveLabel={SAVE}
+      draft={draft}
+      onChange={setDraft}
+      dateText={dateText}
+      busy={busy}
+      onLaunch={pay}
+    />
+  );
+}

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+
+import type { campaignStrings } from '@/ads/campaigns/campaignStrings';
+import type { StringsOf } from '@/i18n/definePack';
+import { fill } from '@/i18n/fill';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Chip } from '@/ui/buttons/Chip';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Typography } from '@/ui/text/Typography';
+
+import { DateField } from './DateField';
+import type { SettingsDraft } from './settingsDraft';
+
+interface Props {
+  strings: StringsOf<typeof campaignStrings>;
+  saveLabel: string;
+  draft: SettingsDraft;
+  onChange: (draft: SettingsDraft) => void;
+  /** How a chosen date reads. */
+  dateText: (date: Date) => string;
+  busy: boolean;
+  onLaunch: () => void;
+}
+
+/** The settings of a store campaign, whether it is new or run again. The server checks them. */
+export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, busy, onLaunch }: Props) {
+  const [keyword, setKeyword] = useState('');
+  const change = (fields: Partial<SettingsDraft>) => onChange({ ...draft, ...fields });
+  const dates = { dateText, disabled: busy };
+
+  function addKeyword() {
+    change({ keywords: [...draft.keywords, keyword] });
+    setKeyword('');
+  }
+
+  return (
+    <BrandScreen
+      title={strings.campaignSettings}
+      right={<BrandHeaderAction title={saveLabel} disabled={busy} onPress={onLaunch} />}
+      contentStyle={styles.content}
+    >
+      <Typography color="mute">{strings.Durationbudget}</Typography>
+      <BrandField
+        label={strings.Nameofcampaign}
+        placeholder={strings.namePlaceholder}
+        editable={!busy}
+        value={draft.name}
+        onChangeText={(name) => change({ name })}
+      />
+      <BrandField
+        label={strings.Dailybudget}
+        placeholder="$"
+        editable={!busy}
+        value={draft.budget}
+        onChangeText={(budget) => change({ budget })}
+        containerStyle={styles.budget}
+      />
+      <DateField
+        {...dates}
+        label={strings.Startdate}
+        placeholder={strings.selectDate}
+        value={draft.startDate}
+        onChange={(startDate) => change({ startDate })}
+      />
+      <DateField
+        {...dates}
+        label={strings.Enddate}
+        placeholder={strings.noExpiry}
+        value={draft.endDate}
+        onChange={(endDate) => change({ endDate })}
+      />
+      <View style={styles.row}>
+        <BrandField
+          label={strings.ChooseKeyword}
+          editable={!busy}
+          value={keyword}
+          onChangeText={setKeyword}
+          containerStyle={styles.grow}
+        />
+        <BrandButton small variant="ghost" title={strings.add} disabled={busy} onPress={addKeyword} />
+      </View>
+      <View style={styles.row}>
+        <Typography role="heading" variant="strong" style={styles.grow}>
+          {strings.keywordswuggestion}
+        </Typography>
+        <Typography variant="caption">{strings.Addall}</Typography>
+      </View>
+      <View style={styles.chips}>
+        {draft.keywords.map((word, index) => (
+          <Chip
+            key={index}
+            label={word}
+            trailingIcon="x"
+            accessibilityLabel={fill(strings.removeKeyword, { keyword: word })}
+            disabled={busy}
+            onPress={() => change({ keywords: draft.keywords.filter((other) => other !== word) })}
+          />
+        ))}
+      </View>
+      <BrandButton title={strings.LaunchCampaign} loading={busy} onPress={onLaunch} />
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16 },
+  budget: { width: '50%' },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
+  grow: { flex: 1 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

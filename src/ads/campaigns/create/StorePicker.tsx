@@ -1,0 +1,50 @@
+import { campaignStrings } from '@/ads/campaigns/campaignStrings';
+import { Stores } from '@/core/api/Stores';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { readStores } from '@/market/store/StoreRecord';
+import { FlashList } from '@/platform/FlashList';
+import { UIImage } from '@/ui/images/UIImage';
+import { Checkbox } from '@/ui/inputs/Checkbox';
+import { StyleSheet, View } from '@/ui/primitives';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { Loaded } from '@/ui/states/Loaded';
+import { Typography } from '@/ui/text/Typography';
+
+import type { PickerProps } from './SelectProduct';
+
+export function StorePicker({ search, chosen, onToggle }: PickerProps) {
+  const strings = usePack(campaignStrings);
+  const stores = useLoad(['campaign-stores'], async () => readStores(await Stores.list()));
+  return (
+    <Loaded source={stores}>
+      {(own) => (
+        <FlashList
+          data={own.filter(({ name, isDeleted }) => !isDeleted && name.toLowerCase().includes(search))}
+          keyExtractor={({ id }) => id}
+          extraData={chosen}
+          ListEmptyComponent={<EmptyState icon="shopping-bag" title={strings.noMatches} />}
+          renderItem={({ item: { id, name, description, avatar } }) => (
+            <View style={styles.row}>
+              <UIImage source={{ uri: avatar }} standIn="picture" style={styles.picture} />
+              <View style={styles.texts}>
+                <Checkbox label={name} checked={chosen.includes(id)} onChange={() => onToggle(id)} />
+                {description ? (
+                  <Typography variant="caption" numberOfLines={3}>
+                    {description}
+                  </Typography>
+                ) : null}
+              </View>
+            </View>
+          )}
+        />
+      )}
+    </Loaded>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
+  picture: { width: 56, height: 56, borderRadius: 14 },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,44 @@
+import { uniq } from 'es-toolkit';
+
+import type { StoreCampaign } from '@/ads/campaigns/StoreCampaign';
+import { parseAmount } from '@/lib/amount';
+
+export interface SettingsDraft {
+  name: string;
+  budget: string;
+  startDate?: Date;
+  endDate?: Date;
+  keywords: string[];
+}
+
+export const EMPTY_SETTINGS: SettingsDraft = { name: '', budget: '', keywords: [] };
+
+const dateOf = (time: string | undefined) => (time ? new Date(time) : undefined);
+
+export const settingsOf = ({
+  campaignName,
+  budget,
+  startDate,
+  endDate,
+  keywords,
+}: StoreCampaign): SettingsDraft => ({
+  name: campaignName,
+  budget: budget === undefined ? '' : String(budget),
+  startDate: dateOf(startDate),
+  endDate: dateOf(endDate),
+  keywords,
+});
+
+export const termsOf = ({ name, startDate, endDate, keywords }: SettingsDraft) => ({
+  campaignName: name,
+  startDate: startDate?.toISOString() ?? '',
+  endDate: endDate?.toISOString() ?? '',
+  keywords,
+});
+
+/** Running a campaign again takes its budget as a number and each keyword once, unlike making one. */
+export const renewalOf = (draft: SettingsDraft) => ({
+  ...termsOf(draft),
+  budget: parseAmount(draft.budget)?.toNumber() ?? null,
+  keywords: uniq(draft.keywords),
+});

@@ -1,0 +1,67 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { isShown, TABS } from '@/ads/campaigns/campaignStatus';
+import { campaignStrings } from '@/ads/campaigns/campaignStrings';
+import { readStoreCampaign } from '@/ads/campaigns/StoreCampaign';
+import { TabSwitch } from '@/components/status/TabSwitch';
+import { Advertise } from '@/core/api/Advertise';
+import { usePack } from '@/i18n/usePack';
+import { readRows } from '@/lib/read';
+import { useGrowingList } from '@/lib/useGrowingList';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PagedList } from '@/ui/list/PagedList';
+import { SearchInput } from '@/ui/list/SearchInput';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { EmptyState } from '@/ui/states/EmptyState';
+
+import { CampaignRow } from './CampaignRow';
+
+const TAB_NAMES = Object.keys(TABS) as (keyof typeof TABS)[];
+
+/** The seller's campaigns for products and stores. */
+export function AdvertisStore() {
+  const strings = usePack(campaignStrings);
+  const [filter, setFilter] = useState('');
+  const [search, setSearch] = useState('');
+  const [expandedId, setExpandedId] = useState<string>();
+  const source = useGrowingList(['store-campaigns'], async (limit) =>
+    readRows(await Advertise.getAdvertises(1, limit), readStoreCampaign),
+  );
+  useOnReturn(useIsFocused(), source.reload);
+
+  return (
+    <BrandScreen
+      title={strings.advertsing}
+      scroll={false}
+      right={
+        <IconButton icon="plus" label={strings.newCampaign} onPress={() => navigate(screens.campaignType)} />
+      }
+    >
+      <TabSwitch brand tabs={TAB_NAMES} onPress={(name) => setFilter(TABS[name])} />
+      <SearchInput
+        value={search}
+        onChangeText={setSearch}
+        placeholder={strings.searchItems}
+        style={{ marginHorizontal: 16, marginBottom: 8 }}
+      />
+      <PagedList
+        source={source}
+        items={source.items.filter((campaign) => isShown(campaign, filter, search))}
+        extraData={expandedId}
+        empty={<EmptyState icon="volume-2" title={strings.noCampaigns} />}
+        renderItem={({ item }) => (
+          <CampaignRow
+            campaign={item}
+            isExpanded={item.id === expandedId}
+            onToggle={() => setExpandedId(item.id === expandedId ? undefined : item.id)}
+            onChange={source.reload}
+          />
+        )}
+      />
+    </BrandScreen>
+  );
+}

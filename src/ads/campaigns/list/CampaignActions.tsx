@@ -1,0 +1,64 @@
+import { campaignError } from '@/ads/campaigns/campaignError';
+import type { CampaignAction } from '@/ads/campaigns/campaignStatus';
+import { campaignStrings } from '@/ads/campaigns/campaignStrings';
+import type { StoreCampaign } from '@/ads/campaigns/StoreCampaign';
+import { Advertise } from '@/core/api/Advertise';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import type { IconName } from '@/ui/icons/Icon';
+import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
+import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
+import type { useSheet } from '@/ui/overlays/useSheet';
+import { toast } from '@/ui/toast';
+
+const ROWS = {
+  activate: { icon: 'play', label: 'activecamp', done: 'activeDone', send: Advertise.activeCamapign },
+  cancel: { icon: 'x-circle', label: 'cancelcamp', done: 'cancelDone', send: Advertise.cancelCamapign },
+  stop: { icon: 'pause', label: 'stopcamp', done: 'stopDone', send: Advertise.stopCamapign },
+  delete: { icon: 'trash-2', label: 'deletecamp' },
+  reactivate: { icon: 'refresh-cw', label: 'reactivatedcamp' },
+} as const satisfies Record<CampaignAction, { icon: IconName; label: string; done?: string; send?: unknown }>;
+
+interface Props {
+  campaign: StoreCampaign;
+  actions: readonly CampaignAction[];
+  sheet: ReturnType<typeof useSheet>;
+  onChange: () => Promise<void>;
+}
+
+export function CampaignActions({ campaign, actions, sheet, onChange }: Props) {
+  const { cancel } = useStrings();
+  const strings = usePack(campaignStrings);
+
+  const { submit } = useSubmit(
+    async (action: CampaignAction) => {
+      if (action === 'reactivate') return navigate(screens.Reactivatedata, { productData: campaign });
+      if (action === 'delete') {
+        toast.show(await Advertise.deleteCampaign({ campaignIds: [campaign.id] }));
+      } else {
+        await ROWS[action].send(campaign.id);
+        toast.show(strings[ROWS[action].done]);
+      }
+      return onChange();
+    },
+    (error) => toast.show(campaignError(error)),
+  );
+
+  return (
+    <BrandActionSheet {...sheet.props} eyebrow={strings.campaignActions} cancelLabel={cancel}>
+      {actions.map((action) => (
+        <BrandSheetRow
+          key={action}
+          danger={action === 'delete'}
+          last={action === actions.at(-1)}
+          icon={ROWS[action].icon}
+          label={strings[ROWS[action].label]}
+          onPress={() => sheet.closeThen(() => submit(action))}
+        />
+      ))}
+    </BrandActionSheet>
+  );
+}

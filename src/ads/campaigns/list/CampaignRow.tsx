@@ -1,0 +1,92 @@
+import { lookOf } from '@/ads/campaigns/campaignStatus';
+import { campaignStrings } from '@/ads/campaigns/campaignStrings';
+import type { CampaignMedium, StoreCampaign } from '@/ads/campaigns/StoreCampaign';
+import { localDate } from '@/i18n/localDate';
+import { usePack } from '@/i18n/usePack';
+import { VideoPlayer } from '@/platform/video/VideoPlayer';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Divider } from '@/ui/Divider';
+import { UIImage } from '@/ui/images/UIImage';
+import { Tag } from '@/ui/marks/Tag';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { StyleSheet, View } from '@/ui/primitives';
+import { ListRow } from '@/ui/rows/ListRow';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { CampaignActions } from './CampaignActions';
+
+/** These stay English. */
+const FIGURES = [
+  ['Sales', 'sales'],
+  ['Orders', 'order'],
+  ['Views', 'click'],
+  ['Conversion rate', 'conversionRate'],
+] as const;
+
+interface Props {
+  campaign: StoreCampaign;
+  isExpanded: boolean;
+  onToggle: () => void;
+  onChange: () => Promise<void>;
+}
+
+export function CampaignRow({ campaign, isExpanded, onToggle, onChange }: Props) {
+  const strings = usePack(campaignStrings);
+  const menu = useSheet();
+  const { campaignName, status, createdAt, store, picture } = campaign;
+  const { label, tone, actions } = lookOf(status);
+
+  return (
+    <View style={styles.row}>
+      <ListRow
+        title={`${store ? strings.store : strings.product} | ${campaignName}`}
+        titleLines={2}
+        subtitle={createdAt && `${strings.dataCreated}: ${localDate(createdAt).format('DD/MM/YYYY')}`}
+        leading={<Thumbnail medium={picture} />}
+        trailing={<Tag tone={tone} label={label ? strings[label] : status} />}
+        onPress={onToggle}
+        action={
+          <IconButton
+            icon="more-vertical"
+            label={`${strings.campaignActions}: ${campaignName}`}
+            disabled={actions.length === 0}
+            onPress={menu.open}
+          />
+        }
+      />
+      {isExpanded && (
+        <View style={styles.figures}>
+          {FIGURES.map(([name, figure]) => (
+            <View key={name} style={styles.figure}>
+              <Typography center variant="caption">
+                {name}
+              </Typography>
+              <Typography variant="strong">{campaign[figure]}</Typography>
+            </View>
+          ))}
+        </View>
+      )}
+      <Divider />
+      <CampaignActions campaign={campaign} actions={actions} sheet={menu} onChange={onChange} />
+    </View>
+  );
+}
+
+function Thumbnail({ medium }: { medium?: CampaignMedium }) {
+  if (!medium) return <View style={styles.picture} />;
+  if (medium.isPicture)
+    return <UIImage source={{ uri: medium.url }} standIn="picture" style={styles.picture} />;
+  return (
+    <View style={styles.picture}>
+      <VideoPlayer loop muted mixWithOthers shortBuffer uri={medium.url} style={StyleSheet.absoluteFill} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 16 },
+  picture: { width: 64, height: 64, borderRadius: 14, overflow: 'hidden', backgroundColor: P.surfaceAlt },
+  figures: { flexDirection: 'row', paddingVertical: 12 },
+  figure: { flex: 1, alignItems: 'center', gap: 2 },
+});

@@ -1,0 +1,26 @@
+import type { RouteSamples } from '@/navigation/RouteSamples';
+
+const member = 'sofia';
+
+export const samples: RouteSamples = {
+  AdvertisStore: { member },
+  CampaignType: { member },
+  SelectProduct: { member },
+  CampaignSettings: { member, params: { selectedProducts: ['501'] } },
+  Reactivatedata: {
+    member,
+    params: {
+      productData: {
+        id: '4',
+        campaignName: 'Spring glazes',
+        status: 'Completed',
+        budget: 6,
+        keywords: ['mug', 'gift'],
+        sales: 0,
+        order: 0,
+        click: 0,
+        conversionRate: 0,
+      },
+    },
+  },
+};
