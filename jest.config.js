@@ -25,6 +25,8 @@ const TRANSFORMED_PACKAGES = [
   'htmlparser2',
   'dom',
   'entities',
+  // It ships its worklets as they were written.
+  'reanimated-color-picker',
 ];
 
 module.exports = {

@@ -30,13 +30,7 @@ const WHOLE_SETS = [
 const UNDER_WAY = ['src/services/{driver,kit,rides}/**/*.ts'];
 
 /** Installed ahead of the features that need them. Take a name away with the first import. */
-const AWAITED_PACKAGES = [
-  '@formatjs/intl-displaynames',
-  '@noble/ciphers',
-  'csv-parse',
-  'qr',
-  'reanimated-color-picker',
-];
+const AWAITED_PACKAGES = ['@formatjs/intl-displaynames', '@noble/ciphers', 'csv-parse', 'qr'];
 
 export default {
   entry: [

@@ -3,6 +3,28 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 export const samples: RouteSamples = {
   Product: { member: 'sofia' },
   AddProducts: { member: 'sofia' },
+  EditProduct: {
+    member: 'sofia',
+    params: {
+      data: {
+        id: '501',
+        name: 'Stoneware mug',
+        description: 'Wheel-thrown.',
+        status: 'Active',
+        condition: 'New',
+        categoryId: '7',
+        currency: 'EURO',
+        isverifyByAdmin: true,
+        isAdvertise: false,
+        isActiveToday: false,
+        isBigBuy: false,
+        gallery: [],
+        reviews: [],
+        productVariantCombination: [],
+        productVariantColor: [{ id: '1', color: '#3366aa', productVariantSize: [{ id: '2', size: 'M' }] }],
+      },
+    },
+  },
   ViewProductDetails: {
     member: 'sofia',
     params: {

@@ -23,6 +23,7 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
+  [screens.EditProduct]: { load: async () => (await import('./edit/EditProduct')).EditProduct },
   [screens.addproducts]: { load: async () => (await import('./form/AddProduct')).AddProduct },
   [screens.ViewProductDetails]: {
     load: async () => (await import('./preview/ViewProductDetails')).ViewProductDetails,

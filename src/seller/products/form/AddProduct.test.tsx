@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import * as navigation from '@/navigation/navigate';
 import { fetchSellerProducts, type SellerProduct } from '@/seller/products/SellerProduct';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -133,4 +134,19 @@ it('asks before a digital product goes on sale without its file', async () => {
   const [sent] = await created();
   expect(sent?.body).toMatchObject({ shipping: 'Digital' });
   expect(sent?.body).not.toHaveProperty('packageSize');
+});
+
+it('leads from a refusal to the stores, and to the account that the seller lacks', async () => {
+  const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+  await openFilled('1');
+  await type('SKU', 'CUP-3');
+  await sandbox.fail('POST products', { status: 400, body: { message: ['need_admin_to_verify'] } });
+  await press('Save');
+  await press('My stores');
+  await waitFor(() => expect(opened).toHaveBeenLastCalledWith('Stores'));
+
+  await sandbox.fail('POST products', { status: 400, body: { message: 'SELLER_PRODUCT_LIMIT' } });
+  await press('Save');
+  await press('Open business account');
+  expect(opened).toHaveBeenLastCalledWith('CorvantaBank', { from: 'seller', open: 'business' });
 });

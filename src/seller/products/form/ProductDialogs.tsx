@@ -42,12 +42,14 @@ export function ProductDialogs({ editor, storeId, storeName, pendingName }: Prop
       />
       <OriginAddressSheet {...originSheet.props} storeId={storeId} storeName={storeName} />
       <SellerGateModal
-        {...gateDialog.props}
         {...gate}
+        visible={gateDialog.visible}
+        onClose={gateDialog.close}
         lang={lang}
-        onOpenAccount={(open) =>
-          gateDialog.closeThen(() => navigate(extraScreens.corvantaBank, { from: 'seller', open }))
-        }
+        onOpenAccount={(open) => {
+          gateDialog.close();
+          navigate(extraScreens.corvantaBank, { from: 'seller', open });
+        }}
       />
       <AddVariantModel isVisible={variantPrompt.visible} No={goBack} Yes={handleYesAction} />
     </>

@@ -24,16 +24,16 @@ interface Props {
   visible: boolean;
   storeName?: string;
   onClose: () => void;
+  onHidden?: () => void;
   onOpenStores?: () => void;
 }
 
 /** Explains why nothing can be sold yet in a new store. */
-export function StorePendingSheet({ visible, storeName, onClose, onOpenStores }: Props) {
+export function StorePendingSheet({ storeName, onOpenStores, ...sheet }: Props) {
   const texts = usePack(productFormTexts);
   return (
     <Sheet
-      visible={visible}
-      onClose={onClose}
+      {...sheet}
       eyebrow={texts.pendingEyebrow}
       title={texts.pendingTitle}
       leading={<Icon name="shield" size={28} color={P.accent} />}
@@ -48,7 +48,7 @@ export function StorePendingSheet({ visible, storeName, onClose, onOpenStores }:
               style={styles.button}
             />
           )}
-          <BrandButton title={texts.gotIt} onPress={onClose} style={styles.button} />
+          <BrandButton title={texts.gotIt} onPress={sheet.onClose} style={styles.button} />
         </View>
       }
     >
