@@ -54,6 +54,21 @@ it('shows no card number to a member who has left the app', async () => {
   expect(screen.queryByText('739')).toBeNull();
 });
 
+it('freezes a card, and gives out another once it is terminated', async () => {
+  await signInAs(sandbox);
+  await render(<CardsTab holder="Ava Moretti" sandbox={false} />, { wrapper: onScreen });
+  const freeze = await screen.findByRole('switch', { name: 'Freeze card' });
+  await userEvent.press(freeze);
+  expect(await screen.findByText('Frozen: no payments go through')).toBeOnTheScreen();
+  expect(screen.getByRole('switch', { name: 'Freeze card' })).toBeChecked();
+
+  await userEvent.press(await button('Terminate card'));
+  await act(async () => device.alerts.press('Terminate'));
+  await userEvent.press(await button('Activate the digital card'));
+  expect(await screen.findByText(/4202$/)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('signs a loan with the PIN of the app only, and gives up after three misses', async () => {
   await signInAs(sandbox, 'sofia');
   await setSecurityPin('2580');
