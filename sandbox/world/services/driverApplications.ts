@@ -65,6 +65,42 @@ export const isApprovedFor = (memberId: number, type: RideType) => {
   return own?.status === 'APPROVED' && own.type === type;
 };
 
+const REQUIRED: [name: string, code: string][] = [
+  ['fullName', 'NAME_REQUIRED'],
+  ['phone', 'PHONE_REQUIRED'],
+  ['countryCode', 'LOCATION_REQUIRED'],
+  ['plate', 'PLATE_REQUIRED'],
+  ['vehicleModel', 'VEHICLE_REQUIRED'],
+];
+
+const PRIVATE: DocKind[] = [
+  'DRIVING_LICENSE',
+  'VEHICLE_REG',
+  'INSURANCE',
+  'CRIMINAL_RECORD',
+  'VEHICLE_PHOTO',
+  'SELFIE',
+];
+
+/** Refuses what the reviewers would send back at once. */
+function checkForm(form: Fields, type: RideType, kinds: string[]) {
+  const textOf = (name: string) => form.optional.text(name)?.trim() ?? '';
+  for (const [name, code] of REQUIRED) if (!textOf(name)) refuse(400, code);
+  if (type !== 'PRIVATE' && !textOf('licenseNumber')) refuse(400, 'LICENSE_REQUIRED');
+  const today = fromNow({}).slice(0, 10);
+  const dated = { DRIVING_LICENSE: 'drivingLicenseExpiry', INSURANCE: 'insuranceExpiry' };
+  for (const [kind, name] of Object.entries(dated)) {
+    const day = textOf(name);
+    // A day's margin, whatever the driver's time zone.
+    if (!day) refuse(400, `EXPIRY_REQUIRED_${kind}`);
+    if (Date.parse(day) < Date.parse(today) - 24 * 60 * 60_000) refuse(400, `DOC_EXPIRED_${kind}`);
+  }
+  const missing = (type === 'PRIVATE' ? PRIVATE : LICENSED).filter((kind) => !kinds.includes(kind));
+  if (missing.length > 0) refuse(400, 'MISSING_DOCUMENTS', { missing });
+  if (!form.flag('isAdult')) refuse(400, 'MUST_BE_ADULT');
+  if (!form.flag('acceptTerms')) refuse(400, 'TERMS_REQUIRED');
+}
+
 /** Takes the form's texts as they come, and every photo as a document that waits for its review. */
 export function applyToDrive(memberId: number, form: Fields): StoredApplication {
   const type = form.oneOf('type', ['TAXI', 'NCC', 'PRIVATE']);
@@ -76,6 +112,11 @@ export function applyToDrive(memberId: number, form: Fields): StoredApplication 
   const sent = Object.entries(form.raw).filter(([, value]) => value instanceof File);
   const documents = sent.map(([kind]) => ({ kind: kind as DocKind, status: 'PENDING' }));
   const kept = (before?.documents ?? []).filter((old) => !documents.some(({ kind }) => kind === old.kind));
+  checkForm(
+    form,
+    type,
+    [...kept, ...documents].map(({ kind }) => kind),
+  );
   const own: StoredApplication = {
     ...texts,
     id: before?.id ?? nextId(),

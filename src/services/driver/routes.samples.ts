@@ -3,4 +3,6 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 export const samples: RouteSamples = {
   // An approved courier.
   DriverHome: { member: 'kenji' },
+  DriverApply: {},
+  DriverCorvXApply: {},
 };

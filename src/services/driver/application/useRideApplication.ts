@@ -1,0 +1,105 @@
+import { pick, uniq } from 'es-toolkit';
+import { useState } from 'react';
+
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { openLocationSettings } from '@/maps/places/devicePosition';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { courierFormStrings } from '@/services/driver/courier/courierFormStrings';
+import { currentArea, type DriverArea, NoLocation } from '@/services/driver/currentArea';
+import { useDocumentPhotos } from '@/services/driver/documents/useDocumentPhotos';
+import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
+import { toast } from '@/ui/toast';
+
+import { validateCorvXApplication } from './checkApplication';
+import type { CorvXApplication } from './CorvXApplication';
+import { type DocKind, docList } from './documents';
+import { LICENSED_TYPES } from './DriverTypeInfo';
+import { rideApplicationStrings } from './rideApplicationStrings';
+import {
+  hasPermit,
+  kindsOnFile,
+  offeredTypes,
+  rideFields,
+  type RideForm,
+  sentKinds,
+  startRideForm,
+  toCheck,
+} from './rideForm';
+import { useApplicationErrorText } from './useApplicationErrorText';
+
+/** An application to drive rides, from the first tap to the answer. One line says what is wrong. */
+export function useRideApplication(own: CorvXApplication | undefined) {
+  const strings = usePack(rideApplicationStrings);
+  const locationStrings = usePack(courierFormStrings);
+  const fullName = useCurrentUser()?.fullName ?? '';
+  const leave = useLeaveScreen();
+  const [form, setForm] = useState(() => startRideForm(own, fullName));
+  const [area, setArea] = useState<DriverArea>();
+  const [error, setError] = useState<string>();
+  const documents = useDocumentPhotos<DocKind>();
+
+  const countryCode = area?.countryCode ?? own?.countryCode ?? '';
+  const market = useLoad(['driver-types', countryCode], (signal) =>
+    DriverRidesApi.types(countryCode, undefined, signal),
+  );
+  const offered = market.data?.types ?? [];
+  const types = offeredTypes(offered, [...LICENSED_TYPES, form.type]);
+  const ownRules = own?.rules?.type === form.type ? own.rules : undefined;
+  const rules = offered.find(({ type }) => type === form.type) ?? ownRules;
+  const permitApplies = hasPermit(rules, form.type);
+  const onFile = kindsOnFile(own);
+  const picked = docList(Object.keys(documents.photos));
+  const kinds = uniq([...onFile, ...picked]);
+  const errors = useApplicationErrorText({ type: form.type, rules, kinds });
+
+  const locating = useSubmit(async () => {
+    try {
+      const found = await currentArea();
+      if (!found.countryCode) return setError(strings.err_AREA_REQUIRED);
+      setArea(found);
+      setError(undefined);
+    } catch (failure) {
+      const isBlocked = failure instanceof NoLocation && failure.blocked;
+      setError(isBlocked ? locationStrings.locationBlocked : locationStrings.locationNeeded);
+      if (isBlocked) openLocationSettings();
+    }
+  });
+
+  function findWrong(): string | undefined {
+    if (!countryCode) return strings.err_AREA_REQUIRED;
+    const checked = toCheck(form, onFile, picked, permitApplies);
+    const code = validateCorvXApplication(checked, kinds, { rules, allowed: types });
+    return code && errors.checkText(code);
+  }
+
+  const sending = useSubmit(
+    async () => {
+      const wrong = findWrong();
+      setError(wrong);
+      if (wrong) return;
+      const photos = pick(documents.photos, [...sentKinds(form.type)]);
+      const fields = rideFields(form, area, countryCode, permitApplies);
+      await documents.whileSending(DriverRidesApi.apply(fields, photos));
+      toast.show(strings.dxSent);
+      leave();
+    },
+    (failure) => setError(errors.failureText(failure)),
+  );
+
+  return {
+    form,
+    change: (values: Partial<RideForm>) => setForm((now) => ({ ...now, ...values })),
+    area,
+    error,
+    documents,
+    onFile,
+    types,
+    rules,
+    permitApplies,
+    locating,
+    sending,
+  };
+}

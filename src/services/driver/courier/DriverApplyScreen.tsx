@@ -1,0 +1,199 @@
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { zibboDriveStrings } from '@/market/delivery/zibboDriveStrings';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { DocumentTile } from '@/services/driver/documents/DocumentTile';
+import { driverHomeStrings } from '@/services/driver/home/driverHomeStrings';
+import { LocationButton } from '@/services/driver/LocationButton';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { Chip } from '@/ui/buttons/Chip';
+import { FramedCard } from '@/ui/checkout/FramedCard';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
+import type { IconName } from '@/ui/icons/Icon';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { Checkbox } from '@/ui/inputs/Checkbox';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Notice } from '@/ui/states/Notice';
+import { Typography } from '@/ui/text/Typography';
+
+import { type CourierDoc, docsFor, isMotorized } from './courierForm';
+import { courierFormStrings } from './courierFormStrings';
+import { useCourierForm } from './useCourierForm';
+import { VEHICLE_ICONS, VEHICLES } from './vehicles';
+
+const DISTANCES_KM = [3, 5, 10, 15];
+
+const DOC_ICONS: Record<CourierDoc, IconName> = {
+  ID_FRONT: 'credit-card',
+  ID_BACK: 'credit-card',
+  SELFIE: 'user',
+  LICENSE: 'file-text',
+};
+
+type Applying = ReturnType<typeof useCourierForm>;
+
+function Vehicles({ form, change }: Applying) {
+  const names = usePack(zibboDriveStrings);
+  return (
+    <View role="radiogroup" style={styles.grid}>
+      {VEHICLES.map((vehicle) => (
+        <Chip
+          key={vehicle}
+          role="radio"
+          aria-checked={vehicle === form.vehicle}
+          selected={vehicle === form.vehicle}
+          icon={VEHICLE_ICONS[vehicle]}
+          label={names[`v_${vehicle}`]}
+          onPress={() => change({ vehicle })}
+          style={styles.vehicle}
+        />
+      ))}
+    </View>
+  );
+}
+
+function Area({ form, change, locating }: Applying) {
+  const strings = usePack(courierFormStrings);
+  const { area, radiusKm } = form;
+  return (
+    <>
+      <LocationButton
+        title={area ? `${area.city} (${area.countryCode})` : strings.useLocation}
+        hint={area ? strings.updateArea : strings.areaHint}
+        isSet={area !== undefined}
+        busy={locating.busy}
+        onPress={locating.submit}
+      />
+      <Typography variant="strong">{strings.distance}</Typography>
+      <BrandSegmented
+        options={DISTANCES_KM.map((value) => ({ value, label: `${value} km` }))}
+        value={radiusKm}
+        onChange={(value) => change({ radiusKm: value })}
+      />
+    </>
+  );
+}
+
+function Details({ form, change }: Applying) {
+  const strings = usePack(courierFormStrings);
+  return (
+    <FramedCard style={styles.card}>
+      <BrandField
+        label={strings.fullName}
+        placeholder="Maria Rossi"
+        autoCapitalize="words"
+        value={form.fullName}
+        onChangeText={(fullName) => change({ fullName })}
+      />
+      <BrandField
+        label={strings.phone}
+        placeholder="+39 333 123 4567"
+        keyboardType="phone-pad"
+        value={form.phone}
+        onChangeText={(phone) => change({ phone })}
+      />
+      {isMotorized(form) && (
+        <>
+          <BrandField
+            label={strings.license}
+            placeholder="U1234567X"
+            autoCapitalize="characters"
+            value={form.licenseNumber}
+            onChangeText={(licenseNumber) => change({ licenseNumber })}
+          />
+          <BrandField
+            label={strings.plate}
+            placeholder="AB123CD"
+            autoCapitalize="characters"
+            value={form.plate}
+            onChangeText={(plate) => change({ plate })}
+          />
+          <Checkbox
+            label={strings.insured}
+            checked={form.insured}
+            onChange={(insured) => change({ insured })}
+          />
+        </>
+      )}
+    </FramedCard>
+  );
+}
+
+function Documents({ form, documents, onFile }: Applying) {
+  const strings = usePack(courierFormStrings);
+  return (
+    <>
+      <Typography color="mute">{strings.documentsText}</Typography>
+      <View style={styles.grid}>
+        {docsFor(form).map((kind) => (
+          <DocumentTile
+            key={kind}
+            icon={DOC_ICONS[kind]}
+            label={strings[`doc_${kind}`]}
+            hint={strings[`hint_${kind}`]}
+            photo={documents.photos[kind]}
+            isOnFile={onFile.includes(kind)}
+            onPick={(source) => void documents.pick(kind, source)}
+          />
+        ))}
+      </View>
+    </>
+  );
+}
+
+/** Applies to deliver as a courier, or corrects an application. */
+export function DriverApplyScreen() {
+  const { driver } = useRouteParams(screens.driverApply);
+  const strings = usePack(courierFormStrings);
+  const { eyebrow } = usePack(driverHomeStrings);
+  const applying = useCourierForm(driver);
+  const { form, change, error, sending } = applying;
+  const step = (n: number) => fill(strings.step, { n });
+
+  return (
+    <BrandScreen
+      eyebrow={eyebrow}
+      title={driver ? strings.yourApplication : strings.driverApplication}
+      contentStyle={styles.content}
+      footer={
+        <>
+          {error ? <Notice tone="danger" icon="alert-triangle" message={error} /> : null}
+          <BigButton
+            icon="send"
+            title={driver ? strings.sendAgain : strings.send}
+            loading={sending.busy}
+            onPress={sending.submit}
+          />
+        </>
+      }
+    >
+      <SectionTitle eyebrow={step(1)} title={strings.vehicleTitle} />
+      <Vehicles {...applying} />
+      <SectionTitle eyebrow={step(2)} title={strings.areaTitle} />
+      <Area {...applying} />
+      <SectionTitle eyebrow={step(3)} title={strings.detailsTitle} />
+      <Details {...applying} />
+      <SectionTitle eyebrow={fill(strings.stepPrivate, { n: 4 })} title={strings.documentsTitle} />
+      <Documents {...applying} />
+      <SectionTitle eyebrow={step(5)} title={strings.confirmTitle} />
+      <FramedCard style={styles.card}>
+        <Checkbox label={strings.adult} checked={form.isAdult} onChange={(isAdult) => change({ isAdult })} />
+        <Checkbox
+          label={strings.terms}
+          checked={form.acceptTerms}
+          onChange={(acceptTerms) => change({ acceptTerms })}
+        />
+      </FramedCard>
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 8, paddingTop: 0 },
+  card: { gap: 12 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  vehicle: { flexGrow: 1, flexBasis: '45%', minHeight: 56 },
+});

@@ -1,0 +1,94 @@
+import { compact } from 'es-toolkit';
+
+import type { DriverArea } from '@/services/driver/currentArea';
+
+import type { DriverProfile } from './DriverProfile';
+import { MOTORIZED } from './vehicles';
+
+export const COURIER_DOCS = ['ID_FRONT', 'ID_BACK', 'SELFIE', 'LICENSE'] as const;
+
+export type CourierDoc = (typeof COURIER_DOCS)[number];
+
+/** A courier's application, as typed. */
+export interface CourierForm {
+  vehicle: string;
+  area?: DriverArea;
+  radiusKm: number;
+  fullName: string;
+  phone: string;
+  licenseNumber: string;
+  plate: string;
+  insured: boolean;
+  isAdult: boolean;
+  acceptTerms: boolean;
+}
+
+interface Person {
+  firstName?: string | null;
+  lastName?: string | null;
+  fullName?: string | null;
+}
+
+const DEFAULT_RADIUS_KM = 5;
+const MIN_NAME = 3;
+const MIN_PHONE_DIGITS = 6;
+
+function areaOf({ baseLat: lat, baseLng: lng, city, countryCode }: Partial<DriverProfile>) {
+  return lat === undefined || lng === undefined ? undefined : { lat, lng, city, countryCode };
+}
+
+/** The terms are agreed to anew each time. */
+export const startForm = (driver: DriverProfile | undefined, person: Person | null): CourierForm => ({
+  vehicle: driver?.vehicle || 'BIKE',
+  area: driver && areaOf(driver),
+  radiusKm: driver?.radiusKm || DEFAULT_RADIUS_KM,
+  fullName:
+    driver?.fullName || compact([person?.firstName, person?.lastName]).join(' ') || person?.fullName || '',
+  phone: driver?.phone ?? '',
+  licenseNumber: driver?.licenseNumber ?? '',
+  plate: driver?.plate ?? '',
+  insured: driver?.insuranceDeclared ?? false,
+  isAdult: driver !== undefined,
+  acceptTerms: false,
+});
+
+export const isMotorized = ({ vehicle }: CourierForm) => MOTORIZED.includes(vehicle);
+
+export const docsFor = (form: CourierForm): readonly CourierDoc[] =>
+  COURIER_DOCS.filter((kind) => kind !== 'LICENSE' || isMotorized(form));
+
+/** What is wrong first, as the key of its text. `kinds` are the documents picked now or on file. */
+export function courierFormError(form: CourierForm, kinds: readonly string[]) {
+  const needsPapers = isMotorized(form);
+  const checks = [
+    [!form.area, 'err_area'],
+    [form.fullName.trim().length < MIN_NAME, 'err_name'],
+    [form.phone.replace(/\D/g, '').length < MIN_PHONE_DIGITS, 'err_phone'],
+    [needsPapers && !(form.licenseNumber.trim() && form.plate.trim()), 'err_license'],
+    [needsPapers && !form.insured, 'err_insured'],
+    [docsFor(form).some((kind) => !kinds.includes(kind)), 'err_photos'],
+    [!form.isAdult, 'err_adult'],
+    [!form.acceptTerms, 'err_terms'],
+  ] as const;
+  return checks.find(([isWrong]) => isWrong)?.[1];
+}
+
+export function courierFields(form: CourierForm) {
+  const { area, radiusKm, isAdult, acceptTerms } = form;
+  const hasPapers = isMotorized(form);
+  return {
+    vehicle: form.vehicle,
+    fullName: form.fullName.trim(),
+    phone: form.phone.trim(),
+    city: area?.city ?? '',
+    countryCode: area?.countryCode ?? '',
+    baseLat: area?.lat ?? '',
+    baseLng: area?.lng ?? '',
+    radiusKm,
+    licenseNumber: hasPapers ? form.licenseNumber.trim() : '',
+    plate: hasPapers ? form.plate.trim() : '',
+    insuranceDeclared: hasPapers && form.insured,
+    isAdult,
+    acceptTerms,
+  };
+}

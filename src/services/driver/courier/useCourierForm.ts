@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import { readFailure } from '@/core/http/readFailure';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { openLocationSettings } from '@/maps/places/devicePosition';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { currentArea, NoLocation } from '@/services/driver/currentArea';
+import { useDocumentPhotos } from '@/services/driver/documents/useDocumentPhotos';
+import { toast } from '@/ui/toast';
+
+import { type CourierDoc, courierFields, courierFormError, startForm } from './courierForm';
+import { courierFormStrings } from './courierFormStrings';
+import { DriverApi } from './DriverApi';
+import type { DriverProfile } from './DriverProfile';
+
+/** A courier's application, from the first tap to the answer. One line says what is wrong. */
+export function useCourierForm(driver: DriverProfile | undefined) {
+  const strings = usePack(courierFormStrings);
+  const user = useCurrentUser();
+  const leave = useLeaveScreen();
+  const [form, setForm] = useState(() => startForm(driver, user));
+  const [error, setError] = useState<string>();
+  const documents = useDocumentPhotos<CourierDoc>();
+  const onFile = driver?.documents ?? [];
+
+  const change = (values: Partial<typeof form>) => setForm((now) => ({ ...now, ...values }));
+
+  const locating = useSubmit(async () => {
+    try {
+      const area = await currentArea();
+      if (!area.city || !area.countryCode) return setError(strings.noCity);
+      change({ area });
+      setError(undefined);
+    } catch (failure) {
+      if (!(failure instanceof NoLocation)) return setError(strings.locationFailed);
+      setError(failure.blocked ? strings.locationBlocked : strings.locationNeeded);
+      if (failure.blocked) openLocationSettings();
+    }
+  });
+
+  const sending = useSubmit(
+    async () => {
+      const wrong = courierFormError(form, [...onFile, ...Object.keys(documents.photos)]);
+      setError(wrong && strings[wrong]);
+      if (wrong) return;
+      await documents.whileSending(DriverApi.apply(courierFields(form), documents.photos));
+      toast.show(strings.sent);
+      leave();
+    },
+    (failure) => setError(readFailure(failure).message || strings.failed),
+  );
+
+  return { form, change, error, documents, onFile, locating, sending };
+}

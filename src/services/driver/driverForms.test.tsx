@@ -1,0 +1,147 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { loadAppConfig } from '@/config/loadAppConfig';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { DriverCorvXApplyScreen } from './application/DriverCorvXApplyScreen';
+import { maskDay, rideFields, startRideForm } from './application/rideForm';
+import { DriverApi } from './courier/DriverApi';
+import { DriverApplyScreen } from './courier/DriverApplyScreen';
+import { readableRefusal } from './courier/readableRefusal';
+import { DriverRidesApi } from './DriverRidesApi';
+import { DriverHomeScreen } from './home/DriverHomeScreen';
+
+const sandbox = setUpSandbox();
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+const write = async (label: string, text: string) =>
+  userEvent.type(await screen.findByLabelText(label), text);
+const tick = async (name: string | RegExp) => userEvent.press(await screen.findByRole('checkbox', { name }));
+
+async function addPhotos(...labels: string[]) {
+  for (const label of labels) {
+    device.pickers.choose('photo.jpg');
+    await press(`Gallery: ${label}`);
+  }
+}
+
+it('words what the server says to a courier', () => {
+  expect(readableRefusal('MISSING_DOCUMENTS:ID_BACK,SELFIE,OTHER')).toBe('Add: ID back, selfie, OTHER.');
+  expect(readableRefusal('FILE_TOO_LARGE:SELFIE')).toBe('A photo is too large. Take it again.');
+  expect(readableRefusal('Write to us first.')).toBe('Write to us first.');
+});
+
+it('takes an application to deliver by car, and says one thing at a time', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<DriverApplyScreen />, { wrapper: onScreen });
+  await press('Send application');
+  await screen.findByText('Set your area with the location button.');
+  await press(/Use my location/);
+  await screen.findByText('Milan (IT)');
+  await userEvent.press(screen.getByRole('radio', { name: /Car$/ }));
+  await write('Phone', '+39 333 12 34');
+  await write('Driving licence number', 'U1234567X');
+  await write('Plate', 'AB123CD');
+  await tick('My vehicle has valid insurance');
+  await addPhotos('ID — front', 'ID — back', 'Driving licence');
+  await press('Send application');
+  await screen.findByText('Add all the photos of your documents.');
+  await addPhotos('Selfie');
+  await tick('I am 18 or older');
+  await tick(/^I work as an independent driver/);
+  await press('Send application');
+  await waitFor(() => expect(device.toasts.at(-1)).toBe("Application sent. We'll notify you."));
+  await settle(sandbox);
+  expect(await DriverApi.me()).toMatchObject({ vehicle: 'CAR', city: 'Milan', status: 'PENDING' });
+});
+
+it('shows a driver without an answer about the application how to ask again', async () => {
+  await signInAs(sandbox, 'marco');
+  await loadAppConfig();
+  await sandbox.fail('driver/corvx/application');
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await press(/Try again/i);
+  await screen.findByText(/You can drive/);
+  expect(screen.getByText('Driver mode')).toBeTruthy();
+  expect(screen.getByText('Deliver with Corvanta')).toBeTruthy();
+  await settle(sandbox);
+});
+
+it('sends a private driver’s days and documents as the reviewers read them', () => {
+  expect(['3', '3112', '31122030', '31/12/20309'].map(maskDay)).toEqual([
+    '3',
+    '31/12',
+    '31/12/2030',
+    '31/12/2030',
+  ]);
+  const form = {
+    ...startRideForm(undefined, ' Ava Moretti '),
+    type: 'PRIVATE' as const,
+    plate: 'ab-123 cd',
+    drivingLicenseNumber: 'u12x',
+    drivingLicenseExpiry: '31/12/2030',
+    criminalRecordIssuedAt: '01/12/2026',
+    seats: '4',
+  };
+  const fields = rideFields(form, undefined, 'IT', true);
+  expect(fields).toMatchObject({ fullName: 'Ava Moretti', city: '', countryCode: 'IT', plate: 'AB123CD' });
+  expect(fields).not.toHaveProperty('baseLat');
+  expect(JSON.parse(fields.documents ?? '')).toEqual({
+    DRIVING_LICENSE: { number: 'U12X', expiresAt: '2030-12-31' },
+    VEHICLE_REG: { number: 'AB123CD', extra: { model: '', color: '', seats: 4 } },
+    INSURANCE: { number: '', issuer: '', expiresAt: null, coversRideHailing: false },
+    CRIMINAL_RECORD: { issuedAt: '2026-12-01' },
+    VEHICLE_PHOTO: {},
+    SELFIE: {},
+  });
+});
+
+it('takes an application to drive a taxi, once its insurance has not expired', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<DriverCorvXApplyScreen />, { wrapper: onScreen });
+  await press(/Use my location/);
+  await screen.findByText('Milan (IT)');
+  const texts = {
+    Phone: '+39 333 123456',
+    'Number of the licence for hire': '77',
+    'Municipality that issued it': 'Milano',
+    'Number of the professional certificate': 'KB-7',
+    'Professional certificate valid until': '31122040',
+    'Driving licence number': 'U1234567X',
+    'Driving licence valid until': '31122040',
+    Plate: 'AB123CD',
+    'Make and model': 'Toyota Prius',
+    'Insurance company': 'Alba',
+    'Policy number': 'P-77',
+    'Insured until': '01012020',
+  };
+  for (const [label, text] of Object.entries(texts)) await write(label, text);
+  await press('Send application');
+  await screen.findByText('One of the documents has expired.');
+  await userEvent.clear(screen.getByLabelText('Insured until'));
+  await write('Insured until', '31122040');
+  await press('Send application');
+  await screen.findByText(/^These documents are missing: Licence for hire, /);
+  await addPhotos(
+    'Licence for hire',
+    'Professional certificate',
+    'Driving licence',
+    'Vehicle registration',
+    'Insurance',
+    'Photo of the vehicle',
+  );
+  await tick('I am 18 or older');
+  await tick(/^My details are true/);
+  await press('Send application');
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Application sent'));
+  await settle(sandbox);
+  expect(await DriverRidesApi.application()).toMatchObject({
+    type: 'TAXI',
+    status: 'PENDING',
+    plate: 'AB123CD',
+  });
+});
