@@ -1,4 +1,5 @@
 import type { Breadcrumb, CrashAdapter, ReportContext } from './crashReporter/CrashAdapter';
+import { leaveOut } from './crashReporter/leftOut';
 import { stripSecrets } from './crashReporter/stripSecrets';
 
 const { adapter }: { adapter: CrashAdapter } =
@@ -23,6 +24,9 @@ export const crashReporter = {
 
   addBreadcrumb: (breadcrumb: Breadcrumb): void =>
     quietly(() => adapter.addBreadcrumb(stripSecrets(breadcrumb))),
+
+  /** Keeps the requests to this address out of every report, which names the member. */
+  leaveOut: (url: string): void => quietly(() => leaveOut(url)),
 
   captureMessage: (message: string, context: ReportContext = {}): void =>
     quietly(() => adapter.captureMessage(stripSecrets(message), stripSecrets(context))),

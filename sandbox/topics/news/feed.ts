@@ -1,25 +1,53 @@
-import { api } from '../../kit/routes.ts';
-import { ago } from '../../kit/time.ts';
-import { photo } from '../../world/media.ts';
+import { found, refuse } from '../../kit/refuse.ts';
+import { api, control } from '../../kit/routes.ts';
+import { createState } from '../../kit/state.ts';
+import { type Article, articles } from '../../world/news/articles.ts';
 
-const HEADLINES = [
-  ['Night trams return to the old town from next month', 'City', 'city-night'],
-  ['Growers expect the best grape harvest in ten years', 'Economy', 'vineyard-hills'],
-  ['The lighthouse opens to visitors after its restoration', 'Culture', 'lighthouse'],
-  ['Record entries for this weekend’s harbour regatta', 'Sport', 'sailing'],
-  ['Fresh snow lets the high trails open a week early', 'Weather', 'snow-peaks'],
-  ['Neighbours turn an empty shop into a lending library', 'Community', 'bookshelf'],
+const PAGE_SIZE = 20;
+const REASONS = [
+  'csam',
+  'trafficking',
+  'revenge_porn',
+  'harassment',
+  'incitement',
+  'doxxing',
+  'illegal',
+  'other',
 ] as const;
 
-api.get('corvnews/feed', () => ({
-  data: {
-    page: 1,
-    items: HEADLINES.map(([title, category, picture], index) => ({
-      id: index + 1,
-      title,
-      category,
-      files: [photo(picture)],
-      publishedAt: ago({ hours: 2 + index * 3 }),
-    })),
-  },
-}));
+const reports = createState((): { articleId: number; memberId: number; reason: string }[] => []);
+
+const publicRecord = ({ authorId: _authorId, ...article }: Article) => article;
+
+const getArticle = (id: string) =>
+  found(
+    articles().find((article) => String(article.id) === id),
+    'CORVNEWS_NOT_FOUND',
+  );
+
+api.get('corvnews/feed', ({ query }) => {
+  const country = query.optional.text('country');
+  const scope = query.optional.oneOf('scope', ['local', 'world']) ?? 'local';
+  const page = query.optional.number('page') ?? 1;
+  const items = articles().filter((article) => scope === 'world' || !country || article.country === country);
+  return {
+    data: { page, items: items.slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE).map(publicRecord) },
+  };
+});
+
+api.get('corvnews/:id', ({ params }) => ({ data: publicRecord(getArticle(params.id)) }));
+
+api.post('corvnews/:id/report', ({ me, params, body }) => {
+  const { id } = getArticle(params.id);
+  const reason = body.oneOf('reason', REASONS);
+  if (reports().some((report) => report.articleId === id && report.memberId === me.id))
+    refuse(409, 'ALREADY_REPORTED');
+  reports().push({ articleId: id, memberId: me.id, reason });
+  return { data: { ok: true } };
+});
+
+/** Takes an article down, as a moderator would. */
+control.delete('news/articles/:id', ({ params }) => {
+  articles().splice(articles().indexOf(getArticle(params.id)), 1);
+  return {};
+});

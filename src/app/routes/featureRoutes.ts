@@ -40,6 +40,7 @@ import { routes as moneyMarket } from '@/money/market/routes';
 import { routes as moneyPayments } from '@/money/payments/routes';
 import { routes as moneyWallet } from '@/money/wallet/routes';
 import type { Routes } from '@/navigation/Routes';
+import { routes as news } from '@/news/routes';
 import { routes as notifications } from '@/notifications/routes';
 import { routes as sellerConnectors } from '@/seller/connectors/routes';
 import { routes as sellerCustomers } from '@/seller/customers/routes';
@@ -129,6 +130,7 @@ export const featureRoutes: Routes = {
   ...moneyKeys,
   ...moneyWallet,
   ...moneyMarket,
+  ...news,
   ...notifications,
   ...sellerConnectors,
   ...sellerProducts,

@@ -1,13 +1,11 @@
-import { countries } from 'countries-list';
+import { toServerLang } from '@/i18n/languages';
+import { ENGLISH_NAMES, toIso2 } from '@/news/countries/toIso2';
+import { regionName } from '@/platform/regionNames';
 
-const ENGLISH: Partial<Record<string, { name: string }>> = countries;
-
-/** @provisional A country's name in a locale, else in English. It takes a code only, not a name. */
-export function countryLabel(code: string, locale: string): string {
-  try {
-    return new Intl.DisplayNames([locale], { type: 'region' }).of(code) ?? code;
-  } catch {
-    // Hermes has no `DisplayNames`.
-    return ENGLISH[code]?.name ?? code;
-  }
+/** A country's name in an app language, of its code or of one of its names. */
+export function countryLabel(country: string | null | undefined, language: string): string {
+  if (!country) return '';
+  const code = toIso2(country) ?? country;
+  const name = /^[A-Z]{2}$/.test(code) ? regionName(code, toServerLang(language)) : undefined;
+  return name && name !== code ? name : (ENGLISH_NAMES.get(code) ?? code);
 }

@@ -1,32 +1,25 @@
 import { mainApi } from '@/core/http/apiClient';
-import { readId, readList, readRecord, readText, unwrapData } from '@/lib/read';
+import { readList, readNumber, readRecord, readRows, unwrapData } from '@/lib/read';
+
+import { readArticle } from './CorvNewsArticle';
 
 const TIMEOUT_MS = 15_000;
+const PAGE_SIZE = 20;
 
-export interface CorvNewsArticle {
-  id: string;
-  title: string;
-  thumbnailUrl?: string;
-  publishedAt?: string;
-  category?: string;
+interface FeedRequest {
+  country?: string | null;
+  scope?: 'local' | 'world';
+  page?: number;
 }
 
-function readArticle(value: unknown): CorvNewsArticle | undefined {
-  const sent = readRecord(value);
-  const id = readId(sent.id);
-  const [file] = readList(sent.files, readRecord);
-  if (!id) return undefined;
+export async function fetchCorvNewsFeed({ country, scope = 'local', page = 1 }: FeedRequest = {}) {
+  const params = { country: country || undefined, scope, page };
+  const answer = readRecord(
+    unwrapData(await mainApi.get('corvnews/feed', { params, timeoutMs: TIMEOUT_MS })),
+  );
   return {
-    id,
-    title: readText(sent.title) ?? '',
-    thumbnailUrl: readText(file?.thumbnailUrl) ?? readText(file?.url),
-    publishedAt: readText(sent.publishedAt) ?? readText(sent.createdAt),
-    category: readText(sent.category),
+    items: readList(answer.items, readArticle),
+    page: readNumber(answer.page) || 1,
+    hasMore: readRows(answer.items, () => null).length >= PAGE_SIZE,
   };
-}
-
-/** @provisional Only what the trends screen shows of the local feed. */
-export async function fetchCorvNewsFeed(params: { country?: string; scope: 'local'; page: number }) {
-  const answer = await mainApi.get('corvnews/feed', { params, timeoutMs: TIMEOUT_MS });
-  return { items: readList(readRecord(unwrapData(answer)).items, readArticle) };
 }

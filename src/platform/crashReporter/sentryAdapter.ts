@@ -4,6 +4,7 @@ import { env } from '@/env';
 import { deviceInfo } from '@/platform/deviceInfo';
 
 import type { CrashAdapter } from './CrashAdapter';
+import { isLeftOut } from './leftOut';
 import { stripSecrets } from './stripSecrets';
 
 // Live queries are refused for a moment at every sign-out, which is no fault.
@@ -32,7 +33,7 @@ export const adapter: CrashAdapter = {
       enableAutoSessionTracking: true,
       tracesSampleRate: 0,
       beforeSend,
-      beforeBreadcrumb: (breadcrumb) => stripSecrets(breadcrumb),
+      beforeBreadcrumb: (breadcrumb) => (isLeftOut(breadcrumb.data?.url) ? null : stripSecrets(breadcrumb)),
     });
   },
   setUser: (id) => Sentry.setUser(id === null ? null : { id }),

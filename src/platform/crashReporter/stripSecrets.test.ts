@@ -2,6 +2,7 @@ import { stripSecrets } from './stripSecrets';
 
 it.each([
   ['refused eyJhbGci.eyJzdWIi.c2ln', 'refused [hidden]'],
+  ['join#CVRQ1.a_b-c failed', 'join#[hidden] failed'],
   ['Authorization: Bearer abc', 'Authorization: Bearer [hidden]'],
   ['corvanta://auth/magic?token=abc&lang=it', 'corvanta://auth/magic?token=[hidden]&lang=it'],
   [`bad key 0x${'ab'.repeat(32)}`, 'bad key [hidden]'],
@@ -13,9 +14,29 @@ it.each([
 
 it('hides secret fields at any depth and keeps the rest', () => {
   expect(
-    stripSecrets({ list: [{ refreshToken: 'r', pin: 1234, hasPassword: true, shipping: 'dhl' }] }),
+    stripSecrets({
+      list: [
+        {
+          refreshToken: 'r',
+          pin: 1234,
+          'x-cv-member': 'm',
+          inviteToken: 'i',
+          hasPassword: true,
+          shipping: 'dhl',
+        },
+      ],
+    }),
   ).toEqual({
-    list: [{ refreshToken: '[hidden]', pin: '[hidden]', hasPassword: true, shipping: 'dhl' }],
+    list: [
+      {
+        refreshToken: '[hidden]',
+        pin: '[hidden]',
+        'x-cv-member': '[hidden]',
+        inviteToken: '[hidden]',
+        hasPassword: true,
+        shipping: 'dhl',
+      },
+    ],
   });
 });
 

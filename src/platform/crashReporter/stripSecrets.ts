@@ -2,10 +2,12 @@ const HIDDEN = '[hidden]';
 const MAX_DEPTH = 6;
 
 const SECRET_FIELD =
-  /password|passcode|secret|mnemonic|phrase|private_?key|authorization|cookie|(access|refresh|user|auth|id|fcm|google)_?token|^(token|otp|seed)$|^(security|new|old)?_?pin$/i;
+  /password|passcode|secret|mnemonic|phrase|private_?key|authorization|cookie|(access|refresh|user|auth|id|fcm|google|member|invite)_?token|^x-cv-member$|^(token|otp|seed)$|^(security|new|old)?_?pin$/i;
 
 const SECRET_TEXTS: readonly (readonly [pattern: RegExp, replacement: string])[] = [
   [/\beyJ[\w-]+\.[\w-]+\.[\w-]*/g, HIDDEN],
+  // An invitation to a hidden group holds the group's key.
+  [/\bCVRQ1\.[\w-]+/g, HIDDEN],
   [/\bBearer\s+\S+/g, `Bearer ${HIDDEN}`],
   [/([?&#](?:\w*token|code|key|password|secret|[\w-]*signature)=)[^&#\s]+/gi, `$1${HIDDEN}`],
   // A transaction hash looks just like a private key, so both go.

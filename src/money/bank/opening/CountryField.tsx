@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { useLocale } from '@/i18n/appLanguage';
+import { useLanguage } from '@/i18n/appLanguage';
 import { B } from '@/money/bank/kit/B';
 import { Field } from '@/money/bank/kit/Field';
 import { s } from '@/money/bank/kit/s';
@@ -23,10 +23,10 @@ interface Props {
 
 export function CountryField({ label, value, onChange }: Props) {
   const t = useT();
-  const locale = useLocale();
+  const language = useLanguage();
   const [query, setQuery] = useState('');
   const [isSearching, setIsSearching] = useState(false);
-  const results = isSearching ? findCountries(query, locale) : [];
+  const results = isSearching ? findCountries(query, language) : [];
 
   function search(text: string) {
     setQuery(text);
@@ -47,7 +47,7 @@ export function CountryField({ label, value, onChange }: Props) {
         placeholder={t('bqCountrySearch')}
         autoCapitalize="words"
         autoCorrect={false}
-        value={isSearching ? query : countryName(value, locale)}
+        value={isSearching ? query : countryName(value, language)}
         onFocus={() => search('')}
         onBlur={() => setTimeout(() => setIsSearching(false), BLUR_MS)}
         onChangeText={search}

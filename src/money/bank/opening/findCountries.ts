@@ -10,14 +10,14 @@ const COUNTRIES = sortBy(
   ['name'],
 );
 
-export const countryName = (code: string, locale: string) =>
-  COUNTRIES.some((country) => country.code === code) ? countryLabel(code, locale) : '';
+export const countryName = (code: string, language: string) =>
+  COUNTRIES.some((country) => country.code === code) ? countryLabel(code, language) : '';
 
 /** Found by the code, or by a piece of the English or the shown name. */
-export function findCountries(query: string, locale: string) {
+export function findCountries(query: string, language: string) {
   const wanted = query.trim().toLowerCase();
   if (!wanted) return [];
-  return COUNTRIES.map(({ code, name }) => ({ code, name, shown: countryLabel(code, locale) }))
+  return COUNTRIES.map(({ code, name }) => ({ code, name, shown: countryLabel(code, language) }))
     .filter(
       ({ code, name, shown }) =>
         code.toLowerCase() === wanted || [name, shown].some((text) => text.toLowerCase().includes(wanted)),

@@ -3,13 +3,14 @@ import { useLocale } from '@/i18n/appLanguage';
 import { localDate } from '@/i18n/localDate';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import type { CorvNewsArticle } from '@/news/embed/fetchCorvNewsFeed';
+import { type CorvNewsArticle, firstImage, firstPictured } from '@/news/embed/CorvNewsArticle';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 
 export function NewsRow({ article }: { article: CorvNewsArticle }) {
-  const { id, title, publishedAt, category, thumbnailUrl } = article;
+  const { id, title, category, publishedAt = article.createdAt } = article;
+  const picture = firstPictured(article)?.sensitive ? undefined : firstImage(article);
   const locale = useLocale();
   const age = publishedAt && localDate(publishedAt, locale).fromNow();
 
@@ -18,7 +19,7 @@ export function NewsRow({ article }: { article: CorvNewsArticle }) {
       title={title}
       titleLines={3}
       subtitle={dotted(age, category)}
-      trailing={thumbnailUrl ? <UIImage source={{ uri: thumbnailUrl }} style={styles.picture} /> : null}
+      trailing={picture ? <UIImage source={{ uri: picture }} style={styles.picture} /> : null}
       onPress={() => navigate(screens.corvNewsArticle, { id })}
     />
   );

@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useLocale } from '@/i18n/appLanguage';
+import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { withFlag } from '@/market/catalogue/directory/flagOf';
 import { countryLabel } from '@/news/embed/countryLabel';
@@ -27,7 +27,7 @@ interface Props {
 
 export function TrendingHashtags({ tab, hideNews, onOpen }: Props) {
   const strings = usePack(discoverStrings);
-  const locale = useLocale();
+  const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
   const { isLoading, local, global, country, news } = useTrends(hideNews);
   const articles = news.slice(0, NEWS_SHOWN[tab]);
@@ -36,7 +36,7 @@ export function TrendingHashtags({ tab, hideNews, onOpen }: Props) {
     if (isLoading) return <LoadingState />;
     if (local.length + global.length === 0)
       return articles.length === 0 && <EmptyCard text={strings.trendEmpty} />;
-    const where = `${strings.trendIn} ${country ? countryLabel(country, locale) : strings.trendYourArea}`;
+    const where = `${strings.trendIn} ${country ? countryLabel(country, language) : strings.trendYourArea}`;
     return (
       <>
         <TrendSection

@@ -1,0 +1,28 @@
+import { toServerLang } from '@/i18n/languages';
+import { countryLabel } from '@/news/embed/countryLabel';
+
+import { CORVNEWS_COUNTRIES, ENGLISH_NAMES, latinKey } from './toIso2';
+
+export interface CountryOption {
+  code: string;
+  name: string;
+}
+
+/** Every country in the order of its name in a language. */
+export function countryOptions(language: string): CountryOption[] {
+  const locale = toServerLang(language);
+  return CORVNEWS_COUNTRIES.map(({ code }) => ({ code, name: countryLabel(code, language) })).sort((a, b) =>
+    a.name.localeCompare(b.name, locale),
+  );
+}
+
+/** Finds a country by its shown name, its English name or its code. */
+export function matchCountry({ code, name }: CountryOption, query: string): boolean {
+  const key = latinKey(query);
+  const words = query.trim().toLowerCase();
+  // A query in another script has no Latin letter to look for.
+  if (!key) return !/\p{L}/u.test(words) || name.toLowerCase().includes(words);
+  return (
+    latinKey(name).includes(key) || latinKey(ENGLISH_NAMES.get(code) ?? '').includes(key) || code === key
+  );
+}
