@@ -9,7 +9,7 @@ import { now } from '../../kit/time.ts';
 import { showWaiting } from '../../kit/waiting.ts';
 import { CATEGORIES } from '../../world/market/categories.ts';
 import type { Listing } from '../../world/market/Listing.ts';
-import { addVariants, deleteListing } from '../../world/market/listingChanges.ts';
+import { deleteListing } from '../../world/market/listingChanges.ts';
 import { storeMedia } from '../../world/market/listingMedia.ts';
 import { deletedListings, getListing, listings, priceOf } from '../../world/market/products.ts';
 import { requireSellerGate } from '../../world/market/sellerGates.ts';
@@ -115,17 +115,6 @@ market.delete('products', ({ me, body }) => {
   for (const { storeId } of chosen) storeWith(me.id, storeId, 'products');
   chosen.forEach(deleteListing);
   return { message: 'Product deleted' };
-});
-
-market.post('products/variant', ({ me, body }) => {
-  const listing = getListing(body.number('productId'));
-  storeWith(me.id, listing.storeId, 'products');
-  const valuesOf = (type: string) =>
-    body
-      .records('variants')
-      .flatMap((option) => (option.text('type') === type ? option.texts('values') : []));
-  addVariants(listing, valuesOf('color'), valuesOf('size'));
-  return 'Variants added successfully';
 });
 
 /** Beside those of the products on sale. */

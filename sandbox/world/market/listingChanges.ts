@@ -1,4 +1,4 @@
-import { pull, remove } from 'es-toolkit';
+import { pull, remove, uniq, without } from 'es-toolkit';
 
 import { members } from '../members.ts';
 import { carts } from './carts.ts';
@@ -19,24 +19,31 @@ export function deleteListing(listing: Listing) {
 /** What stands for the colour or the size of a combination without one. */
 const ABSENT = 'Not';
 
-const optionsOf = (values: (string | undefined)[]) =>
-  new Set(values.filter((value) => value && value !== ABSENT));
+const present = (values: (string | undefined)[]) =>
+  uniq(values.flatMap((value) => (value && value !== ABSENT ? [value] : [])));
 
-/** Adds colours and sizes, each once, and a combination for every new pair. It starts with the product's price and stock. */
-export function addVariants(listing: Listing, colors: readonly string[], sizes: readonly string[]) {
+/** The colours and sizes that a listing comes in. */
+export const optionsOf = ({ productVariantCombination: held }: Listing) => ({
+  colors: present(held.map(({ colorValue }) => colorValue)),
+  sizes: present(held.map(({ sizeValue }) => sizeValue)),
+});
+
+/** Keeps a combination for every pair. A new one starts with the product's price and stock. */
+function offer(listing: Listing, colors: string[], sizes: string[]) {
   const held = listing.productVariantCombination;
-  const allColors = optionsOf([...held.map(({ colorValue }) => colorValue), ...colors]);
-  const allSizes = optionsOf([...held.map(({ sizeValue }) => sizeValue), ...sizes]);
-  const pairs = [...(allColors.size > 0 ? allColors : [ABSENT])].flatMap((colorValue) =>
-    [...(allSizes.size > 0 ? allSizes : [ABSENT])].map((sizeValue) => ({ colorValue, sizeValue })),
-  );
-  const lastId = Math.max(listing.id * 100, ...held.map(({ id }) => id));
-  let added = 0;
+  const orAbsent = (values: string[]) => (values.length > 0 ? values : [ABSENT]);
+  const pairs =
+    colors.length + sizes.length > 0
+      ? orAbsent(colors).flatMap((colorValue) =>
+          orAbsent(sizes).map((sizeValue) => ({ colorValue, sizeValue })),
+        )
+      : [];
+  let lastId = Math.max(listing.id * 100, ...held.map(({ id }) => id));
 
   listing.productVariantCombination = pairs.map(
     ({ colorValue, sizeValue }) =>
       held.find((variant) => variant.colorValue === colorValue && variant.sizeValue === sizeValue) ?? {
-        id: lastId + ++added,
+        id: ++lastId,
         colorValue,
         sizeValue,
         status: 'ACTIVE',
@@ -47,4 +54,15 @@ export function addVariants(listing: Listing, colors: readonly string[], sizes: 
       },
   );
   listing.productVariantCombinationId = listing.productVariantCombination[0]?.id;
+}
+
+/** Adds options, each once. */
+export function addVariants(listing: Listing, colors: readonly string[], sizes: readonly string[]) {
+  const held = optionsOf(listing);
+  offer(listing, uniq([...held.colors, ...colors]), uniq([...held.sizes, ...sizes]));
+}
+
+export function removeOption(listing: Listing, option: string) {
+  const { colors, sizes } = optionsOf(listing);
+  offer(listing, without(colors, option), without(sizes, option));
 }

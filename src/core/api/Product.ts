@@ -32,6 +32,14 @@ export const Product = {
   /** Adds options to a product, each once, and makes their combinations. */
   postVariant: (body: { productId: Id; variants: { type: 'color' | 'size'; values: string[] }[] }) =>
     marketApi.post(EndPoints.postVariant, body),
+  getVariantlist: (productId: Id, signal?: AbortSignal) =>
+    marketApi.get(apiPath`products/variants/${productId}`, { signal }),
+  updateVariantStatus: (combinationId: Id, status: string, productId: Id) =>
+    marketApi.put(EndPoints.updateVariantStatus, { combinationId, status, productId }),
+  /** Takes a colour or a size away, with all of its combinations. */
+  deleteVariant: (body: { productId: Id; variantId: Id }) =>
+    marketApi.delete(EndPoints.postVariant, { body }),
+  variantImageUpload: (form: FormData) => marketApi.post(EndPoints.combinationVariant, form, MULTIPART),
   reportProduct: (report: Report) => marketApi.post(EndPoints.reportProduct, report),
   getcartcount: () => marketApi.get(EndPoints.count),
 

@@ -8,6 +8,7 @@ const TONES = {
   red: { fill: P.red, ink: P.onRed },
   ink: { fill: P.inkBg, ink: P.onInkBg },
   plain: { fill: P.surface, ink: P.ink },
+  green: { fill: P.successSoft, ink: P.success },
   /** On a card, which `plain` would vanish into. */
   soft: { fill: P.surfaceAlt, ink: P.ink },
   /** What is done with, or on sale. */

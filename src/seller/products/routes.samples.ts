@@ -3,6 +3,17 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 export const samples: RouteSamples = {
   Product: { member: 'sofia' },
   AddProducts: { member: 'sofia' },
+  AddVariant: { member: 'sofia', params: { productId: '501', scr: 2 } },
+  VariantList: { member: 'amara', params: { productId: '502', screen: 2 } },
+  VariantImageUpload: {
+    member: 'amara',
+    params: {
+      combinationId: '50201',
+      productId: '502',
+      data: { id: '50201', colorValue: 'Blue', sizeValue: 'S', price: 32, remained: 4, status: 'ACTIVE' },
+    },
+  },
+  GetVariants: { member: 'sofia' },
   EditProduct: {
     member: 'sofia',
     params: {

@@ -4,6 +4,7 @@ import { screens } from '@/navigation/screens';
 
 import type { ProductPreviewData } from './preview/ProductPreviewData';
 import type { SellerProduct } from './SellerProduct';
+import type { Combination } from './variants/Combination';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -16,6 +17,7 @@ declare module '@/navigation/RouteParams' {
     AddVariant: { productId: Id; scr: 1 | 2 };
     /** `screen` 1 leads back to "AddVariant". */
     VariantList: { productId: Id; screen: 1 | 2 };
+    VariantImageUpload: { combinationId: Id; productId: Id; data: Combination } | undefined;
     CreateListing: undefined;
     EditProduct: { data: SellerProduct };
     GetVariants: undefined;
@@ -23,6 +25,12 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
+  [screens.addVariant]: { load: async () => (await import('./variants/AddVariant')).AddVariant },
+  [screens.variantList]: { load: async () => (await import('./variants/VariantList')).VariantList },
+  [screens.vImageUpload]: {
+    load: async () => (await import('./variants/VariantImageUpload')).VariantImageUpload,
+  },
+  [screens.getVariant]: { load: async () => (await import('./variants/GetVariants')).GetVariants },
   [screens.EditProduct]: { load: async () => (await import('./edit/EditProduct')).EditProduct },
   [screens.addproducts]: { load: async () => (await import('./form/AddProduct')).AddProduct },
   [screens.ViewProductDetails]: {

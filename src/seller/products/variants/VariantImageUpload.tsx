@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Product } from '@/core/api/Product';
+import { refusePage } from '@/core/http/requireRecord';
+import { fill } from '@/i18n/fill';
+import { getPack, usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { cleanAmountInput, parseAmount, toDecimalText } from '@/lib/amount';
+import { useSubmit } from '@/lib/useSubmit';
+import { goBack } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { type PickedAsset, pickers } from '@/platform/pickers';
+import { transfer } from '@/platform/transfer';
+import { sb } from '@/seller/kit/sb';
+import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { UIImage } from '@/ui/images/UIImage';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { FormScrollView } from '@/ui/screen/FormScrollView';
+import { CustomLoader } from '@/ui/states/CustomLoader';
+import { toast } from '@/ui/toast';
+
+import { combinationName } from './Combination';
+import { ConvertedAmounts } from './ConvertedAmounts';
+import { optionStrings } from './optionStrings';
+
+const MAX_PHOTOS = 6;
+
+const digits = (text: string) => text.replace(/\D/g, '');
+const numberText = (value: number | undefined) => (value === undefined ? '' : toDecimalText(value));
+
+/** The price, the stock and the photos of one combination. */
+export function VariantImageUpload() {
+  const insets = useSafeAreaInsets();
+  const { save } = useStrings();
+  const strings = usePack(optionStrings);
+  const { combinationId, productId, data } = useRouteParams(screens.vImageUpload) ?? {};
+  const leave = useLeaveScreen();
+  const [price, setPrice] = useState(numberText(data?.price));
+  const [remained, setRemained] = useState(numberText(data?.remained));
+  const [dollars, setDollars] = useState('');
+  const [photos, setPhotos] = useState<PickedAsset[]>([]);
+
+  const picking = useSubmit(async () => {
+    const picked = await pickers.pickFromLibrary({ kind: 'photo', limit: MAX_PHOTOS - photos.length });
+    if (picked) setPhotos((now) => [...now, ...picked].slice(0, MAX_PHOTOS));
+  });
+
+  const saving = useSubmit(
+    async () => {
+      if (!combinationId || !productId) throw new Error('combination: without its ids');
+      const form = await transfer.createForm({
+        price: toDecimalText(parseAmount(price) ?? 0),
+        productId: String(productId),
+        productVariantCombinationId: String(combinationId),
+        remained: remained || '0',
+        images: photos.map(({ uri, mimeType }, index) => ({
+          uri,
+          type: mimeType,
+          name: `image_${index}.${mimeType.split('/')[1] ?? 'jpg'}`,
+        })),
+      });
+      refusePage(await Product.variantImageUpload(form));
+      toast.show(getPack(optionStrings).imageSaved);
+      leave();
+    },
+    () => toast.show(getPack(optionStrings).imageFailed),
+  );
+
+  const stored = data?.Image && photos.length === 0 ? data.Image : undefined;
+
+  return (
+    <View style={[sb.screen, { paddingTop: insets.top }]}>
+      <ZibboSellerAddStoreFormHeaderComponent
+        headerTitleText={(data && combinationName(data)) || strings.variants}
+        saveLabelText={save}
+        onNavigateBack={goBack}
+        onSaveForm={saving.submit}
+      />
+      <FormScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
+        <View style={[sb.card, styles.card]}>
+          <Text role="heading" style={sb.cardTitle}>
+            {strings.photos}
+          </Text>
+          <View style={styles.photos}>
+            {stored && <UIImage source={{ uri: stored }} style={styles.photo} />}
+            {photos.map((photo, index) => (
+              <Touchable
+                key={photo.uri}
+                accessibilityLabel={fill(strings.removeOption, { name: index + 1 })}
+                onPress={() => setPhotos(photos.filter((other) => other !== photo))}
+              >
+                <UIImage source={{ uri: photo.uri }} style={styles.photo} />
+              </Touchable>
+            ))}
+          </View>
+          <BrandButton
+            small
+            variant="secondary"
+            icon="camera"
+            title={strings.addPhotos}
+            disabled={photos.length >= MAX_PHOTOS}
+            loading={picking.busy}
+            onPress={picking.submit}
+          />
+        </View>
+        <View style={[sb.card, styles.card]}>
+          <BrandField
+            label={strings.price}
+            hint={strings.priceHint}
+            keyboardType="decimal-pad"
+            value={price}
+            onChangeText={(typed) => setPrice(cleanAmountInput(typed))}
+          />
+          <BrandField
+            label={strings.stock}
+            keyboardType="number-pad"
+            value={remained}
+            onChangeText={(typed) => setRemained(digits(typed))}
+          />
+        </View>
+        <View style={[sb.card, styles.card]}>
+          <BrandField
+            label={strings.convert}
+            hint={strings.convertHint}
+            keyboardType="decimal-pad"
+            value={dollars}
+            onChangeText={(typed) => setDollars(cleanAmountInput(typed))}
+          />
+          <ConvertedAmounts typed={dollars} />
+        </View>
+      </FormScrollView>
+      {saving.busy && <CustomLoader />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  photo: { width: 80, height: 80, borderRadius: 12 },
+});

@@ -1,0 +1,137 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Product } from '@/core/api/Product';
+import { refusePage } from '@/core/http/requireRecord';
+import { fill } from '@/i18n/fill';
+import { getPack, usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useRowSubmit } from '@/lib/useRowSubmit';
+import { goBack, navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { FlashList } from '@/platform/FlashList';
+import { sb } from '@/seller/kit/sb';
+import { SellerEmpty } from '@/seller/kit/SellerEmpty';
+import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
+import { Chip } from '@/ui/buttons/Chip';
+import { Divider } from '@/ui/Divider';
+import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Loaded } from '@/ui/states/Loaded';
+import { toast } from '@/ui/toast';
+
+import { type Combination, fetchVariantList, showFailure, showReply } from './Combination';
+import { CombinationCard } from './CombinationCard';
+import { optionStrings } from './optionStrings';
+
+interface Option {
+  id: string;
+  text: string;
+}
+
+interface OptionsProps {
+  title: string;
+  options: readonly Option[];
+  onRemove: (option: Option) => void;
+}
+
+function Options({ title, options, onRemove }: OptionsProps) {
+  const strings = usePack(optionStrings);
+  if (options.length === 0) return null;
+  return (
+    <View style={styles.options}>
+      <Text role="heading" style={sb.cardTitle}>
+        {title}
+      </Text>
+      <View style={styles.row}>
+        {options.map((option) => (
+          <Chip
+            key={option.id}
+            label={option.text}
+            trailingIcon="x"
+            accessibilityLabel={fill(strings.removeOption, { name: option.text })}
+            onPress={() => onRemove(option)}
+          />
+        ))}
+      </View>
+      <Divider />
+    </View>
+  );
+}
+
+/** What a product's colours and sizes make together. Each combination has its price, its stock and its photo. */
+export function VariantList() {
+  const insets = useSafeAreaInsets();
+  const strings = usePack(optionStrings);
+  const { productId, screen } = useRouteParams(screens.variantList);
+  const variants = useLoad(['variant-list', productId], (signal) => fetchVariantList(productId, signal));
+  useOnReturn(useIsFocused(), variants.reload);
+  const contentStyle = useClearOfSystemBar(sb.listContent);
+
+  async function change(send: () => Promise<unknown>) {
+    try {
+      showReply(refusePage(await send()));
+    } catch (error) {
+      showFailure(error);
+    }
+    await variants.reload();
+  }
+
+  const removeOption = useRowSubmit(({ id }: Option) =>
+    change(() => Product.deleteVariant({ productId, variantId: id })),
+  );
+  const switchStatus = useRowSubmit(({ id, status }: Combination) =>
+    change(() => Product.updateVariantStatus(id, status === 'ACTIVE' ? 'INACTIVE' : 'ACTIVE', productId)),
+  );
+
+  function finish() {
+    toast.show(getPack(optionStrings).variantsAdded);
+    navigate(screens.bottomTab);
+  }
+
+  return (
+    <View style={[sb.screen, { paddingTop: insets.top }]}>
+      <ZibboSellerAddStoreFormHeaderComponent
+        headerTitleText={strings.variants}
+        saveLabelText="OK"
+        onNavigateBack={() => (screen === 1 ? navigate(screens.addVariant, { productId, scr: 1 }) : goBack())}
+        onSaveForm={finish}
+      />
+      <Loaded source={variants}>
+        {({ colors, sizes, combinations }) => (
+          <FlashList
+            data={combinations}
+            keyExtractor={({ id }) => id}
+            contentContainerStyle={contentStyle}
+            ListHeaderComponent={
+              <>
+                <Options title={strings.colors} options={colors} onRemove={removeOption} />
+                <Options title={strings.sizes} options={sizes} onRemove={removeOption} />
+                <Text role="heading" style={[sb.cardTitle, sb.gutter]}>
+                  {strings.combinations}
+                </Text>
+              </>
+            }
+            ListEmptyComponent={<SellerEmpty icon="layers" title={strings.noCombinations} />}
+            renderItem={({ item }) => (
+              <CombinationCard
+                item={item}
+                onEdit={() =>
+                  navigate(screens.vImageUpload, { combinationId: item.id, productId, data: item })
+                }
+                onSwitch={() => switchStatus(item)}
+              />
+            )}
+          />
+        )}
+      </Loaded>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  options: { gap: 10, marginHorizontal: 20, marginBottom: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

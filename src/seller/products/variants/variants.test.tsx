@@ -1,0 +1,77 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { Product } from '@/core/api/Product';
+import { fetchProductPage } from '@/market/product/details/fetchProductPage';
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { AddVariant } from './AddVariant';
+import { fetchVariantList } from './Combination';
+import { VariantImageUpload } from './VariantImageUpload';
+import { VariantList } from './VariantList';
+
+const sandbox = setUpSandbox();
+const productId = '501';
+
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+
+beforeEach(() => signInAs(sandbox, 'sofia'));
+
+it('sends the sizes in the order they were tapped, once, and keeps them when that fails', async () => {
+  await render(<AddVariant />, { wrapper: onScreenWith({ productId, scr: 2 }) });
+  await press('L');
+  await press('S');
+  await sandbox.fail('POST products/variant', { status: 400, body: { message: 'Too many' } });
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Too many']));
+  await press('Next');
+  await waitFor(() => expect(device.toasts).toHaveLength(2));
+  const sent = await sandbox.requests('POST products/variant');
+  expect(sent).toHaveLength(2);
+  expect(sent[1]?.body).toMatchObject({
+    variants: [
+      { type: 'color', values: [] },
+      { type: 'size', values: ['L', 'S'] },
+    ],
+  });
+  expect((await fetchVariantList(productId)).combinations).toMatchObject([
+    { colorValue: undefined, sizeValue: 'L', status: 'ACTIVE' },
+    { sizeValue: 'S' },
+  ]);
+});
+
+it('offers buyers only what is switched on', async () => {
+  await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S', 'M'] }] });
+  await render(<VariantList />, { wrapper: onScreenWith({ productId, screen: 2 }) });
+  await press(/^M: ACTIVE/);
+  await screen.findByRole('button', { name: /^M: INACTIVE/ });
+  const { details } = await fetchProductPage(productId);
+  expect(details.productVariantCombination.map(({ sizeValue }) => sizeValue)).toEqual(['S']);
+
+  await press('Remove S');
+  await waitFor(() => expect(screen.queryByText('S')).toBeNull());
+});
+
+it('adds a photo without touching the price and the stock', async () => {
+  await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S'] }] });
+  const [data] = (await fetchVariantList(productId)).combinations;
+  const params = { productId, combinationId: data?.id, data };
+  await render(<VariantImageUpload />, { wrapper: onScreenWith(params) });
+  device.pickers.choose('blue.png');
+  await press('Add photos');
+  await screen.findByRole('button', { name: 'Remove 1' });
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Saved image successfully..']));
+  const [saved] = (await fetchVariantList(productId)).combinations;
+  expect(saved).toMatchObject({ price: data?.price, remained: data?.remained });
+  expect(saved?.Image).not.toBe(data?.Image);
+});
+
+it('saves no combination that it was not told', async () => {
+  await render(<VariantImageUpload />, { wrapper: onScreenWith(undefined) });
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Image not uploaded..']));
+  expect(await sandbox.requests('POST products/variant/combination')).toEqual([]);
+});
