@@ -24,6 +24,7 @@ export interface Member extends Omit<User, 'id' | 'qvrToken'> {
   photoCoverUrl: string;
   role: number;
   isPrivate: boolean;
+  gender?: 'male' | 'female';
   country: string;
   countryCode: string;
   createdAt: string;

@@ -167,6 +167,18 @@ const NEWS = {
   FOLLOW_USER: { type: 1, section: 'Fennik', text: 'started following you', push: { type: '2' } },
   POST_LIKE: { type: 13, section: 'Fennik', text: 'liked your post', push: { type: '1' } },
   POST_COMMENT: { type: 14, section: 'Fennik', text: 'commented on your post', push: { type: '1' } },
+  RELATION_REQUEST: {
+    type: 63,
+    section: 'Fennik',
+    text: 'sent you a relationship request',
+    push: { kind: 'relation_request' },
+  },
+  RELATION_ACCEPTED: {
+    type: 64,
+    section: 'Fennik',
+    text: 'accepted your relationship request',
+    push: { kind: 'relation_accepted' },
+  },
   ORDER_NEW: {
     type: 49,
     section: 'Zibbo',

@@ -15,10 +15,20 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
-  [screens.editRelations]: {},
-  [screens.editServices]: {},
-  [screens.relationRequests]: {},
-  [screens.serviceSearch]: {},
-  [screens.family]: {},
-  [screens.familyChild]: {},
+  [screens.editRelations]: {
+    load: async () => (await import('./relations/EditRelationsScreen')).EditRelationsScreen,
+  },
+  [screens.editServices]: {
+    load: async () => (await import('./services/EditServicesScreen')).EditServicesScreen,
+  },
+  [screens.relationRequests]: {
+    load: async () => (await import('./relations/RelationRequestsScreen')).RelationRequestsScreen,
+  },
+  [screens.serviceSearch]: {
+    load: async () => (await import('./services/ServiceSearchScreen')).ServiceSearchScreen,
+  },
+  [screens.family]: { load: async () => (await import('./supervision/FamilyScreen')).FamilyScreen },
+  [screens.familyChild]: {
+    load: async () => (await import('./supervision/FamilyChildScreen')).FamilyChildScreen,
+  },
 };

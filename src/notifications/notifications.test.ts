@@ -1,3 +1,4 @@
+import { extrasStrings } from '@/family/embed/extrasStrings';
 import { moveStrings } from '@/money/balance/activity/moveStrings';
 
 import { bankCard, generalCard, marketCard } from './cards/cardContent';
@@ -90,6 +91,7 @@ it.each([
     me: { id: '1', username: 'ava' },
     strings: cardStrings.in('en'),
     moves: moveStrings.in('en'),
+    relations: extrasStrings.in('en'),
   };
   expect(contentOf(notification, context)).toMatchObject({ title, text });
 });

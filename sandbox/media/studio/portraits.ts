@@ -47,7 +47,7 @@ type Look = [
 
 const [FAIR, LIGHT, TAN, BROWN, DEEP] = ['#fbd9c0', '#f2c29e', '#d9a073', '#ad7049', '#7d4c30'];
 
-export const LOOKS: Record<Exclude<Username, 'fw_newcomer'>, Look> = {
+export const LOOKS: Record<Exclude<Username, 'fw_newcomer' | 'leo'>, Look> = {
   ava: [LIGHT, 'long', '#6b3a24', '#f2b134', '#8fd0cb', 'earrings'],
   liam: [FAIR, 'quiff', '#b5652e', '#2f5d8a', '#ffd9a0', 'beard'],
   sofia: [TAN, 'bun', '#33211c', '#c65f3e', '#f6dfc8', 'earrings'],

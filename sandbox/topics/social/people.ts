@@ -44,5 +44,5 @@ api.get('user/chat-users', ({ me, query }) => {
 api.get('user', ({ me, query }) => ({
   data: activeMembers()
     .filter(named(query.optional.text('searchKey')))
-    .map((member) => personRow(member, me)),
+    .map((member) => ({ ...personRow(member, me), gender: member.gender })),
 }));

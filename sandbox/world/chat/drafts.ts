@@ -3,6 +3,7 @@ import type { ChatPoll } from '@/chat/core/ChatPoll';
 import type { Fields } from '../../kit/fields.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { now } from '../../kit/time.ts';
+import { requireApproved } from '../family/supervision.ts';
 import { type Draft, hasLink, isAdmin, kindOf, peerIn, type Room } from './Room.ts';
 import { messagesFor, requireReachable, roomsOf, seatOf } from './rooms.ts';
 
@@ -82,6 +83,8 @@ export function requireUnblocked(room: Room, senderId: number): void {
 
 export function requireMayWrite(room: Room, senderId: number, draft: Draft): void {
   requireUnblocked(room, senderId);
+  const peerId = peerIn(room, senderId);
+  if (peerId) requireApproved(peerId, senderId, draft.content);
   const code = room.type === 'GROUP' && !isAdmin(room, senderId) && groupRefusal(room, senderId, draft);
   if (code) refuse(403, code);
 }

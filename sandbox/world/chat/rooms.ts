@@ -2,6 +2,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { emitTo } from '../../kit/socket.ts';
 import { createState } from '../../kit/state.ts';
 import { ago, now } from '../../kit/time.ts';
+import { isSupervised } from '../family/supervision.ts';
 import { getMember, idOf } from '../members.ts';
 import { eitherBlocks } from '../relations.ts';
 import { buildRoom, isAdmin, type Message, type Room } from './Room.ts';
@@ -91,7 +92,8 @@ export function requireReachable(memberId: number, peerId: number, blockedCode =
   const peer = getMember(peerId);
   if (peer.status !== 'active') refuse(403, 'USER_UNAVAILABLE');
   if (eitherBlocks(memberId, peerId)) refuse(403, blockedCode);
-  if (peer.isMinor && !getMember(memberId).isMinor) refuse(403, 'MINOR_PROTECTED');
+  // A parent decides about each message to a supervised child.
+  if (peer.isMinor && !getMember(memberId).isMinor && !isSupervised(peerId)) refuse(403, 'MINOR_PROTECTED');
 }
 
 export const savedRoomOf = (memberId: number) =>

@@ -297,5 +297,28 @@ function play({
   return room;
 }
 
-/** Their ids run from 501, in this order. */
-export const seededRooms = () => scripts().map(play);
+const SCHOOL_TALK = [
+  'Did you finish the maths sheet?',
+  'Only the first page',
+  'Training is at five today',
+  'Can you bring the ball?',
+  'My sister ate the last slice 😭',
+  'The new song is out!!',
+  'Library after lunch?',
+];
+
+/** Long enough to be read in three pages. */
+function chatOfZoe(): Room {
+  const pair = [idOf('zoe'), idOf('hana')];
+  const room = buildRoom('PRIVATE', pair, { ownerId: pair[0], createdAt: ago({ days: 20 }) });
+  for (let index = 0; index < 120; index++) {
+    appendMessage(room, cycle(pair, index), {
+      content: `${cycle(SCHOOL_TALK, index)} (${index + 1})`,
+      createdAt: ago({ minutes: (120 - index) * 45 }),
+    });
+  }
+  return room;
+}
+
+/** Ava's ids run from 501, in this order. */
+export const seededRooms = () => [...scripts().map(play), chatOfZoe()];

@@ -1,4 +1,33 @@
-/** A member's relations, offered services, company page and store. @provisional */
-export function ProfileExtrasSection(_props: { userId: string; isOwn: boolean }) {
-  return null;
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { onExtrasChanged } from '@/family/extras/extrasChanges';
+import { MemberExtras } from '@/family/extras/MemberExtras';
+import { OwnExtras } from '@/family/extras/OwnExtras';
+import { getMyRelations, getUserRelations } from '@/family/relations/relationsApi';
+import { getMyServices, getUserServices } from '@/family/services/profileServicesApi';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+
+interface Props {
+  userId: string;
+  isOwn: boolean;
+}
+
+/** A member's relations and offered services; on one's own profile, the ways to edit them. */
+export function ProfileExtrasSection({ userId, isOwn }: Props) {
+  const { data, reload } = useLoad(isOwn || userId ? [userId, isOwn] : null, async (signal) => {
+    const [relations, services] = await Promise.all(
+      isOwn
+        ? [getMyRelations(signal), getMyServices(signal)]
+        : [getUserRelations(userId, signal), getUserServices(userId, signal)],
+    );
+    return { relations, services };
+  });
+  useOnReturn(useIsFocused(), reload);
+  const onChanged = useEffectEvent(() => void reload());
+  useEffect(() => onExtrasChanged(onChanged), []);
+
+  if (isOwn) return <OwnExtras {...data} />;
+  return data ? <MemberExtras userId={userId} {...data} /> : null;
 }

@@ -10,7 +10,6 @@ const CLOSED_TO_MEMBER: unknown[] = ['USER_UNAVAILABLE', 'CHAT_BLOCKED'];
 
 /**
  * Opens the private chat with a member, or says why it cannot. Never rejects.
- * @public The professional network opens its members' chats with it.
  */
 export async function openCorvInChat(memberId: string | null | undefined): Promise<void> {
   if (!memberId) return;

@@ -1,3 +1,4 @@
+import type { extrasStrings } from '@/family/embed/extrasStrings';
 import type { StringsOf } from '@/i18n/definePack';
 import { sameId } from '@/lib/sameId';
 import type { MoveStrings } from '@/money/balance/activity/moveStrings';
@@ -11,6 +12,7 @@ export interface CardContext {
   me: NotificationMember | null | undefined;
   strings: StringsOf<typeof cardStrings>;
   moves: MoveStrings;
+  relations: StringsOf<typeof extrasStrings>;
 }
 
 export const PLATFORM_NAME = 'Corvanta';

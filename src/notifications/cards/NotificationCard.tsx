@@ -1,4 +1,5 @@
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { extrasStrings } from '@/family/embed/extrasStrings';
 import { usePack } from '@/i18n/usePack';
 import { moveStrings } from '@/money/balance/activity/moveStrings';
 import type { InboxNotification } from '@/notifications/inbox/InboxNotification';
@@ -35,8 +36,9 @@ export function NotificationCard({
   const me = useCurrentUser();
   const strings = usePack(cardStrings);
   const moves = usePack(moveStrings);
+  const relations = usePack(extrasStrings);
   const press = useStillPress(onPressNotifcation);
-  const { picture, title, text, stamp } = contentOf(data, { me, strings, moves });
+  const { picture, title, text, stamp } = contentOf(data, { me, strings, moves, relations });
 
   return (
     <Touchable

@@ -69,9 +69,9 @@ export function notificationText(notification: InboxNotification, context: CardC
     case Type.followAccepted:
       return s.pvAccepted;
     case Type.relationRequested:
-      return `👪 ${s.requestNotif}`;
+      return `👪 ${context.relations.requestNotif}`;
     case Type.relationAccepted:
-      return `👪 ${s.acceptedNotif}`;
+      return `👪 ${context.relations.acceptedNotif}`;
     case Type.connectionRequested:
       return `💼 ${s.corvinWantsConnect}`;
     case Type.connectionAccepted:

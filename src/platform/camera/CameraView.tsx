@@ -12,6 +12,7 @@ export function CameraView({
   torch = false,
   zoom = 0,
   muted = false,
+  onScan,
   onReady,
   onError,
 }: CameraViewProps) {
@@ -42,6 +43,8 @@ export function CameraView({
       zoom={zoom}
       mute={muted}
       videoQuality="1080p"
+      barcodeScannerSettings={onScan && { barcodeTypes: ['qr'] }}
+      onBarcodeScanned={onScan && (({ data }) => onScan(data))}
       onCameraReady={onReady}
       onMountError={({ message }) => onError?.(new Error(message))}
     />

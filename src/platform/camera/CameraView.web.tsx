@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { drawToCanvas, frameSizeOf, keepCanvas } from '@/platform/browser/mediaElements';
 import { recordStream, releaseStream } from '@/platform/browser/recordStream';
+import { scanFrames } from '@/platform/browser/scanFrames';
 import type { CameraViewProps } from '@/platform/camera/CameraViewProps';
 
 /** A webcam has no flash, torch or zoom. */
@@ -12,6 +13,7 @@ export function CameraView({
   facing = 'back',
   mode = 'photo',
   muted = false,
+  onScan,
   onReady,
   onError,
 }: CameraViewProps) {
@@ -30,6 +32,13 @@ export function CameraView({
     });
     return () => void opening.then((stream) => stream && releaseStream(stream));
   }, [facing, withSound]);
+
+  const isScanning = Boolean(onScan);
+  const reportScan = useEffectEvent((text: string) => onScan?.(text));
+  useEffect(() => {
+    const video = videoRef.current;
+    return isScanning && video ? scanFrames(video, reportScan) : undefined;
+  }, [isScanning]);
 
   useImperativeHandle(ref, () => ({
     async takePhoto(quality) {

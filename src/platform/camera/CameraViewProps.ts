@@ -22,6 +22,8 @@ export interface CameraViewProps {
   zoom?: number;
   /** Records without the microphone. */
   muted?: boolean;
+  /** Turns on the reading of QR codes. Called with the text of each one seen, many times a second. */
+  onScan?: (text: string) => void;
   onReady?: () => void;
   onError?: (error: Error) => void;
 }

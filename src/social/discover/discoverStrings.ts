@@ -9,7 +9,6 @@ export const discoverStrings = definePack({
     searchPostsError: 'Search failed. Tap to retry.',
 
     search_in_fennik: 'Search in Fennik',
-    servicesFilter: 'Services',
     users: 'People',
     fennikCompanies: 'Companies',
     hashtag: 'Hashtags',
@@ -33,7 +32,6 @@ export const discoverStrings = definePack({
     trendPosts: 'posts',
   },
   es: {
-    servicesFilter: 'Servicios',
     exploreForYou: 'Para ti',
     exploreOpenVideo: 'Abrir vídeo',
     searchPostsHint: 'Busca palabras o frases en las publicaciones',
@@ -62,7 +60,6 @@ export const discoverStrings = definePack({
     trendPosts: 'publicaciones',
   },
   fr: {
-    servicesFilter: 'Services',
     exploreForYou: 'Pour toi',
     exploreOpenVideo: 'Ouvrir la vidéo',
     searchPostsHint: 'Cherche des mots ou des phrases dans les publications',
@@ -91,7 +88,6 @@ export const discoverStrings = definePack({
     trendPosts: 'publications',
   },
   cn: {
-    servicesFilter: '服务',
     exploreForYou: '推荐',
     exploreOpenVideo: '打开视频',
     searchPostsHint: '搜索帖子中的词句',
@@ -126,7 +122,6 @@ export const discoverStrings = definePack({
     searchPostsEmpty: 'Nessun post per “{q}”',
     searchPostsError: 'Ricerca non riuscita. Tocca per riprovare.',
     search_in_fennik: 'Cerca su Fennik',
-    servicesFilter: 'Servizi',
     users: 'Persone',
     fennikCompanies: 'Aziende',
     hashtag: 'Hashtag',
@@ -155,7 +150,6 @@ export const discoverStrings = definePack({
     searchPostsEmpty: 'По запросу «{q}» постов нет',
     searchPostsError: 'Ошибка поиска. Нажмите для повтора.',
     search_in_fennik: 'Поиск в Fennik',
-    servicesFilter: 'Сервисы',
     users: 'Люди',
     fennikCompanies: 'Компании',
     hashtag: 'Хештеги',
@@ -184,7 +178,6 @@ export const discoverStrings = definePack({
     searchPostsEmpty: '“{q}” के लिए कोई पोस्ट नहीं मिली',
     searchPostsError: 'खोज नहीं हुई। फिर कोशिश के लिए टैप करें।',
     search_in_fennik: 'Fennik में खोजें',
-    servicesFilter: 'सेवाएँ',
     users: 'लोग',
     fennikCompanies: 'कंपनियाँ',
     hashtag: 'हैशटैग',
@@ -213,7 +206,6 @@ export const discoverStrings = definePack({
     searchPostsEmpty: 'لا منشورات عن «{q}»',
     searchPostsError: 'فشل البحث. اضغط لإعادة المحاولة.',
     search_in_fennik: 'ابحث في Fennik',
-    servicesFilter: 'الخدمات',
     users: 'الأشخاص',
     fennikCompanies: 'الشركات',
     hashtag: 'الوسوم',

@@ -4,15 +4,20 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
-const MAX_SHOWN = 99;
+interface Props {
+  count: number;
+  /** A higher count shows as this one and a plus. */
+  max?: number;
+  style?: StyleProp<ViewStyle>;
+}
 
 /** The red count of unread things. Draws nothing for none. */
-export function CountBadge({ count, style }: { count: number; style?: StyleProp<ViewStyle> }) {
+export function CountBadge({ count, max = 99, style }: Props) {
   if (count <= 0) return null;
   return (
     <View style={[styles.badge, style]}>
       <Text allowFontScaling={false} style={styles.count}>
-        {count > MAX_SHOWN ? `${MAX_SHOWN}+` : count}
+        {count > max ? `${max}+` : count}
       </Text>
     </View>
   );

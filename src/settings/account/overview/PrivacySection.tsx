@@ -1,5 +1,5 @@
 import { getReadReceipts, setReadReceipts } from '@/chat/core/chatApi';
-import { familyStrings } from '@/family/familyStrings';
+import { familyStrings } from '@/family/supervision/familyStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';

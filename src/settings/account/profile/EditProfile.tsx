@@ -1,5 +1,6 @@
 import { hasCustomUsername } from '@/accounts/profile/hasCustomUsername';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { ProfileExtrasEditLinks } from '@/family/embed/ProfileExtrasEditLinks';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { BrandInput } from '@/ui/inputs/BrandInput';
@@ -59,6 +60,7 @@ export function EditProfile() {
         {...fieldOf('contactEmail')}
       />
       <BrandInputDisabled label={strings.epEmail} hint={strings.epEmailHint} {...fieldOf('email')} />
+      {hasUsername && <ProfileExtrasEditLinks />}
     </BrandScreen>
   );
 }

@@ -1,3 +1,4 @@
+import { extrasStrings } from '@/family/embed/extrasStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { goBack, navigate } from '@/navigation/navigate';
@@ -17,6 +18,7 @@ import { useSocialSearch } from './useSocialSearch';
 export function FennikSearchPage() {
   const common = useStrings();
   const strings = usePack(discoverStrings);
+  const { servicesFilter } = usePack(extrasStrings);
   const { text, onSearch, discovery, results, onPressFollow } = useSocialSearch();
 
   return (
@@ -27,7 +29,7 @@ export function FennikSearchPage() {
       right={<TextButton title={common.cancel} onPress={goBack} />}
     >
       <Chip
-        label={`🛠  ${strings.servicesFilter}`}
+        label={`🛠  ${servicesFilter}`}
         onPress={() => navigate(screens.serviceSearch)}
         style={styles.services}
       />

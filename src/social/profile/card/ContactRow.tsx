@@ -1,8 +1,7 @@
 import { openWebUrl } from '@/core/openWebUrl';
 import type { Member } from '@/core/user/Member';
-import { links } from '@/platform/links';
+import { writeTo } from '@/core/writeTo';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { copyWithToast } from '@/ui/copyWithToast';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -13,10 +12,6 @@ const HAS_SCHEME = /^[a-z][a-z\d+.-]*:(?!\d)/i;
 /** Members often leave out "https://". Any other scheme stays, for `openWebUrl` to refuse. */
 const openWebsite = (website: string) =>
   openWebUrl(HAS_SCHEME.test(website) ? website : `https://${website}`);
-
-/** Encoded, so that the address cannot add recipients or a text. Without a mail app it is copied. */
-const writeTo = (email: string) =>
-  links.open(`mailto:${encodeURIComponent(email).replace('%40', '@')}`).catch(() => copyWithToast(email));
 
 export function ContactRow({ user: { website, contactEmail } }: { user: Member }) {
   if (!website && !contactEmail) return null;

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+
+import { Avatar } from '@/ui/images/Avatar';
+import { ListRow } from '@/ui/rows/ListRow';
+
+import { nameOf, type Person } from './Person';
+
+interface Props {
+  person: Person | undefined;
+  size?: number;
+  /** Unless given, what the person is called. */
+  title?: string;
+  subtitle?: string;
+  action?: ReactNode;
+  onPress?: () => void;
+}
+
+export function PersonLine({ person, size = 36, title = nameOf(person), ...row }: Props) {
+  return (
+    <ListRow
+      title={title}
+      titleLines={2}
+      leading={<Avatar uri={person?.avatarUrl} size={size} standIn="user" />}
+      {...row}
+    />
+  );
+}

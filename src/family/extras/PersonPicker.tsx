@@ -1,0 +1,62 @@
+import { useState } from 'react';
+
+import { useStrings } from '@/i18n/useStrings';
+import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { useLoad } from '@/lib/useLoad';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { View } from '@/ui/primitives';
+
+import type { Person } from './Person';
+import { PersonLine } from './PersonLine';
+import { searchPeople } from './searchPeople';
+
+const PAUSE_MS = 350;
+const SHOWN = 6;
+
+interface Props {
+  value: Person | undefined;
+  onPick: (person: Person | undefined) => void;
+  placeholder: string;
+}
+
+/** Finds a member as one types. A failed search finds nobody. */
+export function PersonPicker({ value, onPick, placeholder }: Props) {
+  const common = useStrings();
+  const [text, setText] = useState('');
+  const term = useDebouncedValue(text, PAUSE_MS).trim();
+  const { data: found = [] } = useLoad(term ? [term] : null, (signal) => searchPeople(term, signal));
+
+  if (value) {
+    return (
+      <PersonLine
+        person={value}
+        action={<IconButton icon="x" label={common.clear} onPress={() => onPick(undefined)} />}
+      />
+    );
+  }
+  return (
+    <View>
+      <BrandField
+        label={placeholder}
+        value={text}
+        onChangeText={setText}
+        autoCapitalize="none"
+        autoCorrect={false}
+      />
+      {text.trim()
+        ? found.slice(0, SHOWN).map((person) => (
+            <PersonLine
+              key={person.id}
+              person={person}
+              size={30}
+              onPress={() => {
+                setText('');
+                onPick(person);
+              }}
+            />
+          ))
+        : null}
+    </View>
+  );
+}

@@ -1,0 +1,5 @@
+import { useLanguage } from '@/i18n/appLanguage';
+
+import { packFor } from './packFor';
+
+export const useExtras = () => packFor(useLanguage());

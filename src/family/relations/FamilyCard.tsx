@@ -1,0 +1,87 @@
+import { dotted } from '@/core/format/dotted';
+import { ExtrasCard } from '@/family/extras/ExtrasCard';
+import { familyLabel } from '@/family/extras/extrasLabels';
+import { nameOf } from '@/family/extras/Person';
+import { PersonLine } from '@/family/extras/PersonLine';
+import { useExtras } from '@/family/extras/useExtras';
+import { VisibilityPicker } from '@/family/extras/VisibilityPicker';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { NewRelative } from './NewRelative';
+import type { FamilyLink, ProfileRelations, RelationRequest } from './ProfileRelations';
+import { cancelRelationRequest, removeFamily, setRelationVisibility } from './relationsApi';
+import type { RelationsEditor } from './useRelationsEditor';
+
+interface Props {
+  relations: ProfileRelations;
+  editor: RelationsEditor;
+}
+
+export function FamilyCard({ relations: { family, outgoing }, editor }: Props) {
+  const { ui } = useExtras();
+
+  return (
+    <ExtrasCard title={ui.familyTitle}>
+      {family.length === 0 && <Typography color="mute">{ui.noFamily}</Typography>}
+      {family.map((link) => (
+        <Relative key={link.user.id} link={link} run={editor.run} />
+      ))}
+      {outgoing
+        .filter(({ kind }) => kind === 'family')
+        .map((request) => (
+          <Proposal key={request.id} request={request} run={editor.run} />
+        ))}
+      <NewRelative run={editor.run} busy={editor.busy} />
+      <Typography variant="caption">{ui.expiresInfo}</Typography>
+      <Typography variant="caption">{ui.removedInfo}</Typography>
+    </ExtrasCard>
+  );
+}
+
+type Run = RelationsEditor['run'];
+
+function Relative({ link: { user, relation, visibility }, run }: { link: FamilyLink; run: Run }) {
+  const pack = useExtras();
+  const remove = `${pack.ui.remove}: ${nameOf(user)}`;
+  return (
+    <View>
+      <PersonLine
+        person={user}
+        subtitle={familyLabel(pack, relation, user.gender)}
+        action={
+          <IconButton
+            icon="trash-2"
+            color={P.redText}
+            label={remove}
+            onPress={() => run(() => removeFamily(user.id))}
+          />
+        }
+      />
+      <VisibilityPicker
+        value={visibility}
+        onChange={(value) => run(() => setRelationVisibility(value, user.id))}
+      />
+    </View>
+  );
+}
+
+function Proposal({ request: { id, to, relation }, run }: { request: RelationRequest; run: Run }) {
+  const pack = useExtras();
+  return (
+    <PersonLine
+      person={to}
+      size={30}
+      title={dotted(nameOf(to), familyLabel(pack, relation, to?.gender), pack.ui.pending)}
+      action={
+        <IconButton
+          icon="x"
+          label={`${pack.ui.cancel}: ${nameOf(to)}`}
+          onPress={() => run(() => cancelRelationRequest(id))}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import { FAMILY, familyLabel } from '@/family/extras/extrasLabels';
+import type { Person } from '@/family/extras/Person';
+import { PersonPicker } from '@/family/extras/PersonPicker';
+import { useExtras } from '@/family/extras/useExtras';
+import type { Visibility } from '@/family/extras/Visibility';
+import { VisibilityPicker } from '@/family/extras/VisibilityPicker';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { Typography } from '@/ui/text/Typography';
+
+import { proposeFamily } from './relationsApi';
+import type { RelationsEditor } from './useRelationsEditor';
+
+/** Proposes a relative, who then has to accept. */
+export function NewRelative({ run, busy }: Pick<RelationsEditor, 'run' | 'busy'>) {
+  const pack = useExtras();
+  const { ui } = pack;
+  const [person, setPerson] = useState<Person>();
+  const [role, setRole] = useState('');
+  const [visibility, setVisibility] = useState<Visibility>('followers');
+
+  async function propose(userId: string) {
+    await proposeFamily(userId, role, visibility);
+    // Whoever has been picked meanwhile stays.
+    setPerson((now) => (now?.id === userId ? undefined : now));
+    setRole((now) => (now === role ? '' : now));
+  }
+
+  return (
+    <>
+      <Typography variant="heading" role="heading">
+        {ui.addRelative}
+      </Typography>
+      <PersonPicker value={person} onPick={setPerson} placeholder={ui.searchPerson} />
+      <FieldFrame label={ui.relation}>
+        <BrandSegmented
+          options={FAMILY.map((value) => ({ value: value as string, label: familyLabel(pack, value) }))}
+          value={role}
+          onChange={setRole}
+        />
+      </FieldFrame>
+      <FieldFrame label={ui.visibility}>
+        <VisibilityPicker value={visibility} onChange={setVisibility} />
+      </FieldFrame>
+      <BrandButton
+        variant="secondary"
+        title={ui.addRelative}
+        disabled={!person || !role || busy}
+        onPress={() => person && run(() => propose(person.id), ui.sent)}
+      />
+    </>
+  );
+}

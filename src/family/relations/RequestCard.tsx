@@ -1,0 +1,92 @@
+import { useState } from 'react';
+
+import { ExtrasCard } from '@/family/extras/ExtrasCard';
+import { notifyExtrasChanged } from '@/family/extras/extrasChanges';
+import { errorText, familyLabel, statusLabel } from '@/family/extras/extrasLabels';
+import { openMember } from '@/family/extras/openMember';
+import type { ExtrasPack } from '@/family/extras/packFor';
+import { PersonLine } from '@/family/extras/PersonLine';
+import { useExtras } from '@/family/extras/useExtras';
+import type { Visibility } from '@/family/extras/Visibility';
+import { VisibilityPicker } from '@/family/extras/VisibilityPicker';
+import { fill } from '@/i18n/fill';
+import { useSubmit } from '@/lib/useSubmit';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { StyleSheet, View } from '@/ui/primitives';
+import { toast } from '@/ui/toast';
+
+import type { RelationRequest } from './ProfileRelations';
+import { relationRequestChanges } from './relationRequestChanges';
+import { acceptRelation, declineRelation } from './relationsApi';
+
+/** What the sender says the member is to them. */
+const claimOf = (pack: ExtrasPack, { kind, relation }: RelationRequest) =>
+  kind === 'partner'
+    ? fill(pack.ui.reqPartner, { r: statusLabel(pack, relation) })
+    : fill(pack.ui.reqFamily, { r: familyLabel(pack, relation).toLowerCase() });
+
+interface Props {
+  request: RelationRequest;
+  onFailed: () => unknown;
+}
+
+export function RequestCard({ request, onFailed }: Props) {
+  const pack = useExtras();
+  const { ui } = pack;
+  const { id, from, since } = request;
+  const [visibility, setVisibility] = useState<Visibility>('followers');
+
+  const { submit: act, busy } = useSubmit(
+    async (isAccepted: boolean) => {
+      await (isAccepted ? acceptRelation(id, visibility) : declineRelation(id));
+      relationRequestChanges.note(id, { isGone: true });
+      notifyExtrasChanged();
+    },
+    (error) => {
+      toast.show(errorText(pack, error));
+      void onFailed();
+    },
+  );
+
+  return (
+    <View style={styles.card}>
+      <ExtrasCard>
+        <PersonLine
+          person={from}
+          size={44}
+          subtitle={[claimOf(pack, request), since].filter(Boolean).join('\n')}
+          onPress={from && (() => openMember(from.id))}
+        />
+        <FieldFrame label={ui.visibility} style={styles.choice}>
+          <VisibilityPicker value={visibility} onChange={setVisibility} />
+        </FieldFrame>
+        <View style={styles.buttons}>
+          <BrandButton
+            small
+            variant="secondary"
+            title={ui.accept}
+            disabled={busy}
+            onPress={() => act(true)}
+            style={styles.button}
+          />
+          <BrandButton
+            small
+            variant="ghost"
+            title={ui.decline}
+            disabled={busy}
+            onPress={() => act(false)}
+            style={styles.button}
+          />
+        </View>
+      </ExtrasCard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: 12 },
+  choice: { marginTop: 0 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

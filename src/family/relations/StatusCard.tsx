@@ -1,0 +1,87 @@
+import { ExtrasCard } from '@/family/extras/ExtrasCard';
+import { PARTNER_STATUSES, statusLabel, STATUSES } from '@/family/extras/extrasLabels';
+import { nameOf } from '@/family/extras/Person';
+import { PersonPicker } from '@/family/extras/PersonPicker';
+import { useExtras } from '@/family/extras/useExtras';
+import { VisibilityPicker } from '@/family/extras/VisibilityPicker';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
+
+import type { ProfileRelations } from './ProfileRelations';
+import { removePartner, setRelationshipStatus } from './relationsApi';
+import type { RelationsEditor } from './useRelationsEditor';
+
+interface Props {
+  relations: ProfileRelations;
+  editor: RelationsEditor;
+}
+
+export function StatusCard({ relations, editor: { form, setForm, run, busy } }: Props) {
+  const pack = useExtras();
+  const { ui } = pack;
+  const { status, partner, since, visibility } = form;
+  const takesPartner = PARTNER_STATUSES.includes(status);
+  const asked = relations.outgoing.find(({ kind }) => kind === 'partner');
+  const linked = relations.status?.partner;
+
+  async function save() {
+    const requestId = await setRelationshipStatus({
+      status,
+      partnerUserId: (takesPartner && partner?.id) || null,
+      since: (takesPartner && since) || null,
+      visibility,
+    });
+    if (requestId) toast.show(ui.sent);
+  }
+
+  return (
+    <ExtrasCard title={ui.status}>
+      <BrandSegmented
+        options={STATUSES.map((value) => ({ value: value as string, label: statusLabel(pack, value) }))}
+        value={status}
+        onChange={(value) => setForm({ status: value })}
+      />
+      {takesPartner && (
+        <>
+          <FieldFrame label={ui.withWho}>
+            <PersonPicker
+              value={partner}
+              onPick={(person) => setForm({ partner: person })}
+              placeholder={ui.searchPerson}
+            />
+          </FieldFrame>
+          <BrandField
+            label={ui.since}
+            placeholder="2020-06-15"
+            keyboardType="numbers-and-punctuation"
+            value={since}
+            onChangeText={(text) => setForm({ since: text })}
+          />
+        </>
+      )}
+      {asked && <Typography color="mute">{`${ui.waiting}: ${nameOf(asked.to)}`}</Typography>}
+      <FieldFrame label={ui.visibility}>
+        <VisibilityPicker value={visibility} onChange={(value) => setForm({ visibility: value })} />
+      </FieldFrame>
+      <BrandButton
+        variant="secondary"
+        title={ui.save}
+        disabled={!status || busy}
+        onPress={() => run(save, ui.saved, true)}
+      />
+      {linked && (
+        <BrandButton
+          variant="ghost"
+          title={`${ui.remove}: ${nameOf(linked)}`}
+          disabled={busy}
+          onPress={() => run(removePartner, undefined, true)}
+        />
+      )}
+      <Typography variant="caption">{ui.minorsInfo}</Typography>
+    </ExtrasCard>
+  );
+}

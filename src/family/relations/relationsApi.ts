@@ -1,0 +1,50 @@
+import { mainApi } from '@/core/http/apiClient';
+import { requireRecord } from '@/core/http/requireRecord';
+import type { Visibility } from '@/family/extras/Visibility';
+import { apiPath } from '@/lib/apiPath';
+import { readId, readRecord, unwrapData } from '@/lib/read';
+
+import { type ProfileRelations, readProfileRelations } from './ProfileRelations';
+
+const relationsOf = (answer: unknown) => readProfileRelations(requireRecord(unwrapData(answer)));
+
+export async function getMyRelations(signal?: AbortSignal): Promise<ProfileRelations> {
+  return relationsOf(await mainApi.get('relations/me', { signal }));
+}
+
+/** As far as the signed-in member may see them. */
+export async function getUserRelations(userId: string, signal?: AbortSignal): Promise<ProfileRelations> {
+  return relationsOf(await mainApi.get(apiPath`relations/user/${userId}`, { signal }));
+}
+
+export interface StatusChange {
+  status: string;
+  partnerUserId: string | null;
+  since: string | null;
+  visibility: Visibility;
+}
+
+/** Answers the id of the request that a newly named partner has to accept first, if there is one. */
+export async function setRelationshipStatus(change: StatusChange): Promise<string | undefined> {
+  return readId(readRecord(unwrapData(await mainApi.put('relations/status', change))).pendingRequestId);
+}
+
+export const removePartner = () => mainApi.delete('relations/partner');
+
+/** `relation` is what the other member is to the signed-in one. */
+export const proposeFamily = (userId: string, relation: string, visibility: Visibility) =>
+  mainApi.post('relations/family', { userId, relation, visibility });
+
+export const removeFamily = (userId: string) => mainApi.delete(apiPath`relations/family/${userId}`);
+
+export const setRelationVisibility = (visibility: Visibility, userId: string) =>
+  mainApi.put('relations/visibility', { visibility, userId });
+
+export const acceptRelation = (requestId: string, visibility: Visibility) =>
+  mainApi.post(apiPath`relations/requests/${requestId}/accept`, { visibility });
+
+export const declineRelation = (requestId: string) =>
+  mainApi.post(apiPath`relations/requests/${requestId}/decline`, {});
+
+export const cancelRelationRequest = (requestId: string) =>
+  mainApi.delete(apiPath`relations/requests/${requestId}`);

@@ -1,0 +1,78 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+
+import { isRefusal } from '@/core/http/readFailure';
+import { notifyExtrasChanged } from '@/family/extras/extrasChanges';
+import { errorText } from '@/family/extras/extrasLabels';
+import type { Person } from '@/family/extras/Person';
+import { useExtras } from '@/family/extras/useExtras';
+import { useFailureToast } from '@/family/extras/useFailureToast';
+import type { Visibility } from '@/family/extras/Visibility';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useSubmit } from '@/lib/useSubmit';
+import { toast } from '@/ui/toast';
+
+import type { RelationStatus } from './ProfileRelations';
+import { getMyRelations } from './relationsApi';
+
+export interface StatusForm {
+  status: string;
+  partner?: Person;
+  since: string;
+  visibility: Visibility;
+}
+
+const formOf = (stored: RelationStatus | undefined): StatusForm => ({
+  status: stored?.status ?? '',
+  partner: stored?.partner,
+  since: stored?.since ?? '',
+  visibility: stored?.visibility ?? 'followers',
+});
+
+/** The member's relations, with what is typed about the status, and the one change that may run at a time. */
+export function useRelationsEditor() {
+  const pack = useExtras();
+  // Each return to the screen and each saved status begins a round, in which the status form starts anew.
+  const round = useRef(0);
+  const relations = useLoad(['own'], async (signal) => {
+    const askedIn = round.current;
+    return { ...(await getMyRelations(signal)), round: askedIn };
+  });
+  const [typed, setTyped] = useState<{ round: number; form: StatusForm }>();
+  const { data, error, reload } = relations;
+  const form = typed && typed.round >= (data?.round ?? 0) ? typed.form : formOf(data?.status);
+
+  const startAnew = () => {
+    round.current += 1;
+    return reload();
+  };
+  useOnReturn(useIsFocused(), startAnew);
+  useFailureToast(error, (failure) => errorText(pack, failure));
+
+  const { submit: run, busy } = useSubmit(
+    async (change: () => Promise<unknown>, success?: string, resetsForm = false) => {
+      await change();
+      if (success) toast.show(success);
+      notifyExtrasChanged();
+      await (resetsForm ? startAnew() : reload());
+    },
+    (failure) => {
+      toast.show(errorText(pack, failure));
+      // Without an answer it may have been done, which the stored relations then show.
+      if (!isRefusal(failure)) void reload();
+    },
+  );
+
+  return {
+    relations,
+    form,
+    /** What is typed while a status is being saved outlives the round that this begins. */
+    setForm: (change: Partial<StatusForm>) =>
+      setTyped({ round: (data?.round ?? 0) + Number(busy), form: { ...form, ...change } }),
+    run,
+    busy,
+  };
+}
+
+export type RelationsEditor = ReturnType<typeof useRelationsEditor>;

@@ -1,0 +1,67 @@
+import { mainApi } from '@/core/http/apiClient';
+import { requireRecord } from '@/core/http/requireRecord';
+import { apiPath } from '@/lib/apiPath';
+import { queryText } from '@/lib/queryText';
+import { readList, unwrapData } from '@/lib/read';
+
+import {
+  type AreaType,
+  type OfferedService,
+  type PriceUnit,
+  type ProfileServices,
+  readProfileServices,
+  readService,
+} from './OfferedService';
+
+/** A service as it is saved. What is not given is null. */
+export interface ServiceBody {
+  category: string;
+  customLabel: string | null;
+  description: string | null;
+  areaType: AreaType;
+  city: string | null;
+  radiusKm: number | null;
+  contactChat: boolean;
+  phone: string | null;
+  email: string | null;
+  priceFrom: number | null;
+  priceUnit: PriceUnit | null;
+  storeId: string | null;
+  visibility: 'public' | 'followers';
+}
+
+const servicesOf = (answer: unknown) => readProfileServices(requireRecord(unwrapData(answer)));
+
+export async function getMyServices(signal?: AbortSignal): Promise<ProfileServices> {
+  return servicesOf(await mainApi.get('profile-services/me', { signal }));
+}
+
+export async function getUserServices(userId: string, signal?: AbortSignal): Promise<ProfileServices> {
+  return servicesOf(await mainApi.get(apiPath`profile-services/user/${userId}`, { signal }));
+}
+
+export const addService = (service: ServiceBody) => mainApi.post('profile-services/', service);
+
+export const updateService = (id: string, service: ServiceBody) =>
+  mainApi.put(apiPath`profile-services/${id}`, service);
+
+export const deleteService = (id: string) => mainApi.delete(apiPath`profile-services/${id}`);
+
+export interface ServiceFilters {
+  category?: string;
+  city?: string;
+  online?: boolean;
+  q?: string;
+}
+
+export async function searchServices(
+  { category, city, online, q }: ServiceFilters,
+  signal?: AbortSignal,
+): Promise<OfferedService[]> {
+  const query = queryText({ category, city, online: online ? 1 : undefined, q });
+  // The server's route ends in the question mark, also without a filter.
+  return readList(
+    unwrapData(await mainApi.get(`profile-services/search${query || '?'}`, { signal })),
+    readService,
+  );
+}

@@ -1,0 +1,67 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { isRefusal } from '@/core/http/readFailure';
+import { notifyExtrasChanged } from '@/family/extras/extrasChanges';
+import { errorText } from '@/family/extras/extrasLabels';
+import { useExtras } from '@/family/extras/useExtras';
+import { useFailureToast } from '@/family/extras/useFailureToast';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useSubmit } from '@/lib/useSubmit';
+import { toast } from '@/ui/toast';
+
+import { addService, deleteService, getMyServices, updateService } from './profileServicesApi';
+import { type ServiceForm, toServiceBody } from './ServiceForm';
+
+/** The member's services, and the one whose form is open. */
+export function useServicesEditor() {
+  const pack = useExtras();
+  const services = useLoad(['own'], getMyServices);
+  const [form, setForm] = useState<ServiceForm>();
+  const { error, reload } = services;
+  useOnReturn(useIsFocused(), reload);
+  useFailureToast(error, (failure) => errorText(pack, failure));
+
+  const afterChange = () => {
+    notifyExtrasChanged();
+    return reload();
+  };
+
+  function explain(failure: unknown) {
+    toast.show(errorText(pack, failure));
+    // Without an answer it may have been done, which the list then shows.
+    if (!isRefusal(failure)) void afterChange();
+  }
+
+  const saving = useSubmit(async (typed: ServiceForm) => {
+    const body = toServiceBody(typed);
+    if (!body) return toast.show(pack.ui.error);
+    await (typed.id ? updateService(typed.id, body) : addService(body));
+    toast.show(pack.ui.saved);
+    setForm(undefined);
+    await afterChange();
+  }, explain);
+
+  const removing = useSubmit(async (id: string) => {
+    await deleteService(id);
+    await afterChange();
+  }, explain);
+
+  return {
+    services,
+    form,
+    openForm: setForm,
+    closeForm: () => setForm(undefined),
+    /** The form stands still while it is being saved. */
+    edit: (change: Partial<ServiceForm>) => {
+      if (!saving.busy) setForm((now) => now && { ...now, ...change });
+    },
+    save: () => form && saving.submit(form),
+    isSaving: saving.busy,
+    remove: removing.submit,
+    isRemoving: removing.busy,
+  };
+}
+
+export type ServicesEditor = ReturnType<typeof useServicesEditor>;

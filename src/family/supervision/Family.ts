@@ -1,0 +1,55 @@
+import { createCodedApi } from '@/core/http/createCodedApi';
+import { apiPath } from '@/lib/apiPath';
+import { readList, unwrapData } from '@/lib/read';
+
+import {
+  readContact,
+  readContactRequest,
+  readConversation,
+  readFamilyMe,
+  readLinkCode,
+  readLogEntry,
+  readMessage,
+  readOverview,
+} from './supervisionRecords';
+
+const TIMEOUT_MS = 15_000;
+
+const api = createCodedApi({ root: 'family/', timeoutMs: TIMEOUT_MS, unwrap: unwrapData });
+
+/** Anything but a list is a failure: a parent must never read it as "nobody". */
+const listOf =
+  <Item>(readItem: (item: unknown) => Item | undefined) =>
+  (answer: unknown) =>
+    Array.isArray(answer) ? readList(answer, readItem) : undefined;
+
+/** The supervision of minors. The server notes every read about a child in the log that the child sees. */
+export const Family = {
+  me: () => api.get('me', { read: readFamilyMe }),
+  createCode: (childBirthDate: string, lang: 'it' | 'en') =>
+    api.post('codes', { childBirthDate, declaration: true, lang }, { read: readLinkCode }),
+  join: (code: string) => api.post('join', { code }),
+  end: (linkId: string, reason?: string) => api.post(apiPath`links/${linkId}/end`, { reason }),
+  dispute: (linkId: string, reason?: string) => api.post(apiPath`links/${linkId}/dispute`, { reason }),
+  myAccessLog: () => api.get('me/access-log', { read: listOf(readLogEntry) }),
+  overview: (childId: string) => api.get(apiPath`children/${childId}/overview`, { read: readOverview }),
+  requests: (childId: string) =>
+    api.get(apiPath`children/${childId}/requests`, { read: listOf(readContactRequest) }),
+  decide: (requestId: string, decision: 'accept' | 'decline') =>
+    api.post(apiPath`requests/${requestId}/${decision}`, {}),
+  contacts: (childId: string) =>
+    api.get(apiPath`children/${childId}/contacts`, { read: listOf(readContact) }),
+  /** `user` is an id, or a name as the parent typed it. */
+  setContact: (childId: string, user: string, status: 'approved' | 'blocked' | 'remove') =>
+    api.post(apiPath`children/${childId}/contacts`, { user, status }),
+  conversations: (childId: string) =>
+    api.get(apiPath`children/${childId}/conversations`, { read: listOf(readConversation) }),
+  /** Newest first, and older than the message `before`. */
+  messages: (childId: string, conversationId: string, before?: string) =>
+    api.get(apiPath`children/${childId}/conversations/${conversationId}/messages`, {
+      params: { before },
+      read: listOf(readMessage),
+    }),
+  accessLog: (childId: string) =>
+    api.get(apiPath`children/${childId}/access-log`, { read: listOf(readLogEntry) }),
+};

@@ -1,0 +1,38 @@
+import QRCode from 'react-native-qrcode-svg';
+
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { familyStrings } from './familyStrings';
+import type { LinkCode } from './supervisionRecords';
+
+const SIDE = 200;
+
+export function LinkCodeView({ code: { code, link, expiresInMin } }: { code: LinkCode }) {
+  const strings = usePack(familyStrings);
+
+  return (
+    <View style={styles.view}>
+      <Typography variant="eyebrow">{strings.codeTitle}</Typography>
+      <View accessible role="img" aria-label={strings.codeTitle} style={styles.paper}>
+        <QRCode value={link} size={SIDE} />
+      </View>
+      <Typography selectable variant="mono" center style={styles.code}>
+        {code}
+      </Typography>
+      <Typography color="mute" center>
+        {fill(strings.codeHint, { min: expiresInMin })}
+      </Typography>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { alignItems: 'center', gap: 12, paddingVertical: 12 },
+  // Dark on white in every theme, or scanners would not read it.
+  paper: { padding: 16, borderRadius: 16, backgroundColor: P.white },
+  code: { fontSize: 28, lineHeight: 38, fontWeight: 'bold', letterSpacing: 4 },
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+
+import { getLanguage } from '@/i18n/appLanguage';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { pickDateTime } from '@/platform/dateTimePicker';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Checkbox } from '@/ui/inputs/Checkbox';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { StyleSheet } from '@/ui/primitives';
+import { BrandSection } from '@/ui/rows/BrandSection';
+
+import { Family } from './Family';
+import { showFamilyError } from './familyError';
+import { familyStrings } from './familyStrings';
+import { isoDay } from './isoDay';
+import { LinkCodeView } from './LinkCodeView';
+import type { LinkCode } from './supervisionRecords';
+
+const FIRST_SHOWN = new Date(2015, 0, 1);
+
+/** Where a parent makes the code that links a child. */
+export function ParentCode() {
+  const strings = usePack(familyStrings);
+  const [birthDate, setBirthDate] = useState<Date | null>(null);
+  const [isDeclared, setDeclared] = useState(false);
+  const [code, setCode] = useState<LinkCode>();
+
+  async function pick() {
+    const picked = await pickDateTime({ mode: 'date', value: birthDate ?? FIRST_SHOWN, max: new Date() });
+    if (picked) setBirthDate(picked);
+  }
+  const { submit: create, busy } = useSubmit(async (childBirthDate: Date) => {
+    setCode(await Family.createCode(isoDay(childBirthDate), getLanguage() === 'it' ? 'it' : 'en'));
+  }, showFamilyError);
+
+  return (
+    <BrandSection title={strings.addChild}>
+      {code ? (
+        <LinkCodeView code={code} />
+      ) : (
+        <>
+          <FieldFrame label={strings.birthLabel}>
+            <BrandButton
+              variant="ghost"
+              icon="calendar"
+              title={birthDate ? isoDay(birthDate) : strings.pickDate}
+              disabled={busy}
+              onPress={() => void pick()}
+            />
+          </FieldFrame>
+          <Checkbox
+            label={strings.declaration}
+            checked={isDeclared}
+            onChange={setDeclared}
+            style={styles.declaration}
+          />
+          <BrandButton
+            title={strings.createCode}
+            loading={busy}
+            disabled={!birthDate || !isDeclared}
+            onPress={() => birthDate && create(birthDate)}
+          />
+        </>
+      )}
+    </BrandSection>
+  );
+}
+
+const styles = StyleSheet.create({ declaration: { paddingVertical: 14 } });

@@ -1,0 +1,72 @@
+import { Family } from '@/family/supervision/Family';
+import { showFamilyError } from '@/family/supervision/familyError';
+import { familyStrings } from '@/family/supervision/familyStrings';
+import type { ChildOverview } from '@/family/supervision/supervisionRecords';
+import { usePack } from '@/i18n/usePack';
+import type { Load } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Card } from '@/ui/Card';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Loaded } from '@/ui/states/Loaded';
+import { Typography } from '@/ui/text/Typography';
+
+import { TabPage } from './TabPage';
+
+interface Props {
+  overview: Load<ChildOverview>;
+  linkId: string;
+}
+
+export function ChildSummary({ overview, linkId }: Props) {
+  const strings = usePack(familyStrings);
+  const leave = useLeaveScreen();
+
+  const { submit: end, busy } = useSubmit(async () => {
+    const isSure = await confirmAlert({
+      title: strings.endLink,
+      message: strings.endConfirm,
+      confirmText: strings.confirm,
+      cancelText: strings.cancel,
+      destructive: true,
+    });
+    if (!isSure) return;
+    await Family.end(linkId);
+    leave();
+  }, showFamilyError);
+
+  return (
+    <TabPage>
+      <Loaded source={overview}>
+        {({ counts, postsLast7d }) => (
+          <>
+            <View style={styles.tiles}>
+              <Tile label={strings.followers} value={counts.followers} />
+              <Tile label={strings.following} value={counts.following} />
+              <Tile label={strings.posts7d} value={postsLast7d ?? '—'} />
+              <Tile label={strings.chatsCount} value={counts.chats} />
+              <Tile label={strings.pending} value={counts.pendingRequests} />
+            </View>
+            <BrandButton variant="ghost" title={strings.endLink} loading={busy} onPress={end} />
+          </>
+        )}
+      </Loaded>
+    </TabPage>
+  );
+}
+
+function Tile({ label, value }: { label: string; value: number | string }) {
+  return (
+    <Card style={styles.tile}>
+      <Typography variant="caption">{label}</Typography>
+      <Typography variant="display">{value}</Typography>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  tile: { flexBasis: '45%', flexGrow: 1, padding: 14 },
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+
+import { dotted } from '@/core/format/dotted';
+import { isRefusal } from '@/core/http/readFailure';
+import { useFailureToast } from '@/family/extras/useFailureToast';
+import { Family } from '@/family/supervision/Family';
+import { familyError, showFamilyError } from '@/family/supervision/familyError';
+import { familyStrings } from '@/family/supervision/familyStrings';
+import type { ChildContact } from '@/family/supervision/supervisionRecords';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { showAlert } from '@/platform/alert';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { BrandRow } from '@/ui/rows/BrandRow';
+import { BrandSection } from '@/ui/rows/BrandSection';
+import { Loaded } from '@/ui/states/Loaded';
+import { Typography } from '@/ui/text/Typography';
+
+import { TabPage } from './TabPage';
+
+type NewStatus = Parameters<typeof Family.setContact>[2];
+
+/** Who may write to the child. */
+export function Contacts({ childId }: { childId: string }) {
+  const strings = usePack(familyStrings);
+  const contacts = useLoad([childId], () => Family.contacts(childId));
+  const [typed, setTyped] = useState('');
+  useFailureToast(contacts.error, familyError);
+
+  const { submit: setContact, busy } = useSubmit(
+    async (user: string, status: NewStatus) => {
+      await Family.setContact(childId, user, status);
+      // What has been typed meanwhile stays.
+      setTyped((now) => (now === typed ? '' : now));
+      await contacts.reload();
+    },
+    (error) => {
+      showFamilyError(error);
+      if (!isRefusal(error)) void contacts.reload();
+    },
+  );
+
+  function openActions({ userId, username, status }: ChildContact) {
+    const isApproved = status === 'approved';
+    showAlert({
+      title: `@${username ?? userId}`,
+      buttons: [
+        { text: strings.cancel, style: 'cancel' },
+        {
+          text: isApproved ? strings.block : strings.approve,
+          onPress: () => setContact(userId, isApproved ? 'blocked' : 'approved'),
+        },
+        { text: strings.remove, style: 'destructive', onPress: () => setContact(userId, 'remove') },
+      ],
+    });
+  }
+
+  return (
+    <TabPage>
+      <Loaded source={contacts}>
+        {(known) =>
+          known.length === 0 ? (
+            <Typography color="mute">{strings.noContacts}</Typography>
+          ) : (
+            <BrandSection>
+              {known.map((contact) => (
+                <BrandRow
+                  key={contact.userId}
+                  icon={contact.status === 'blocked' ? 'slash' : 'user-check'}
+                  label={dotted(
+                    `@${contact.username ?? contact.userId}`,
+                    contact.status === 'blocked' && strings.blockedLabel,
+                  )}
+                  sub={contact.name}
+                  onPress={() => openActions(contact)}
+                />
+              ))}
+            </BrandSection>
+          )
+        }
+      </Loaded>
+      <BrandField
+        label={strings.addContact}
+        placeholder={strings.contactPlaceholder}
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={typed}
+        onChangeText={setTyped}
+      />
+      <BrandButton
+        title={strings.approve}
+        loading={busy}
+        disabled={!typed.trim()}
+        onPress={() => setContact(typed.trim(), 'approved')}
+      />
+    </TabPage>
+  );
+}

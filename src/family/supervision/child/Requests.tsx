@@ -1,0 +1,87 @@
+import { ExtrasCard } from '@/family/extras/ExtrasCard';
+import { useFailureToast } from '@/family/extras/useFailureToast';
+import { Family } from '@/family/supervision/Family';
+import { familyError, showFamilyError } from '@/family/supervision/familyError';
+import { familyStrings } from '@/family/supervision/familyStrings';
+import type { ContactRequest } from '@/family/supervision/supervisionRecords';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { usePagedList } from '@/lib/usePagedList';
+import { useSubmit } from '@/lib/useSubmit';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { PagedList } from '@/ui/list/PagedList';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+
+interface Props {
+  childId: string;
+  onDecided: () => Promise<void>;
+}
+
+/** Who wants to write to the child. */
+export function Requests({ childId, onDecided }: Props) {
+  const strings = usePack(familyStrings);
+  const requests = usePagedList([childId], async () => ({
+    items: await Family.requests(childId),
+    hasMore: false,
+  }));
+  useFailureToast(requests.error, familyError);
+  const reloadAll = () => Promise.all([requests.reload(), onDecided()]);
+
+  return (
+    <PagedList
+      source={requests}
+      refreshable={false}
+      contentContainerStyle={styles.list}
+      empty={<Typography color="mute">{strings.noRequests}</Typography>}
+      renderItem={({ item }) => <Request request={item} onDecided={reloadAll} />}
+    />
+  );
+}
+
+function Request({ request, onDecided }: { request: ContactRequest; onDecided: () => Promise<unknown> }) {
+  const strings = usePack(familyStrings);
+  const { id, fromUserId, username = fromUserId, name, preview, status } = request;
+  const { submit: decide, busy } = useSubmit(async (decision: 'accept' | 'decline') => {
+    await Family.decide(id, decision);
+    await onDecided();
+  }, showFamilyError);
+
+  return (
+    <View style={styles.request}>
+      <ExtrasCard>
+        <Typography variant="strong">{fill(strings.wantsToWrite, { user: username })}</Typography>
+        {name ? <Typography color="mute">{name}</Typography> : null}
+        {preview ? <Typography>{fill(strings.firstMessage, { text: preview })}</Typography> : null}
+        {status === 'pending' ? (
+          <View style={styles.buttons}>
+            <BrandButton
+              small
+              title={strings.accept}
+              disabled={busy}
+              onPress={() => decide('accept')}
+              style={styles.button}
+            />
+            <BrandButton
+              small
+              variant="ghost"
+              title={strings.decline}
+              disabled={busy}
+              onPress={() => decide('decline')}
+              style={styles.button}
+            />
+          </View>
+        ) : (
+          <Typography color="mute">{strings[status]}</Typography>
+        )}
+      </ExtrasCard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  request: { paddingBottom: 12 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});
