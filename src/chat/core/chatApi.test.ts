@@ -110,7 +110,7 @@ test('a member joins by link, and is held to the rules of the group', async () =
 });
 
 test('a protected minor gets no room, and a deleted chat leaves the list', async () => {
-  expect(blockErrorText(await failureOf(fetchPrivateRoom('16')), getStrings())).toContain(
+  expect(blockErrorText(await failureOf(fetchPrivateRoom('23')), getStrings())).toContain(
     'belongs to a minor',
   );
   await Chat.DeleteChatRoom(WITH_LIAM);

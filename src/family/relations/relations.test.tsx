@@ -1,0 +1,77 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { EditRelationsScreen } from './EditRelationsScreen';
+import { RelationRequestsScreen } from './RelationRequestsScreen';
+import { acceptRelation, getMyRelations, getUserRelations, removePartner } from './relationsApi';
+
+const sandbox = setUpSandbox();
+const NOAH = '5';
+
+const button = (name: string | RegExp) => screen.findByRole('button', { name });
+const pressAll = async (...names: (string | RegExp)[]) => {
+  for (const name of names) await userEvent.press(await button(name));
+};
+const pick = async (field: number, text: string, name: RegExp) => {
+  await userEvent.type((await screen.findAllByLabelText('Search a person'))[field]!, text);
+  await pressAll(name);
+};
+
+it('names a partner on both profiles once they have agreed, and on neither after a removal', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditRelationsScreen />, { wrapper: onScreen });
+  await pressAll('Engaged');
+  await pick(0, 'noah', /^Noah Lindqvist/);
+  await pressAll('Save');
+  expect(await screen.findByText('Waiting for confirmation: Noah Lindqvist')).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['Request sent', 'Saved']);
+
+  await signInAs(sandbox, 'noah');
+  const [request] = (await getMyRelations()).incoming;
+  expect((await getMyRelations()).status).toBeUndefined();
+  await acceptRelation(request!.id, 'public');
+
+  await signInAs(sandbox, 'sofia');
+  const engaged = { status: 'engaged', partner: { name: 'Ava Moretti' } };
+  expect((await getUserRelations(NOAH)).status).toMatchObject(engaged);
+  await signInAs(sandbox, 'ava');
+  await removePartner();
+  expect((await getUserRelations(NOAH)).status?.partner).toBeUndefined();
+});
+
+it('keeps what is typed about the status while a relative is added, and sends no date without a partner', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditRelationsScreen />, { wrapper: onScreen });
+  await pressAll('Married');
+  await userEvent.type(screen.getByLabelText('Since (YYYY-MM-DD)'), '2020-06-15');
+  await pick(1, 'liam', /^Liam Carter/);
+  await pressAll('Sibling', 'Add a family member');
+  await waitFor(() => expect(device.toasts).toEqual(['Already linked']));
+  expect(await button('Sibling')).toBeSelected();
+
+  await pressAll('Remove: Liam Carter');
+  expect(await screen.findByText('Nothing added yet')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Since (YYYY-MM-DD)')).toHaveDisplayValue('2020-06-15');
+
+  await pressAll('Single', 'Save');
+  await waitFor(async () =>
+    expect(await sandbox.requests('PUT relations/status')).toMatchObject([
+      { body: { status: 'single', partnerUserId: null, since: null } },
+    ]),
+  );
+});
+
+it('answers a request once, and offers another try when the list fails', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('GET relations/me');
+  await render(<RelationRequestsScreen />, { wrapper: onScreen });
+  await pressAll('Try again', 'Only me', 'Accept');
+  expect(await screen.findByText('No requests')).toBeOnTheScreen();
+  expect(await sandbox.requests('POST relations/requests/:id/accept')).toMatchObject([
+    { body: { visibility: 'only_me' } },
+  ]);
+});

@@ -1,0 +1,69 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { errorText } from '@/family/extras/extrasLabels';
+import { packFor } from '@/family/extras/packFor';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { EditServicesScreen } from './EditServicesScreen';
+import { searchServices } from './profileServicesApi';
+import { fromService, NEW_SERVICE, toServiceBody } from './ServiceForm';
+import { serviceArea, servicePrice } from './serviceTexts';
+
+const sandbox = setUpSandbox();
+const english = packFor('EN-us');
+
+it('keeps a service whose price cannot be read, or that is forbidden, in its form', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditServicesScreen />, { wrapper: onScreen });
+  const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+  const price = () => screen.getByLabelText('Indicative price (optional) (EUR)');
+  await press('Add a service');
+  await press('Plumbing');
+  await userEvent.type(price(), '1.200,50');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
+  expect(await sandbox.requests('POST profile-services')).toEqual([]);
+
+  await userEvent.clear(price());
+  await userEvent.type(price(), '12,50');
+  await sandbox.fail('POST profile-services', { status: 400, code: 'SERVICE_FORBIDDEN' });
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toContain('This service is not allowed on Corvanta.'));
+  await press('Save');
+  expect(await screen.findByText('from 12.5 EUR')).toBeOnTheScreen();
+  expect(await sandbox.requests('POST profile-services')).toMatchObject([
+    {},
+    { body: { category: 'plumbing', areaType: 'city', priceFrom: 12.5, city: null, storeId: null } },
+  ]);
+});
+
+it('finds services by category and place', async () => {
+  await signInAs(sandbox, 'ava');
+  expect(await searchServices({ category: 'catering', city: 'lyon' })).toMatchObject([
+    { areaType: 'radius', radiusKm: 60, user: { name: 'Amara Diallo' } },
+  ]);
+  await searchServices({ category: 'legal', city: '', online: true });
+  const [, second] = await sandbox.requests('GET profile-services/search');
+  expect(second).toMatchObject({ query: { category: 'legal', online: '1' } });
+});
+
+it('carries a service into its form and back', () => {
+  const known = { id: '4', category: 'other', areaType: 'online', priceFrom: 0, radiusKm: 0 } as const;
+  const form = fromService({ ...known, contactChat: false, regulated: false, visibility: 'followers' });
+  expect(form).toMatchObject({ id: '4', priceFrom: '0', radiusKm: '', storeId: null });
+  expect(toServiceBody(form)).toMatchObject({ priceFrom: 0, radiusKm: null, visibility: 'followers' });
+  expect(toServiceBody(NEW_SERVICE)).toMatchObject({ contactChat: true, priceFrom: null, description: null });
+});
+
+it('words areas, prices and refusals', () => {
+  expect(serviceArea(english, { areaType: 'radius', city: 'Rome' })).toBe('within  km of Rome');
+  expect(servicePrice(english, { priceFrom: 30, priceCurrency: 'EUR', priceUnit: 'hour' })).toBe(
+    'from 30 EUR per hour',
+  );
+  const refusal = { response: { status: 400, data: { message: ['x', 'No: SERVICE_FORBIDDEN.'] } } };
+  expect(errorText(english, refusal)).toBe('This service is not allowed on Corvanta.');
+  expect(errorText(english, new Error('timeout'))).toBe('Something went wrong');
+});

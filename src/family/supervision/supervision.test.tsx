@@ -1,0 +1,119 @@
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { sendChatMessage } from '@/chat/core/chatApi';
+import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { codeFromScan } from './codeFromScan';
+import { Family } from './Family';
+import { FamilyChildScreen } from './FamilyChildScreen';
+import { familyError } from './familyError';
+import { FamilyScreen } from './FamilyScreen';
+import { isoDay } from './isoDay';
+
+const sandbox = setUpSandbox();
+const ZOE = '16';
+const OF_ZOE = { childId: ZOE, linkId: '1', username: 'zoe' };
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+
+test.each([
+  ['https://a.test/family?x=1&code=ab12-cd34', 'AB12CD34'],
+  ['  kq7m2x9p ', 'KQ7M2X9P'],
+  [`?code=${'a'.repeat(20)}`, 'A'.repeat(12)],
+  ['?code=abcde', 'CODEABCDE'],
+  ['?CODE=abcdefgh', 'CODEABCDEFGH'],
+  [undefined, ''],
+])('reads %s as the code "%s"', (text, code) => expect(codeFromScan(text)).toBe(code));
+
+it('writes a birth date by the local calendar', () => {
+  expect(isoDay(new Date(2012, 2, 5))).toBe('2012-03-05');
+  expect(isoDay(new Date(2012, 2, 5, 23, 59))).toBe('2012-03-05');
+});
+
+it('links a child once the team has verified the parent', async () => {
+  await signInAs(sandbox, 'liam');
+  await expect(Family.createCode('1990-01-01', 'en')).rejects.toMatchObject({
+    code: 'FAMILY_CHILD_NOT_MINOR',
+  });
+  const { code } = await Family.createCode('2013-03-05', 'en');
+
+  await signInAs(sandbox, 'leo');
+  await render(<FamilyScreen />, { wrapper: onScreenWith({ code: 'WRONG123' }) });
+  await press('Link');
+  await waitFor(() => expect(device.toasts).toEqual(['The code is not valid or has expired.']));
+  const field = screen.getByLabelText('Code');
+  expect(field).toHaveDisplayValue('WRONG123');
+  await userEvent.clear(field);
+  await userEvent.type(field, code);
+  await press('Link');
+  expect(await screen.findByText(/^Your account is supervised by .*liam/)).toBeOnTheScreen();
+
+  await signInAs(sandbox, 'liam');
+  expect((await Family.me()).children).toMatchObject([{ status: 'pending' }]);
+  await sandbox.settle('liam', 'Verify the parent');
+  expect((await Family.me()).children).toMatchObject([{ status: 'active' }]);
+});
+
+it('holds a stranger’s message back until the parent accepts', async () => {
+  const write = async (clientId: string) => {
+    const room = await fetchPrivateRoom(ZOE);
+    return sendChatMessage(room!.id, { content: 'Hello {user}', mediaType: 'Text', clientId });
+  };
+  await signInAs(sandbox, 'priya');
+  await expect(write('1')).rejects.toMatchObject({ response: { data: { error: 'MINOR_REQUEST_SENT' } } });
+
+  await signInAs(sandbox, 'ava');
+  await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
+  await press('Requests (2)');
+  expect(await screen.findByText('First message (not delivered): “Hello {user}”')).toBeOnTheScreen();
+  await userEvent.press((await screen.findAllByRole('button', { name: 'Accept' }))[0]!);
+  expect(await screen.findByRole('button', { name: 'Requests (1)' })).toBeOnTheScreen();
+
+  await signInAs(sandbox, 'priya');
+  expect(await write('2')).toMatchObject({ content: 'Hello {user}' });
+});
+
+it('never takes a failure for an empty answer', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('GET family/children/:id/contacts');
+  await sandbox.answer('GET family/children/:id/access-log', { data: {} });
+  await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
+  await press('Contacts');
+  await press('Try again');
+  expect(await screen.findByRole('button', { name: /^@hana/ })).toBeOnTheScreen();
+  await press('Log');
+  expect(await screen.findByRole('button', { name: 'Try again' })).toBeOnTheScreen();
+  expect(screen.queryByText('Nothing recorded.')).toBeNull();
+});
+
+it('adds an older page of a chat once, however often it is asked for', async () => {
+  await signInAs(sandbox, 'ava');
+  const [chat] = await Family.conversations(ZOE);
+  const newest = await Family.messages(ZOE, chat!.id);
+  const older = await Family.messages(ZOE, chat!.id, newest.at(-1)?.id);
+  expect(newest).toHaveLength(50);
+  expect(Number(older[0]?.id)).toBeLessThan(Number(newest.at(-1)?.id));
+
+  await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
+  await press('Chats');
+  await press(/hana/);
+  const more = await screen.findByRole('button', { name: 'Older messages' });
+  const release = await sandbox.hold('GET family/children/:id/conversations/:id/messages');
+  await userEvent.press(more);
+  await userEvent.press(more);
+  await act(release);
+  await waitFor(() => expect(more).toBeEnabled());
+  expect(await sandbox.requests('GET family/children/:id/conversations/:id/messages')).toHaveLength(4);
+});
+
+it('words a refusal by its whole code', () => {
+  const refused = (data: object) => familyError({ response: { status: 400, data } });
+  expect(refused({ error: 'FAMILY_MAX_PARENTS', message: 'FAMILY_SELF_LINK' })).toBe(
+    'This account already has two parents linked.',
+  );
+  expect(refused({ message: 'family_max_parents' })).toBe('Something went wrong. Try again.');
+});
