@@ -320,6 +320,44 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       call: 'GET ai-store/drafts',
     },
   ],
+  family: [
+    {
+      title: 'a relationship',
+      route: 'EditRelations',
+      steps: ['Married', write('Since (YYYY-MM-DD)')],
+      submit: ['Save'],
+      call: 'PUT relations/status',
+    },
+    {
+      title: 'a relative',
+      route: 'EditRelations',
+      steps: [{ field: 'Search a person', type: 'noah', isSearch: true }, /^Noah Lindqvist/, 'Sibling'],
+      submit: ['Add a family member'],
+      call: 'POST relations/family',
+    },
+    {
+      title: 'an offered service',
+      route: 'EditServices',
+      steps: ['Add a service', 'Plumbing', write('Short description')],
+      submit: ['Save'],
+      call: 'POST profile-services',
+    },
+    {
+      title: 'the code of a parent',
+      route: 'Family',
+      steps: [{ field: 'Code', type: TELLTALE }],
+      submit: ['Link'],
+      call: 'POST family/join',
+    },
+    {
+      title: 'a contact of a child',
+      route: 'FamilyChild',
+      params: sampleParams('FamilyChild'),
+      steps: ['Contacts', { field: 'Approve a contact', type: TELLTALE }],
+      submit: ['Approve'],
+      call: 'POST family/children/:id/contacts',
+    },
+  ],
   settings: [
     {
       title: 'the profile',
