@@ -3,9 +3,9 @@ import type { ChatPoll } from '@/chat/core/ChatPoll';
 import type { Fields } from '../../kit/fields.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { now } from '../../kit/time.ts';
-import { requireApproved } from '../family/supervision.ts';
+import { isSupervised, requireApproved } from '../family/supervision.ts';
 import { type Draft, hasLink, isAdmin, kindOf, peerIn, type Room } from './Room.ts';
-import { messagesFor, requireReachable, roomsOf, seatOf } from './rooms.ts';
+import { messagesFor, requireOnTerms, requireReachable, roomsOf, seatOf } from './rooms.ts';
 
 const MAX_CONTENT_LENGTH = 4000;
 
@@ -76,15 +76,20 @@ function groupRefusal(room: Room, senderId: number, draft: Draft): string | unde
   return Object.entries(broken).find(([, isBroken]) => isBroken)?.[0];
 }
 
+const blockedCodeOf = ({ type }: Room) => (type === 'ZIBBO' ? 'STORE_BLOCKED' : 'CHAT_BLOCKED');
+
 export function requireUnblocked(room: Room, senderId: number): void {
   const peerId = peerIn(room, senderId);
-  if (peerId) requireReachable(senderId, peerId, room.type === 'ZIBBO' ? 'STORE_BLOCKED' : 'CHAT_BLOCKED');
+  if (peerId) requireReachable(senderId, peerId, blockedCodeOf(room));
 }
 
 export function requireMayWrite(room: Room, senderId: number, draft: Draft): void {
-  requireUnblocked(room, senderId);
   const peerId = peerIn(room, senderId);
-  if (peerId) requireApproved(peerId, senderId, draft.content);
+  if (peerId && isSupervised(peerId)) {
+    requireOnTerms(senderId, peerId, blockedCodeOf(room));
+    requireApproved(peerId, senderId, draft.content);
+  }
+  requireUnblocked(room, senderId);
   const code = room.type === 'GROUP' && !isAdmin(room, senderId) && groupRefusal(room, senderId, draft);
   if (code) refuse(403, code);
 }

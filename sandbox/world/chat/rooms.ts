@@ -2,7 +2,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { emitTo } from '../../kit/socket.ts';
 import { createState } from '../../kit/state.ts';
 import { ago, now } from '../../kit/time.ts';
-import { isSupervised } from '../family/supervision.ts';
+import { isApproved, isSupervised } from '../family/supervision.ts';
 import { getMember, idOf } from '../members.ts';
 import { eitherBlocks } from '../relations.ts';
 import { buildRoom, isAdmin, type Message, type Room } from './Room.ts';
@@ -88,12 +88,16 @@ export const unseenTotal = (memberId: number, type?: string) =>
     .filter((room) => !seatOf(room, memberId).isArchived && (!type || room.type === type))
     .reduce((total, room) => total + unseenCount(room, memberId), 0);
 
-export function requireReachable(memberId: number, peerId: number, blockedCode = 'CHAT_BLOCKED'): void {
-  const peer = getMember(peerId);
-  if (peer.status !== 'active') refuse(403, 'USER_UNAVAILABLE');
+/** The two could talk, as far as they themselves decide. */
+export function requireOnTerms(memberId: number, peerId: number, blockedCode = 'CHAT_BLOCKED'): void {
+  if (getMember(peerId).status !== 'active') refuse(403, 'USER_UNAVAILABLE');
   if (eitherBlocks(memberId, peerId)) refuse(403, blockedCode);
-  // A parent decides about each message to a supervised child.
-  if (peer.isMinor && !getMember(memberId).isMinor && !isSupervised(peerId)) refuse(403, 'MINOR_PROTECTED');
+}
+
+export function requireReachable(memberId: number, peerId: number, blockedCode?: string): void {
+  requireOnTerms(memberId, peerId, blockedCode);
+  const isOpen = isSupervised(peerId) ? isApproved(peerId, memberId) : getMember(memberId).isMinor;
+  if (getMember(peerId).isMinor && !isOpen) refuse(403, 'MINOR_PROTECTED');
 }
 
 export const savedRoomOf = (memberId: number) =>
@@ -104,6 +108,7 @@ export function privateRoomOf(memberId: number, peerId: number): Room {
   if (memberId === peerId) return savedRoomOf(memberId);
   const known = roomsOf(memberId).find(({ type, seats }) => type === 'PRIVATE' && seats.has(peerId));
   if (known) return known;
-  requireReachable(memberId, peerId);
+  // The room of a supervised child opens to all: a parent decides about what is written there.
+  (isSupervised(peerId) ? requireOnTerms : requireReachable)(memberId, peerId);
   return addRoom('PRIVATE', [memberId, peerId], { ownerId: memberId });
 }

@@ -91,14 +91,20 @@ export function setContact(childId: number, userId: number, status: Contact['sta
   if (status !== 'remove') contacts().push({ childId, userId, status });
 }
 
+const contactOf = (childId: number, userId: number) =>
+  contacts().find((contact) => contact.childId === childId && contact.userId === userId);
+
+/** Whether somebody may write to a supervised child. */
+export const isApproved = (childId: number, senderId: number) =>
+  Boolean(activeLink(senderId, childId)) || contactOf(childId, senderId)?.status === 'approved';
+
 /** Holds back what a supervised child may not read yet, and asks the parents about its sender. */
 export function requireApproved(childId: number, senderId: number, preview = ''): void {
-  if (!isSupervised(childId) || activeLink(senderId, childId)) return;
-  const isTheirs = (one: { childId: number }) => one.childId === childId;
-  const contact = contacts().find((one) => isTheirs(one) && one.userId === senderId);
-  if (contact?.status === 'approved') return;
-  const asked = contactRequests().findLast((one) => isTheirs(one) && one.fromUserId === senderId);
-  if (contact || asked?.status === 'declined') refuse(403, 'MINOR_PROTECTED');
+  if (isApproved(childId, senderId)) return;
+  const asked = contactRequests().find(
+    (request) => request.childId === childId && request.fromUserId === senderId,
+  );
+  if (contactOf(childId, senderId) || asked?.status === 'declined') refuse(403, 'MINOR_PROTECTED');
   if (asked?.status !== 'pending') {
     contactRequests().unshift({
       id: nextRequestId(),

@@ -11,8 +11,8 @@ import { ListRow } from '@/ui/rows/ListRow';
 import { ExtrasCard } from './ExtrasCard';
 import { familyLabel, statusLabel } from './extrasLabels';
 import { openMember } from './openMember';
-import { nameOf } from './Person';
 import { PersonLine } from './PersonLine';
+import { nameOf } from './PersonRef';
 import { useExtras } from './useExtras';
 
 interface Props {

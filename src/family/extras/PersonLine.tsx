@@ -3,10 +3,10 @@ import type { ReactNode } from 'react';
 import { Avatar } from '@/ui/images/Avatar';
 import { ListRow } from '@/ui/rows/ListRow';
 
-import { nameOf, type Person } from './Person';
+import { nameOf, type PersonRef } from './PersonRef';
 
 interface Props {
-  person: Person | undefined;
+  person: PersonRef | undefined;
   size?: number;
   /** Unless given, what the person is called. */
   title?: string;

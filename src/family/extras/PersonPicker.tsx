@@ -7,16 +7,16 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { View } from '@/ui/primitives';
 
-import type { Person } from './Person';
 import { PersonLine } from './PersonLine';
+import type { PersonRef } from './PersonRef';
 import { searchPeople } from './searchPeople';
 
 const PAUSE_MS = 350;
 const SHOWN = 6;
 
 interface Props {
-  value: Person | undefined;
-  onPick: (person: Person | undefined) => void;
+  value: PersonRef | undefined;
+  onPick: (person: PersonRef | undefined) => void;
   placeholder: string;
 }
 

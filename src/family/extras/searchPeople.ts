@@ -1,12 +1,12 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 
-import { type Person, readFoundPerson } from './Person';
+import { type PersonRef, readFoundPerson } from './PersonRef';
 
 const LIMIT = 20;
 
 /** The members whom a text finds. A text of blanks finds nobody, unasked. */
-export async function searchPeople(text: string, signal?: AbortSignal): Promise<Person[]> {
+export async function searchPeople(text: string, signal?: AbortSignal): Promise<PersonRef[]> {
   const searchKey = text.trim();
   if (!searchKey) return [];
   const answer = unwrapData(

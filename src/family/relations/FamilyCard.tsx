@@ -1,8 +1,8 @@
 import { dotted } from '@/core/format/dotted';
 import { ExtrasCard } from '@/family/extras/ExtrasCard';
 import { familyLabel } from '@/family/extras/extrasLabels';
-import { nameOf } from '@/family/extras/Person';
 import { PersonLine } from '@/family/extras/PersonLine';
+import { nameOf } from '@/family/extras/PersonRef';
 import { useExtras } from '@/family/extras/useExtras';
 import { VisibilityPicker } from '@/family/extras/VisibilityPicker';
 import { IconButton } from '@/ui/buttons/IconButton';

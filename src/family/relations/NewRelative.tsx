@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { FAMILY, familyLabel } from '@/family/extras/extrasLabels';
-import type { Person } from '@/family/extras/Person';
 import { PersonPicker } from '@/family/extras/PersonPicker';
+import type { PersonRef } from '@/family/extras/PersonRef';
 import { useExtras } from '@/family/extras/useExtras';
 import type { Visibility } from '@/family/extras/Visibility';
 import { VisibilityPicker } from '@/family/extras/VisibilityPicker';
@@ -18,7 +18,7 @@ import type { RelationsEditor } from './useRelationsEditor';
 export function NewRelative({ run, busy }: Pick<RelationsEditor, 'run' | 'busy'>) {
   const pack = useExtras();
   const { ui } = pack;
-  const [person, setPerson] = useState<Person>();
+  const [person, setPerson] = useState<PersonRef>();
   const [role, setRole] = useState('');
   const [visibility, setVisibility] = useState<Visibility>('followers');
 

@@ -1,17 +1,17 @@
-import { type Person, readPerson } from '@/family/extras/Person';
+import { type PersonRef, readPerson } from '@/family/extras/PersonRef';
 import { readVisibility, type Visibility } from '@/family/extras/Visibility';
 import { readId, readIfRecord, readList, readText, type UnknownRecord } from '@/lib/read';
 
 export interface RelationStatus {
   status: string;
-  partner?: Person;
+  partner?: PersonRef;
   /** As the member typed it. */
   since?: string;
   visibility: Visibility;
 }
 
 export interface FamilyLink {
-  user: Person;
+  user: PersonRef;
   /** What `user` is to the member whose profile it is. */
   relation: string;
   visibility: Visibility;
@@ -23,8 +23,8 @@ export interface RelationRequest {
   kind: 'partner' | 'family';
   /** The relationship proposed, or what the receiver is to be called. */
   relation: string;
-  from?: Person;
-  to?: Person;
+  from?: PersonRef;
+  to?: PersonRef;
   since?: string;
 }
 

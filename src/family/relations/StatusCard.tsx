@@ -1,7 +1,7 @@
 import { ExtrasCard } from '@/family/extras/ExtrasCard';
 import { PARTNER_STATUSES, statusLabel, STATUSES } from '@/family/extras/extrasLabels';
-import { nameOf } from '@/family/extras/Person';
 import { PersonPicker } from '@/family/extras/PersonPicker';
+import { nameOf } from '@/family/extras/PersonRef';
 import { useExtras } from '@/family/extras/useExtras';
 import { VisibilityPicker } from '@/family/extras/VisibilityPicker';
 import { BrandButton } from '@/ui/buttons/BrandButton';

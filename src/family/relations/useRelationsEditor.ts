@@ -4,7 +4,7 @@ import { useRef, useState } from 'react';
 import { isRefusal } from '@/core/http/readFailure';
 import { notifyExtrasChanged } from '@/family/extras/extrasChanges';
 import { errorText } from '@/family/extras/extrasLabels';
-import type { Person } from '@/family/extras/Person';
+import type { PersonRef } from '@/family/extras/PersonRef';
 import { useExtras } from '@/family/extras/useExtras';
 import { useFailureToast } from '@/family/extras/useFailureToast';
 import type { Visibility } from '@/family/extras/Visibility';
@@ -18,7 +18,7 @@ import { getMyRelations } from './relationsApi';
 
 export interface StatusForm {
   status: string;
-  partner?: Person;
+  partner?: PersonRef;
   since: string;
   visibility: Visibility;
 }

@@ -1,4 +1,4 @@
-import { type Person, readPerson } from '@/family/extras/Person';
+import { type PersonRef, readPerson } from '@/family/extras/PersonRef';
 import { readVisibility, type Visibility } from '@/family/extras/Visibility';
 import {
   readId,
@@ -42,7 +42,7 @@ export interface OfferedService {
   visibility: Visibility;
   store?: Named;
   /** Who offers it, in a search. */
-  user?: Person;
+  user?: PersonRef;
 }
 
 export interface ProfileServices {

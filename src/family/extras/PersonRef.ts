@@ -3,7 +3,7 @@ import { compact } from 'es-toolkit';
 import { readId, readIfRecord, readRecord, readText } from '@/lib/read';
 
 /** A member as the relations and the offered services name them. */
-export interface Person {
+export interface PersonRef {
   id: string;
   username?: string;
   name?: string;
@@ -12,7 +12,7 @@ export interface Person {
   gender?: string;
 }
 
-export const readPerson = (value: unknown): Person | undefined =>
+export const readPerson = (value: unknown): PersonRef | undefined =>
   readIfRecord(value, ({ username, name, avatarUrl, gender, ...sent }) => {
     const id = readId(sent.id);
     return id
@@ -27,7 +27,7 @@ export const readPerson = (value: unknown): Person | undefined =>
   });
 
 /** A member as the people search lists them. */
-export function readFoundPerson(value: unknown): Person | undefined {
+export function readFoundPerson(value: unknown): PersonRef | undefined {
   const { firstName, lastName, fullName, avatarThumbnailUrl, ...sent } = readRecord(value);
   return readPerson({
     ...sent,
@@ -37,5 +37,5 @@ export function readFoundPerson(value: unknown): Person | undefined {
 }
 
 /** What to call somebody; empty without a name and a username. */
-export const nameOf = (person: Person | undefined) =>
+export const nameOf = (person: PersonRef | undefined) =>
   person?.name ?? (person?.username ? `@${person.username}` : '');
