@@ -40,6 +40,7 @@ export const screens = {
   chatStarred: 'ChatStarred',
   chatWallpaper: 'ChatWallpaper',
   chatJoinGroup: 'ChatJoinGroup',
+  groupAdmin: 'GroupAdmin',
   locationPicker: 'LocationPicker',
   imageCropPicker: 'ImageCropPicker',
   myFavourites: 'MyFavourites',

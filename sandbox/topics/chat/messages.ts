@@ -54,6 +54,27 @@ api.get('conversation/:id/shared', ({ me, params, query }) => {
   return { data: { list, hasMore: pagination.currentPage < pagination.lastPage } };
 });
 
+const MEDIA = {
+  Image: (message: Message) => kindOf(message) === 'IMAGE',
+  Video: (message: Message) => kindOf(message) === 'VIDEO',
+  File: (message: Message) => ['FILE', 'PDF', 'DOC'].includes(kindOf(message)),
+};
+
+/** The older form of the same, with bare addresses. */
+api.get('conversation/:id/media', ({ me, params, query }) => {
+  const messages = messageRecords(
+    getRoom(me.id, params.id),
+    me.id,
+    (message) => !message.meta?.viewOnce && MEDIA[query.oneOf('type', ['Image', 'Video', 'File'])](message),
+  );
+  return {
+    data: pageOf(
+      messages.map(({ id, file }) => ({ id, url: file })),
+      query,
+    ),
+  };
+});
+
 api.post('conversation/:id/message', ({ me, params, body }) => {
   const room = getRoom(me.id, params.id);
   const draft = readDraft(me.id, body);

@@ -1,19 +1,20 @@
 import type { Fields } from '../../kit/fields.ts';
 import { pageOf } from '../../kit/paging.ts';
-import { refuse } from '../../kit/refuse.ts';
+import { found, refuse } from '../../kit/refuse.ts';
 import { api, control } from '../../kit/routes.ts';
 import { emitTo } from '../../kit/socket.ts';
 import { ago } from '../../kit/time.ts';
 import { deliverNotice } from '../../world/chat/deliver.ts';
 import { detailRecord, pictureUrl, summaryRecord } from '../../world/chat/records.ts';
+import { peerIn } from '../../world/chat/Room.ts';
 import {
   addRoom,
-  getManagedRoom,
   getRoom,
   messagesFor,
   privateRoomOf,
   removeSeat,
   requireReachable,
+  rooms,
   roomsOf,
   savedRoomOf,
   seatOf,
@@ -50,6 +51,16 @@ api.get('conversation/unseen-count', ({ me, query }) => ({
 }));
 
 api.get('conversation/saved', ({ me }) => ({ data: summaryRecord(savedRoomOf(me.id), me.id) }));
+
+/** The groups that both members of a direct chat are in. */
+api.get('conversation/:id/common-groups', ({ me, params }) => {
+  const peerId = peerIn(getRoom(me.id, params.id), me.id);
+  return {
+    data: roomsOf(me.id)
+      .filter(({ type, seats }) => type === 'GROUP' && peerId !== undefined && seats.has(peerId))
+      .map((room) => summaryRecord(room, me.id)),
+  };
+});
 
 api.get('conversation/:id', ({ me, params }) => ({ data: detailRecord(getRoom(me.id, params.id), me.id) }));
 
@@ -93,7 +104,7 @@ api.post('conversation/zibbo', ({ me, body }) => {
 for (const [action, mark] of [
   ['pin', 'isPinned'],
   ['archive', 'isArchived'],
-  ['mute', 'isMuted'],
+  ['toggle-mute', 'isMuted'],
 ] as const) {
   api.put(`conversation/:id/${action}`, ({ me, params }) => {
     const seat = seatOf(getRoom(me.id, params.id), me.id);
@@ -126,8 +137,9 @@ function clearChat(memberId: number, roomId: string) {
 }
 
 api.delete('conversation/:id', ({ me, params }) => {
-  if (getRoom(me.id, params.id).type === 'GROUP') {
-    const group = getManagedRoom(me.id, params.id);
+  const group = getRoom(me.id, params.id);
+  if (group.type === 'GROUP') {
+    if (group.ownerId !== me.id) refuse(403, 'CHAT_NO_PERMISSION');
     for (const id of group.seats.keys()) removeSeat(group, id);
   } else clearChat(me.id, params.id);
   return { data: { ok: true } };
@@ -139,6 +151,16 @@ control.post('chat/crowd', ({ body }) => {
   for (let number = 1; number <= body.number('count'); number++) {
     const guest = addMember({ username: `guest${number}`, firstName: 'Guest', lastName: String(number) });
     addRoom('PRIVATE', [id, guest.id], { ownerId: id, createdAt: ago({ days: 30 + number }) });
+  }
+  return { ok: true };
+});
+
+/** Adds `count` members to a group, with "Walker 1" and so on. */
+control.post('chat/fill', ({ body }) => {
+  const room = found(rooms().find(({ id }) => id === body.number('room')));
+  for (let number = 1; number <= body.number('count'); number++) {
+    const { id } = addMember({ username: `walker${number}`, firstName: 'Walker', lastName: String(number) });
+    room.seats.set(id, { seenId: 0 });
   }
   return { ok: true };
 });

@@ -1,6 +1,6 @@
 import { sandboxUrl } from '../../kit/address.ts';
 import { cycle, scatter } from '../../kit/seeding.ts';
-import { ago } from '../../kit/time.ts';
+import { ago, fromNow } from '../../kit/time.ts';
 import type { PhotoName } from '../../media/catalogue.ts';
 import { clip, gif, pdf, photo, storeArt, voiceNote } from '../media.ts';
 import { idOf } from '../members.ts';
@@ -10,7 +10,7 @@ import { appendMessage, buildRoom, type Message, type Room, type Seat } from './
 type Line = [from: Username, said: string | Partial<Message>];
 
 interface Script extends Partial<
-  Pick<Room, 'type' | 'name' | 'description' | 'avatar' | 'storeId' | 'isSaved' | 'rules'>
+  Pick<Room, 'type' | 'name' | 'description' | 'avatar' | 'storeId' | 'isSaved' | 'rules' | 'inviteCode'>
 > {
   /** Ava's company. The first owns a group or a store, unless Ava is named first. */
   with: Username[];
@@ -20,6 +20,9 @@ interface Script extends Partial<
   /** How many of the last lines Ava has not read. */
   unread?: number;
   seat?: Partial<Seat>;
+  admins?: Username[];
+  muted?: Username;
+  banned?: Username[];
 }
 
 const picture = (name: PhotoName, content = '') => ({
@@ -120,6 +123,10 @@ const BOOK_TALK = [
   'The translation is beautiful',
   'I don’t trust the narrator at all',
 ];
+
+const WALK_PHOTOS = Array.from({ length: 60 }, (_, index) =>
+  cycle<PhotoName>(['city-dawn', 'canal-houses', 'city-night', 'bookshelf', 'window-cat'], index),
+);
 
 const scripts = (): Script[] => [
   {
@@ -263,6 +270,30 @@ const scripts = (): Script[] => [
       ['sofia', 'It is, and it ships tomorrow'],
     ],
   },
+  {
+    type: 'GROUP',
+    with: ['ava', 'maya', 'sofia', 'kenji', 'amara', 'diego', 'priya', 'hana'],
+    name: 'Photo walk',
+    description: 'One street, one lens, one hour',
+    avatar: photo('city-dawn').url,
+    inviteCode: 'photo-walk',
+    admins: ['kenji'],
+    muted: 'diego',
+    banned: ['marco'],
+    endedMinutesAgo: 50_000,
+    lines: [
+      ['ava', system('CREATE_CONVERSATION')],
+      ...WALK_PHOTOS.map((name, index): Line => [
+        cycle<Username>(['ava', 'kenji', 'maya'], index),
+        picture(name),
+      ]),
+      [
+        'maya',
+        { mediaType: 'Video', file: clip('snow-peaks').url, fileThumb: clip('snow-peaks').thumbnailUrl },
+      ],
+      ['kenji', { mediaType: 'PDF', file: pdf().url }],
+    ],
+  },
 ];
 
 function play({
@@ -273,6 +304,9 @@ function play({
   unread = 0,
   seat,
   type = 'PRIVATE',
+  admins = [],
+  muted,
+  banned = [],
   ...details
 }: Script): Room {
   const ava = idOf('ava');
@@ -282,6 +316,8 @@ function play({
   const room = buildRoom(type, [ava, ...ids], {
     ...details,
     ownerId: type === 'PRIVATE' ? ava : ids[0],
+    adminIds: admins.map(idOf),
+    bannedIds: banned.map(idOf),
     createdAt: timeOf(0),
   });
   for (const [index, [from, said]] of lines.entries()) {
@@ -294,6 +330,8 @@ function play({
     const lastSeen = room.messages.at(id === ava ? -1 - unread : -1);
     room.seats.set(id, { seenId: lastSeen?.id ?? 0, seenAt: lastSeen?.createdAt, ...(id === ava && seat) });
   }
+  const quiet = muted && room.seats.get(idOf(muted));
+  if (quiet) quiet.mutedUntil = fromNow({ days: 3 });
   return room;
 }
 

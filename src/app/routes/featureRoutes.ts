@@ -11,8 +11,11 @@ import { routes as tutorial } from '@/app/tutorial/routes';
 import { routes as callsCall } from '@/calls/call/routes';
 import { routes as callsLive } from '@/calls/live/routes';
 import { routes as callsMeetings } from '@/calls/meetings/routes';
+import { routes as chatChannels } from '@/chat/channels/routes';
 import { routes as chatDirect } from '@/chat/direct/routes';
+import { routes as chatGroups } from '@/chat/groups/routes';
 import { routes as chatInbox } from '@/chat/inbox/routes';
+import { routes as chatInfo } from '@/chat/info/routes';
 import { routes as chatRoom } from '@/chat/room/routes';
 import { routes as family } from '@/family/routes';
 import { routes as maps } from '@/maps/routes';
@@ -106,6 +109,9 @@ export const featureRoutes: Routes = {
   ...mediaCatalogue,
   ...chatInbox,
   ...chatRoom,
+  ...chatInfo,
+  ...chatChannels,
+  ...chatGroups,
   ...chatDirect,
   ...callsCall,
   ...callsMeetings,

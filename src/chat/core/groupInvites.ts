@@ -17,7 +17,6 @@ export async function getGroupInvite(roomId: string, reset = false): Promise<str
   return groupInviteLink(code);
 }
 
-/** @public For the screen that joins a group by invitation. */
 export async function previewInvite(code: string) {
   const { name, avatar, members, description } = contentOf(
     await mainApi.get(apiPath`conversation/invite/${code}`),

@@ -7,7 +7,7 @@ import { DELIVERY } from './chatApi';
 import { type GroupRules, readGroupPermissions, readMemberRestriction } from './GroupPermissions';
 
 /** `mute` is in seconds; 0 lifts it. */
-type Restriction = { mute: number | 'forever' } | { textOnly: boolean };
+export type Restriction = { mute: number | 'forever' } | { textOnly: boolean };
 
 const permissionsPath = (roomId: string) => apiPath`conversation/${roomId}/permissions`;
 const membersPath = (roomId: string) => apiPath`conversation/${roomId}/members`;
@@ -18,7 +18,13 @@ function readGroupMember(value: unknown) {
   return user && { ...user, ...readMemberRestriction(value) };
 }
 
-function readBan(value: unknown) {
+export interface Ban {
+  userId: string;
+  name?: string;
+  username?: string;
+}
+
+function readBan(value: unknown): Ban | undefined {
   const sent = readRecord(value);
   const userId = readId(sent.userId);
   return userId ? { userId, name: readText(sent.name), username: readText(sent.username) } : undefined;

@@ -1,10 +1,11 @@
 import { COLLECTION } from '@/chat/core/chatKinds';
+import { useLive } from '@/lib/useLive';
 import { documents } from '@/platform/documents';
 
 import { archivePath, roomPath } from './chatPaths';
 import { holdsId } from './idLists';
 import type { GroupMessageDoc } from './messageDocs';
-import { readRoom } from './RoomDoc';
+import { readRoom, type RoomDoc } from './RoomDoc';
 import { updateIfPresent } from './updateIfPresent';
 
 export async function fetchRoom(roomId: string) {
@@ -23,4 +24,19 @@ export async function changeRoom(
   const room = await updateIfPresent(roomPath(roomId), fields);
   if (holdsId(room?.archiveIds, actorId)) await updateIfPresent(archivePath(actorId, roomId), fields);
   return room !== undefined;
+}
+
+/** @public A group's live document, for a screen that follows one. A document that goes leaves the last value. */
+export function useRoomInfo(roomId: string): { room: RoomDoc | null } {
+  const { data } = useLive<RoomDoc>(roomId ? [roomId] : null, (onData, onError) =>
+    documents.watch(
+      roomPath(roomId),
+      (document) => {
+        const room = document && readRoom(document);
+        if (room) onData(room);
+      },
+      onError,
+    ),
+  );
+  return { room: data ?? null };
 }

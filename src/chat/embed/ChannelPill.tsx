@@ -1,19 +1,59 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { Channel } from '@/chat/channels/Channel';
+import { getChannelByUser } from '@/chat/channels/channelsApi';
 import { channelStrings } from '@/chat/channels/channelStrings';
 import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Chip } from '@/ui/buttons/Chip';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
 
-/** A member's broadcast channel. @provisional It looks none up, and only offers to create one. */
-export function ChannelPill({ isOwnProfile: isOwn }: { userId: string; isOwnProfile: boolean }) {
+interface Props {
+  userId: string;
+  isOwnProfile: boolean;
+  /** A round button in place of the pill. */
+  asIcon?: boolean;
+  buttonStyle?: StyleProp<ViewStyle>;
+  iconColor?: string;
+}
+
+/** Whoever is not in the channel yet passes its introduction. */
+function openChannel({ id, isMember, isOwner }: Channel, userId: string) {
+  navigate(isMember || isOwner ? screens.channel : screens.channelIntro, { channelId: id, userId });
+}
+
+/** Opens a member's broadcast channel, or offers to create one's own. */
+export function ChannelPill({ userId, isOwnProfile, asIcon, buttonStyle, iconColor = P.ink }: Props) {
   const strings = usePack(channelStrings);
-  if (!isOwn) return null;
+  const found = useLoad([userId], () => getChannelByUser(userId));
+  useOnReturn(useIsFocused(), found.reload);
+  const channel = found.data;
+  if (!channel && (found.status === 'loading' || !isOwnProfile)) return null;
+
+  const open = () => (channel ? openChannel(channel, userId) : navigate(screens.createChannel));
+  if (asIcon)
+    return (
+      <IconButton
+        icon={{ type: 'Ionicons', name: 'megaphone-outline' }}
+        label={channel ? strings.channel : strings.createChannel}
+        color={iconColor}
+        hitSlop={12}
+        onPress={open}
+        style={buttonStyle}
+      />
+    );
   return (
     <Chip
-      icon="radio"
-      label={strings.createChannel}
-      onPress={() => navigate(screens.createChannel)}
+      icon={{ type: 'Ionicons', name: channel ? 'chatbubbles-outline' : 'add-circle-outline' }}
+      label={channel ? `${channel.name} ${channel.emoji ?? ''}`.trim() : strings.createChannel}
+      trailingIcon={channel ? 'chevron-right' : undefined}
+      onPress={open}
       style={styles.pill}
     />
   );

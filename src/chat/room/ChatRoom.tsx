@@ -1,11 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { chatTheme } from '@/chat/core/chatTheme';
 import { ChatLockGate } from '@/chat/core/lock/ChatLockGate';
-import { lockedRooms } from '@/chat/core/lock/lockedRooms';
+import { lockedRooms, useLockedRooms } from '@/chat/core/lock/lockedRooms';
 import { DocumentGroupRoom } from '@/chat/direct/room/DocumentGroupRoom';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStrings } from '@/i18n/useStrings';
@@ -43,16 +43,23 @@ function ChatRoom({ isGroup }: { isGroup: boolean }) {
   const { idRoom, callback } = useRouteParams(screens.chatMessages);
   const roomId = String(idRoom);
   const meId = useCurrentUser()?.id;
-  const isLocked = useLoad([roomId], async () => (await lockedRooms()).has(roomId));
+  const isFocused = useIsFocused();
+  // The locks are known once they have been read.
+  const locks = useLoad([roomId], async () => Boolean(await lockedRooms()));
+  const isLocked = useLockedRooms().has(roomId);
+  const [hasUnlocked, setUnlocked] = useState(false);
+  // A lock that is set on a screen above holds when the member comes back.
+  if (hasUnlocked && !isLocked) setUnlocked(false);
+  const isOpen = !isLocked || hasUnlocked;
 
   useOnUnmount(callback);
 
   return (
     <View style={styles.screen}>
-      {isLocked.data && (
-        <ChatLockGate strings={strings} onUnlock={() => isLocked.update(() => false)} onBack={goBack} />
+      {locks.data && !isOpen && isFocused && (
+        <ChatLockGate strings={strings} onUnlock={() => setUnlocked(true)} onBack={goBack} />
       )}
-      {isLocked.data === false && meId ? (
+      {locks.data && isOpen && meId ? (
         <OpenRoom key={`${meId}:${roomId}`} roomId={roomId} meId={meId} isGroup={isGroup} />
       ) : null}
     </View>

@@ -36,7 +36,7 @@ const rooms = {
     mainApi.put(apiPath`conversation/${roomId}/admin`, body),
   TogglePin: (roomId: string) => mainApi.put(apiPath`conversation/${roomId}/pin`),
   ToggleArchieved: (roomId: string) => mainApi.put(apiPath`conversation/${roomId}/archive`),
-  ToggleMute: (roomId: string) => mainApi.put(apiPath`conversation/${roomId}/mute`),
+  ToggleMute: (roomId: string) => mainApi.put(apiPath`conversation/${roomId}/toggle-mute`, {}),
   /** Leaves the group. */
   ExistGroupChat: (roomId: string) => mainApi.post(apiPath`conversation/${roomId}/leave`),
   DeleteChatRoom: (roomId: string) => mainApi.delete(apiPath`conversation/${roomId}`),

@@ -9,18 +9,21 @@ import { StyleSheet } from '@/ui/primitives';
 import { hp } from '@/ui/theme/scaling';
 
 import { Avatar } from './Avatar';
+import type { StandInKind } from './StandInPicture';
 import { UIImage } from './UIImage';
 
 interface Props {
   image?: string | null;
   imageHD?: string | null;
   size?: number;
+  /** What is drawn, small and large, without a picture. */
+  standIn?: StandInKind;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ViewStyle>;
 }
 
 /** A member's picture that opens large when tapped. Inside a row or a button, use `Avatar`. */
-export function UserAvatar({ image, imageHD, size = 32, style, iconStyle }: Props) {
+export function UserAvatar({ image, imageHD, size = 32, standIn, style, iconStyle }: Props) {
   const strings = useStrings();
   const [isOpen, setOpen] = useState(false);
 
@@ -32,7 +35,7 @@ export function UserAvatar({ image, imageHD, size = 32, style, iconStyle }: Prop
         onPress={() => setOpen(true)}
         style={[styles.thumbnail, { width: size, height: size }, style]}
       >
-        <UIImage source={{ uri: image }} style={[styles.picture, iconStyle]} />
+        <UIImage source={{ uri: image }} standIn={standIn} style={[styles.picture, iconStyle]} />
       </Touchable>
       <Overlay
         visible={isOpen}
@@ -43,7 +46,7 @@ export function UserAvatar({ image, imageHD, size = 32, style, iconStyle }: Prop
       >
         {(progress) => (
           <Zoom progress={progress}>
-            <Avatar uri={imageHD || image} size={hp(30)} />
+            <Avatar uri={imageHD || image} size={hp(30)} standIn={standIn} />
           </Zoom>
         )}
       </Overlay>

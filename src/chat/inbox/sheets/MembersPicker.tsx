@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit';
 import { useState } from 'react';
 
 import { ChatEmpty } from '@/chat/core/ChatEmpty';
@@ -23,33 +24,38 @@ const SEARCH_DELAY_MS = 300;
 
 interface Props {
   members: readonly User[];
+  /** Who is in the group already. They are not offered again. */
+  present?: ReadonlySet<string>;
+  /** Said when a search finds nobody else. */
+  allPresent?: string;
   onAdd: (user: User) => void;
   onRemove: (user: User) => void;
   /** Tells when the search field takes and loses the focus. */
-  onSearching: (isSearching: boolean) => void;
+  onSearching?: (isSearching: boolean) => void;
 }
 
-export function MembersPicker({ members, onAdd, onRemove, onSearching }: Props) {
+export function MembersPicker({ members, present, allPresent, onAdd, onRemove, onSearching }: Props) {
   const texts = usePack(inboxStrings);
   const field = useBlurWithKeyboard();
   const [text, setText] = useState('');
   const search = useDebouncedValue(text, SEARCH_DELAY_MS);
   const found = usePagedList(search ? ['chat-users', search] : null, async () => ({
-    items: (await fetchChatUsers({ search })).data.users,
+    items: uniqBy((await fetchChatUsers({ search })).data.users, ({ id }) => id),
     hasMore: false,
   }));
+  const candidates = found.items.filter(({ id }) => !present?.has(id));
 
   return (
     <>
       <View style={styles.head}>
-        {/* The creator counts too. */}
-        <Typography variant="eyebrow">{`${texts.gMem}: ${members.length + 1}`}</Typography>
+        {/* The creator of a new group counts too. */}
+        <Typography variant="eyebrow">{`${texts.gMem}: ${members.length + (present?.size ?? 1)}`}</Typography>
         <SearchInput
           ref={field}
           value={text}
           onChangeText={setText}
-          onFocus={() => onSearching(true)}
-          onBlur={() => onSearching(false)}
+          onFocus={() => onSearching?.(true)}
+          onBlur={() => onSearching?.(false)}
         />
       </View>
       {members.length > 0 && (
@@ -72,9 +78,12 @@ export function MembersPicker({ members, onAdd, onRemove, onSearching }: Props) 
       {text ? (
         <PagedList
           source={found}
+          items={candidates}
           refreshable={false}
           keyboardDismissMode="on-drag"
-          empty={<ChatEmpty icon="search" title={texts.title_noItem} />}
+          empty={
+            <ChatEmpty icon="search" title={(found.items.length > 0 && allPresent) || texts.title_noItem} />
+          }
           renderItem={({ item, index }) => (
             <MemberItem
               item={item}

@@ -8,7 +8,7 @@ import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
 
 export const openChatInfo = ({ roomId, isGroup, history }: Room) =>
-  navigate(screens.chatInfo, { roomId, isGroup, room: history.state.get().detail });
+  navigate(screens.chatInfo, { roomId, isGroup, room: history.state.get().detail, isUnlocked: true });
 
 /** The store's page for its customer; the chat's info for everybody else. */
 export function openInfoTarget(room: Room): void {

@@ -1,5 +1,5 @@
-import { type MessageSender, readMessageSender } from '@/chat/core/ChatMessage';
-import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
+import { readUser, type User } from '@/core/user/User';
+import { isRecord, readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 
 export interface RoomDetail {
   id: string;
@@ -7,14 +7,22 @@ export interface RoomDetail {
   name?: string;
   avatar?: string;
   ownerId?: string;
+  /** The owner is an admin without being named here. */
+  adminIds: string[];
+  description?: string;
   storeId?: string;
   isSaved: boolean;
-  userList: MessageSender[];
-  ephemeralSeconds?: number;
+  isMuted: boolean;
+  userList: User[];
+  /** 0 when messages stay. */
+  ephemeralSeconds: number;
   wallpaper?: string;
   blockedByMe: boolean;
   blockedMe: boolean;
 }
+
+/** A member may come as a bare id. */
+const readMember = (value: unknown) => readUser(isRecord(value) ? value : { id: value });
 
 export function readRoomDetail(value: unknown): RoomDetail | undefined {
   const sent = readRecord(value);
@@ -25,10 +33,13 @@ export function readRoomDetail(value: unknown): RoomDetail | undefined {
     name: readText(sent.name),
     avatar: readText(sent.avatar),
     ownerId: readId(sent.ownerId),
+    adminIds: readList(sent.adminIds, readId),
+    description: readText(sent.description),
     storeId: readId(sent.storeId),
     isSaved: sent.isSaved === true,
-    userList: readList(sent.userList, readMessageSender),
-    ephemeralSeconds: readNumber(sent.ephemeralSeconds),
+    isMuted: sent.isMuted === true,
+    userList: readList(sent.userList, readMember),
+    ephemeralSeconds: readNumber(sent.ephemeralSeconds) ?? 0,
     wallpaper: readText(sent.wallpaper),
     blockedByMe: sent.blockedByMe === true,
     blockedMe: sent.blockedMe === true,
@@ -41,3 +52,9 @@ export const peerOf = (detail: RoomDetail | undefined, meId: string) =>
 /** The store that the member writes to. Its owner sees the buyer instead. */
 export const othersStoreOf = (detail: RoomDetail | undefined, meId: string) =>
   detail?.ownerId === meId ? undefined : detail?.storeId;
+
+/** The owner is one too. */
+export const isRoomAdmin = (
+  { ownerId, adminIds }: Pick<RoomDetail, 'ownerId' | 'adminIds'>,
+  userId: string,
+) => ownerId === userId || adminIds.includes(userId);

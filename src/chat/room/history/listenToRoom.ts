@@ -39,7 +39,7 @@ export function listenToRoom({ roomId, meId, isGroup, history, extras, readMark 
       history.patch({
         detail: {
           ...detail,
-          ephemeralSeconds: readNumber(message.content.slice(EPHEMERAL.length)) || undefined,
+          ephemeralSeconds: readNumber(message.content.slice(EPHEMERAL.length)) ?? 0,
         },
       });
     if (message.senderId === meId) return;

@@ -1,0 +1,171 @@
+import { useEffect } from 'react';
+
+import { InvertedList } from '@/chat/direct/messages/InvertedList';
+import { compactCount } from '@/core/format/compactCount';
+import { dotted } from '@/core/format/dotted';
+import { cleanProfileUrl } from '@/core/format/urls';
+import { usePack } from '@/i18n/usePack';
+import { type Load, useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Avatar } from '@/ui/images/Avatar';
+import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
+
+import { type Channel, type ChannelMessage, withReactionToggled } from './Channel';
+import { ChannelButton } from './ChannelButton';
+import { ChannelComposer } from './ChannelComposer';
+import { ChannelFrame } from './ChannelFrame';
+import { ChannelNotice } from './ChannelNotice';
+import {
+  getChannel,
+  getChannelByUser,
+  getChannelMessages,
+  joinChannel,
+  reactChannelMessage,
+  seenChannelMessage,
+} from './channelsApi';
+import { channelStrings } from './channelStrings';
+import { ChannelUpdate } from './ChannelUpdate';
+import { LOOK, look } from './look';
+
+const MARKED_SEEN = 10;
+
+async function findChannel(channelId?: string, userId?: string): Promise<Channel | null> {
+  if (channelId) return getChannel(channelId);
+  return userId ? getChannelByUser(userId) : null;
+}
+
+export const channelTitle = ({ name, emoji }: Channel) => (emoji ? `${name} ${emoji}` : name);
+
+export function ChannelScreen() {
+  const strings = usePack(channelStrings);
+  const { channelId, userId } = useRouteParams(screens.channel);
+  const found = useLoad([channelId ?? '', userId ?? ''], () => findChannel(channelId, userId));
+  const channel = found.data;
+
+  return (
+    <ChannelFrame
+      middle={<ChannelTitle channel={channel} />}
+      right={<IconButton icon="bell" label={strings.notificationsBell} color={LOOK.text} />}
+    >
+      {found.status === 'loading' && <ActivityIndicator color={LOOK.accent} style={styles.loading} />}
+      {found.status === 'failed' && <ChannelNotice onRetry={() => void found.reload()} />}
+      {channel === null && <ChannelNotice text={strings.notAvailable} />}
+      {channel && <OpenChannel key={channel.id} channel={channel} onChanged={found.update} />}
+    </ChannelFrame>
+  );
+}
+
+function ChannelTitle({ channel }: { channel?: Channel | null }) {
+  const strings = usePack(channelStrings);
+  const picture = cleanProfileUrl(channel?.owner.avatarUrl);
+  const count = channel && `${compactCount(channel.memberCount)} ${strings.members}`;
+  return (
+    <View style={styles.title}>
+      {picture ? <Avatar uri={picture} size={38} /> : <View style={[styles.blank, look.bubble]} />}
+      <View style={styles.names}>
+        <Typography role="heading" variant="strong" numberOfLines={1} style={look.text}>
+          {channel ? channelTitle(channel) : strings.channel}
+        </Typography>
+        {count ? (
+          <Typography variant="caption" numberOfLines={1} style={look.mute}>
+            {dotted(channel.owner.username, count)}
+          </Typography>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+interface OpenChannelProps {
+  channel: Channel;
+  onChanged: Load<Channel | null>['update'];
+}
+
+function OpenChannel({ channel, onChanged }: OpenChannelProps) {
+  const strings = usePack(channelStrings);
+  const { id, isMember, isOwner, owner } = channel;
+  const updates = useLoad([id], () => getChannelMessages(id));
+  const { data: messages, update } = updates;
+  const newestId = messages?.[0]?.id;
+
+  useEffect(() => {
+    if (isMember)
+      for (const message of messages?.slice(0, MARKED_SEEN) ?? []) void seenChannelMessage(message.id);
+  }, [isMember, messages]);
+
+  function react(messageId: string, emoji: string) {
+    const toggle = () =>
+      update((list) =>
+        list.map((message) => (message.id === messageId ? withReactionToggled(message, emoji) : message)),
+      );
+    toggle();
+    reactChannelMessage(messageId, emoji).catch(toggle);
+  }
+
+  const renderUpdate = (message: ChannelMessage) => (
+    <ChannelUpdate
+      message={message}
+      owner={owner}
+      isNewest={message.id === newestId}
+      mayReact={isMember || isOwner}
+      onReact={react}
+    />
+  );
+
+  return (
+    <>
+      {messages ? (
+        <View style={styles.updates}>
+          <InvertedList
+            items={messages}
+            followsNewest
+            empty={<ChannelNotice text={strings.noUpdates} />}
+            renderItem={renderUpdate}
+          />
+        </View>
+      ) : updates.status === 'failed' ? (
+        <ChannelNotice onRetry={() => void updates.reload()} />
+      ) : (
+        <ActivityIndicator color={LOOK.accent} style={styles.loading} />
+      )}
+      {isOwner && (
+        <ChannelComposer channelId={id} onPosted={(message) => update((list) => [message, ...list])} />
+      )}
+      {!isOwner && !isMember && <JoinBar channelId={id} onChanged={onChanged} />}
+    </>
+  );
+}
+
+function JoinBar({ channelId, onChanged }: { channelId: string } & Pick<OpenChannelProps, 'onChanged'>) {
+  const strings = usePack(channelStrings);
+  const joining = useSubmit(
+    async () => {
+      await joinChannel(channelId);
+      onChanged((now) => now && { ...now, isMember: true, memberCount: now.memberCount + 1 });
+    },
+    () => toast.show(strings.joinFailed, toast.LONG),
+  );
+  return (
+    <View style={[styles.joinBar, look.bar]}>
+      <Typography variant="caption" style={[styles.hint, look.mute]}>
+        {strings.onlyMembers}
+      </Typography>
+      <ChannelButton title={strings.join} loading={joining.busy} onPress={() => joining.submit()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { flex: 1 },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  blank: { width: 38, height: 38, borderRadius: 19 },
+  names: { flex: 1 },
+  updates: { flex: 1 },
+  joinBar: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  hint: { flex: 1 },
+});

@@ -1,0 +1,45 @@
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { readChannelMessage, withReactionToggled } from './Channel';
+import * as api from './channelsApi';
+
+const sandbox = setUpSandbox();
+const failWith = (data: object) => ({ response: { status: 400, data } });
+
+test('a channel is created once, joined, and reacted to by members only', async () => {
+  await signInAs(sandbox, 'ava');
+  const own = await api.createChannel({ name: 'Trail notes' });
+  const repeated = await api.createChannel({ name: 'Again' }).catch((error: unknown) => error);
+  expect(api.channelErrorCode(repeated)).toBe('CHANNEL_ALREADY_EXISTS');
+  expect(String(api.channelErrorData(repeated).channelId)).toBe(own?.id);
+
+  const maya = await api.getChannel('1');
+  const [update] = await api.getChannelMessages('1');
+  const refused = await api.reactChannelMessage(update?.id ?? '', '❤️').catch((error: unknown) => error);
+  expect(api.channelErrorMessage(refused, '')).toBe('Join the channel first.');
+  await api.joinChannel('1');
+  await api.reactChannelMessage(update?.id ?? '', '❤️');
+  expect((await api.getChannel('1'))?.memberCount).toBe((maya?.memberCount ?? 0) + 1);
+  expect((await api.getChannelMessages('1'))[0]?.myReactions).toEqual(['❤️']);
+
+  await sandbox.fail('GET channels/requirements');
+  expect(await api.getChannelRequirements()).toBeNull();
+});
+
+test.each([
+  [{ code: 'CHANNEL_OWNER_ONLY', message: 'No' }, 'Only the channel owner can do that.'],
+  [{ errorCode: 'CHANNEL_EMOJI_REQUIRED' }, 'Pick an emoji to react.'],
+  [{ code: 'CHANNEL_ODD', message: 'Odd' }, 'Odd'],
+  [{ code: 'CHANNEL_ODD', message: '' }, 'fallback'],
+])('%j reads "%s"', (body, text) => {
+  expect(api.channelErrorMessage(failWith(body), 'fallback')).toBe(text);
+});
+
+test('turning a reaction over twice leaves the update as it was', () => {
+  const update = readChannelMessage({ id: 1, reactions: [{ emoji: '🔥', count: 1 }], myReactions: ['🔥'] });
+  if (!update) throw new Error('unreadable');
+  const without = withReactionToggled(update, '🔥');
+  expect(without).toMatchObject({ reactions: [], myReactions: [] });
+  expect(withReactionToggled(without, '🔥')).toEqual(update);
+});

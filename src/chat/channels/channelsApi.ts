@@ -1,0 +1,85 @@
+import { mainApi } from '@/core/http/apiClient';
+import { readFailure } from '@/core/http/readFailure';
+import { lookUp } from '@/i18n/lookUp';
+import { getPack } from '@/i18n/usePack';
+import { apiPath } from '@/lib/apiPath';
+import { readList, readRecord, readText, unwrapData } from '@/lib/read';
+
+import { readChannel, readChannelMessage, readRequirements } from './Channel';
+import { channelStrings } from './channelStrings';
+
+interface ChannelFields {
+  name: string;
+  emoji?: string;
+  description?: string;
+}
+
+const PAGE_SIZE = 30;
+
+const memberOf = (answer: unknown, name: string) => readRecord(answer).data ?? readRecord(answer)[name];
+const channelOf = (answer: unknown) => readChannel(memberOf(answer, 'channel'));
+
+export const getChannel = async (channelId: string) =>
+  channelOf(await mainApi.get(apiPath`channels/${channelId}`));
+
+export const getChannelByUser = async (userId: string) =>
+  channelOf(await mainApi.get(apiPath`channels/by-user/${userId}`));
+
+/** Newest first. */
+export async function getChannelMessages(channelId: string, page = 1, limit = PAGE_SIZE) {
+  const answer = await mainApi.get(apiPath`channels/${channelId}/messages`, { params: { page, limit } });
+  const { list, messages } = readRecord(unwrapData(answer));
+  return readList(list ?? messages, readChannelMessage);
+}
+
+/** Nothing when it cannot be learnt: the server decides at the creation. */
+export const getChannelRequirements = () =>
+  mainApi.get('channels/requirements').then(
+    (answer) => readRequirements(unwrapData(answer)),
+    () => null,
+  );
+
+export const createChannel = async (fields: ChannelFields) =>
+  channelOf(await mainApi.post('channels', fields));
+
+/** @public No screen changes a channel yet. */
+export const updateChannel = async (channelId: string, fields: Partial<ChannelFields>) =>
+  channelOf(await mainApi.patch(apiPath`channels/${channelId}`, fields));
+
+export async function joinChannel(channelId: string): Promise<void> {
+  await mainApi.post(apiPath`channels/${channelId}/join`, {});
+}
+
+/** @public No screen leaves a channel yet. */
+export async function leaveChannel(channelId: string): Promise<void> {
+  await mainApi.post(apiPath`channels/${channelId}/leave`, {});
+}
+
+export const postChannelMessage = async (channelId: string, message: { content: string }) =>
+  readChannelMessage(
+    memberOf(await mainApi.post(apiPath`channels/${channelId}/messages`, message), 'message'),
+  );
+
+/** The server turns the reaction over, so never send it again blindly. */
+export async function reactChannelMessage(messageId: string, emoji: string): Promise<void> {
+  await mainApi.post(apiPath`channels/messages/${messageId}/react`, { emoji });
+}
+
+/** Never rejects: a mark that is lost goes out with the next visit. */
+export async function seenChannelMessage(messageId: string): Promise<void> {
+  await mainApi.post(apiPath`channels/messages/${messageId}/seen`, {}).catch(() => undefined);
+}
+
+export const channelErrorData = (error: unknown) => readFailure(error).body;
+
+export function channelErrorCode(error: unknown): string | null {
+  const { code, error: named, errorCode } = channelErrorData(error);
+  return readText(code) ?? readText(named) ?? readText(errorCode) ?? null;
+}
+
+/** The text of a "CHANNEL_" code, such as an unmet requirement. */
+export const channelCodeText = (code: string | null) =>
+  code?.startsWith('CHANNEL_') ? lookUp(getPack(channelStrings), code) : undefined;
+
+export const channelErrorMessage = (error: unknown, fallback: string): string =>
+  channelCodeText(channelErrorCode(error)) ?? readText(channelErrorData(error).message) ?? fallback;

@@ -1,0 +1,83 @@
+import { joinInvite, previewInvite } from '@/chat/core/groupInvites';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { goBack, replace } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { watchScreen } from '@/navigation/watchScreen';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Avatar } from '@/ui/images/Avatar';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { Typography } from '@/ui/text/Typography';
+
+import { groupStrings } from './groupStrings';
+
+export function JoinGroupScreen() {
+  const common = useStrings();
+  const strings = usePack(groupStrings);
+  const { code } = useRouteParams(screens.chatJoinGroup);
+  const header = (
+    <View style={styles.header}>
+      <IconButton icon="x" label={common.close} onPress={goBack} />
+      <Typography role="heading" variant="heading" center style={styles.title}>
+        {strings.chatGroupInvite}
+      </Typography>
+      <View style={styles.balance} />
+    </View>
+  );
+  return (
+    <BrandScreen showBack={false} middle={header}>
+      <Invite key={code} code={code} />
+    </BrandScreen>
+  );
+}
+
+/** Whatever goes wrong, the invite counts as no longer valid. */
+function Invite({ code }: { code: string }) {
+  const strings = usePack(groupStrings);
+  const invite = useLoad([code], () => previewInvite(code));
+  const joining = useSubmit(async () => {
+    const isStillHere = watchScreen();
+    const { conversationId } = await joinInvite(code);
+    if (!conversationId) throw new Error('The answer holds no room');
+    if (isStillHere()) replace(screens.GroupChatMessage, { idRoom: conversationId });
+  });
+
+  if (invite.status === 'loading') return <LoadingState />;
+  const group = joining.error ? undefined : invite.data;
+  if (!group?.name)
+    return (
+      <EmptyState icon="link-2" title={strings.chatInviteInvalid} subtitle={strings.chatInviteInvalidSub} />
+    );
+  return (
+    <View style={styles.group}>
+      <Avatar uri={group.avatar} standIn="group" size={112} />
+      <Typography role="heading" variant="title" center>
+        {group.name}
+      </Typography>
+      <Typography color="mute">{`${group.members ?? 0} ${strings.chatMembers}`}</Typography>
+      {group.description ? <Typography center>{group.description}</Typography> : null}
+      <BrandButton
+        title={strings.chatJoinGroup}
+        loading={joining.busy}
+        onPress={() => joining.submit()}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+  // As wide as the button, so that the title stays in the middle.
+  balance: { width: 44 },
+  group: { alignItems: 'center', gap: 8, paddingTop: 24 },
+  button: { alignSelf: 'stretch', marginTop: 20 },
+});

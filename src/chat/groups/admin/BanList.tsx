@@ -1,0 +1,53 @@
+import { type Ban, groupPerms } from '@/chat/core/groupPerms';
+import { groupStrings } from '@/chat/groups/groupStrings';
+import { usePack } from '@/i18n/usePack';
+import type { Load } from '@/lib/useLoad';
+import { useRowSubmit } from '@/lib/useRowSubmit';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandSection } from '@/ui/rows/BrandSection';
+import { ListRow } from '@/ui/rows/ListRow';
+import { ErrorState } from '@/ui/states/ErrorState';
+
+import { reportGroupError } from './reportGroupError';
+
+interface Props {
+  roomId: string;
+  bans: Load<Ban[]>;
+  onUnbanned: () => void;
+}
+
+/** Whom the group has shut out. It takes no room while there is nobody. */
+export function BanList({ roomId, bans, onUnbanned }: Props) {
+  const strings = usePack(groupStrings);
+  const unban = useRowSubmit(async ({ id }: { id: string }) => {
+    try {
+      await groupPerms.unban(roomId, id);
+      bans.update((list) => list.filter(({ userId }) => userId !== id));
+      onUnbanned();
+    } catch (error) {
+      reportGroupError(error);
+    }
+  });
+
+  if (bans.status === 'failed') return <ErrorState onRetry={bans.reload} />;
+  if (!bans.data?.length) return null;
+  return (
+    <BrandSection title={strings.bans}>
+      {bans.data.map(({ userId, name, username }) => (
+        <ListRow
+          key={userId}
+          title={name ?? username ?? userId}
+          subtitle={username && `@${username}`}
+          action={
+            <BrandButton
+              small
+              variant="danger"
+              title={strings.gpUnban}
+              onPress={() => unban({ id: userId })}
+            />
+          }
+        />
+      ))}
+    </BrandSection>
+  );
+}

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+
+import { changeGroupPicture, updateGroup } from '@/chat/groups/groupChanges';
+import { groupStrings } from '@/chat/groups/groupStrings';
+import { useInviteLink } from '@/chat/groups/useInviteLink';
+import type { RoomDetail } from '@/chat/room/history/RoomDetail';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { UserAvatar } from '@/ui/images/UserAvatar';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandRow } from '@/ui/rows/BrandRow';
+import { BrandSection } from '@/ui/rows/BrandSection';
+import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
+
+const PICTURE_QUALITY = 0.9;
+
+interface Props {
+  room: RoomDetail;
+  mayEdit: boolean;
+}
+
+/** The group's picture, name and description, and its invite link. */
+export function GroupProfile({ room, mayEdit }: Props) {
+  const common = useStrings();
+  const strings = usePack(groupStrings);
+  const picture = useSubmit(
+    async () => {
+      if (await changeGroupPicture(room.id, PICTURE_QUALITY)) toast.show(strings.chatGroupIconUpdated);
+    },
+    () => toast.show(common.chatSettingFailed),
+  );
+
+  return (
+    <View>
+      <View style={styles.picture}>
+        <UserAvatar image={room.avatar} standIn="group" size={96} />
+        {mayEdit ? (
+          <TextButton
+            title={strings.changePicture}
+            disabled={picture.busy}
+            onPress={() => picture.submit()}
+          />
+        ) : (
+          <>
+            <Typography role="heading" variant="title" center>
+              {room.name ?? ''}
+            </Typography>
+            {room.description ? <Typography center>{room.description}</Typography> : null}
+          </>
+        )}
+      </View>
+      {mayEdit && <ProfileForm room={room} />}
+      {mayEdit && <InviteRows room={room} />}
+    </View>
+  );
+}
+
+function ProfileForm({ room }: { room: RoomDetail }) {
+  const common = useStrings();
+  const strings = usePack(groupStrings);
+  const [name, setName] = useState(room.name ?? '');
+  const [description, setDescription] = useState(room.description ?? '');
+  const saving = useSubmit(
+    async () => {
+      await updateGroup(room.id, { name: name.trim(), description: description.trim() });
+      toast.show(strings.saved);
+    },
+    () => toast.show(common.chatSettingFailed),
+  );
+
+  return (
+    <View style={styles.form}>
+      <BrandField label={strings.groupName} value={name} onChangeText={setName} />
+      <BrandField
+        multiline
+        label={strings.groupDescription}
+        value={description}
+        onChangeText={setDescription}
+      />
+      <BrandButton
+        title={common.save}
+        loading={saving.busy}
+        onPress={() => (name.trim() ? saving.submit() : toast.show(strings.chatGroupNameRequired))}
+      />
+    </View>
+  );
+}
+
+function InviteRows({ room }: { room: RoomDetail }) {
+  const strings = usePack(groupStrings);
+  const invite = useInviteLink(room.id, room.name);
+  return (
+    <BrandSection>
+      <BrandRow
+        icon="link-2"
+        label={strings.inviteLink}
+        sub={strings.inviteLinkSub}
+        onPress={() => invite.submit()}
+      />
+      <BrandRow
+        icon="refresh-cw"
+        label={strings.renewLink}
+        sub={strings.renewLinkSub}
+        onPress={() => invite.submit(true)}
+      />
+    </BrandSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignItems: 'center', gap: 6, paddingBottom: 12 },
+  form: { gap: 12, marginBottom: 16 },
+});

@@ -1,0 +1,60 @@
+import { groupPerms, type Restriction } from '@/chat/core/groupPerms';
+import { toggleGroupAdmin } from '@/chat/groups/groupChanges';
+import { groupStrings } from '@/chat/groups/groupStrings';
+import type { RoomDetail } from '@/chat/room/history/RoomDetail';
+import { getPack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
+import { useRowSubmit } from '@/lib/useRowSubmit';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { toast } from '@/ui/toast';
+
+import { type GroupSeat, seatChanges } from './groupSeats';
+import { reportGroupError } from './reportGroupError';
+
+export type SeatActs = ReturnType<typeof useSeatActs>;
+
+function confirmBan(): Promise<boolean> {
+  const strings = getPack(groupStrings);
+  return confirmAlert({
+    title: strings.gpBanTitle,
+    message: strings.gpBanSub,
+    cancelText: getStrings().cancel,
+    confirmText: strings.gpBan,
+    destructive: true,
+  });
+}
+
+/** What may be done to a group's members. Each member takes one act at a time. */
+export function useSeatActs(room: RoomDetail, reload: () => void) {
+  const run = useRowSubmit(async ({ act }: { id: string; act: () => Promise<unknown> }) => act());
+  const actOn = ({ id }: GroupSeat, act: () => Promise<unknown>, onError = reportGroupError) =>
+    run({ id, act: () => act().catch(onError) });
+
+  return {
+    toggleAdmin: (seat: GroupSeat) =>
+      actOn(
+        seat,
+        () => toggleGroupAdmin(room, seat.user.id),
+        () => toast.show(getStrings().chatSettingFailed),
+      ),
+    restrict: (seat: GroupSeat, body: Restriction) =>
+      actOn(seat, async () => {
+        const restriction = await groupPerms.restrict(room.id, seat.user.id, body);
+        seatChanges.note(seat.id, { restriction });
+        toast.show(getPack(groupStrings).saved);
+      }),
+    remove: (seat: GroupSeat) =>
+      actOn(seat, async () => {
+        await groupPerms.remove(room.id, seat.user.id);
+        seatChanges.note(seat.id, { isGone: true });
+        reload();
+      }),
+    ban: (seat: GroupSeat) =>
+      actOn(seat, async () => {
+        if (!(await confirmBan())) return;
+        await groupPerms.ban(room.id, seat.user.id);
+        seatChanges.note(seat.id, { isGone: true });
+        reload();
+      }),
+  };
+}

@@ -1,0 +1,62 @@
+import { uploadGroupFile } from '@/chat/core/chatUploads';
+import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
+import { readRoomDetail, type RoomDetail } from '@/chat/room/history/RoomDetail';
+import { Chat } from '@/core/api/Chat';
+import { unwrapData } from '@/lib/read';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { pickers } from '@/platform/pickers';
+
+type Changes = { name: string; description: string } | { avatar: string } | { userIds: readonly string[] };
+
+/** Saves the changes, and answers the group as it is now. */
+export async function updateGroup(roomId: string, changes: Changes): Promise<RoomDetail> {
+  const group = readRoomDetail(unwrapData(await Chat.UpdateGroupChat(roomId, changes)));
+  if (!group) throw new Error('The answer holds no group');
+  const { name, description, avatar, userList } = group;
+  roomChanges.note(
+    roomId,
+    'userIds' in changes ? { userList } : 'avatar' in changes ? { avatar } : { name, description },
+  );
+  return group;
+}
+
+/**
+ * Adds or removes members. The server takes the whole membership, so it is read just before: whoever joined or left
+ * meanwhile stays so.
+ */
+export async function changeMembers(
+  roomId: string,
+  change: (userIds: string[]) => string[],
+): Promise<RoomDetail> {
+  const { userList } = await fetchRoom(roomId);
+  return updateGroup(roomId, { userIds: change(userList.map(({ id }) => id)) });
+}
+
+/** Lets the member choose a photo, and makes it the group's picture. Nothing when they chose none. */
+export async function changeGroupPicture(roomId: string, quality?: number): Promise<RoomDetail | undefined> {
+  const [photo] = (await pickers.pickFromLibrary({ kind: 'photo', quality })) ?? [];
+  if (!photo) return undefined;
+  const avatar = await uploadGroupFile({
+    type: photo.mimeType,
+    path: photo.uri,
+    mediaType: 'image',
+    fileName: String(Date.now()),
+  });
+  if (!avatar) throw new Error('The upload gave no address');
+  return updateGroup(roomId, { avatar });
+}
+
+/** The owner can only leave by deleting the group for everybody. */
+export async function leaveGroup(roomId: string, isOwner: boolean): Promise<void> {
+  await (isOwner ? Chat.DeleteChatRoom(roomId) : Chat.ExistGroupChat(roomId));
+  navigate(screens.nfts, { idGroup: roomId });
+}
+
+/** The server turns the role over, so never send it again blindly. */
+export async function toggleGroupAdmin(room: RoomDetail, userId: string): Promise<void> {
+  await Chat.ToggleGroupAdmin(room.id, { userId });
+  const { adminIds } = roomChanges.latest(room);
+  const others = adminIds.filter((id) => id !== userId);
+  roomChanges.note(room.id, { adminIds: others.length < adminIds.length ? others : [...others, userId] });
+}

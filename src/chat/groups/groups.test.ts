@@ -1,0 +1,62 @@
+import { groupPerms } from '@/chat/core/groupPerms';
+import { changeEphemeral } from '@/chat/info/EphemeralSheet';
+import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { fetchSeats, mayActOn, restrictionNote } from './admin/groupSeats';
+import { changeMembers } from './groupChanges';
+import { groupStrings } from './groupStrings';
+
+const sandbox = setUpSandbox();
+const GROUP = '515';
+const GUEST = '7';
+
+const membersOf = async (roomId: string) => (await fetchRoom(roomId)).userList.map(({ id }) => id);
+
+test('adding somebody keeps whoever joined meanwhile, and a failed read changes nothing', async () => {
+  await signInAs(sandbox, 'ava');
+  const before = await membersOf(GROUP);
+  await sandbox.actAs('chloe', 'POST', '/api/conversation/invite/photo-walk/join', {});
+  await changeMembers(GROUP, (ids) => ids.filter((id) => id !== before.at(-1)));
+
+  const after = await membersOf(GROUP);
+  expect(after).toHaveLength(before.length);
+  expect(after).not.toContain(before.at(-1));
+
+  await sandbox.fail('GET conversation/:id');
+  await expect(changeMembers(GROUP, (ids) => [...ids, GUEST])).rejects.toThrow();
+  expect(await sandbox.requests('PUT conversation/:id')).toHaveLength(1);
+});
+
+test('a refused duration gives way to the one that the server holds', async () => {
+  await signInAs(sandbox, 'liam');
+  const room = await fetchRoom('510');
+  const refused = [changeEphemeral('510', 86_400), changeEphemeral('510', 604_800)];
+  expect(roomChanges.latest(room).ephemeralSeconds).toBe(604_800);
+  await Promise.all(refused);
+  expect(roomChanges.latest(room).ephemeralSeconds).toBe(0);
+  expect(device.toasts.at(-1)).toBe('Only group admins can change this');
+});
+
+test('a mute ends by itself on the next reading, wherever it was lifted', async () => {
+  await signInAs(sandbox, 'ava');
+  const seat = (await fetchSeats(GROUP, 1, 'diego')).items[0];
+  const texts = groupStrings.in('en');
+  expect(seat && restrictionNote(seat.restriction, texts, 'en')).toMatch(/^Muted until \d/);
+  const muted = await groupPerms.restrict(GROUP, seat?.user.id ?? '', { mute: 'forever' });
+  expect(restrictionNote({ ...muted, textOnly: true }, texts, 'en')).toBe('Muted forever · Text only');
+  expect(restrictionNote({ mutedForever: true, textOnly: false }, texts, 'en')).toBe('');
+});
+
+test.each([
+  ['the owner on an admin', 'owner', 'admin', true],
+  ['the owner on themselves', 'owner', 'owner', false],
+  ['an admin on a member', 'admin', 'member', true],
+  ['an admin on another admin', 'admin', 'admin2', false],
+  ['an admin on the owner', 'admin', 'owner', false],
+  ['a member on a member', 'member', 'member2', false],
+])('%s: %s acts on %s', (_case, me, other, expected) => {
+  expect(mayActOn({ ownerId: 'owner', adminIds: ['admin', 'admin2'] }, me, other)).toBe(expected);
+});

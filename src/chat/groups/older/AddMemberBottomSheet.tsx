@@ -1,0 +1,101 @@
+import { uniqBy } from 'es-toolkit';
+import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { checkUserIsActive } from '@/chat/documents/chatProfiles';
+import { blockErrorText } from '@/chat/embed/blockErrorText';
+import { changeMembers } from '@/chat/groups/groupChanges';
+import { MembersPicker } from '@/chat/inbox/sheets/MembersPicker';
+import { SHEET_EYEBROW } from '@/chat/inbox/sheets/sheetTexts';
+import type { RoomDetail } from '@/chat/room/history/RoomDetail';
+import type { User } from '@/core/user/User';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandBackButton } from '@/ui/screen/BrandBackButton';
+import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
+
+import { fixedGroupStrings, olderGroupStrings } from './olderGroupStrings';
+
+interface Props {
+  visible: boolean;
+  room: RoomDetail;
+  onClose: () => void;
+}
+
+/** Finds members and adds them to the group. */
+export function AddMemberBottomSheet({ visible, room, onClose }: Props) {
+  const height = useWindowDimensions().height - useSafeAreaInsets().top;
+  const openingKey = useOpeningKey(visible);
+  return (
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      eyebrow={room.name || SHEET_EYEBROW}
+      scroll={false}
+      height={height}
+      style={styles.sheet}
+    >
+      <AddMembers key={openingKey} room={room} onClose={onClose} />
+    </Sheet>
+  );
+}
+
+function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
+  const common = useStrings();
+  const strings = usePack(olderGroupStrings);
+  const notices = usePack(fixedGroupStrings);
+  const [picked, setPicked] = useState<readonly User[]>([]);
+  const present = new Set(room.userList.map(({ id }) => id));
+
+  const addition = useSubmit(
+    async () => {
+      await changeMembers(room.id, (ids) => [...new Set([...ids, ...picked.map(({ id }) => id)])]);
+      onClose();
+    },
+    (error) => toast.show(blockErrorText(error, common) ?? notices.addFailed),
+  );
+
+  async function pick(user: User) {
+    if (await checkUserIsActive(user.id)) setPicked((now) => uniqBy([...now, user], ({ id }) => id));
+    else toast.show(notices.inactiveUser);
+  }
+
+  return (
+    <>
+      <View style={styles.header}>
+        <BrandBackButton onPress={onClose} />
+        <Typography role="heading" variant="title" numberOfLines={1} style={styles.title}>
+          {strings.addMembers}
+        </Typography>
+        <BrandButton
+          small
+          title={common.add}
+          loading={addition.busy}
+          style={picked.length === 0 && styles.dimmed}
+          onPress={() => (picked.length > 0 ? addition.submit() : toast.show(notices.nobodyPicked))}
+        />
+      </View>
+      <MembersPicker
+        members={picked}
+        present={present}
+        allPresent={strings.alreadyInGroup}
+        onAdd={(user) => void pick(user)}
+        onRemove={({ id }) => setPicked((now) => now.filter((user) => user.id !== id))}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { maxHeight: '100%' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingBottom: 12 },
+  title: { flex: 1 },
+  dimmed: { opacity: 0.5 },
+});

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useStrings } from '@/i18n/useStrings';
+import { VideoPlayer } from '@/platform/video/VideoPlayer';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { UIImage } from '@/ui/images/UIImage';
+import { Overlay } from '@/ui/overlays/Overlay';
+import { Zoom, ZOOM_TIMING } from '@/ui/overlays/Zoom';
+import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+
+import type { MediaItem } from './fetchMediaRoom';
+
+const MARGIN = 5;
+
+interface Props {
+  item: MediaItem;
+  isVideo: boolean;
+}
+
+/** A square of the grid that opens large. */
+export function ImageAndVideoItem({ item: { id, url }, isVideo }: Props) {
+  const strings = useStrings();
+  const size = useWindowDimensions().width / 3 - 15;
+  // By id, because a recycled cell is given another picture.
+  const [openId, setOpenId] = useState<string>();
+
+  return (
+    <>
+      <Touchable
+        accessibilityLabel={isVideo ? strings.chatVideo : strings.chatPhoto}
+        onPress={() => setOpenId(id)}
+        style={[styles.cell, { width: size, height: size }]}
+      >
+        {isVideo ? (
+          <VideoPlayer paused muted uri={url} style={styles.fill} />
+        ) : (
+          <UIImage source={{ uri: url }} standIn="picture" style={styles.fill} />
+        )}
+      </Touchable>
+      <LargeView visible={openId === id} url={url} isVideo={isVideo} onClose={() => setOpenId(undefined)} />
+    </>
+  );
+}
+
+interface LargeProps {
+  visible: boolean;
+  url: string;
+  isVideo: boolean;
+  onClose: () => void;
+}
+
+function LargeView({ visible, url, isVideo, onClose }: LargeProps) {
+  const strings = useStrings();
+  const { width, height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const [isReady, setReady] = useState(false);
+
+  return (
+    <Overlay
+      visible={visible}
+      align="center"
+      timing={ZOOM_TIMING}
+      label={strings.mediaViewer}
+      backdropColor={P.black}
+      onClose={onClose}
+    >
+      {(progress) => (
+        <Zoom progress={progress}>
+          <View style={{ width, height }}>
+            {isVideo ? (
+              <VideoPlayer
+                muted
+                loop
+                uri={url}
+                contentFit="contain"
+                onLoad={() => setReady(true)}
+                style={styles.fill}
+              />
+            ) : (
+              <UIImage source={{ uri: url }} contentFit="contain" style={styles.fill} />
+            )}
+            {isVideo && !isReady && (
+              <ActivityIndicator size="large" color={P.red} style={StyleSheet.absoluteFill} />
+            )}
+            <IconButton
+              icon="x"
+              variant="overMedia"
+              label={strings.close}
+              onPress={onClose}
+              style={[styles.close, { top: top + 8 }]}
+            />
+          </View>
+        </Zoom>
+      )}
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { margin: MARGIN, borderRadius: 10, overflow: 'hidden' },
+  fill: { flex: 1 },
+  close: { position: 'absolute', end: 12 },
+});
