@@ -5,15 +5,15 @@ import { matches } from '../../kit/paging.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { control, market } from '../../kit/routes.ts';
 import { createState } from '../../kit/state.ts';
-import { now } from '../../kit/time.ts';
+import { fromNow, now } from '../../kit/time.ts';
 import { showWaiting } from '../../kit/waiting.ts';
 import { CATEGORIES } from '../../world/market/categories.ts';
-import type { Listing } from '../../world/market/Listing.ts';
+import type { Listing, StoredAuction } from '../../world/market/Listing.ts';
 import { deleteListing } from '../../world/market/listingChanges.ts';
 import { storeMedia } from '../../world/market/listingMedia.ts';
 import { deletedListings, getListing, listings, priceOf } from '../../world/market/products.ts';
 import { requireSellerGate } from '../../world/market/sellerGates.ts';
-import { getStore, type Store } from '../../world/market/stores.ts';
+import { getStore, personalStoreOf, type Store } from '../../world/market/stores.ts';
 import { storesWith, storeWith } from '../../world/market/storeTeams.ts';
 import { holdsPrice } from '../market/seasonalSale.ts';
 
@@ -69,8 +69,22 @@ function readForm(body: Fields) {
   };
 }
 
+function readAuction(body: Fields): StoredAuction | undefined {
+  if (!body.optional.flag('isAuction')) return undefined;
+  return {
+    auctionState: 'live',
+    auctionEndsAt: fromNow({ days: body.number('auctionDurationDays') }),
+    startPrice: body.number('startPrice'),
+    buyNowPrice: body.optional.number('buyNowPrice') ?? null,
+    paid: false,
+    bids: [],
+  };
+}
+
 market.post('products', async ({ me, body }) => {
-  const store = storeWith(me.id, body.number('storeId'), 'products');
+  const store = body.optional.flag('personalListing')
+    ? personalStoreOf(me)
+    : storeWith(me.id, body.number('storeId'), 'products');
   // The owner's account counts, whoever adds the product.
   requireSellerGate(store.userId);
   if (!store.isverifyByAdmin) refuseForm(['need_admin_to_verify']);
@@ -84,6 +98,7 @@ market.post('products', async ({ me, body }) => {
     id,
     storeId: store.id,
     gallery,
+    auction: readAuction(body),
     createdAt: now(),
     isAdvertise: false,
     isActiveToday: false,

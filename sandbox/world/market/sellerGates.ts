@@ -5,6 +5,7 @@ import { createMemberState } from '../../kit/state.ts';
 import { idOf } from '../members.ts';
 import type { Username } from '../people.ts';
 import { listings } from './products.ts';
+import { getStore } from './stores.ts';
 import { ownStoresOf } from './storeTeams.ts';
 
 type Gate = Omit<SellerGate, 'productCount'>;
@@ -36,14 +37,13 @@ export function openSellerGate(memberId: number, kind: 'personal' | 'business') 
 }
 
 export function sellerGateFor(memberId: number): SellerGate {
-  const ids = ownStoresOf(memberId).map(({ id }) => id);
   return {
     ...sellerGates(memberId).gate,
-    productCount: listings().filter(({ storeId }) => ids.includes(storeId)).length,
+    productCount: listings().filter(({ storeId }) => getStore(storeId).userId === memberId).length,
   };
 }
 
-/** @public Refuses a new product of whoever may not list another one. */
+/** Refuses a new product of whoever may not list another one. */
 export function requireSellerGate(memberId: number) {
   const { enabled, canSell, state, productLimit = Infinity, productCount } = sellerGateFor(memberId);
   if (!enabled) return;

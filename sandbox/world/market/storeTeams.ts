@@ -62,4 +62,4 @@ export function storeWith(memberId: number, storeId: number | string, right: Sto
 }
 
 export const ownStoresOf = (memberId: number) =>
-  stores().filter(({ userId, isDeleted }) => userId === memberId && !isDeleted);
+  stores().filter(({ userId, isDeleted, isPersonal }) => userId === memberId && !isDeleted && !isPersonal);

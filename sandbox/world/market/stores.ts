@@ -3,10 +3,10 @@ import type { ZibboDriveSettings } from '@/market/delivery/ZibboDriveApi';
 import { found } from '../../kit/refuse.ts';
 import { cycle, scatter } from '../../kit/seeding.ts';
 import { createMemberState, createState } from '../../kit/state.ts';
-import { ago, fromNow } from '../../kit/time.ts';
+import { ago, fromNow, now } from '../../kit/time.ts';
 import type { PhotoName, StoreName } from '../../media/catalogue.ts';
 import { photo, storeArt } from '../media.ts';
-import { idOf } from '../members.ts';
+import { idOf, type Member } from '../members.ts';
 import type { Username } from '../people.ts';
 import { type Category, type CategoryName, categoryNamed } from './categories.ts';
 import { type CountryCode, countryOf } from './countries.ts';
@@ -140,6 +140,8 @@ export interface Store {
   numberOfFollower: number;
   isverifyByAdmin: boolean;
   isDeleted: boolean;
+  /** Holds what a member without a store sells. No list of stores shows it. */
+  isPersonal?: true;
   createdAt: string;
 }
 
@@ -189,7 +191,36 @@ export const statusOf = ({ status, hidden }: Store): string =>
 export const isOpen = (store: Store) =>
   !store.isDeleted && store.isverifyByAdmin && statusOf(store) === 'Active';
 
-export const openStores = () => stores().filter(isOpen);
+export const openStores = () => stores().filter((store) => isOpen(store) && !store.isPersonal);
+
+/** Where a member's personal listings lie. */
+export function personalStoreOf({ id: userId, fullName, avatarUrl }: Member): Store {
+  const held = stores().find((store) => store.isPersonal && store.userId === userId);
+  if (held) return held;
+  const country = countryOf('IT');
+  const store: Store = {
+    id: Math.max(...stores().map(({ id }) => id)) + 1,
+    name: fullName,
+    description: '',
+    userId,
+    avatar: avatarUrl ?? undefined,
+    images: [],
+    acceptedToken: ['QVR', 'USDC'],
+    category: categoryNamed('Home'),
+    city: 'Milan',
+    country,
+    status: 'Active',
+    shipping: 'Personal',
+    StoreAddress: originIn('Milan', country, 0),
+    numberOfFollower: 0,
+    isverifyByAdmin: true,
+    isDeleted: false,
+    isPersonal: true,
+    createdAt: now(),
+  };
+  stores().push(store);
+  return store;
+}
 
 /** By store. What sofia's stores count is who really follows them. */
 const FOLLOWERS: Record<number, Username[]> = {

@@ -13,6 +13,7 @@ export const samples: RouteSamples = {
       data: { id: '50201', colorValue: 'Blue', sizeValue: 'S', price: 32, remained: 4, status: 'ACTIVE' },
     },
   },
+  CreateListing: {},
   GetVariants: { member: 'sofia' },
   EditProduct: {
     member: 'sofia',

@@ -25,6 +25,9 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
+  [screens.createListing]: {
+    load: async () => (await import('./quick/CreateListingPage')).CreateListingPage,
+  },
   [screens.addVariant]: { load: async () => (await import('./variants/AddVariant')).AddVariant },
   [screens.variantList]: { load: async () => (await import('./variants/VariantList')).VariantList },
   [screens.vImageUpload]: {

@@ -9,7 +9,7 @@ export function auctionStr(lang: string | undefined) {
     ...texts,
     bidsCount: (n: number) => (n === 1 ? texts.oneBid : fill(texts.manyBids, { n })),
     endsInDays: (n: number) => (n === 1 ? texts.oneDayLeft : fill(texts.manyDaysLeft, { n })),
-    days: (n: number) => fill(texts.days, { n }),
+    days: (n: number) => (n === 1 ? texts.oneDay : fill(texts.days, { n })),
     minBid: (amount: string) => fill(texts.minBid, { amount }),
     buyNowFor: (amount: string) => fill(texts.buyNowFor, { amount }),
     errTooLow: (amount: string) => fill(texts.errTooLow, { amount }),

@@ -12,7 +12,10 @@ const MAX_SIDE = 3000;
 const isPhoto = ({ mime = '' }: ProductMedium) => mime.startsWith('image');
 
 /** Picks photos and videos, and opens each photo in the cropper. One that is not cropped stays as it is. */
-export function useMediaPicker(onPicked: (media: ProductMedium[]) => void) {
+export function useMediaPicker(
+  onPicked: (media: ProductMedium[]) => void,
+  { kind = 'mixed', limit = MAX_AT_ONCE }: { kind?: 'photo' | 'mixed'; limit?: number } = {},
+) {
   const [queue, setQueue] = useState<{ media: ProductMedium[]; at: number }>();
 
   const cropped = useRef<ProductMedium>(undefined);
@@ -26,7 +29,7 @@ export function useMediaPicker(onPicked: (media: ProductMedium[]) => void) {
   }
 
   const { submit: openImagePicker, busy } = useSubmit(async () => {
-    const picked = await pickers.pickFromLibrary({ kind: 'mixed', limit: MAX_AT_ONCE });
+    const picked = await pickers.pickFromLibrary({ kind, limit });
     if (picked)
       cropFrom(
         picked.map(({ uri, mimeType }) => ({ url: '', path: uri, mime: mimeType })),

@@ -1,0 +1,42 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { fetchProductPage } from '@/market/product/details/fetchProductPage';
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { CreateListingPage } from './CreateListingPage';
+
+const sandbox = setUpSandbox();
+
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+
+async function openFilled() {
+  await render(<CreateListingPage />, { wrapper: onScreenWith() });
+  await settle(sandbox);
+  device.pickers.choose('table.mp4');
+  await press('Add photos');
+  await screen.findByRole('button', { name: 'Remove photo 1' });
+  await fireEvent.changeText(screen.getByLabelText('What are you selling?'), 'Oak table');
+  await fireEvent.changeText(screen.getByLabelText('Price (€)'), '12,50');
+  await press('Home');
+}
+
+it('lists a thing of a member without a store, once the stores are known', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('GET stores', { status: 500 });
+  await openFilled();
+  await press('Publish');
+  await waitFor(() => expect(device.toasts).toEqual(['It could not be published. Try again.']));
+  expect(await sandbox.requests('POST products')).toEqual([]);
+  await settle(sandbox);
+  await press('Publish');
+  await screen.findByText('Sell it sooner?');
+  const [sent, ...others] = await sandbox.requests('POST products');
+  expect(others).toEqual([]);
+  expect(sent?.body).toMatchObject({ personalListing: 'true', price: '12.5' });
+  const { details } = await fetchProductPage('581');
+  expect(details).toMatchObject({ name: 'Oak table', defaultPrice: 12.5, isverifyByAdmin: true });
+});

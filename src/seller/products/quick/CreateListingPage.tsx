@@ -1,0 +1,193 @@
+import { useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useFeature } from '@/config/appConfigStore';
+import { Product } from '@/core/api/Product';
+import { requireRecord } from '@/core/http/requireRecord';
+import { useLanguage } from '@/i18n/appLanguage';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { cleanAmountInput } from '@/lib/amount';
+import { readId } from '@/lib/read';
+import { useSubmit } from '@/lib/useSubmit';
+import { CategoryPicker } from '@/market/catalogue/categories/CategoryPicker';
+import { useCategories } from '@/market/catalogue/categories/useCategories';
+import { auctionStr } from '@/market/product/auction/auctionStr';
+import { buildProductForm } from '@/market/product/ProductForm';
+import { useSellerStores } from '@/market/store/useSellerStores';
+import { goBack, navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { sb } from '@/seller/kit/sb';
+import { useMediaPicker } from '@/seller/products/form/useMediaPicker';
+import { MediumView } from '@/seller/products/MediumView';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { Icon } from '@/ui/icons/Icon';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { Dialog } from '@/ui/overlays/Dialog';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandHeader } from '@/ui/screen/BrandHeader';
+import { FormScrollView } from '@/ui/screen/FormScrollView';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import { AuctionCard } from './AuctionCard';
+import { NEW_LISTING, quickForm, type QuickListing, quickProblem } from './QuickListing';
+import { quickListingStrings } from './quickListingStrings';
+
+const MAX_PHOTOS = 6;
+
+/** Puts one thing on sale at once, in the member's first store or as a personal listing. */
+export function CreateListingPage() {
+  const insets = useSafeAreaInsets();
+  const mainStrings = useStrings();
+  const strings = usePack(quickListingStrings);
+  const auctionTexts = auctionStr(useLanguage());
+  const hasAuctions = useFeature('zibboAuctionsEnabled');
+  const categories = useCategories();
+  const stores = useSellerStores();
+  const [listing, setListing] = useState(NEW_LISTING);
+  const [createdId, setCreatedId] = useState<string>();
+  const change = (changes: Partial<QuickListing>) => setListing((now) => ({ ...now, ...changes }));
+  const room = MAX_PHOTOS - listing.photos.length;
+  const { openImagePicker, cropper } = useMediaPicker(
+    (picked) => setListing((now) => ({ ...now, photos: [...now.photos, ...picked].slice(0, MAX_PHOTOS) })),
+    { kind: 'photo', limit: room },
+  );
+
+  const { submit, busy } = useSubmit(
+    async () => {
+      const problem = quickProblem(listing, hasAuctions);
+      if (problem === 'buyNowTooLow') return toast.show(auctionTexts.buyNowTooLow);
+      if (problem) return toast.show(strings[problem]);
+      // Without the list nobody knows whether this is a store's or a personal listing.
+      if (!stores.data) {
+        void stores.reload();
+        throw new Error('listing: stores unknown');
+      }
+      const form = quickForm(listing, { storeId: stores.data[0]?.id, hasAuctions });
+      const answer = requireRecord(await Product.addNewProduct(await buildProductForm(form)));
+      const productId = readId(answer.productId);
+      if (!productId) throw new Error('listing: refused');
+      toast.show(strings.published);
+      setCreatedId(productId);
+    },
+    () => toast.show(strings.error),
+  );
+
+  function leaveDialog() {
+    setCreatedId(undefined);
+    goBack();
+  }
+
+  return (
+    <View style={[sb.screen, { paddingTop: insets.top }]}>
+      <BrandHeader title={strings.header} />
+      <FormScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
+        <View style={sb.card}>
+          <FieldFrame label={`${strings.photos} (${listing.photos.length}/${MAX_PHOTOS})`}>
+            <View style={styles.photos}>
+              {listing.photos.map((photo, index) => (
+                <View key={photo.path}>
+                  <MediumView medium={photo} style={styles.photo} />
+                  <IconButton
+                    icon="x"
+                    size={16}
+                    variant="overMedia"
+                    label={fill(strings.removePhoto, { n: index + 1 })}
+                    onPress={() => change({ photos: listing.photos.filter((other) => other !== photo) })}
+                    style={styles.remove}
+                  />
+                </View>
+              ))}
+              {room > 0 && (
+                <IconButton
+                  icon="camera"
+                  label={strings.addPhotos}
+                  color={P.onYellow}
+                  onPress={openImagePicker}
+                  style={[styles.photo, styles.add]}
+                />
+              )}
+            </View>
+          </FieldFrame>
+          <BrandField
+            label={strings.name}
+            placeholder={strings.namePh}
+            maxLength={90}
+            value={listing.name}
+            onChangeText={(name) => change({ name })}
+          />
+          <BrandField
+            label={hasAuctions && listing.isAuction ? auctionTexts.startPrice : strings.price}
+            placeholder="0"
+            keyboardType="decimal-pad"
+            value={listing.price}
+            onChangeText={(typed) => change({ price: cleanAmountInput(typed) })}
+          />
+          <BrandField
+            multiline
+            label={strings.desc}
+            placeholder={strings.descPh}
+            maxLength={1500}
+            value={listing.description}
+            onChangeText={(description) => change({ description })}
+          />
+        </View>
+        {hasAuctions && (
+          <AuctionCard
+            isAuction={listing.isAuction}
+            durationDays={listing.durationDays}
+            buyNowPrice={listing.buyNowPrice}
+            onChange={change}
+          />
+        )}
+        <View style={sb.card}>
+          <FieldFrame label={strings.category}>
+            <CategoryPicker
+              categories={categories}
+              selectedId={listing.categoryId}
+              strings={mainStrings}
+              onSelect={({ id }) => change({ categoryId: id })}
+            />
+          </FieldFrame>
+        </View>
+        <BrandButton
+          title={strings.publish}
+          loading={busy}
+          // What is left to check is told when it is pressed.
+          disabled={quickProblem({ ...listing, buyNowPrice: '' }, hasAuctions) !== undefined}
+          onPress={submit}
+          style={sb.gutter}
+        />
+      </FormScrollView>
+      {cropper}
+      <Dialog visible={createdId !== undefined} onClose={leaveDialog} title={strings.boostTitle}>
+        <View style={styles.boost}>
+          <Icon name="trending-up" size={36} color={P.accent} />
+        </View>
+        <Typography center>{strings.boostSub}</Typography>
+        <BrandButton
+          title={strings.boostNow}
+          onPress={() => {
+            setCreatedId(undefined);
+            navigate(screens.adsCreateCampaign, { productId: createdId });
+          }}
+        />
+        <TextButton title={strings.boostLater} onPress={leaveDialog} />
+      </Dialog>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  photo: { width: 84, height: 84, borderRadius: 12, overflow: 'hidden' },
+  remove: { position: 'absolute', top: 0, end: 0, transform: [{ scale: 0.7 }] },
+  add: { backgroundColor: P.yellow },
+  boost: { alignItems: 'center' },
+});

@@ -1,0 +1,39 @@
+import { NEW_LISTING, quickForm, quickProblem } from './QuickListing';
+
+const FULL = {
+  ...NEW_LISTING,
+  photos: [{ url: '', path: 'file:///a.png', mime: 'image/png' }],
+  name: ' Table ',
+  price: '12,50',
+  categoryId: '1',
+};
+const AUCTION = { ...FULL, isAuction: true };
+
+test.each([
+  [FULL, true, undefined],
+  [{ ...FULL, price: '12.5.0' }, true, 'needPrice'],
+  [{ ...AUCTION, buyNowPrice: '12.5' }, true, 'buyNowTooLow'],
+  [{ ...AUCTION, buyNowPrice: '0' }, true, 'buyNowTooLow'],
+  [{ ...AUCTION, buyNowPrice: '12.5' }, false, undefined],
+  [{ ...AUCTION, buyNowPrice: '13' }, true, undefined],
+])('checks a quick listing, case %#', (listing, hasAuctions, problem) =>
+  expect(quickProblem(listing, hasAuctions)).toBe(problem),
+);
+
+it('fills in a whole product, for a store or for the member alone', () => {
+  const personal = quickForm(AUCTION, { hasAuctions: true });
+  expect(personal).toMatchObject({
+    name: 'Table',
+    price: '12.5',
+    costPerItem: '12.5',
+    startPrice: '12.5',
+    auctionDurationDays: '7',
+    buyNowPrice: undefined,
+    personalListing: 'true',
+    images: [{ name: 'media_0.png' }],
+  });
+  expect(personal).not.toHaveProperty('storeId');
+  const inStore = quickForm(AUCTION, { storeId: '4', hasAuctions: false });
+  expect(inStore).toMatchObject({ storeId: '4' });
+  expect(inStore).not.toHaveProperty('isAuction');
+});

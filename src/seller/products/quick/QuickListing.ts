@@ -1,0 +1,79 @@
+import { parseAmount, toDecimalText } from '@/lib/amount';
+import { mediaName, type ProductForm } from '@/market/product/ProductForm';
+import type { ProductMedium } from '@/seller/products/SellerProduct';
+
+export interface QuickListing {
+  photos: ProductMedium[];
+  name: string;
+  price: string;
+  description: string;
+  categoryId?: string;
+  isAuction: boolean;
+  durationDays: string;
+  buyNowPrice: string;
+}
+
+export const NEW_LISTING: QuickListing = {
+  photos: [],
+  name: '',
+  price: '',
+  description: '',
+  isAuction: false,
+  durationDays: '7',
+  buyNowPrice: '',
+};
+
+/** The text for the first thing that is missing. Without auctions nothing of theirs counts. */
+export function quickProblem(listing: QuickListing, hasAuctions: boolean) {
+  const price = parseAmount(listing.price);
+  if (!listing.name.trim()) return 'needName';
+  if (listing.photos.length === 0) return 'needPhoto';
+  if (!price?.gt(0)) return 'needPrice';
+  if (!listing.categoryId) return 'needCategory';
+  const wantsBuyNow = hasAuctions && listing.isAuction && listing.buyNowPrice !== '';
+  return wantsBuyNow && !parseAmount(listing.buyNowPrice)?.gt(price) ? 'buyNowTooLow' : undefined;
+}
+
+/** Everything that the short form does not ask is filled in. Without a store it is a personal listing. */
+export function quickForm(
+  listing: QuickListing,
+  { storeId, hasAuctions }: { storeId?: string; hasAuctions: boolean },
+): ProductForm {
+  const price = toDecimalText(parseAmount(listing.price) ?? 0);
+  const buyNowPrice = listing.buyNowPrice ? toDecimalText(parseAmount(listing.buyNowPrice) ?? 0) : undefined;
+  return {
+    name: listing.name.trim(),
+    description: listing.description.trim(),
+    price,
+    defaultPrice: price,
+    costPerItem: price,
+    currency: 'EURO',
+    ...(hasAuctions &&
+      listing.isAuction && {
+        isAuction: 'true',
+        startPrice: price,
+        auctionDurationDays: listing.durationDays,
+        buyNowPrice,
+      }),
+    status: 'Active',
+    quickListing: 'true',
+    condition: 'New',
+    sku: `CVQ-${Date.now()}`,
+    total: '1',
+    remained: '1',
+    sold: 0,
+    tax: 0,
+    shipping: 'Yes',
+    ...(storeId ? { storeId } : { personalListing: 'true' }),
+    categoryId: listing.categoryId,
+    packageSize: 'S',
+    weightMax: 1,
+    weight: 1,
+    units: '{"weight":"kg"}',
+    images: listing.photos.map(({ path, url, mime = 'image/jpeg' }, index) => ({
+      uri: path ?? url,
+      type: mime,
+      name: mediaName(index, mime),
+    })),
+  };
+}
