@@ -13,6 +13,7 @@ const WITHOUT_CALLERS = [
   'src/market/catalogue/Loader.tsx',
   'src/money/keys/onboarding/useWalletOnboardingGate.ts',
   'src/money/region/ZIBBO_TOKENS.ts',
+  'src/rewards/referral/rewardCascade.ts',
   'src/social/stories/own/ProgressBar.tsx',
   'src/ui/images/USER_FAQS_DATA.ts',
   'src/ui/theme/useColorSchemeValue.ts',

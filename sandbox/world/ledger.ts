@@ -18,6 +18,8 @@ export type Booking = Omit<WalletActivityRow, 'id' | 'direction' | 'createdAt'> 
   /** How the paged histories class it, when `kind` does not say. */
   txType?: 'SWAP' | 'PAY_OUT';
   isZibbo?: boolean;
+  /** What earned a reward, as the rewards service writes it: "onboarding:signup", "cascade:order:4711:L1:base". */
+  sourceRef?: string;
   /** How a euro account shows it. */
   bank?: Omit<BankTransaction, 'id' | 'direction' | 'createdAt' | 'amount'>;
 };

@@ -58,6 +58,13 @@ const HISTORY: Seed[] = [
   ],
   [96, 'in', 80, 'USDT', { kind: 'transfer', counterpart: 'diego' }],
   [110, 'in', 250, 'rAVUD', { kind: 'topup' }],
+  [118, 'in', 1.4, 'vCVQ', { kind: 'reward', label: 'network', sourceRef: 'cascade:meet:88:L2:base' }],
+  [126, 'in', 0.8, 'vCVQ', { kind: 'reward', label: 'network', sourceRef: 'cascade:order:4711:L1:boost' }],
+  [126, 'in', 5.6, 'vCVQ', { kind: 'reward', label: 'network', sourceRef: 'cascade:order:4711:L1:base' }],
+  [139, 'in', 20, 'vCVQ', { kind: 'reward', label: 'onboarding', sourceRef: 'onboarding:verify_email' }],
+  [140, 'in', 10, 'vCVQ', { kind: 'reward', label: 'onboarding', sourceRef: 'onboarding:profile_photo' }],
+  [140, 'in', 10, 'vCVQ', { kind: 'reward', label: 'onboarding', sourceRef: 'onboarding:signup' }],
+  [140, 'in', 50, 'vCVQ', { kind: 'reward', label: 'welcome', sourceRef: 'welcome_bonus' }],
 ];
 
 /** Ava is well off, the other seeded members have a little, and a newcomer has nothing. */

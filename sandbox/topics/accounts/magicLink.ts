@@ -6,6 +6,7 @@ import { api } from '../../kit/routes.ts';
 import { createState } from '../../kit/state.ts';
 import { findMember, memberAt } from '../../world/members.ts';
 import { signInAnswer } from '../../world/sessions.ts';
+import { sponsors } from '../../world/sponsors.ts';
 
 const RESEND_WAIT_MS = 30_000;
 
@@ -37,10 +38,14 @@ api.open.post('auth/magic-link/verify', ({ body }) => {
   const token = body.text('token');
   const { email } = unusedLinks().get(token) ?? refuse(410, 'magic_link_expired');
   const ref = body.optional.text('ref');
-  if (ref && !findMember(ref)) refuse(422, 'INVALID_REFERRAL_CODE');
+  const sponsor = findMember(ref);
+  if (ref && !sponsor) refuse(422, 'INVALID_REFERRAL_CODE');
 
   unusedLinks().delete(token);
-  return signInAnswer(memberAt(email));
+  const isNew = !findMember(email);
+  const member = memberAt(email);
+  if (isNew && sponsor) sponsors().set(member.id, sponsor.id);
+  return signInAnswer(member);
 });
 
 // A member's username or id serves as their invite code.

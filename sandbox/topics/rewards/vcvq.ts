@@ -7,7 +7,8 @@ const signedAmount = ({ direction, amount }: Move) => (direction === 'in' ? amou
 
 const total = (moves: Move[]) => moves.reduce((sum, move) => sum + signedAmount(move), 0);
 
-function eventTypeOf({ kind, label, counterpart, direction }: Move): string {
+function eventTypeOf({ kind, label, counterpart, direction, sourceRef }: Move): string {
+  if (sourceRef) return sourceRef.startsWith('cascade:') ? 'referral:cascade' : (label ?? kind);
   if (counterpart) return `internal:transfer_${direction}`;
   if (label === 'vcvq_package') return 'pack_purchase';
   return kind === 'reward' ? `${label ?? 'activity'}_reward` : (label ?? kind);
@@ -30,7 +31,7 @@ rewards.get('me/vcvq/ledger', ({ me, query }): { data: V3LedgerPage } => {
     id: String(move.id),
     eventType: eventTypeOf(move),
     amount: String(signedAmount(move)),
-    sourceRef: move.counterpart ? `@${move.counterpart}` : '',
+    sourceRef: move.sourceRef ?? (move.counterpart ? `@${move.counterpart}` : ''),
     balanceAfter: String(roundAmount(balanceOf(me.id, 'vCVQ') - total(moves.slice(0, index)))),
     createdAt: move.createdAt,
   }));

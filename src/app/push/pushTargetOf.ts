@@ -58,7 +58,7 @@ const story: Rule = ({ notifyType = '', storyId, fromUserId = '' }) =>
   });
 
 const claimReady: Rule = ({ type }) =>
-  type === 'claim_ready' && isCryptoRewardsEnabled() && screenLink(screens.onboardingLadder, {});
+  type === 'claim_ready' && isCryptoRewardsEnabled() && screenLink(screens.onboardingLadder);
 
 /** The first that matches wins, and all of them come before the push's `type`. */
 const RULES = [

@@ -45,6 +45,7 @@ import { routes as moneyWallet } from '@/money/wallet/routes';
 import type { Routes } from '@/navigation/Routes';
 import { routes as news } from '@/news/routes';
 import { routes as notifications } from '@/notifications/routes';
+import { routes as rewards } from '@/rewards/routes';
 import { routes as sellerConnectors } from '@/seller/connectors/routes';
 import { routes as sellerCustomers } from '@/seller/customers/routes';
 import { routes as sellerFulfilment } from '@/seller/fulfilment/routes';
@@ -138,6 +139,7 @@ export const featureRoutes: Routes = {
   ...moneyMarket,
   ...news,
   ...notifications,
+  ...rewards,
   ...sellerConnectors,
   ...sellerProducts,
   ...sellerFulfilment,

@@ -8,8 +8,10 @@ export interface V3OnboardingStep {
   /** "?" when the service names none. */
   reward: string;
   completed: boolean;
-  /** A reward waits for the member's claim. */
-  claimable: boolean;
+  /** A reward waits for the member's claim. Older answers don't say. */
+  claimable?: boolean;
+  /** Older answers only mark the claims already made. */
+  claimed?: boolean;
   /** Pays again every month. */
   repeatable: boolean;
 }
@@ -25,15 +27,13 @@ function readStep(value: unknown): V3OnboardingStep | undefined {
   const step = readRecord(value);
   const key = readText(step.key);
   if (!key || isSocialLinkStep(key)) return undefined;
-  const completed = step.completed === true;
   return {
     key,
     label: readText(step.label) ?? key,
     reward: readId(step.reward) ?? '?',
-    completed,
-    // Older answers only mark the claims already made.
-    claimable:
-      readBoolean(step.claimable) ?? (completed && step.alreadyClaimed !== true && step.claimed !== true),
+    completed: step.completed === true,
+    claimable: readBoolean(step.claimable),
+    claimed: step.alreadyClaimed === true || step.claimed === true,
     repeatable: step.repeatable === true,
   };
 }

@@ -1,8 +1,13 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { getAuthToken } from '@/core/session/authToken';
+import { notifyAccountChange } from '@/lib/accountChange';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
+import { getV3Network } from './getV3Network';
 import { getV3Onboarding } from './getV3Onboarding';
+import { getV3Referrals } from './getV3Referrals';
 import { getV3Vcvq } from './getV3Vcvq';
 
 const sandbox = setUpSandbox();
@@ -28,17 +33,24 @@ it('fails as an auth failure when the session is lost, and with the status other
   await expect(getV3Vcvq()).rejects.toMatchObject({ isAuthFailure: true });
 });
 
-it('drops the link steps and works out what older answers leave to claim', async () => {
-  const steps = [
-    { key: 'link_x', claimable: true },
-    { key: 'open', completed: true },
-    { key: 'refused', completed: true, claimable: false },
-    { key: 'paid', completed: true, claimed: true },
-  ];
-  await sandbox.answer('GET me/onboarding', { data: { steps } });
-  expect((await getV3Onboarding()).steps).toMatchObject([
-    { key: 'open', label: 'open', reward: '?', claimable: true },
-    { claimable: false },
-    { claimable: false },
-  ]);
+it('drops the link steps', async () => {
+  await sandbox.answer('GET me/onboarding', { data: { steps: [{ key: 'link_x' }, { key: 'open' }] } });
+  expect((await getV3Onboarding()).steps).toMatchObject([{ key: 'open', label: 'open', reward: '?' }]);
+});
+
+it('lets every call through that met the stale session together', async () => {
+  await sandbox.expireTokens();
+  const calls = [getV3Vcvq(), getV3Onboarding(), getV3Referrals(), getV3Network()];
+  expect((await Promise.allSettled(calls)).map(({ status }) => status)).toEqual(calls.map(() => 'fulfilled'));
+});
+
+it('delivers no answer to the next member', async () => {
+  const onAnswer = jest.fn();
+  const release = await sandbox.hold('GET me/vcvq');
+  void getV3Vcvq().then(onAnswer, onAnswer);
+  await waitFor(async () => expect(await sandbox.requests('GET me/vcvq')).toHaveLength(1));
+  notifyAccountChange();
+  await release();
+  await getV3Onboarding();
+  expect(onAnswer).not.toHaveBeenCalled();
 });

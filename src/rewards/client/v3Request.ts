@@ -2,11 +2,13 @@ import type { QueryParams } from '@/core/http/apiClient';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { CodedError } from '@/core/http/CodedError';
 import { plainHttp } from '@/core/http/plainHttp';
+import { isAccountSwitching } from '@/core/session/accountEpoch';
 import { AuthFailureError, parseAuthFailureCode } from '@/core/session/AuthFailureError';
 import { handleAuthFailure } from '@/core/session/handleAuthFailure';
 import { reportAuthFailure } from '@/core/session/reportAuthFailure';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { env } from '@/env';
+import { watchAccount } from '@/lib/accountChange';
 import { parseJson, unwrapData } from '@/lib/read';
 
 import { V3TokenUnavailableError } from './V3TokenUnavailableError';
@@ -61,16 +63,24 @@ export async function v3Request(path: string, options: V3Options = {}): Promise<
     throw new V3TokenUnavailableError(endpoint);
   }
 
-  let answer = await send(url, token, options);
+  const isSameMember = watchAccount();
+  /** An answer that the next member would get is never delivered. */
+  const ask = async (bearer: string) => {
+    const received = await send(url, bearer, options);
+    return isSameMember() ? received : new Promise<never>(() => {});
+  };
+
+  let answer = await ask(token);
   if (answer.status === UNAUTHORIZED) {
     const code = parseAuthFailureCode(parseJson(answer.data), true);
     if ((await mainApiTokenStatus(token)) !== UNAUTHORIZED) {
       const message = `v3 ${endpoint} rejected a valid session (${code})`;
       throw new CodedError(message, { code: 'v3_auth_unavailable', status: 503 });
     }
-    const isRenewed = await handleAuthFailure({ plane: PLANE, endpoint, code, status: UNAUTHORIZED, token });
-    const renewedToken = isRenewed ? await getAuthTokenAsync() : null;
-    if (renewedToken) answer = await send(url, renewedToken, options);
+    await handleAuthFailure({ plane: PLANE, endpoint, code, status: UNAUTHORIZED, token });
+    // Of several calls that meet the 401 together only one renews the session, for all of them.
+    const renewedToken = isSameMember() && !isAccountSwitching() ? await getAuthTokenAsync() : null;
+    if (renewedToken && renewedToken !== token) answer = await ask(renewedToken);
     if (answer.status === UNAUTHORIZED) throw new AuthFailureError(code, PLANE, endpoint, UNAUTHORIZED);
   }
 

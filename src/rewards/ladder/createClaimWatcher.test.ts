@@ -24,3 +24,18 @@ it('announces a step once each time it turns claimable, but none from the first 
   expect(await toastsWith('kyc_light')).toEqual([]);
   expect(await toastsWith('kyc_light', 'verify_phone')).toEqual([PHONE]);
 });
+
+it('works out what older answers leave to claim', async () => {
+  await signInAs(sandbox, 'ava');
+  const watcher = createClaimWatcher(() => false);
+  await sandbox.answer('GET me/onboarding', { data: { steps: [] } });
+  await watcher.check();
+  const steps = [
+    { key: 'open', completed: true },
+    { key: 'refused', completed: true, claimable: false },
+    { key: 'paid', completed: true, claimed: true },
+  ];
+  await sandbox.answer('GET me/onboarding', { data: { steps } });
+  await watcher.check();
+  expect(device.toasts.splice(0)).toEqual(['You have +? vCVQ ready for “open”!']);
+});

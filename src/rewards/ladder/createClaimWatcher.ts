@@ -13,6 +13,9 @@ function announce({ key, reward, label }: V3OnboardingStep) {
     toast.show(fill(getPack(rewardStrings).stepReady, { reward, step: label }), toast.LONG);
 }
 
+const waitsForClaim = ({ claimable, completed, claimed }: V3OnboardingStep) =>
+  claimable ?? (completed && !claimed);
+
 /** Each `check` announces the steps that turned claimable since the last one. The first only remembers. */
 export function createClaimWatcher(isDisabled: (key: string) => boolean) {
   let known: Set<string> | undefined;
@@ -23,7 +26,7 @@ export function createClaimWatcher(isDisabled: (key: string) => boolean) {
     try {
       const { steps } = await getV3Onboarding();
       if (isStopped) return;
-      const claimable = steps.filter((step) => step.claimable && !isDisabled(step.key));
+      const claimable = steps.filter((step) => waitsForClaim(step) && !isDisabled(step.key));
       for (const step of claimable) if (known && !known.has(step.key)) announce(step);
       known = new Set(claimable.map(({ key }) => key));
     } catch (error) {

@@ -9,12 +9,12 @@ import { useStore } from '@/lib/useStore';
 import { growsWithText } from '@/platform/inputContent';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, TextInput, View } from '@/ui/primitives';
+import { ProgressRing } from '@/ui/states/ProgressRing';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import { AttachMenu } from './AttachMenu';
 import type { Draft, Outbox } from './createDraft';
-import { ProgressRing } from './ProgressRing';
 
 function EditBanner({ text, onClose }: { text: string; onClose: () => void }) {
   const strings = useStrings();

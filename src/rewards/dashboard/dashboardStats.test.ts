@@ -1,0 +1,42 @@
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { dashboardFigures, readDashboard } from './dashboardStats';
+
+const sandbox = setUpSandbox();
+beforeEach(() => signInAs(sandbox, 'ava'));
+
+it('claims no earnings before any answer', () => {
+  expect(dashboardFigures({})).toMatchObject({
+    earned: '—',
+    tier: 0,
+    next: { name: 'Initiate', needs: 'ACTIVE REFERRALS · 0 / 1' },
+    groupVolume: '$0',
+  });
+});
+
+it('reads the rewards API first, and the older count for what fails', async () => {
+  const figures = dashboardFigures(await readDashboard({}));
+  expect(figures).toMatchObject({ tier: 2, next: { name: 'Leader' }, groupSize: '12', directs: '5' });
+  expect(figures.groupVolume).toMatch(/ vCVQ$/);
+
+  await sandbox.fail('GET me/rank');
+  await sandbox.fail('GET me/network');
+  expect(dashboardFigures(await readDashboard({}))).toMatchObject({
+    tier: 2,
+    directs: '5',
+    groupVolume: '$0',
+  });
+});
+
+it('keeps everything as it was once the session has ended', async () => {
+  const earlier = await readDashboard({});
+  await sandbox.revokeTokens();
+  expect(await readDashboard(earlier)).toBe(earlier);
+});
+
+it('takes a rank without a next one for the top of the ladder', () =>
+  expect(dashboardFigures({ rank: { rank: { id: 9, name: '' } } })).toMatchObject({
+    tier: 7,
+    next: undefined,
+  }));

@@ -1,0 +1,127 @@
+import { useIsFocused } from '@react-navigation/native';
+import { sumBy } from 'es-toolkit';
+import { useState } from 'react';
+
+import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
+import { formatPoints } from '@/core/format/money/tokenAmounts';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { readNumber } from '@/lib/read';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { getV3Onboarding, type V3Onboarding } from '@/rewards/client/getV3Onboarding';
+import { ConfettiBurst } from '@/ui/motion/ConfettiBurst';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { Notice } from '@/ui/states/Notice';
+import { ProgressRing } from '@/ui/states/ProgressRing';
+import { AntonText } from '@/ui/text/AntonText';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { LadderStepCard } from './LadderStepCard';
+import { ladderStrings, ladderTexts } from './ladderStrings';
+
+const CONFETTI_PIECES = 130;
+const NO_TASKS: V3Onboarding = { steps: [], totalEarned: '0' };
+
+function Progress({ ladder: { steps, totalEarned } }: { ladder: V3Onboarding }) {
+  const strings = usePack(ladderStrings);
+  const texts = usePack(ladderTexts);
+  const done = steps.filter(({ completed }) => completed).length;
+  const total = sumBy(steps, ({ reward }) => readNumber(reward) ?? 0);
+  return (
+    <View style={styles.progress}>
+      <ProgressRing
+        size={140}
+        strokeWidth={12}
+        color={P.yellow}
+        progress={steps.length > 0 ? done / steps.length : 0}
+        label={`${done} / ${steps.length} ${strings.obDone}`}
+      >
+        <View style={styles.counts}>
+          <AntonText size={40}>{done}</AntonText>
+          <AntonText size={20} style={styles.of}>
+            {`/${steps.length}`}
+          </AntonText>
+        </View>
+        <Typography variant="caption">{strings.obDone}</Typography>
+      </ProgressRing>
+      {isCryptoRewardsEnabled() && (
+        <View accessible style={styles.earned}>
+          <AntonText size={36} numberOfLines={1} adjustsFontSizeToFit>
+            {formatPoints(totalEarned)}
+          </AntonText>
+          <Typography variant="eyebrow" color="accent">
+            {texts.earned}
+          </Typography>
+          <Typography variant="caption">{fill(texts.total, { total: formatPoints(total) })}</Typography>
+        </View>
+      )}
+    </View>
+  );
+}
+
+export function OnboardingLadderScreen() {
+  const strings = usePack(ladderStrings);
+  const texts = usePack(ladderTexts);
+  const [celebratedKey, setCelebratedKey] = useState<string>();
+  const ladder = useLoad(['onboarding-ladder'], getV3Onboarding);
+  const shown = ladder.data ?? NO_TASKS;
+  useOnReturn(useIsFocused(), ladder.reload);
+
+  function celebrate(key: string) {
+    setCelebratedKey(key);
+    return ladder.reload();
+  }
+
+  if (ladder.status === 'loading' && !ladder.refreshing) {
+    return (
+      <BrandScreen>
+        <LoadingState color={P.red} />
+        <Typography center color="mute">
+          {strings.obLoadingTasksShort}
+        </Typography>
+      </BrandScreen>
+    );
+  }
+
+  return (
+    <View style={styles.fill}>
+      <BrandScreen
+        eyebrow={isCryptoRewardsEnabled() ? strings.obEarnVcvq : texts.setUp}
+        title={strings.obFinishStrong}
+        refresh={ladder}
+        contentStyle={styles.page}
+      >
+        <Progress ladder={shown} />
+        {ladder.error !== undefined && <Notice tone="danger" message={texts.failed} />}
+        {shown.steps.map((step) => (
+          <LadderStepCard
+            key={step.key}
+            step={step}
+            isCelebrated={step.key === celebratedKey}
+            onClaimed={celebrate}
+          />
+        ))}
+      </BrandScreen>
+      {celebratedKey !== undefined && (
+        <ConfettiBurst
+          key={celebratedKey}
+          count={CONFETTI_PIECES}
+          onEnd={() => setCelebratedKey(undefined)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { gap: 12 },
+  progress: { flexDirection: 'row', alignItems: 'center', gap: 20, marginBottom: 4 },
+  counts: { flexDirection: 'row', alignItems: 'baseline' },
+  of: { color: P.mute },
+  earned: { flex: 1 },
+});

@@ -1,0 +1,75 @@
+import { track } from '@/config/analytics/track';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { fill } from '@/i18n/fill';
+import { getPack } from '@/i18n/usePack';
+import { readRecord, readText } from '@/lib/read';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { showAlert } from '@/platform/alert';
+import { claimV3OnboardingStep } from '@/rewards/client/claimV3OnboardingStep';
+import { getV3Onboarding, type V3OnboardingStep } from '@/rewards/client/getV3Onboarding';
+
+import { ladderStrings, ladderTexts } from './ladderStrings';
+
+const FORBIDDEN = 403;
+
+/** A reward may have been credited although the answer was lost, so the ladder is asked before it counts as failed. */
+async function wasCredited({ key }: V3OnboardingStep, error: unknown) {
+  if (isRefusal(error)) return false;
+  const ladder = await getV3Onboarding().catch(() => null);
+  const step = ladder?.steps.find((candidate) => candidate.key === key);
+  return step?.completed === true && step.claimable !== true;
+}
+
+/** Answers how much was credited. */
+export async function claimStep(step: V3OnboardingStep): Promise<string> {
+  const { key, reward } = step;
+  track('ONBOARDING_LADDER_CLAIM_PRESS', { key });
+  let awarded = reward;
+  try {
+    ({ awarded } = await claimV3OnboardingStep(key));
+  } catch (error) {
+    if (!(await wasCredited(step, error))) throw error;
+  }
+  track('ONBOARDING_LADDER_CLAIM_SUCCESS', { key, awarded });
+  return awarded;
+}
+
+function askForProfile(key: string, missing: unknown) {
+  const strings = getPack(ladderStrings);
+  const texts = getPack(ladderTexts);
+  const { fullName, username, avatar, avatarFileKey } = readRecord(missing);
+  const fields = [
+    fullName && texts.fullName,
+    username && texts.username,
+    (avatar || avatarFileKey) && texts.photo,
+  ].filter(Boolean);
+  track('ONBOARDING_LADDER_CLAIM_PROFILE_INCOMPLETE', { key, missing: fields.join('|') || 'unknown' });
+
+  const pattern = fields.length === 1 ? texts.lacksOne : texts.lacksMore;
+  showAlert({
+    title: strings.obProfileFirst,
+    message: fields.length > 0 ? fill(pattern, { fields: fields.join(', ') }) : strings.obProfileFirstBody,
+    buttons: [
+      { text: texts.later, style: 'cancel' },
+      { text: texts.completeNow, onPress: () => navigate(screens.completeProfile) },
+    ],
+  });
+}
+
+export function explainClaimFailure({ key }: V3OnboardingStep, error: unknown) {
+  const strings = getPack(ladderStrings);
+  const texts = getPack(ladderTexts);
+  const { status, body, message } = readFailure(error);
+  const refusal = status === FORBIDDEN ? (readText(body.message) ?? body.error) : undefined;
+
+  if (refusal === 'profile_incomplete') {
+    askForProfile(key, body.missing);
+  } else if (refusal === 'earning_not_enabled') {
+    track('ONBOARDING_LADDER_CLAIM_KILL_SWITCH', { key });
+    showAlert({ title: strings.obEarningNotEnabled, message: texts.notEnabled });
+  } else {
+    track('ONBOARDING_LADDER_CLAIM_FAIL', { key, status, message });
+    showAlert({ title: strings.obClaimFailed, message: readText(body.message) ?? texts.tryAgain });
+  }
+}

@@ -1,0 +1,27 @@
+import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    OnboardingLadder: undefined;
+    DashboardStats: undefined;
+    RewardsFeed: undefined;
+    FoundingAmbassadorLeaderboard: undefined;
+  }
+}
+
+export const routes: Routes = {
+  [screens.onboardingLadder]: {
+    load: async () => (await import('./ladder/OnboardingLadderScreen')).OnboardingLadderScreen,
+  },
+  [screens.dashboardStats]: {
+    load: async () => (await import('./dashboard/DashboardStatsPage')).DashboardStatsPage,
+  },
+  [screens.rewardsFeed]: {
+    load: async () => (await import('./feed/RewardsFeedPage')).RewardsFeedPage,
+  },
+  [screens.foundingAmbassador]: {
+    load: async () =>
+      (await import('./ambassadors/FoundingAmbassadorLeaderboard')).FoundingAmbassadorLeaderboard,
+  },
+};
