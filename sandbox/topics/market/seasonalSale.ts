@@ -5,6 +5,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { control, market } from '../../kit/routes.ts';
 import { createState } from '../../kit/state.ts';
 import { ago, fromNow, now } from '../../kit/time.ts';
+import { showWaiting } from '../../kit/waiting.ts';
 import type { Listing } from '../../world/market/Listing.ts';
 import { activeListings, getListing, listings, priceOf, productsFor } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
@@ -133,6 +134,27 @@ market.delete('black-friday/seller/entries/:id', ({ me, params }) => {
   if (!entry.canWithdraw) refuse(409, 'BF_WITHDRAW_LOCKED');
   return { data: Object.assign(entry, { status: 'WITHDRAWN', canWithdraw: false }) };
 });
+
+/** An approved entry becomes the offer that buyers see. */
+function decide(listing: Listing, status: string, reason?: string) {
+  const entry = found(entries().get(listing.id));
+  Object.assign(entry, { status, reason, canWithdraw: status === 'PENDING' || status === 'APPROVED' });
+  const { discountPct: pct, salePrice: price, referencePrice } = entry;
+  if (status === 'APPROVED') Object.assign(listing, { price, blackFriday: { pct, price, referencePrice } });
+  return entry;
+}
+
+showWaiting((me) =>
+  listings()
+    .filter((listing) => isManagedBy(me.id, listing) && entries().get(listing.id)?.status === 'PENDING')
+    .map((listing) => ({
+      title: `Sale entry of ${listing.name}`,
+      answers: {
+        'Approve the entry': () => decide(listing, 'APPROVED'),
+        'Reject the entry': () => decide(listing, 'REJECTED', 'The picture does not show the product.'),
+      },
+    })),
+);
 
 // Replaces members of the event, such as `status` or `enrollClosesAt`.
 control.post('black-friday/event', ({ body }) => Object.assign(event(), body.raw));

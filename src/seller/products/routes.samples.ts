@@ -14,6 +14,7 @@ export const samples: RouteSamples = {
     },
   },
   CreateListing: {},
+  ZibboBlackFriday: { member: 'sofia' },
   GetVariants: { member: 'sofia' },
   EditProduct: {
     member: 'sofia',

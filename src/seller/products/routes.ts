@@ -18,6 +18,7 @@ declare module '@/navigation/RouteParams' {
     /** `screen` 1 leads back to "AddVariant". */
     VariantList: { productId: Id; screen: 1 | 2 };
     VariantImageUpload: { combinationId: Id; productId: Id; data: Combination } | undefined;
+    ZibboBlackFriday: object | undefined;
     CreateListing: undefined;
     EditProduct: { data: SellerProduct };
     GetVariants: undefined;
@@ -25,6 +26,9 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
+  [screens.blackFridaySeller]: {
+    load: async () => (await import('./sale/BlackFridaySellerScreen')).BlackFridaySellerScreen,
+  },
   [screens.createListing]: {
     load: async () => (await import('./quick/CreateListingPage')).CreateListingPage,
   },

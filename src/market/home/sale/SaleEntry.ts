@@ -1,11 +1,10 @@
-import { readId, readNumber, readNumbers, readOneOf, readRecord, readText } from '@/lib/read';
-
-const STATUSES = ['PENDING', 'APPROVED', 'REJECTED', 'SUSPENDED', 'WITHDRAWN'] as const;
+import { readId, readNumber, readNumbers, readRecord, readText } from '@/lib/read';
 
 /** A seller's offer for one product. */
 export interface SaleEntry {
   id: string;
-  status: (typeof STATUSES)[number];
+  /** "PENDING", "APPROVED", "REJECTED", "SUSPENDED" or "WITHDRAWN"; any other is shown as it is. */
+  status: string;
   discountPct: number;
   /** "event" for the whole month, or the key of a special day. */
   scope: string;
@@ -30,7 +29,7 @@ export interface SellerSaleProduct {
 export function readSaleEntry(value: unknown): SaleEntry | null {
   const raw = readRecord(value);
   const id = readId(raw.id);
-  const status = readOneOf(raw.status, STATUSES);
+  const status = readText(raw.status);
   if (!id || !status) return null;
   return {
     id,

@@ -1,0 +1,34 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { fetchProductPage } from '@/market/product/details/fetchProductPage';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { BlackFridaySellerScreen } from './BlackFridaySellerScreen';
+
+const sandbox = setUpSandbox();
+
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+const sent = () => sandbox.requests('POST black-friday/seller/entries');
+
+it('sends only a discount that is allowed, and buyers see it once it is approved', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<BlackFridaySellerScreen />, { wrapper: onScreenWith() });
+  await press('Enter product: Stoneware mug');
+  await fireEvent.changeText(await screen.findByLabelText('Discount (%)'), '5x');
+  await press('Enter product');
+  await screen.findByText('The discount is outside the allowed range.');
+  expect(await sent()).toEqual([]);
+
+  await fireEvent.changeText(screen.getByLabelText('Discount (%)'), '20');
+  await press('Enter product');
+  await screen.findByText('Under review');
+  await waitFor(async () =>
+    expect(await sent()).toMatchObject([{ body: { discountPct: 20, scope: 'event' } }]),
+  );
+
+  await sandbox.settle('sofia', 'Approve the entry');
+  const { details } = await fetchProductPage('501');
+  expect(details.blackFriday).toMatchObject({ pct: 20, price: 19.2 });
+});

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+
+import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
+import { readFailure } from '@/core/http/readFailure';
+import { useLanguage } from '@/i18n/appLanguage';
+import { useSubmit } from '@/lib/useSubmit';
+import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
+import type { SellerSaleProduct } from '@/market/home/sale/SaleEntry';
+import type { SaleEvent } from '@/market/home/sale/SaleEvent';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
+
+import { bfMoney, isAllowed, salePriceOf } from './saleRules';
+
+const WHOLE_EVENT = 'event';
+const DAY_KEYS = new Map([
+  ['blackfriday', 'scopeBlackfriday'],
+  ['cybermonday', 'scopeCybermonday'],
+] as const);
+
+interface Props {
+  product: SellerSaleProduct;
+  event: SaleEvent;
+  saveLabel: string;
+  /** Typed before it was closed. */
+  discount: string;
+  onDiscount: (discount: string) => void;
+  scope: string;
+  onScope: (scope: string) => void;
+  onClose: () => void;
+  onSaved: () => unknown;
+}
+
+/** Sets a product's discount and when it holds. */
+export function EntryEditor({ product, event, saveLabel, discount, scope, ...tell }: Props) {
+  const text = useBlackFridayStrings();
+  const language = useLanguage();
+  const [openedAt] = useState(() => new Date().toISOString());
+  const [isOutOfRange, setOutOfRange] = useState(false);
+  const percent = Number(discount);
+  const isValid = isAllowed(percent, event);
+  const reference = product.entry?.referencePrice ?? product.price ?? 0;
+  const scopes = [
+    { value: WHOLE_EVENT, label: text('scopeEvent') },
+    ...event.specialDays
+      .filter(({ startsAt }) => startsAt > openedAt)
+      .map(({ key }) => {
+        const known = [...DAY_KEYS].find(([day]) => day === key)?.[1];
+        return { value: key, label: known ? text(known) : key };
+      }),
+  ];
+
+  const { submit, busy, error } = useSubmit(async () => {
+    setOutOfRange(!isValid);
+    if (!isValid) return;
+    await BlackFridayApi.enroll(product.id, percent, scope);
+    toast.show(text('saved'));
+    tell.onClose();
+    await tell.onSaved();
+  });
+  const refusal = error ? text(bfErrorKey(readFailure(error).code)) : undefined;
+  const problem = isOutOfRange ? text('err_BF_DISCOUNT_RANGE') : refusal;
+
+  return (
+    <View style={styles.editor}>
+      <BrandField
+        label={text('discountLabel')}
+        hint={text('discountHint', { min: event.minDiscountPct, max: event.maxDiscountPct })}
+        error={problem}
+        keyboardType="number-pad"
+        value={discount}
+        onChangeText={(typed) => {
+          setOutOfRange(false);
+          tell.onDiscount(typed.replace(/\D/g, '').slice(0, 2));
+        }}
+      />
+      {scopes.length > 1 && (
+        <FieldFrame label={text('scopeLabel')}>
+          <BrandSegmented scroll options={scopes} value={scope} onChange={tell.onScope} />
+        </FieldFrame>
+      )}
+      {isValid && (
+        <Typography>
+          {text('preview', {
+            ref: bfMoney(reference, product.currency, language),
+            sale: bfMoney(salePriceOf(reference, percent), product.currency, language),
+          })}
+        </Typography>
+      )}
+      <View style={styles.buttons}>
+        <BrandButton small variant="ghost" title={text('cancel')} disabled={busy} onPress={tell.onClose} />
+        <BrandButton small title={saveLabel} loading={busy} onPress={submit} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  editor: { gap: 10 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+});

@@ -1,0 +1,141 @@
+import { useState } from 'react';
+
+import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
+import { readFailure } from '@/core/http/readFailure';
+import { isWebUrl } from '@/core/openWebUrl';
+import { useLanguage } from '@/i18n/appLanguage';
+import { useSubmit } from '@/lib/useSubmit';
+import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
+import type { SellerSaleProduct } from '@/market/home/sale/SaleEntry';
+import type { SaleEvent } from '@/market/home/sale/SaleEvent';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { sb } from '@/seller/kit/sb';
+import { SellerPill, type SellerPillTone } from '@/seller/kit/SellerPill';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { UIImage } from '@/ui/images/UIImage';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import { EntryEditor } from './EntryEditor';
+import { bfMoney, mayEnter } from './saleRules';
+
+const TONES: Record<string, SellerPillTone> = {
+  PENDING: 'yellow',
+  APPROVED: 'green',
+  REJECTED: 'red',
+  SUSPENDED: 'red',
+};
+
+interface Props {
+  product: SellerSaleProduct;
+  event: SaleEvent;
+  isOpen: boolean;
+  onChanged: () => unknown;
+}
+
+/** Give it a key of the product, the entry and its status: a changed entry starts it afresh. */
+export function ProductRow({ product, event, isOpen, onChanged }: Props) {
+  const text = useBlackFridayStrings();
+  const language = useLanguage();
+  const { entry } = product;
+  const [isEditing, setEditing] = useState(false);
+  const [discount, setDiscount] = useState(String(entry?.discountPct ?? event.minDiscountPct));
+  const [scope, setScope] = useState(entry?.scope ?? 'event');
+  const current = entry && entry.status !== 'WITHDRAWN' ? entry : undefined;
+  const saveLabel = text(current ? 'update' : 'enroll');
+  const money = (amount?: number) => bfMoney(amount, product.currency, language);
+
+  const withdrawing = useSubmit(
+    async () => {
+      if (!entry) return;
+      const isSure = await confirmAlert({
+        title: text('withdraw'),
+        message: text('withdrawConfirm'),
+        cancelText: text('cancel'),
+        confirmText: text('withdraw'),
+        destructive: true,
+      });
+      if (!isSure) return;
+      await BlackFridayApi.withdraw(entry.id);
+      toast.show(text('withdrawn'));
+      await onChanged();
+    },
+    (error) => toast.show(text(bfErrorKey(readFailure(error).code)), toast.LONG),
+  );
+
+  return (
+    <View style={[sb.card, styles.card]}>
+      <View style={styles.head}>
+        <UIImage
+          source={{ uri: isWebUrl(product.image) ? product.image : undefined }}
+          standIn="picture"
+          style={styles.picture}
+        />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={sb.title}>
+            {product.name}
+          </Text>
+          {current ? (
+            <Text style={sb.body}>
+              <Text style={styles.struck}>{money(current.referencePrice)}</Text>
+              {`  ${money(current.salePrice)}  -${current.discountPct}%`}
+            </Text>
+          ) : (
+            <Text style={sb.meta}>{text('priceNow', { price: money(product.price) })}</Text>
+          )}
+          {!product.eligible && <Text style={sb.meta}>{text('notEligible')}</Text>}
+          {entry && <SellerPill label={text(`st_${entry.status}`)} tone={TONES[entry.status] ?? 'soft'} />}
+          {entry?.reason && ['REJECTED', 'SUSPENDED'].includes(entry.status) ? (
+            <Text style={styles.alert}>{text('reason', { reason: entry.reason })}</Text>
+          ) : null}
+        </View>
+      </View>
+      {isEditing ? (
+        <EntryEditor
+          product={product}
+          event={event}
+          saveLabel={saveLabel}
+          discount={discount}
+          onDiscount={setDiscount}
+          scope={scope}
+          onScope={setScope}
+          onClose={() => setEditing(false)}
+          onSaved={onChanged}
+        />
+      ) : (
+        <View style={styles.buttons}>
+          {mayEnter(product, isOpen) && (
+            <BrandButton
+              small
+              variant={entry ? 'ghost' : 'primary'}
+              title={saveLabel}
+              accessibilityLabel={`${saveLabel}: ${product.name}`}
+              onPress={() => setEditing(true)}
+            />
+          )}
+          {entry?.canWithdraw && (
+            <BrandButton
+              small
+              variant="secondary"
+              title={text('withdraw')}
+              accessibilityLabel={`${text('withdraw')}: ${product.name}`}
+              loading={withdrawing.busy}
+              onPress={withdrawing.submit}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  head: { flexDirection: 'row', gap: 12 },
+  picture: { width: 72, height: 72, borderRadius: 12 },
+  texts: { flex: 1, gap: 4 },
+  struck: { textDecorationLine: 'line-through', color: P.mute },
+  alert: { fontSize: 13, color: P.redText },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+});

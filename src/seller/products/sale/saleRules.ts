@@ -1,0 +1,43 @@
+import type { SellerSaleProduct } from '@/market/home/sale/SaleEntry';
+import type { SaleEvent } from '@/market/home/sale/SaleEvent';
+
+export const localeOf = (language = 'en') => {
+  const code = language.toLowerCase();
+  if (code === 'cn' || code === 'zh') return 'zh-CN';
+  return code === 'rus' ? 'ru' : code;
+};
+
+/** A code that is no currency, such as "EURO", stands after the amount. */
+export function bfMoney(amount: number | undefined, currency = 'EUR', language?: string): string {
+  const code = currency.toUpperCase();
+  try {
+    const style = { style: 'currency', currency: code, maximumFractionDigits: 2 } as const;
+    return new Intl.NumberFormat(localeOf(language), style).format(amount ?? 0);
+  } catch {
+    return `${(amount ?? 0).toFixed(2)} ${code}`;
+  }
+}
+
+export function bfDate(date: string, language?: string): string {
+  try {
+    return new Intl.DateTimeFormat(localeOf(language), {
+      day: 'numeric',
+      month: 'long',
+      hour: '2-digit',
+      minute: '2-digit',
+    }).format(new Date(date));
+  } catch {
+    return date.slice(0, 10);
+  }
+}
+
+/** To the cent. */
+export const salePriceOf = (reference: number, discountPct: number) =>
+  Math.round(reference * (100 - discountPct)) / 100;
+
+export const isAllowed = (discountPct: number, { minDiscountPct, maxDiscountPct }: SaleEvent) =>
+  discountPct >= minDiscountPct && discountPct <= maxDiscountPct;
+
+/** An approved entry is withdrawn before another can be made. */
+export const mayEnter = ({ eligible, entry }: SellerSaleProduct, isOpen: boolean) =>
+  isOpen && eligible && entry?.status !== 'APPROVED';
