@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { SandboxControls } from '../../sandbox/controls/client.ts';
 import { SEEDED_PASSWORD } from '../support/driveApp.ts';
 import { sampleParams } from '../support/routeSamples.ts';
-import { FOOD_TO_PAY } from './payments.ts';
+import { FOOD_TO_PAY, PUSH_SHEET } from './payments.ts';
 import { expectConfirmed, take, type Step, type Walk } from './steps.ts';
 
 export interface Form extends Walk {
@@ -291,6 +291,15 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       call: 'POST user/me/transfer-internal',
     },
   ],
+  ads: [
+    {
+      title: 'a date of birth for ads',
+      route: 'AdsDemographics',
+      steps: [{ field: 'Date of birth', type: '1990-05-21' }],
+      submit: ['Save'],
+      call: 'PUT user/me/demographics',
+    },
+  ],
   ai: [
     {
       title: 'a question to the assistant',
@@ -459,6 +468,29 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
     },
   ],
   sofia: [
+    {
+      title: 'a push to followers',
+      route: PUSH_SHEET.route,
+      params: PUSH_SHEET.params,
+      steps: [...PUSH_SHEET.steps, write('Title (max 50)'), write('Message (max 180')],
+      submit: [/^Send push/, 'Send'],
+      call: 'POST store-push/store/:id/send',
+    },
+    {
+      title: 'a hash of a deposit',
+      route: 'AdsManagerHome',
+      steps: ['Top up', { field: 'Transaction hash', type: `0x0000${'ab'.repeat(30)}` }],
+      submit: ['Check top-up'],
+      call: 'POST ads/me/accounts/:id/deposits',
+    },
+    {
+      title: 'a store campaign',
+      route: 'CampaignSettings',
+      params: { selectedProducts: ['501'] },
+      steps: [write('Name of the campaign'), { field: 'Daily budget', type: '6' }],
+      submit: ['Launch Campaign'],
+      call: 'POST /market/advertise',
+    },
     {
       title: 'an edited store',
       route: 'Stores',

@@ -1,5 +1,6 @@
 import type { SandboxControls } from '../../sandbox/controls/client.ts';
 import { orderIdOf } from '../../sandbox/world/market/orderIds.ts';
+import { sampleParams } from '../support/routeSamples.ts';
 import type { Step, Walk } from './steps.ts';
 
 export interface Payment extends Walk {
@@ -82,6 +83,18 @@ async function requestRide(sandbox: SandboxControls) {
   const body = { quoteId: quote.data.quoteId, payWith: 'USDC', requestId: 'first' };
   await sandbox.actAs('ava', 'POST', '/market/corvx/rides', body);
 }
+
+const fillSofiasBalance = (sandbox: SandboxControls) =>
+  sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 500 });
+
+/** The push campaigns of a store, from the page of a package. */
+export const PUSH_SHEET = {
+  member: 'sofia',
+  prepare: fillSofiasBalance,
+  route: 'ProductDetails',
+  params: { data: { id: 537 } },
+  steps: ['Buy for your store', /^Terra Ceramics/],
+} satisfies Partial<Payment>;
 
 /** Every call to the back end by which a screen moves money or commits the member to paying. */
 export const PAYMENTS: Payment[] = [
@@ -631,5 +644,103 @@ export const PAYMENTS: Payment[] = [
     call: 'POST corvx/rides/:id/confirm-meter',
     isRepeatable: false,
     done: 'Thanks, your answer has been sent.',
+  },
+  {
+    title: 'the sponsorship of a store',
+    member: 'sofia',
+    prepare: fillSofiasBalance,
+    route: 'Stores',
+    steps: ['Store actions: Terra Ceramics', 'Sponsor store'],
+    pay: /^Pay [\d.]+ rAVUD$/,
+    call: 'POST store-sponsor/:id',
+    isRepeatable: true,
+    price: /^Pay ([\d.]+) (rAVUD)$/,
+    done: 'Store sponsored',
+  },
+  {
+    title: 'a push package',
+    ...PUSH_SHEET,
+    pay: 'Buy: Starter',
+    confirm: 'Buy',
+    call: 'POST store-push/store/:id/buy',
+    isRepeatable: true,
+    price: /for ([\d.]+) (rAVUD)/,
+    done: 'Package bought.',
+  },
+  {
+    title: 'a push package in vCVQ',
+    ...PUSH_SHEET,
+    steps: [...PUSH_SHEET.steps, /^vCVQ · /],
+    pay: 'Buy: Starter',
+    confirm: 'Buy',
+    call: 'POST store-push/store/:id/buy',
+    isRepeatable: true,
+    price: /for ([\d.]+) (vCVQ)/,
+    done: 'Package bought.',
+  },
+  {
+    title: 'a push to followers',
+    ...PUSH_SHEET,
+    steps: [
+      ...PUSH_SHEET.steps,
+      { field: 'Title (max 50)', type: 'New cups' },
+      { field: 'Message (max 180', type: 'Thirty of them, signed.' },
+    ],
+    pay: /^Send push/,
+    confirm: 'Send',
+    call: 'POST store-push/store/:id/send',
+    isRepeatable: false,
+    done: /^Sent to/,
+  },
+  {
+    title: 'a deposit for ads',
+    member: 'sofia',
+    route: 'AdsManagerHome',
+    steps: ['Top up', { field: 'Transaction hash', type: `0x${'ab'.repeat(32)}` }],
+    pay: 'Check top-up',
+    call: 'POST ads/me/accounts/:id/deposits',
+    isRepeatable: false,
+    isOffer: true,
+    done: /^Top-up confirmed/,
+  },
+  {
+    title: 'the start of an ad campaign',
+    member: 'sofia',
+    prepare: (sandbox) => sandbox.actAs('sofia', 'PATCH', '/api/ads/me/campaigns/2', { status: 'paused' }),
+    route: 'AdsCampaign',
+    params: { campaignId: '2' },
+    pay: 'Start',
+    call: 'PATCH ads/me/campaigns/:id',
+    isRepeatable: false,
+    isOffer: true,
+    done: 'Active',
+  },
+  {
+    title: 'a store campaign',
+    member: 'sofia',
+    prepare: fillSofiasBalance,
+    route: 'CampaignSettings',
+    params: { selectedProducts: ['501'] },
+    steps: [
+      { field: 'Name of the campaign', type: 'Quiet clay' },
+      { field: 'Daily budget', type: '6' },
+    ],
+    pay: 'Launch Campaign',
+    call: 'POST /market/advertise',
+    isRepeatable: false,
+    price: [6, 'rAVUD'],
+    done: 'Product | Quiet clay',
+  },
+  {
+    title: 'a store campaign that is run again',
+    member: 'sofia',
+    prepare: fillSofiasBalance,
+    route: 'Reactivatedata',
+    params: sampleParams('Reactivatedata'),
+    pay: 'Launch Campaign',
+    call: 'PUT advertise/:id/reactive',
+    isRepeatable: true,
+    price: [6, 'rAVUD'],
+    done: 'Campaign created successfully',
   },
 ];

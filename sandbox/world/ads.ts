@@ -7,7 +7,7 @@ import { scatter } from '../kit/seeding.ts';
 import { createIds, createState } from '../kit/state.ts';
 import { ago } from '../kit/time.ts';
 import type { Wire } from '../kit/Wire.ts';
-import { balanceOf, credit, debit, purse } from './ledger.ts';
+import { balanceOf, debit, purse } from './ledger.ts';
 import { clip, photo, productPhoto } from './media.ts';
 import { getMember, idOf } from './members.ts';
 import type { Username } from './people.ts';
@@ -40,7 +40,9 @@ export interface Campaign extends Omit<Wire<AdCampaign>, 'spentUsdc'> {
   reachedBefore: number;
 }
 
-export const nextAdId = createIds(1);
+/** Its balance is in the seeded ledger. */
+const SEEDED_ACCOUNT_ID = 1;
+export const nextAdId = createIds(2);
 
 const fileOf = ({ url, mimetype, thumbnailUrl }: ReturnType<typeof photo | typeof productPhoto>) => ({
   url,
@@ -122,13 +124,12 @@ export const adPurse = ({ id }: Account) => purse('ads', id);
 
 function seedManager() {
   const account: Account = {
-    id: nextAdId(),
+    id: SEEDED_ACCOUNT_ID,
     memberId: idOf('sofia'),
     name: 'Terra Ceramics',
     status: 'active',
     isHouse: false,
   };
-  credit(account.memberId, { kind: 'topup', token: adPurse(account), amount: 180 });
   return { accounts: [account], campaigns: [seedCampaign(account)] };
 }
 

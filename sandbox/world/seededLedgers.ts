@@ -68,6 +68,10 @@ const HISTORY: Seed[] = [
 ];
 
 /** Ava is well off, the other seeded members have a little, and a newcomer has nothing. */
+/** What is left of what sofia has paid in for ads. */
+const adBalances = (memberId: number): Record<string, number> =>
+  memberId === idOf('sofia') ? { 'ADS:1': 180 } : {};
+
 export function seedLedger(memberId: number): Ledger {
   const member = findMember(memberId);
   if (!member?.avatarFileKey.startsWith('seed/')) return { balances: {}, lockedVcvq: 0, moves: [] };
@@ -97,5 +101,9 @@ export function seedLedger(memberId: number): Ledger {
         lockedVcvq: 4000,
         moves: all,
       }
-    : { balances: { rAVUD: 40, vCVQ: 1500, USDC: 20, ...euros.balances }, lockedVcvq: 0, moves: all };
+    : {
+        balances: { rAVUD: 40, vCVQ: 1500, USDC: 20, ...adBalances(memberId), ...euros.balances },
+        lockedVcvq: 0,
+        moves: all,
+      };
 }

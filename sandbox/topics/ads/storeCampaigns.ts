@@ -95,13 +95,10 @@ function payDay(memberId: number, budget: number) {
 
 function termsOf(body: Fields) {
   const campaignName = body.optional.text('campaignName') ?? '';
-  const startDate = body.optional.text('startDate') ?? '';
-  const missing = [!campaignName && 'campaignName', !startDate && 'startDate'].filter(Boolean);
-  if (missing.length > 0)
-    refuse(400, 'INVALID', { message: missing.map((name) => `${name} should not be empty`) });
+  if (!campaignName) refuse(400, 'INVALID', { message: ['campaignName should not be empty'] });
   return {
     campaignName,
-    startDate,
+    startDate: body.optional.text('startDate') ?? now(),
     endDate: body.optional.text('endDate') ?? '',
     budget: Number((body.optional.text('budget') ?? '').replace(',', '.')),
     keywords: body.texts('keywords'),

@@ -55,14 +55,11 @@ it('offers what each status allows, and shows the new one', async () => {
 });
 
 it('words a refused launch, and keeps what was typed', async () => {
-  await sandbox.fail('POST advertise', { status: 400, code: 'BALANCE_NOT_ENOUGH', times: Infinity });
+  await sandbox.fail('POST advertise', { status: 400, code: 'BALANCE_NOT_ENOUGH' });
   await render(<CampaignSettings />, { wrapper: onScreenWith({ selectedProducts: ['501'] }) });
   await fireEvent.changeText(screen.getByLabelText('Name of the campaign'), 'Spring');
-  // Until the balances and their prices are here, a launch goes no further than the phone.
-  await waitFor(async () => {
-    await press('Launch Campaign');
-    expect(device.toasts.at(-1)).toMatch(/^Your balance is too low/);
-  });
+  await press('Launch Campaign');
+  await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^Your balance is too low/));
   expect(screen.getByDisplayValue('Spring')).toBeTruthy();
 });
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useStillPress } from '@/ui/buttons/useStillPress';
 import { Icon } from '@/ui/icons/Icon';
 import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -25,6 +26,7 @@ export function FeedAd({ ad, active, onOpen }: AdFormProps) {
   const { adLearnMore } = usePack(adStrings);
   const [shape, setShape] = useState(1);
   const name = advertiserName(ad);
+  const stillPress = useStillPress(onOpen);
   const action = ad.ctaLabel || adLearnMore;
   const isPicture = ad.format !== 'carousel' && ad.format !== 'video';
 
@@ -40,7 +42,7 @@ export function FeedAd({ ad, active, onOpen }: AdFormProps) {
         </View>
         <AdMenu ad={ad} />
       </View>
-      <Touchable role="none" accessible={false} tabIndex={-1} onPress={onOpen}>
+      <Touchable role="none" accessible={false} tabIndex={-1} {...stillPress}>
         <Media
           ad={ad}
           active={active}

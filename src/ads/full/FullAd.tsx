@@ -55,6 +55,7 @@ export function FullAd({
   const [page, setPage] = useState('');
   const [isExpanded, setExpanded] = useState(false);
   const [isTouched, setTouched] = useState(false);
+  const [height, setHeight] = useState(0);
   const name = advertiserName(ad) || '@';
 
   const finish = useEffectEvent(() => onFinished?.());
@@ -78,13 +79,14 @@ export function FullAd({
       ref={view}
       collapsable={false}
       testID="ad"
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       onStartShouldSetResponderCapture={() => {
         setTouched(true);
         return false;
       }}
       style={styles.ad}
     >
-      <Media ad={ad} active={active} contentFit={contentFit} style={styles.media} />
+      <Media ad={ad} active={active} contentFit={contentFit} style={{ width: '100%', height }} />
       <Gradient colors={['rgba(0,0,0,0.55)', 'transparent']} style={styles.topShade} />
       <View style={[styles.top, { top: insets.top + topInset + 10 }]}>
         {ad.advertiser.avatarUrl ? (
@@ -131,7 +133,6 @@ export function FullAd({
 
 const styles = StyleSheet.create({
   ad: { flex: 1, backgroundColor: P.black },
-  media: { width: '100%', height: '100%' },
   topShade: { position: 'absolute', top: 0, width: '100%', height: 170, pointerEvents: 'none' },
   top: {
     position: 'absolute',

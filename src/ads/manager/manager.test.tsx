@@ -4,6 +4,7 @@ import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { adsStrings } from './adsStrings';
@@ -42,6 +43,7 @@ it('tells a failed load from a member without an account, who gets one and tops 
   await type(en.adsTxHash, `0x11${HASH}`);
   await press(en.adsVerifyTopUp);
   await screen.findByText('50.00 USDC');
+  await settle(sandbox);
   expect(device.toasts).toEqual(['Top-up confirmed: 50.00 USDC']);
 });
 

@@ -1,12 +1,11 @@
 import { sumBy } from 'es-toolkit';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import { Advertise } from '@/core/api/Advertise';
 import { readFailure } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
-import { useAppDispatch } from '@/core/store/useAppDispatch';
-import { useAppSelector } from '@/core/store/useAppSelector';
+import { store } from '@/core/store/store';
 import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -19,15 +18,18 @@ import { toast } from '@/ui/toast';
 import { EMPTY_SETTINGS, termsOf } from './settingsDraft';
 import { SettingsForm } from './SettingsForm';
 
-/** The dollar value of all balances. Other totals leave one of the tokens out. */
-const useBalanceValue = () =>
-  useAppSelector(({ bankingReducer: { userBalances, coinPrices } }) =>
-    sumBy(
-      userBalances,
-      ({ token, amount }) =>
-        Number(amount) * (coinPrices.find(({ code }) => code === token.toUpperCase())?.rate ?? 0),
-    ),
+/** The dollar value of all balances, once they are known. Other totals leave one of the tokens out. */
+function balanceValue() {
+  const { userBalances, coinPrices } = store.getState().bankingReducer;
+  if (userBalances.length === 0 || coinPrices.length === 0) return undefined;
+  return sumBy(
+    userBalances,
+    ({ token, amount }) =>
+      Number(amount) * (coinPrices.find(({ code }) => code === token.toUpperCase())?.rate ?? 0),
   );
+}
+
+const loadBalances = () => Promise.all([store.dispatch(getConinsPrice()), store.dispatch(getUserBalances())]);
 
 const dateText = (date: Date) => localDate(date, 'en').format('ddd MMM DD YYYY');
 
@@ -36,13 +38,14 @@ export function CampaignSettings() {
   const strings = usePack(campaignStrings);
   const { selectedProducts = [], selectedStores = [] } = useRouteParams(screens.campaignSettings) ?? {};
   const [draft, setDraft] = useState(EMPTY_SETTINGS);
-  const value = useBalanceValue();
-  const dispatch = useAppDispatch();
 
-  useEffect(() => {
-    void dispatch(getConinsPrice());
-    void dispatch(getUserBalances());
-  }, [dispatch]);
+  /** Nothing is sent for a seller whose balances are worth nothing. While they are unknown, the server decides. */
+  async function mayHaveMoney() {
+    if (!balanceValue()) await loadBalances();
+    const isWorthless = balanceValue() === 0;
+    if (isWorthless) toast.show(strings.noValue, toast.LONG);
+    return !isWorthless;
+  }
 
   function refusalText(error: unknown) {
     const { body, serverMessage } = readFailure(error);
@@ -60,6 +63,7 @@ export function CampaignSettings() {
   const { pay, busy } = usePayment({
     what: ['store-campaign'],
     terms: campaign,
+    confirm: mayHaveMoney,
     send: () => Advertise.createAdvertise(campaign),
     onDone: () => replace(screens.advertisStore),
     onRefused: (error) => toast.show(refusalText(error), toast.LONG),
@@ -73,7 +77,7 @@ export function CampaignSettings() {
       onChange={setDraft}
       dateText={dateText}
       busy={busy}
-      onLaunch={() => (value === 0 ? toast.show(strings.noValue, toast.LONG) : pay())}
+      onLaunch={pay}
     />
   );
 }

@@ -36,6 +36,7 @@ export function ProductPicker({ search, chosen, onToggle }: PickerProps) {
       renderItem={({ item }) => (
         <ProductCard
           bigBuy
+          compact
           item={item}
           action="Select"
           selectedProduct={chosen.includes(item.id)}

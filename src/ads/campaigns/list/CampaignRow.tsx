@@ -5,12 +5,12 @@ import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Divider } from '@/ui/Divider';
 import { UIImage } from '@/ui/images/UIImage';
 import { Tag } from '@/ui/marks/Tag';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
-import { ListRow } from '@/ui/rows/ListRow';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -36,25 +36,37 @@ export function CampaignRow({ campaign, isExpanded, onToggle, onChange }: Props)
   const menu = useSheet();
   const { campaignName, status, createdAt, store, picture } = campaign;
   const { label, tone, actions } = lookOf(status);
+  const title = `${store ? strings.store : strings.product} | ${campaignName}`;
 
   return (
     <View style={styles.row}>
-      <ListRow
-        title={`${store ? strings.store : strings.product} | ${campaignName}`}
-        titleLines={2}
-        subtitle={createdAt && `${strings.dataCreated}: ${localDate(createdAt).format('DD/MM/YYYY')}`}
-        leading={<Thumbnail medium={picture} />}
-        trailing={<Tag tone={tone} label={label ? strings[label] : status} />}
-        onPress={onToggle}
-        action={
-          <IconButton
-            icon="more-vertical"
-            label={`${strings.campaignActions}: ${campaignName}`}
-            disabled={actions.length === 0}
-            onPress={menu.open}
-          />
-        }
-      />
+      <View style={styles.line}>
+        <Touchable
+          accessibilityLabel={title}
+          aria-expanded={isExpanded}
+          onPress={onToggle}
+          style={styles.summary}
+        >
+          <Thumbnail medium={picture} />
+          <View style={styles.texts}>
+            <Typography variant="strong" numberOfLines={2}>
+              {title}
+            </Typography>
+            {createdAt && (
+              <Typography variant="caption">
+                {`${strings.dataCreated}: ${localDate(createdAt).format('DD/MM/YYYY')}`}
+              </Typography>
+            )}
+            <Tag tone={tone} label={label ? strings[label] : status} />
+          </View>
+        </Touchable>
+        <IconButton
+          icon="more-vertical"
+          label={`${strings.campaignActions}: ${campaignName}`}
+          disabled={actions.length === 0}
+          onPress={menu.open}
+        />
+      </View>
       {isExpanded && (
         <View style={styles.figures}>
           {FIGURES.map(([name, figure]) => (
@@ -86,7 +98,10 @@ function Thumbnail({ medium }: { medium?: CampaignMedium }) {
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16 },
+  line: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
+  summary: { flex: 1, flexDirection: 'row', gap: 12 },
+  texts: { flex: 1, gap: 2 },
   picture: { width: 64, height: 64, borderRadius: 14, overflow: 'hidden', backgroundColor: P.surfaceAlt },
-  figures: { flexDirection: 'row', paddingVertical: 12 },
+  figures: { flexDirection: 'row', paddingBottom: 12 },
   figure: { flex: 1, alignItems: 'center', gap: 2 },
 });

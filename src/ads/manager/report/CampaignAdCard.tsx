@@ -22,8 +22,7 @@ export function CampaignAdCard({ ad, onChange }: Props) {
   const { status, reviewNote } = ad;
   const isPaused = status === 'paused';
   const toggleAd = useSubmit(async () => {
-    await AdsManager.updateAd(ad.id, { status: isPaused ? 'resume' : 'paused' });
-    await onChange();
+    await AdsManager.updateAd(ad.id, { status: isPaused ? 'resume' : 'paused' }).finally(onChange);
   }, alertAdsError);
 
   return (

@@ -71,8 +71,8 @@ function BudgetCard({ campaign, onChange }: { campaign: AdCampaign; onChange: ()
   const { id, status, budgetType, budgetUsdc, spentUsdc } = campaign;
   const isActive = status === 'active';
   const toggleCampaign = useSubmit(async () => {
-    await AdsManager.updateCampaign(id, { status: isActive ? 'paused' : 'active' });
-    await onChange();
+    // Whatever became of it, the report knows.
+    await AdsManager.updateCampaign(id, { status: isActive ? 'paused' : 'active' }).finally(onChange);
   }, alertAdsError);
 
   const span = budgetType === 'daily' ? strings.adsPerDay : strings.adsTotal;
