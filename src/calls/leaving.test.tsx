@@ -6,6 +6,8 @@ import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE, settle } from '@/testing/settle';
 
+jest.setTimeout(90_000);
+
 const sandbox = setUpSandbox();
 const CALL = {
   mode: 'outgoing',
@@ -46,5 +48,48 @@ it('leaves nothing on when a member goes back from a call or a meeting', async (
   await waitFor(() => expect([device.room.devices.length, isServing()]).toEqual([2, true]), PATIENCE);
   await act(async () => void device.app.pressBack());
   await act(async () => device.alerts.press('Leave'));
+  await expectAllOff();
+});
+
+it('is in one meeting at a time, and comes back to one that is open', async () => {
+  await renderApp(sandbox, 'noah');
+  await settle(sandbox);
+  const { data } = await sandbox.actAs<{ data: { meeting: { code: string } } }>(
+    'maya',
+    'POST',
+    '/api/meeting/room',
+    {},
+  );
+  const inside = async (code: string) =>
+    (await sandbox.actAs<{ data: { participants: number } }>('maya', 'GET', `/api/meeting/${code}`)).data
+      .participants;
+  const expectInside = (first: number, second: number) =>
+    waitFor(
+      async () => expect([await inside('ABC123'), await inside(data.meeting.code)]).toEqual([first, second]),
+      PATIENCE,
+    );
+
+  await act(async () => testHandle.open('Meeting', { code: 'ABC123' }));
+  await expectInside(1, 0);
+  await act(async () => testHandle.open('Meeting', { code: data.meeting.code }));
+  await expectInside(0, 1);
+  await act(async () => testHandle.open('Meeting', { code: data.meeting.code.toLowerCase() }));
+  await settle(sandbox);
+  await expectInside(0, 1);
+  expect(await sandbox.requests('POST meeting/:code/join')).toHaveLength(2);
+
+  await act(async () => void device.app.pressBack());
+  await act(async () => device.alerts.press('Leave'));
+  expect(testHandle.currentRoute()).not.toBe('Meeting');
+  await expectAllOff();
+});
+
+it('opens the call whose ringing notification started the app', async () => {
+  await sandbox.actAs('liam', 'POST', '/api/call/start', { conversationId: 501, video: false });
+  device.notifications.initial = { id: 'call-1', data: { type: 'CALL', callId: '1' } };
+  await renderApp(sandbox);
+  await waitFor(() => expect(testHandle.currentRoute()).toBe('ChatCall'), PATIENCE);
+  await act(async () => void device.app.pressBack());
+  await waitFor(() => expect(testHandle.currentRoute()).not.toBe('ChatCall'), PATIENCE);
   await expectAllOff();
 });

@@ -61,6 +61,21 @@ it('rings nobody, and answers nothing, when it was left during the question for 
   expect(incoming.state.get()).toMatchObject({ phase: 'ended', ending: 'callMissed' });
 });
 
+it('leaves nobody waiting in the room when it was hung up, or the line lost, during the answer', async () => {
+  const release = await sandbox.hold('POST call/:id/accept');
+  const call = createCall({ mode: 'incoming', call: await ringFromLiam() }, granted);
+  call.answer();
+  await until(async () => (await sandbox.requests('POST call/:id/accept')).length);
+  call.hangUp();
+  await release();
+  await until(async () => (await getCall('1')).status === 'ended');
+
+  await sandbox.actAs('liam', 'POST', '/api/call/start', { conversationId: 501, video: false });
+  await sandbox.lose('POST call/:id/accept');
+  createCall({ mode: 'incoming', call: await getCall('2') }, granted).answer();
+  await until(async () => (await getCall('2')).status === 'ended');
+});
+
 it('keeps ringing when the microphone is refused, and answers once for two taps', async () => {
   const answers = [false, true];
   const call = createCall(

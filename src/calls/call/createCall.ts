@@ -1,5 +1,5 @@
 import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNotification';
-import { codeOf } from '@/core/http/readFailure';
+import { codeOf, isRefusal } from '@/core/http/readFailure';
 import { createStore } from '@/lib/createStore';
 import { readId, readRecord, unwrapData } from '@/lib/read';
 import { vibration } from '@/platform/vibration';
@@ -89,8 +89,12 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
     void cancelIncomingCallNotification(incoming.id);
     try {
       const join = await acceptCall(incoming.id);
+      // Whoever hung up meanwhile must not leave the other side waiting in the room.
       if (isOpen()) enter(join, true);
-    } catch {
+      else await endCall(join.call.id).catch(ignore);
+    } catch (error) {
+      // Without an answer the server may have taken the call as answered.
+      if (!isRefusal(error)) void endCall(incoming.id).catch(ignore);
       close('callEnded');
     }
   }

@@ -32,6 +32,20 @@ async function ensurePermissions(video: boolean): Promise<boolean> {
   return !video || isAllowed(await ensurePermission('camera'));
 }
 
+let hangUpOpenCall: (() => void) | undefined;
+
+/** A member is in one call at a time, so a new one ends the one before. */
+function takeOver(hangUp: () => void): () => void {
+  hangUpOpenCall?.();
+  hangUpOpenCall = hangUp;
+  callState.update((now) => ({ ...now, inCallScreen: true }));
+  return () => {
+    if (hangUpOpenCall !== hangUp) return;
+    hangUpOpenCall = undefined;
+    callState.set({ inCallScreen: false, currentCallId: null });
+  };
+}
+
 /** The call of this screen, which starts or rings at once, and ends however the screen is left. */
 export function useCall(params: OutgoingCall | IncomingCall) {
   const strings = usePack(callStrings);
@@ -55,9 +69,9 @@ export function useCall(params: OutgoingCall | IncomingCall) {
   }, [phase, ending]);
 
   useEffect(() => {
-    callState.update((now) => ({ ...now, inCallScreen: true }));
+    const stop = takeOver(call.hangUp);
     call.start();
-    return () => callState.set({ inCallScreen: false, currentCallId: null });
+    return stop;
   }, [call]);
   useOnUnmount(call.hangUp);
 

@@ -34,7 +34,7 @@ export function RoundBtn({ icon, onPress, active, danger, answer, label }: Props
 const GREEN = '#1E9E57';
 
 const styles = StyleSheet.create({
-  button: { minWidth: 62, alignItems: 'center', gap: 6 },
+  button: { flexShrink: 1, minWidth: 56, alignItems: 'center', gap: 6 },
   disc: { width: 56, height: 56, borderRadius: 28, alignItems: 'center', justifyContent: 'center' },
   plain: { borderWidth: 1, borderColor: 'rgba(255,255,255,0.5)', backgroundColor: 'rgba(0,0,0,0.35)' },
   active: { backgroundColor: P.white },

@@ -44,16 +44,23 @@ function Rooms({ onClose }: Pick<Props, 'onClose'>) {
   const reportFailure = () => toast.show(strings.meetFailed);
   useOnChange(rooms.error, () => rooms.error !== undefined && reportFailure());
 
-  const creating = useSubmit(async () => {
-    const { link } = await createMeetRoom(name.trim() || undefined);
-    setName('');
-    const isCopied = await clipboard.write(link).then(
-      () => true,
-      () => false,
-    );
-    toast.show(isCopied ? strings.meetRoomsCreated : strings.meetRoomsMade);
-    void rooms.reload();
-  }, reportFailure);
+  const creating = useSubmit(
+    async () => {
+      const { link } = await createMeetRoom(name.trim() || undefined);
+      setName('');
+      const isCopied = await clipboard.write(link).then(
+        () => true,
+        () => false,
+      );
+      toast.show(isCopied ? strings.meetRoomsCreated : strings.meetRoomsMade);
+      void rooms.reload();
+    },
+    () => {
+      reportFailure();
+      // It may have been made all the same.
+      void rooms.reload();
+    },
+  );
 
   async function end({ id, code, title }: MeetingRecord) {
     const isSure = await confirmAlert({
