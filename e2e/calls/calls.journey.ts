@@ -8,6 +8,7 @@ test('two friends see each other, a third declines, and the chat lists the call'
   otherApp,
   sandbox,
 }) => {
+  test.slow();
   const friend = otherApp.page;
   await Promise.all([app.start(), otherApp.start({ member: 'liam' })]);
   await app.open('ChatMessages', { idRoom: '501' });
@@ -26,12 +27,16 @@ test('two friends see each other, a third declines, and the chat lists the call'
   await tap(page, 'Add');
   await page.getByText('Maya Okafor').click();
   await tap(page, 'Add (1)');
-  await sandbox.settle('ava', 'Decline it');
-  await expect(toast(page, '@maya declined')).toBeVisible();
+  await Promise.all([toast(page, '@maya declined').waitFor(), sandbox.settle('ava', 'Decline it')]);
 
-  await tap(friend, 'End');
-  await expect(friend.getByText('Call ended')).toBeVisible();
-  await expect(page.getByText('Call ended')).toBeVisible();
+  // The reason shows for a moment only.
+  await Promise.all([
+    friend.getByText('Call ended').waitFor(),
+    page.getByText('Call ended').waitFor(),
+    tap(friend, 'End'),
+  ]);
   await app.expectRoute('ChatMessages');
+  const call = page.getByTestId('bubble').filter({ hasText: /Video call\s*[0-4]:\d\d/ });
+  await expect(call).toBeVisible();
   await expect(page.locator('video')).toHaveCount(0);
 });

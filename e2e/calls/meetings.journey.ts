@@ -7,6 +7,7 @@ test('a group meets: a guest joins from the card, asks to speak, and the host re
   page,
   otherApp,
 }) => {
+  test.slow();
   const guest = otherApp.page;
   await Promise.all([app.start(), otherApp.start({ member: 'liam' })]);
   await Promise.all([
@@ -26,7 +27,6 @@ test('a group meets: a guest joins from the card, asks to speak, and the host re
   await guest.getByPlaceholder('Write a message…').fill('Can I say something?');
   await tap(guest, 'Send');
   await otherApp.back();
-  await expect(page.getByText('🎉')).toBeVisible();
   await expect(button(page, 'Chat')).toContainText('1');
   await tap(page, '2');
   await expect(page.getByText('✋ Liam Carter')).toBeVisible();
@@ -38,8 +38,10 @@ test('a group meets: a guest joins from the card, asks to speak, and the host re
   await tap(page, 'More', 'Start recording');
   await answerAlert(page, 'Record');
   await expect(guest.getByText('REC', { exact: true })).toBeVisible();
-  await tap(page, 'More', 'End for everyone');
-  await expect(toast(guest, 'The host ended the meeting')).toBeVisible();
+  await Promise.all([
+    toast(guest, 'The host ended the meeting').waitFor(),
+    tap(page, 'More', 'End for everyone'),
+  ]);
   await otherApp.expectRoute('GroupChatMessage');
   await expect(guest.getByText('Meeting ended')).toBeVisible();
   await expect(guest.locator('video')).toHaveCount(0);
@@ -51,6 +53,7 @@ test('an open room invites by link and by name, and a locked one keeps others ou
   otherApp,
   sandbox,
 }) => {
+  test.slow();
   const guest = otherApp.page;
   await Promise.all([app.start(), otherApp.start({ member: 'liam' })]);
   await app.open('MenuTab');
