@@ -1,4 +1,5 @@
 import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
 
 import type { CorvNewsArticle } from './embed/CorvNewsArticle';
 
@@ -16,4 +17,13 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-export const routes: Routes = {};
+export const routes: Routes = {
+  [screens.corvNewsTab]: { load: async () => (await import('./channel/CorvNewsChannel')).CorvNewsChannel },
+  [screens.corvNewsArticle]: {
+    load: async () => (await import('./article/CorvNewsArticleScreen')).CorvNewsArticleScreen,
+  },
+  [screens.corvNewsComposer]: {
+    load: async () => (await import('./composer/CorvNewsComposer')).CorvNewsComposer,
+  },
+  [screens.corvNewsSafety]: { load: async () => (await import('./composer/CorvNewsSafety')).CorvNewsSafety },
+};

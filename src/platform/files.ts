@@ -12,6 +12,7 @@ export interface Files {
   /** The size in bytes, or null when there is no such file. */
   sizeOf(uri: string): Promise<number | null>;
   read(uri: string, encoding?: FileEncoding): Promise<string>;
+  readBytes(uri: string): Promise<Uint8Array<ArrayBuffer>>;
   /** Creates or replaces the file. */
   write(uri: string, content: string | Uint8Array<ArrayBuffer>, encoding?: FileEncoding): Promise<void>;
   copy(from: string, to: string): Promise<void>;
@@ -35,6 +36,7 @@ export const files: Files = {
     return file.exists ? file.size : null;
   },
   read: (uri, encoding) => (encoding === 'base64' ? fileAt(uri).base64() : fileAt(uri).text()),
+  readBytes: (uri) => fileAt(uri).bytes(),
   async write(uri, content, encoding = 'utf8') {
     const file = fileAt(uri);
     file.create({ intermediates: true, overwrite: true });

@@ -28,6 +28,7 @@ export const files: Files = {
     const blob = await readBlob(uri);
     return encoding === 'base64' ? base64.encode(new Uint8Array(await blob.arrayBuffer())) : blob.text();
   },
+  readBytes: async (uri) => new Uint8Array(await (await readBlob(uri)).arrayBuffer()),
   write(uri, content, encoding) {
     const isEncoded = typeof content === 'string' && encoding === 'base64';
     return writeBlob(uri, new Blob([isEncoded ? new Uint8Array(base64.decode(content)) : content]));

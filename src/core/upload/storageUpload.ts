@@ -11,7 +11,7 @@ import { type FormFile, transfer } from '@/platform/transfer';
 type LocalFile = Pick<PickedMedia, 'path' | 'type' | 'fileName' | 'size'>;
 
 /** Leave from the main API to put one file straight into storage. */
-interface UploadTicket {
+export interface UploadTicket {
   uploadUrl: string;
   fileUrl: string;
   headers?: Record<string, string>;
@@ -26,7 +26,7 @@ function readTextMap(value: unknown): Record<string, string> | undefined {
     : undefined;
 }
 
-function readTicket(answer: unknown): UploadTicket {
+export function readTicket(answer: unknown): UploadTicket {
   const data = readRecord(unwrapData(answer));
   const uploadUrl = readText(data.uploadUrl);
   const fileUrl = readText(data.fileUrl);

@@ -88,6 +88,10 @@ class FakeFile extends Entry {
     return controls.read(this.uri).toString();
   }
 
+  async bytes() {
+    return new Uint8Array(controls.read(this.uri));
+  }
+
   async base64() {
     return controls.read(this.uri).toString('base64');
   }

@@ -1,0 +1,61 @@
+import {
+  getAnonToken,
+  type NewsDraft,
+  type PublishMode,
+  submitAnonymousWithToken,
+  submitAuthored,
+} from '@/news/article/corvNews';
+
+import type { MediaItem } from './scrubMedia';
+import { uploadAnonymousMedia, uploadAuthoredMedia } from './uploadNewsMedia';
+
+/** What the composer holds, as typed. */
+export interface ArticleForm {
+  mode: PublishMode;
+  title: string;
+  content: string;
+  pseudonym: string;
+  country: string | null;
+  category: string;
+  media: MediaItem[];
+  what: string;
+  when: string;
+  where: string;
+}
+
+function testimonyOf({ what, when, where }: ArticleForm): NewsDraft['testimony'] {
+  const [seen, happenedAt, place] = [what, when, where].map((text) => text.trim() || undefined);
+  return seen || happenedAt || place ? { what: seen, happenedAt, place } : null;
+}
+
+export const draftOf = (form: ArticleForm): NewsDraft => ({
+  title: form.title.trim(),
+  content: form.content.trim(),
+  files: [],
+  testimony: testimonyOf(form),
+  category: form.category.trim() || null,
+  country: form.country,
+  pseudonym: form.mode === 'pseudonym' ? form.pseudonym.trim() || 'Anonimo' : null,
+});
+
+/** One after the other, since each is held in memory. */
+async function uploadAll(
+  media: MediaItem[],
+  upload: (item: MediaItem) => Promise<NewsDraft['files'][number]>,
+) {
+  const uploaded: NewsDraft['files'] = [];
+  for (const item of media) uploaded.push(await upload(item));
+  return uploaded;
+}
+
+export async function publishArticle(form: ArticleForm): Promise<void> {
+  const draft = draftOf(form);
+  if (form.mode === 'anonymous') {
+    const token = await getAnonToken();
+    const files = await uploadAll(form.media, (item) => uploadAnonymousMedia(item, token));
+    await submitAnonymousWithToken(token, { ...draft, files });
+  } else {
+    const files = await uploadAll(form.media, (item) => uploadAuthoredMedia(item));
+    await submitAuthored(form.mode, { ...draft, files });
+  }
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { loadCorvNewsCountry } from '@/news/countries/countryPreference';
+import { pickers } from '@/platform/pickers';
+import { toast } from '@/ui/toast';
+
+import { composerStrings } from './composerStrings';
+import { type ArticleForm, publishArticle } from './publishArticle';
+
+const EMPTY: Omit<ArticleForm, 'country'> = {
+  mode: 'anonymous',
+  title: '',
+  content: '',
+  pseudonym: '',
+  category: '',
+  media: [],
+  what: '',
+  when: '',
+  where: '',
+};
+
+export function useComposer() {
+  const strings = usePack(composerStrings);
+  const leave = useLeaveScreen();
+  const [typed, setTyped] = useState(EMPTY);
+  const ofMember = useCurrentUser()?.country;
+  const usual = useLoad(['news-country', ofMember], () => loadCorvNewsCountry(ofMember));
+  // Undefined until the member chooses, also when they choose none.
+  const [chosen, setCountry] = useState<string | null>();
+  const form = { ...typed, country: chosen === undefined ? (usual.data?.country ?? null) : chosen };
+
+  const change = (fields: Partial<typeof EMPTY>) => setTyped((now) => ({ ...now, ...fields }));
+
+  async function addMedia() {
+    // A failed pick changes nothing, like a cancelled one.
+    const [picked] = (await pickers.pickFromLibrary({ kind: 'mixed' }).catch(() => null)) ?? [];
+    if (!picked) return;
+    const mediaType = picked.kind === 'video' ? 'video' : 'image';
+    const item = { path: picked.uri, type: picked.mimeType, mediaType } as const;
+    setTyped((now) => ({ ...now, media: [...now.media, item] }));
+  }
+
+  const { submit, busy } = useSubmit(
+    async () => {
+      await publishArticle(form);
+      toast.show(form.mode === 'anonymous' ? strings.publishedAnonymously : strings.published, toast.LONG);
+      leave();
+    },
+    () => toast.show(strings.failed, toast.LONG),
+  );
+
+  function publish() {
+    if (form.title.trim() && form.content.trim()) submit();
+    else toast.show(strings.incomplete);
+  }
+
+  return { form, change, setCountry, addMedia: () => void addMedia(), publish, busy };
+}

@@ -1,0 +1,34 @@
+import { files } from '@/platform/files';
+
+const FOLDER = 'corvnews-grp';
+
+const extensionOf = (name: string) =>
+  name
+    .slice(name.lastIndexOf('.') + 1)
+    .replace(/[^A-Za-z0-9]/g, '')
+    .slice(0, 5) || 'bin';
+
+/** An unused address in the folder that `wipeDecryptedCache` empties, with the extension of `name`. */
+export function newGroupFile(name: string): string {
+  const random = Math.random().toString(36).slice(2, 8);
+  return files.uriIn('cache', `${FOLDER}/${Date.now().toString(36)}${random}.${extensionOf(name)}`);
+}
+
+/** Keeps a decrypted file for as long as the chat is open. */
+export async function writeDecrypted(plain: Uint8Array<ArrayBuffer>, name: string): Promise<string> {
+  const uri = newGroupFile(name);
+  await files.write(uri, plain);
+  plain.fill(0);
+  return files.toUri(uri);
+}
+
+export async function writeIcs(calendar: string): Promise<string> {
+  const uri = files.uriIn('cache', `${FOLDER}/evento.ics`);
+  await files.write(uri, calendar);
+  return files.toUri(uri);
+}
+
+/** Takes every decrypted file off the phone. */
+export async function wipeDecryptedCache(): Promise<void> {
+  await files.removeFolder(files.uriIn('cache', FOLDER)).catch(() => undefined);
+}

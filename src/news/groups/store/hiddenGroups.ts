@@ -1,0 +1,188 @@
+import { readText } from '@/lib/read';
+import { randomBytes } from '@/platform/random';
+
+import { decodeRow } from './decodeRow';
+import {
+  apiCreateGroup,
+  apiCreateInvite,
+  apiDownloadBlob,
+  apiFetchMessages,
+  apiLeaveGroup,
+  apiPostMessage,
+  apiRedeemInvite,
+  apiRotateKey,
+  apiUploadBlob,
+  type InviteOptions,
+} from './groupApi';
+import { changeGroup, readArchive } from './groupArchive';
+import {
+  buildInviteCode,
+  decryptBytes,
+  decryptFromGroup,
+  encryptForGroup,
+  genGroupKey,
+  parseInviteCode,
+} from './groupCrypto';
+import { writeDecrypted } from './groupFiles';
+import type { HiddenGroup, HiddenGroupMedia, HiddenGroupMessage, HiddenGroupPayload } from './HiddenGroup';
+import type { PreparedGroupMedia } from './prepareMedia';
+
+const UNNAMED = 'Gruppo';
+const MAX_CITY_LENGTH = 60;
+const AUTHOR_ID_BYTES = 9;
+
+const cutCity = (city: string) => city.trim().slice(0, MAX_CITY_LENGTH);
+
+const newAuthorId = () =>
+  [...randomBytes(AUTHOR_ID_BYTES)].map((byte) => byte.toString(16).padStart(2, '0')).join('');
+
+/** The groups of this phone, the newest first. */
+export async function listGroups(): Promise<HiddenGroup[]> {
+  const groups = await readArchive().catch(() => []);
+  return [...groups].sort((a, b) => b.addedAt - a.addedAt);
+}
+
+export async function getGroup(groupPublicId: string): Promise<HiddenGroup | null> {
+  const groups = await readArchive();
+  return groups.find((group) => group.groupPublicId === groupPublicId) ?? null;
+}
+
+async function requireGroup(groupPublicId: string): Promise<HiddenGroup> {
+  const group = await getGroup(groupPublicId);
+  if (!group) throw new Error('CORVNEWS_GROUP_UNKNOWN');
+  return group;
+}
+
+function currentKey({ keys, keyEpoch }: HiddenGroup): string {
+  const key = keys[keyEpoch];
+  if (!key) throw new Error('CORVNEWS_GROUP_UNKNOWN');
+  return key;
+}
+
+/** The server learns neither the name nor the key. */
+export async function createHiddenGroup(name: string): Promise<HiddenGroup> {
+  // A phone that can't keep the key had better not make the group.
+  await readArchive();
+  const key = genGroupKey();
+  const answer = await apiCreateGroup(encryptForGroup(key, { name }));
+  const group = { ...answer, name, keys: { [answer.keyEpoch]: key }, addedAt: Date.now() };
+  return changeGroup(group.groupPublicId, () => group);
+}
+
+/** Joining again keeps what the phone holds of the group, and adds the invite's key to it. */
+export async function joinWithInviteCode(code: string): Promise<HiddenGroup> {
+  const invite = parseInviteCode(code);
+  if (!invite) throw new Error('CORVNEWS_GROUP_BAD_INVITE');
+  await readArchive();
+  const { groupPublicId, memberToken, encMeta, ...answer } = await apiRedeemInvite(invite.t);
+  // After a rotation the server's epoch may be ahead of the key in the invite.
+  const epoch = invite.e || answer.keyEpoch || 1;
+  const name = encMeta && readText(decryptFromGroup(invite.k, encMeta)?.name);
+
+  return changeGroup(groupPublicId, (held) => {
+    const keys = { [epoch]: invite.k, ...held?.keys };
+    return {
+      ...held,
+      groupPublicId,
+      memberToken,
+      name: held && held.name !== UNNAMED ? held.name : name || UNNAMED,
+      keys,
+      keyEpoch: Math.max(...Object.keys(keys).map(Number)),
+      addedAt: Date.now(),
+    };
+  });
+}
+
+/** The code holds the current key, so it goes only to those who shall join. */
+export async function createInviteCode(groupPublicId: string, options?: InviteOptions): Promise<string> {
+  const group = await requireGroup(groupPublicId);
+  const t = await apiCreateInvite(groupPublicId, group.memberToken, options);
+  return buildInviteCode({ g: groupPublicId, k: currentKey(group), t, e: group.keyEpoch });
+}
+
+/**
+ * The new key leaves the phone only in later invites, so the other members read nothing more.
+ * @public No screen offers that.
+ */
+export async function rotateGroupKey(groupPublicId: string): Promise<HiddenGroup> {
+  const { memberToken } = await requireGroup(groupPublicId);
+  const keyEpoch = await apiRotateKey(groupPublicId, memberToken);
+  const key = genGroupKey();
+  const group = await changeGroup(
+    groupPublicId,
+    (held) => held && { ...held, keyEpoch, keys: { ...held.keys, [keyEpoch]: key } },
+  );
+  if (!group) throw new Error('CORVNEWS_GROUP_UNKNOWN');
+  return group;
+}
+
+/** The group goes from the phone whatever the server says. */
+export async function leaveGroup(groupPublicId: string): Promise<void> {
+  const group = await getGroup(groupPublicId);
+  if (!group) return;
+  await apiLeaveGroup(groupPublicId, group.memberToken).catch(() => undefined);
+  await changeGroup(groupPublicId, () => undefined);
+}
+
+export type GroupPrefs = Partial<Pick<HiddenGroup, 'city' | 'showCity' | 'hasSeenCityHint'>>;
+
+export async function setGroupPrefs(groupPublicId: string, prefs: GroupPrefs): Promise<HiddenGroup | null> {
+  const city = prefs.city === undefined ? {} : { city: cutCity(prefs.city) };
+  return (await changeGroup(groupPublicId, (held) => held && { ...held, ...prefs, ...city })) ?? null;
+}
+
+export async function sendGroupPayload(
+  groupPublicId: string,
+  payload: HiddenGroupPayload,
+  country?: string,
+): Promise<void> {
+  await requireGroup(groupPublicId);
+  const group = await changeGroup(
+    groupPublicId,
+    (held) => held && (held.me ? held : { ...held, me: newAuthorId() }),
+  );
+  if (!group) throw new Error('CORVNEWS_GROUP_UNKNOWN');
+
+  const envelope = {
+    v: 2,
+    ...payload,
+    sentAt: Date.now(),
+    c: country?.slice(0, 2).toUpperCase() || null,
+    city: (group.showCity !== false && group.city && cutCity(group.city)) || null,
+    me: group.me,
+  };
+  await apiPostMessage(groupPublicId, group.memberToken, {
+    ciphertext: encryptForGroup(currentKey(group), envelope),
+    keyEpoch: group.keyEpoch,
+  });
+}
+
+export async function uploadGroupMedia(
+  groupPublicId: string,
+  { cipher, ref }: PreparedGroupMedia,
+): Promise<HiddenGroupMedia> {
+  const { memberToken } = await requireGroup(groupPublicId);
+  return { ...ref, blob: await apiUploadBlob(groupPublicId, memberToken, cipher) };
+}
+
+/** Answers the address of the decrypted copy. */
+export async function downloadGroupMedia(
+  groupPublicId: string,
+  { blob, key, name }: HiddenGroupMedia,
+  maxBytes?: number,
+): Promise<string> {
+  const { memberToken } = await requireGroup(groupPublicId);
+  const plain = decryptBytes(await apiDownloadBlob(groupPublicId, memberToken, blob, maxBytes), key);
+  if (!plain) throw new Error('CORVNEWS_MEDIA_DECRYPT');
+  return writeDecrypted(plain, name);
+}
+
+/** At most 100 messages, oldest first, of those that follow `sinceId`. */
+export async function loadGroupMessages(
+  groupPublicId: string,
+  sinceId: string | null,
+): Promise<HiddenGroupMessage[]> {
+  const { memberToken, keys } = await requireGroup(groupPublicId);
+  const rows = await apiFetchMessages(groupPublicId, memberToken, sinceId);
+  return rows.map((row) => decodeRow(row, keys[row.keyEpoch]));
+}
