@@ -31,7 +31,7 @@ const WHOLE_SETS = [
 const UNDER_WAY = ['src/services/{driver,kit,rides}/**/*.ts', 'src/news/**/*.ts'];
 
 /** Installed ahead of the features that need them. Take a name away with the first import. */
-const AWAITED_PACKAGES = ['@noble/ciphers', 'csv-parse'];
+const AWAITED_PACKAGES = ['csv-parse'];
 
 export default {
   entry: [

@@ -4,5 +4,8 @@ export const samples: RouteSamples = {
   CorvNewsTab: {},
   CorvNewsArticle: { params: { id: '33' } },
   CorvNewsComposer: {},
+  CorvNewsGroups: {},
+  // No seed can put a group's key on the phone, so this shows one that it does not hold.
+  CorvNewsGroupChat: { params: { groupPublicId: 'unknown' } },
   CorvNewsSafety: { params: { next: 'composer' } },
 };

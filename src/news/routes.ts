@@ -25,5 +25,11 @@ export const routes: Routes = {
   [screens.corvNewsComposer]: {
     load: async () => (await import('./composer/CorvNewsComposer')).CorvNewsComposer,
   },
+  [screens.corvNewsGroups]: {
+    load: async () => (await import('./groups/list/HiddenGroupsScreen')).HiddenGroupsScreen,
+  },
+  [screens.corvNewsGroupChat]: {
+    load: async () => (await import('./groups/chat/GroupChatScreen')).GroupChatScreen,
+  },
   [screens.corvNewsSafety]: { load: async () => (await import('./composer/CorvNewsSafety')).CorvNewsSafety },
 };

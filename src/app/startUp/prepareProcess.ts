@@ -19,6 +19,7 @@ import { onAccountChange } from '@/lib/accountChange';
 import { defineLiveReports, handleLiveNotificationEvent } from '@/maps/liveLocation/liveService';
 import { followSessionLive } from '@/maps/liveLocation/liveSharing';
 import { relockSavedTracks } from '@/media/music/savedTracks';
+import { wipeDecryptedCache } from '@/news/groups/store/groupFiles';
 import { crashReporter } from '@/platform/crashReporter';
 import { googleSignIn } from '@/platform/googleSignIn';
 import { localNotifications } from '@/platform/localNotifications';
@@ -36,6 +37,8 @@ forgetFoodWithAccount();
 followAiVideoPushes();
 onAccountChange(forgetRoomCache);
 onAccountChange(() => void relockSavedTracks());
+onAccountChange(() => void wipeDecryptedCache());
+void wipeDecryptedCache();
 followSessionLive();
 defineLiveReports();
 push.setBackgroundHandler(async ({ data }) => {

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { showAlert } from '@/platform/alert';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Sheet } from '@/ui/overlays/Sheet';
+import { StyleSheet } from '@/ui/primitives';
+
+import { eventStart } from './eventStart';
+import { groupChatText } from './groupChatStrings';
+import type { GroupChat } from './useGroupChat';
+
+const EMPTY = { title: '', date: '', time: '', place: '', desc: '' };
+
+const FIELDS = [
+  { name: 'title', label: 'evTitle' },
+  { name: 'date', label: 'evDate' },
+  { name: 'time', label: 'evTime' },
+  { name: 'place', label: 'evPlace' },
+  { name: 'desc', label: 'evDesc', multiline: true },
+] as const;
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  send: GroupChat['send'];
+}
+
+/** What was typed stays until it has been sent. */
+export function EventForm({ visible, onClose, send }: Props) {
+  const strings = usePack(groupChatText);
+  const [typed, setTyped] = useState(EMPTY);
+
+  const { submit, busy } = useSubmit(async () => {
+    const { title, date, time, place, desc } = typed;
+    const start = eventStart(date, time);
+    if (!title.trim() || !start) {
+      showAlert({ title: 'CorvNews', message: strings.evBadDate });
+      return;
+    }
+    await send({
+      k: 'event',
+      ev: {
+        title: title.trim().slice(0, 120),
+        start,
+        end: null,
+        place: place.trim().slice(0, 160) || null,
+        desc: desc.trim().slice(0, 1500) || null,
+      },
+    });
+    setTyped(EMPTY);
+    onClose();
+  });
+
+  return (
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      busy={busy}
+      title={strings.event}
+      contentStyle={styles.form}
+      footer={<BrandButton title={strings.evCreate} variant="secondary" loading={busy} onPress={submit} />}
+    >
+      {FIELDS.map(({ name, label, ...look }) => (
+        <BrandField
+          key={name}
+          label={strings[label]}
+          {...look}
+          value={typed[name]}
+          onChangeText={(text) => setTyped((now) => ({ ...now, [name]: text }))}
+        />
+      ))}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 10 } });

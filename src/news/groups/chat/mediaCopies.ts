@@ -1,0 +1,50 @@
+import { createStore, type Store } from '@/lib/createStore';
+import { wipeDecryptedCache } from '@/news/groups/store/groupFiles';
+import type { HiddenGroupMedia } from '@/news/groups/store/HiddenGroup';
+import { downloadGroupMedia } from '@/news/groups/store/hiddenGroups';
+import { files } from '@/platform/files';
+
+export interface MediaCopy {
+  status: 'idle' | 'loading' | 'ready' | 'failed';
+  uri?: string;
+}
+
+/** What loads by itself is at most this large, whatever its sender said. */
+export const MAX_AUTOMATIC_BYTES = 8 * 1024 * 1024;
+
+/** The decrypted attachments of one visit to a chat: each is loaded once, and none stays behind. */
+export function createMediaCopies(groupPublicId: string) {
+  const copies = new Map<string, Store<MediaCopy>>();
+  let isOpen = true;
+
+  function copyOf(media: HiddenGroupMedia): Store<MediaCopy> {
+    const copy = copies.get(media.blob) ?? createStore<MediaCopy>({ status: 'idle' });
+    copies.set(media.blob, copy);
+    return copy;
+  }
+
+  return {
+    copyOf,
+    async load(media: HiddenGroupMedia, maxBytes?: number): Promise<void> {
+      const copy = copyOf(media);
+      const { status } = copy.get();
+      if (status === 'loading' || status === 'ready') return;
+      copy.set({ status: 'loading' });
+      try {
+        const uri = await downloadGroupMedia(groupPublicId, media, maxBytes);
+        if (isOpen) copy.set({ status: 'ready', uri });
+        else await files.remove(uri);
+      } catch {
+        copy.set({ status: 'failed' });
+      }
+    },
+    open: () => void (isOpen = true),
+    close() {
+      isOpen = false;
+      copies.clear();
+      void wipeDecryptedCache();
+    },
+  };
+}
+
+export type MediaCopies = ReturnType<typeof createMediaCopies>;

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+
+import { readFailure } from '@/core/http/readFailure';
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { groupStrings } from '@/news/groups/groupStrings';
+import { uploadGroupMedia } from '@/news/groups/store/hiddenGroups';
+import { prepareMedia } from '@/news/groups/store/prepareMedia';
+import { showAlert } from '@/platform/alert';
+import { type PickedAsset, pickers } from '@/platform/pickers';
+
+import { groupChatText } from './groupChatStrings';
+import type { GroupChat } from './useGroupChat';
+
+const warn = (message: string) => showAlert({ title: 'CorvNews', message });
+
+/** The composer's text, and the sending of texts and attachments. */
+export function useComposing(groupPublicId: string, { send }: GroupChat) {
+  const strings = usePack(groupStrings);
+  const chatText = usePack(groupChatText);
+  const [text, setText] = useState('');
+
+  const texts = useSubmit(async (written: string) => {
+    try {
+      await send({ k: 'text', text: written });
+    } catch {
+      // The member may have gone on writing.
+      setText((now) => (now ? `${written}\n${now}` : written));
+      warn(strings.errSendMessage);
+    }
+  });
+
+  const attachments = useSubmit(
+    async ({ uri, mimeType, size, width, height, durationMs = 0 }: PickedAsset) => {
+      const caption = text.trim();
+      const asset = { uri, type: mimeType, fileSize: size, width, height, duration: durationMs / 1000 };
+      const media = await uploadGroupMedia(groupPublicId, await prepareMedia(asset));
+      await send({ k: 'media', media, text: caption });
+      setText((now) => (now.trim() === caption ? '' : now));
+    },
+    (error) => warn(readFailure(error).message.includes('TOO_BIG') ? chatText.tooBig : chatText.mediaFail),
+  );
+  const busy = texts.busy || attachments.busy;
+
+  async function attach() {
+    const [asset] = (await pickers.pickFromLibrary({ kind: 'mixed' }).catch(() => null)) ?? [];
+    if (asset) attachments.submit(asset);
+  }
+
+  return {
+    text,
+    setText,
+    busy,
+    isUploading: attachments.busy,
+    attach: () => void attach(),
+    sendText() {
+      const written = text.trim();
+      if (!written || busy) return;
+      setText('');
+      texts.submit(written);
+    },
+  };
+}
+
+export type Composing = ReturnType<typeof useComposing>;

@@ -1,0 +1,65 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useLanguage } from '@/i18n/appLanguage';
+import { useInterval } from '@/lib/useInterval';
+import { useStore } from '@/lib/useStore';
+import { userCountry } from '@/news/countries/flagColors';
+import { foldMessages } from '@/news/groups/store/foldMessages';
+import type { HiddenGroupMessage, HiddenGroupPayload } from '@/news/groups/store/HiddenGroup';
+import { sendGroupPayload } from '@/news/groups/store/hiddenGroups';
+import { useAppState } from '@/platform/appState';
+
+import { createGroupReader } from './createGroupReader';
+import { createMediaCopies } from './mediaCopies';
+
+const POLL_MS = 5_000;
+
+type WithoutReply<Payload> = Payload extends unknown ? Omit<Payload, 're'> : never;
+export type GroupMessageDraft = WithoutReply<HiddenGroupPayload>;
+
+/** The chat of one group. `onSent` runs once a message of the member's own has come back. */
+export function useGroupChat(groupPublicId: string, onSent: () => void) {
+  const [reader] = useState(() => createGroupReader(groupPublicId));
+  const [copies] = useState(() => createMediaCopies(groupPublicId));
+  const { status, group, messages } = useStore(reader.state);
+  const [replyTo, setReplyTo] = useState<HiddenGroupMessage | null>(null);
+  const country = userCountry(useCurrentUser()?.countryCode, useLanguage());
+  const isInFront = useAppState() === 'active';
+  const isWatched = useIsFocused() && isInFront;
+
+  useEffect(() => {
+    copies.open();
+    return copies.close;
+  }, [copies]);
+  useEffect(() => {
+    if (isWatched) void reader.poll();
+  }, [isWatched, reader]);
+  useInterval(reader.poll, isWatched && status !== 'missing' ? POLL_MS : null);
+
+  async function post(payload: HiddenGroupPayload) {
+    await sendGroupPayload(groupPublicId, payload, country);
+    // It has been sent, whatever becomes of the read.
+    void reader.read().then(onSent);
+  }
+
+  return {
+    status,
+    group,
+    fold: foldMessages(messages, group?.me),
+    copies,
+    replyTo,
+    setReplyTo,
+    reload: reader.read,
+    /** Answers the message that the member has chosen to reply to. */
+    async send(draft: GroupMessageDraft) {
+      await post({ ...draft, re: replyTo?.id ?? null });
+      setReplyTo((now) => (now === replyTo ? null : now));
+    },
+    /** Votes, answers, reactions and pins. A failure changes nothing and says nothing. */
+    mark: (draft: GroupMessageDraft) => void post({ ...draft, re: null }).catch(() => undefined),
+  };
+}
+
+export type GroupChat = ReturnType<typeof useGroupChat>;

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+
+import { useOnChange } from '@/lib/useOnChange';
+import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { createHiddenGroup, joinWithInviteCode } from '@/news/groups/store/hiddenGroups';
+
+export type PanelKind = 'create' | 'join';
+
+/** The panel that creates or joins a group. What was typed stays until it has worked. */
+export function useGroupPanel(inviteCode: string | undefined, onChanged: () => unknown) {
+  const [panel, setPanel] = useState<PanelKind | null>(inviteCode ? 'join' : null);
+  const [typed, setTyped] = useState({ create: '', join: inviteCode ?? '' });
+
+  const { submit, busy, error, clearError } = useSubmit(async (kind: PanelKind) => {
+    const text = typed[kind].trim();
+    const { groupPublicId } = await (kind === 'create' ? createHiddenGroup(text) : joinWithInviteCode(text));
+    setTyped((now) => ({ ...now, [kind]: '' }));
+    setPanel(null);
+    void onChanged();
+    navigate(screens.corvNewsGroupChat, { groupPublicId });
+  });
+
+  function open(kind: PanelKind | null) {
+    clearError();
+    setPanel(kind);
+  }
+
+  useOnChange(inviteCode, () => {
+    if (!inviteCode) return;
+    setTyped((now) => ({ ...now, join: inviteCode }));
+    open('join');
+  });
+
+  return {
+    panel,
+    open,
+    text: panel ? typed[panel] : '',
+    type: (text: string) => panel && setTyped((now) => ({ ...now, [panel]: text })),
+    confirm: () => panel && typed[panel].trim() && submit(panel),
+    busy,
+    hasFailed: error !== undefined,
+  };
+}
