@@ -27,8 +27,8 @@ const WHOLE_SETS = [
   'src/ui/theme/brandTokens.ts',
 ];
 
-/** Written for the screens of rides and drivers, and of the news. Take each away with the last of them. */
-const UNDER_WAY = ['src/services/{driver,kit,rides}/**/*.ts', 'src/news/**/*.ts'];
+/** Written for the screens of rides and drivers. Take it away with the last of them. */
+const UNDER_WAY = ['src/services/{driver,kit,rides}/**/*.ts'];
 
 /** Installed ahead of the features that need them. Take a name away with the first import. */
 const AWAITED_PACKAGES = ['csv-parse'];

@@ -367,6 +367,29 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       call: 'POST family/children/:id/contacts',
     },
   ],
+  news: [
+    {
+      title: 'an article',
+      route: 'CorvNewsComposer',
+      steps: [write('Titolo'), write('Racconta i fatti…')],
+      submit: ['Pubblica'],
+      call: 'GET corvnews/anon-token',
+    },
+    {
+      title: 'a hidden group',
+      route: 'CorvNewsGroups',
+      steps: ['New group', write('Group name')],
+      submit: ['Create'],
+      call: 'POST corvnews/groups',
+    },
+    {
+      title: 'a message to a hidden group',
+      route: 'CorvNewsGroups',
+      steps: ['New group', { field: 'Group name', type: 'Pier', isSearch: true }, 'Create', write('Message')],
+      submit: ['Send'],
+      call: 'POST corvnews/groups/:id/messages',
+    },
+  ],
   settings: [
     {
       title: 'the profile',

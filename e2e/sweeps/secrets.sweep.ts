@@ -1,10 +1,14 @@
-import { tap } from '../support/controls.ts';
+import { escapeRegExp } from 'es-toolkit';
+
+import { field, tap } from '../support/controls.ts';
 import { SEEDED_PASSWORD } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
+import { readGroupKeys } from './readGroupKeys.ts';
 import { readWalletSecret } from './readWalletSecret.ts';
 
 const PIN = ['2', '5', '8', '0'];
 const SECRET_SHAPES = {
+  invite: /CVRQ1\.[\w-]{20}/,
   token: /eyJ[\w-]+\.[\w-]+\.[\w-]+/,
   password: new RegExp(SEEDED_PASSWORD),
   'card number': /4532\W*0155\W*7788\W*4201/,
@@ -43,11 +47,22 @@ test('no secret reaches plain storage, crash reports, analytics or the console',
   await tap(page, 'Cards', 'Show card details');
   await expect(page.getByText('739', { exact: true })).toBeVisible();
 
+  await app.open('CorvNewsGroups');
+  await tap(page, 'New group');
+  await field(page, 'Group name').fill('Pier');
+  await tap(page, 'Create');
+  await sandbox.fail('POST corvnews/groups/:id/messages');
+  await field(page, 'Message').fill('Hello');
+  await tap(page, 'Send', 'OK', 'Invite');
+  const [groupKey = ''] = await readGroupKeys(page);
+
   const secrets = {
     ...SECRET_SHAPES,
     key: new RegExp((await readWalletSecret(page, 'key')).slice(2), 'i'),
+    'group key': new RegExp(escapeRegExp(groupKey)),
     phrase: new RegExp((await readWalletSecret(page, 'mnemonic')).split(' ').slice(0, 3).join('\\W+')),
   };
+  expect(groupKey).toHaveLength(44);
   const places = {
     'plain storage': await app.plainStorage(),
     'crash reports': await sandbox.calls('crashReporter'),

@@ -68,8 +68,12 @@ export const fetchAnonUploadUrl = (token: string, file: { mimetype: string; file
 export const submitAnonymousWithToken = (token: string, draft: NewsDraft) =>
   sendAnonymously('POST', 'corvnews/anonymous', { token, ...draft });
 
-export const submitAuthored = async (publishMode: Exclude<PublishMode, 'anonymous'>, draft: NewsDraft) =>
+const submitAuthored = async (publishMode: Exclude<PublishMode, 'anonymous'>, draft: NewsDraft) =>
   unwrapData(await mainApi.post('corvnews', { publishMode, ...draft }, { timeoutMs: PUBLISH_TIMEOUT_MS }));
+
+/** An anonymous article with files goes out with the token that its uploads had. */
+export const publishCorvNews = async (mode: PublishMode, draft: NewsDraft) =>
+  mode === 'anonymous' ? submitAnonymousWithToken(await getAnonToken(), draft) : submitAuthored(mode, draft);
 
 /** Answers null when there is no such article. */
 export async function fetchCorvNewsArticle(id: string): Promise<CorvNewsArticle | null> {

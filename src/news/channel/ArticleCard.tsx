@@ -50,7 +50,7 @@ export function ArticleCard({ article }: { article: CorvNewsArticle }) {
             {country ? <CountryTag country={country} /> : null}
           </View>
           <Typography variant="heading">{title}</Typography>
-          {content ? <Typography numberOfLines={4}>{content}</Typography> : null}
+          {content ? <Typography numberOfLines={4}>{content.replace(/\s+/g, ' ')}</Typography> : null}
           {category ? <Typography color="mute">#{category}</Typography> : null}
           <Typography variant="strong" color="redText">
             {strings.readMore} {forwardArrow()}

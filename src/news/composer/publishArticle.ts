@@ -1,9 +1,9 @@
 import {
   getAnonToken,
   type NewsDraft,
+  publishCorvNews,
   type PublishMode,
   submitAnonymousWithToken,
-  submitAuthored,
 } from '@/news/article/corvNews';
 
 import type { MediaItem } from './scrubMedia';
@@ -56,6 +56,6 @@ export async function publishArticle(form: ArticleForm): Promise<void> {
     await submitAnonymousWithToken(token, { ...draft, files });
   } else {
     const files = await uploadAll(form.media, (item) => uploadAuthoredMedia(item));
-    await submitAuthored(form.mode, { ...draft, files });
+    await publishCorvNews(form.mode, { ...draft, files });
   }
 }

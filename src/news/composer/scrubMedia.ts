@@ -54,3 +54,14 @@ export async function scrubMedia(item: MediaItem, onProgress?: OnProgress): Prom
     fileName: `cv-${randomPart()}.jpg`,
   };
 }
+
+/** @public Several, in their order. One at a time, since each is held in memory. */
+export async function scrubAll(
+  items: readonly MediaItem[],
+  onProgress?: (index: number, fraction: number) => void,
+): Promise<ScrubbedFile[]> {
+  const scrubbed: ScrubbedFile[] = [];
+  for (const [index, item] of items.entries())
+    scrubbed.push(await scrubMedia(item, (fraction) => onProgress?.(index, fraction)));
+  return scrubbed;
+}

@@ -157,6 +157,14 @@ export async function sendGroupPayload(
   });
 }
 
+/** @public A text that answers no other message. The chat sends its own through `sendGroupPayload`. */
+export const sendGroupMessage = (
+  groupPublicId: string,
+  text: string,
+  alias?: string | null,
+  country?: string,
+) => sendGroupPayload(groupPublicId, { k: 'text', text, alias: alias ?? null, re: null }, country);
+
 export async function uploadGroupMedia(
   groupPublicId: string,
   { cipher, ref }: PreparedGroupMedia,
