@@ -1,3 +1,5 @@
+import { memoize } from 'es-toolkit';
+
 import { toServerLang } from '@/i18n/languages';
 import { countryLabel } from '@/news/embed/countryLabel';
 
@@ -9,12 +11,12 @@ export interface CountryOption {
 }
 
 /** Every country in the order of its name in a language. */
-export function countryOptions(language: string): CountryOption[] {
+export const countryOptions = memoize((language: string): CountryOption[] => {
   const locale = toServerLang(language);
   return CORVNEWS_COUNTRIES.map(({ code }) => ({ code, name: countryLabel(code, language) })).sort((a, b) =>
     a.name.localeCompare(b.name, locale),
   );
-}
+});
 
 /** Finds a country by its shown name, its English name or its code. */
 export function matchCountry({ code, name }: CountryOption, query: string): boolean {

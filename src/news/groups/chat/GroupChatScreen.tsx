@@ -115,6 +115,9 @@ function OpenGroup({ groupPublicId }: { groupPublicId: string }) {
             inverted
             data={fold.visible.toReversed()}
             keyExtractor={({ id }) => id}
+            initialNumToRender={16}
+            maxToRenderPerBatch={12}
+            windowSize={11}
             keyboardShouldPersistTaps="handled"
             maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
             renderItem={({ item }) => (

@@ -141,6 +141,8 @@ export async function apiDownloadBlob(
   const sealed = newGroupFile('sealed');
   const download = new AbortController();
   try {
+    // A download makes no folder.
+    await files.write(sealed, '');
     const { status } = await transfer.download(
       FennikBaseUrl + apiPath`corvnews/groups/${groupPublicId}/blobs/${blob}`,
       sealed,
