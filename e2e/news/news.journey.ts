@@ -34,6 +34,7 @@ test('a member reads the news of any country, and publishes without a name', asy
   await app.start({ member: 'liam' });
   await page.getByRole('tab', { name: 'News' }).click();
   await tap(page, 'World', 'Harbour lights');
-  await expect(page.getByText('They are on again.')).toBeVisible();
-  await expect(page.getByText('Anonymous')).toBeVisible();
+  // The card of the same words lies beneath.
+  await expect(page.getByText('They are on again.').last()).toBeVisible();
+  await expect(page.getByText('Anonymous', { exact: true }).last()).toBeVisible();
 });
