@@ -1,5 +1,6 @@
 import type { Id } from '@/lib/sameId';
 import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -9,4 +10,8 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-export const routes: Routes = {};
+export const routes: Routes = {
+  [screens.shopConnectors]: {
+    load: async () => (await import('./ShopConnectorsScreen')).ShopConnectorsScreen,
+  },
+};

@@ -14,7 +14,6 @@ export const hasShopConnectorsKey = (key: string): key is ShopConnectorsKey =>
 export const shopConnectorsText = (lang: string | undefined, key: string, vars?: PlaceholderValues) =>
   fill(lookUp(shopConnectorsStrings.in(lang), key) ?? key, vars);
 
-/** @public For the connectors' screens. */
 export function useShopConnectorsStrings() {
   const lang = useLanguage();
   return {

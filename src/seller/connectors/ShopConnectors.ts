@@ -1,0 +1,111 @@
+import { marketApi } from '@/core/http/apiClient';
+import { CodedError } from '@/core/http/CodedError';
+import { createCodedApi } from '@/core/http/createCodedApi';
+import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
+import { apiPath } from '@/lib/apiPath';
+import { unwrapEnvelope } from '@/lib/read';
+import type { Id } from '@/lib/sameId';
+import { transfer } from '@/platform/transfer';
+
+import {
+  normConnection,
+  readConnectionDetail,
+  readDisconnected,
+  readFeedPreview,
+  readImportResult,
+  readStoreConnectors,
+  readTestResult,
+} from './ShopConnection';
+
+export const NO_SESSION = 'NO_SESSION';
+export const OFFLINE = 'OFFLINE';
+
+class ShopConnectorError extends CodedError {
+  override name = 'ShopConnectorError';
+}
+
+// The server reaches for the outside site meanwhile.
+const SITE_TIMEOUT_MS = 60_000;
+const PREVIEW_TIMEOUT_MS = 120_000;
+const IMPORT_TIMEOUT_MS = 300_000;
+const MAX_NAME_LENGTH = 120;
+
+const api = createCodedApi({
+  client: marketApi,
+  root: 'shop-connectors/',
+  Failed: ShopConnectorError,
+  unwrap: unwrapEnvelope,
+  words: ['message', 'error'],
+  hasCodeApart: true,
+  unreachable: OFFLINE,
+  signedOut: NO_SESSION,
+});
+
+interface WooKeys {
+  url: string;
+  consumerKey: string;
+  consumerSecret: string;
+}
+
+interface PrestaKeys {
+  url: string;
+  apiKey: string;
+}
+
+interface WithOrders {
+  /** Whether orders are created on the seller's site too. */
+  ordersEnabled: boolean;
+}
+
+type FeedSource = { url: string } | { file: { uri: string; name: string; type: string } };
+type Mapping = Record<string, string | null>;
+
+const MULTIPART = { 'Content-Type': 'multipart/form-data' };
+
+/** A file goes as a form, whose other parts are texts. */
+async function feedBody(source: FeedSource, mapping?: Mapping, currency?: string) {
+  if ('url' in source) return { body: { ...source, mapping, currency }, headers: {} };
+  const { uri, name, type } = source.file;
+  const safeName = sanitizeUploadFilename(name || 'catalog.csv').slice(-MAX_NAME_LENGTH);
+  const body = await transfer.createForm({
+    file: { uri, name: safeName, type: type || 'application/octet-stream' },
+    ...(mapping && { mapping: JSON.stringify(mapping) }),
+    ...(currency && { currency }),
+  });
+  return { body, headers: MULTIPART };
+}
+
+const site = { timeoutMs: SITE_TIMEOUT_MS };
+
+/** Brings the catalogue of an outside shop into a store. Its keys are sent, and never kept. */
+export const ShopConnectors = {
+  store: (storeId: Id) => api.get(apiPath`stores/${storeId}`, { read: readStoreConnectors }),
+  testWoo: (storeId: Id, keys: WooKeys) =>
+    api.post(apiPath`stores/${storeId}/woocommerce/test`, keys, { ...site, read: readTestResult }),
+  connectWoo: (storeId: Id, keys: WooKeys & WithOrders) =>
+    api.post(apiPath`stores/${storeId}/woocommerce`, keys, { ...site, read: normConnection }),
+  testPresta: (storeId: Id, keys: PrestaKeys) =>
+    api.post(apiPath`stores/${storeId}/prestashop/test`, keys, { ...site, read: readTestResult }),
+  connectPresta: (storeId: Id, keys: PrestaKeys & WithOrders) =>
+    api.post(apiPath`stores/${storeId}/prestashop`, keys, { ...site, read: normConnection }),
+
+  async previewFeed(storeId: Id, source: FeedSource) {
+    const { body, headers } = await feedBody(source);
+    const options = { headers, timeoutMs: PREVIEW_TIMEOUT_MS, read: readFeedPreview };
+    return api.post(apiPath`stores/${storeId}/feed/preview`, body, options);
+  },
+  async importFeed(storeId: Id, source: FeedSource, mapping: Mapping, currency?: string) {
+    const { body, headers } = await feedBody(source, mapping, currency);
+    const options = { headers, timeoutMs: IMPORT_TIMEOUT_MS, read: readImportResult };
+    return api.post(apiPath`stores/${storeId}/feed`, body, options);
+  },
+
+  connection: (id: Id) => api.get(apiPath`connections/${id}`, { read: readConnectionDetail }),
+  /** By the site's category: the id of ours, or null to let the server choose. */
+  saveCategories: (id: Id, map: Record<string, Id | null>) =>
+    api.put(apiPath`connections/${id}/categories`, { map }, { read: readConnectionDetail }),
+  sync: (id: Id) => api.post(apiPath`connections/${id}/sync`, {}, { read: normConnection }),
+  update: (id: Id, changes: { status: 'PAUSED' | 'ACTIVE' }) =>
+    api.patch(apiPath`connections/${id}`, changes, { read: normConnection }),
+  disconnect: (id: Id) => api.post(apiPath`connections/${id}/disconnect`, {}, { read: readDisconnected }),
+};

@@ -1,0 +1,57 @@
+import { readFailure } from '@/core/http/readFailure';
+
+import type { ShopConnection } from './ShopConnection';
+import { NO_SESSION, OFFLINE } from './ShopConnectors';
+import { hasShopConnectorsKey, type useShopConnectorsStrings } from './shopConnectorsText';
+
+type T = ReturnType<typeof useShopConnectorsStrings>['t'];
+
+/** A code that the server sent in place of words. */
+const BARE_CODE = /^[A-Z_]+$/;
+
+export function connectionState(t: T, { syncing, status, lastSyncStatus }: ShopConnection) {
+  if (syncing) return { label: t('stSyncing'), tone: 'yellow' } as const;
+  if (status === 'DISCONNECTED') return { label: t('stDisconnected'), tone: 'soft' } as const;
+  if (status === 'PAUSED') return { label: t('stPaused'), tone: 'soft' } as const;
+  return [status, lastSyncStatus].includes('ERROR')
+    ? ({ label: t('stError'), tone: 'red' } as const)
+    : ({ label: t('stConnected'), tone: 'green' } as const);
+}
+
+const TITLES: Record<string, string> = { WOOCOMMERCE: 'WooCommerce', PRESTASHOP: 'PrestaShop' };
+
+export const connectionName = (t: T, { shopName, siteHost, type }: ShopConnection) =>
+  shopName ?? siteHost ?? TITLES[type] ?? t('feedTitle');
+
+export function codeText(t: T, code?: string, message = ''): string {
+  const key = `err_${code}`;
+  if (code && hasShopConnectorsKey(key)) return t(key);
+  return message.trim() && !BARE_CODE.test(message.trim()) ? message : t('errGeneric');
+}
+
+export function errorText(t: T, error: unknown): string {
+  const { code, message } = readFailure(error);
+  if (code === OFFLINE) return t('offline');
+  return code === NO_SESSION ? t('sessionNotReady') : codeText(t, code, message);
+}
+
+const LOCALES: Record<string, string> = {
+  it: 'it-IT',
+  es: 'es-ES',
+  fr: 'fr-FR',
+  ru: 'ru-RU',
+  hi: 'hi-IN',
+  cn: 'zh-CN',
+  ar: 'ar-u-nu-latn',
+};
+
+export function fmtDate(value: string | undefined, lang: string): string {
+  const date = new Date(value ?? '');
+  if (Number.isNaN(date.getTime())) return '—';
+  return new Intl.DateTimeFormat(LOCALES[lang] ?? 'en-GB', {
+    day: '2-digit',
+    month: 'short',
+    hour: '2-digit',
+    minute: '2-digit',
+  }).format(date);
+}

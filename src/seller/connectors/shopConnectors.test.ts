@@ -1,0 +1,43 @@
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { codeText, connectionState, errorText, fmtDate } from './connectorStatus';
+import { normConnection } from './ShopConnection';
+import { ShopConnectors } from './ShopConnectors';
+import { shopConnectorsText } from './shopConnectorsText';
+
+const sandbox = setUpSandbox();
+const t = (key: string) => shopConnectorsText('en', key);
+const failureOf = (call: Promise<unknown>) =>
+  call.then(
+    () => '',
+    (error: unknown) => errorText(t, error),
+  );
+
+test.each([
+  [{ syncing: true, status: 'PAUSED' }, 'Syncing…'],
+  [{ status: 'PAUSED', lastSyncStatus: 'ERROR' }, 'Paused'],
+  [{ lastSyncStatus: 'ERROR' }, 'Error'],
+  [{}, 'Connected'],
+])('a connection with %j reads "%s"', (fields, label) => {
+  const connection = normConnection({ id: 1, ...fields });
+  expect(connection && connectionState(t, connection).label).toBe(label);
+});
+
+it('never shows a code in place of words', () => {
+  expect(codeText(t, 'TIMEOUT')).toMatch(/^The site took too long/);
+  expect(codeText(t, 'NEW_CODE', 'NEW_CODE')).toBe(t('errGeneric'));
+  expect(codeText(t, 'NEW_CODE', 'Ask your host.')).toBe('Ask your host.');
+  expect([undefined, 'soon'].map((date) => fmtDate(date, 'en'))).toEqual(['—', '—']);
+});
+
+it("tells a store's connections, and why they cannot be told", async () => {
+  await signInAs(sandbox, 'sofia');
+  expect(await ShopConnectors.store('1')).toMatchObject({
+    connections: [{ shopName: 'Terra Studio', stats: { errors: 1 } }],
+    maxFeedMb: 20,
+  });
+  expect(await failureOf(ShopConnectors.store('999'))).toBe('Store not found.');
+  await sandbox.fail('GET shop-connectors/stores/:id', { status: 503 });
+  expect(await failureOf(ShopConnectors.store('1'))).toBe(t('offline'));
+});
