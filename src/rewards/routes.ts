@@ -3,6 +3,8 @@ import { screens } from '@/navigation/screens';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
+    MyGroup: undefined;
+    ConnectSocials: undefined;
     OnboardingLadder: undefined;
     DashboardStats: undefined;
     RewardsFeed: undefined;
@@ -11,6 +13,10 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
+  [screens.myGroup]: { load: async () => (await import('./group/MyGroupPage')).MyGroupPage },
+  [screens.connectSocials]: {
+    load: async () => (await import('./socials/ConnectSocialsPage')).ConnectSocialsPage,
+  },
   [screens.onboardingLadder]: {
     load: async () => (await import('./ladder/OnboardingLadderScreen')).OnboardingLadderScreen,
   },

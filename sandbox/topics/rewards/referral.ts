@@ -4,9 +4,12 @@ import type { V3Rank } from '@/rewards/client/getV3Rank';
 import type { V3Referrals } from '@/rewards/client/getV3Referrals';
 
 import { api, rewards } from '../../kit/routes.ts';
+import { createMemberState } from '../../kit/state.ts';
 import { now } from '../../kit/time.ts';
+import { addRoom } from '../../world/chat/rooms.ts';
 import { ledger } from '../../world/ledger.ts';
 import { ownStoresOf } from '../../world/market/storeTeams.ts';
+import { getMember } from '../../world/members.ts';
 import {
   ambassadors,
   directsOf,
@@ -96,6 +99,17 @@ rewards.get('me/network', ({ me, query }): { data: V3Network } => ({
     })),
   },
 }));
+
+const networkChats = createMemberState((memberId) => {
+  const below = levelsBelow(memberId).flat();
+  if (below.length === 0) return {};
+  const company = [memberId, ...below.map(({ id }) => id)];
+  const name = `${getMember(memberId).firstName}’s group`;
+  return { roomId: String(addRoom('GROUP', company, { name, ownerId: memberId }).id) };
+});
+
+/** The room opens with the first look at the group. */
+rewards.get('me/network-chat', ({ me }) => ({ data: networkChats(me.id) }));
 
 rewards.get('ambassadors/leaderboard', ({ me, query }): { data: AmbassadorLeaderboard } => {
   const board = ambassadors().map(({ member, count }, index): AmbassadorEntry & { id: number } => ({

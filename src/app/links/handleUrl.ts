@@ -14,11 +14,16 @@ import {
 } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
 import { parseSocialCallbackUrl } from '@/rewards/socials/parseSocialCallbackUrl';
+import { socialCallback } from '@/rewards/socials/socialCallback';
 
 import { completeSignIn, signInOfUrl } from './signInLinks';
 
 function screenOfUrl(url: string): PendingLink | null {
-  if (parseSocialCallbackUrl(url)) return screenLink(screens.connectSocials);
+  const callback = parseSocialCallbackUrl(url);
+  if (callback) {
+    socialCallback.set(callback);
+    return screenLink(screens.connectSocials);
+  }
 
   const code = parseMeetCodeFromUrl(url);
   if (code) return screenLink(screens.meeting, { code });

@@ -10,7 +10,7 @@ type Strings = StringsOf<typeof rankStrings>;
 export const rankTierName = (strings: Strings, tier: number): string =>
   lookUp(strings, `mgRank${tier}`) ?? '';
 
-/** A rank as the service names it, in the member's language. An unknown one stays as it is. @public For the group page. */
+/** A rank as the service names it, in the member's language. An unknown one stays as it is. */
 export function localizeRankName(strings: Strings, name: string | undefined): string | undefined {
   const wanted = name?.trim().toLowerCase();
   if (!wanted) return undefined;

@@ -42,6 +42,7 @@ export function ExploreSection() {
           onPress={() => openCorvAi()}
         />
       )}
+      <BrandRow icon="users" label={strings.myGroup} onPress={() => navigate(screens.myGroup)} />
       <CorvInMenuRow />
       <MovaroMenuRow />
       <CorvEatMenuRow />

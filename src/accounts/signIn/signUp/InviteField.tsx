@@ -25,9 +25,11 @@ function useInviter(code: string | null) {
 interface Props {
   value: string;
   onChangeText: (text: string) => void;
+  /** Says that it is optional unless given. */
+  label?: string;
 }
 
-export function InviteField({ value, onChangeText }: Props) {
+export function InviteField({ value, onChangeText, label }: Props) {
   const strings = useStrings();
   const inviter = useInviter(parseInviteCodeFromText(value));
 
@@ -40,7 +42,7 @@ export function InviteField({ value, onChangeText }: Props) {
   return (
     <>
       <BrandInput
-        label={strings.inviteWhoLabel}
+        label={label ?? strings.inviteWhoLabel}
         placeholder={strings.invitePlaceholder}
         value={value}
         onChangeText={onChangeText}

@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { InviteField } from '@/accounts/signIn/signUp/InviteField';
+import { sectionTag } from '@/config/buildSwitches';
+import { codeText } from '@/core/http/codeText';
+import { readFailure } from '@/core/http/readFailure';
+import { parseInviteCodeFromText } from '@/core/referral/parseRefCode';
+import { clearPendingRefCode, getPendingRefCode } from '@/core/referral/pendingRefCode';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useSubmit } from '@/lib/useSubmit';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Card } from '@/ui/Card';
+import { StyleSheet } from '@/ui/primitives';
+import { AntonText } from '@/ui/text/AntonText';
+import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
+
+import { fetchInviter, saveInviter } from './inviter';
+import { inviterStrings } from './inviterStrings';
+
+const ERRORS = {
+  INVITE_CODE_REQUIRED: 'inviterErrRequired',
+  INVITE_CODE_NOT_FOUND: 'inviterErrNotFound',
+  INVITE_SELF: 'inviterErrSelf',
+  INVITE_CYCLE: 'inviterErrCycle',
+  INVITER_ALREADY_SET: 'inviterErrAlready',
+  INVITER_WINDOW_EXPIRED: 'inviterErrExpired',
+} as const;
+
+/** After these the member may no longer choose. */
+const FINAL = new Set(['INVITER_ALREADY_SET', 'INVITER_WINDOW_EXPIRED']);
+
+const dateText = (time: string | undefined) =>
+  time ? new Date(time).toLocaleDateString(deviceInfo.locale()) : '';
+
+/** Lets a member who joined without a link name who invited them, while the server allows it. */
+export function InviterPromptCard({ onLinked }: { onLinked: () => void }) {
+  const strings = usePack(inviterStrings);
+  const status = useLoad(['inviter'], fetchInviter);
+  const [text, setText] = useState('');
+  const code = parseInviteCodeFromText(text);
+
+  const fillIn = useEffectEvent((pending: string | null) => {
+    if (pending && !text) setText(pending);
+  });
+  useEffect(() => {
+    void getPendingRefCode().then((pending) => fillIn(pending));
+  }, []);
+
+  const saving = useSubmit(
+    async () => {
+      if (!code) return toast.show(strings.inviterErrRequired, toast.LONG);
+      const saved = await saveInviter(code);
+      status.update(() => saved);
+      await clearPendingRefCode();
+      toast.show(fill(strings.inviterSaved, { name: saved.inviterName ?? code }), toast.LONG);
+      onLinked();
+    },
+    (error) => {
+      toast.show(codeText(error, strings, ERRORS) ?? strings.inviterErrGeneric, toast.LONG);
+      if (FINAL.has(readFailure(error).code ?? '')) void status.reload();
+    },
+  );
+
+  if (!status.data?.canSet) return null;
+  return (
+    <Card style={styles.card}>
+      <Typography variant="eyebrow" color="redText">
+        {sectionTag(strings.inviterTag)}
+      </Typography>
+      <AntonText role="heading" size={22}>
+        {strings.inviterTitle}
+      </AntonText>
+      <Typography color="mute">
+        {fill(strings.inviterHint, { date: dateText(status.data.setUntil) })}
+      </Typography>
+      <InviteField label={strings.inviteWhoLabel} value={text} onChangeText={setText} />
+      <BrandButton
+        title={strings.inviterConfirm}
+        disabled={!code}
+        loading={saving.busy}
+        onPress={() => saving.submit()}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 10 } });

@@ -1,0 +1,67 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { withProfileGate } from '@/accounts/profile/withProfileGate';
+import { sectionTag } from '@/config/buildSwitches';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useStore } from '@/lib/useStore';
+import { useSubmit } from '@/lib/useSubmit';
+import { FlashList } from '@/platform/FlashList';
+import { withScreenErrorBoundary } from '@/ui/errors/withScreenErrorBoundary';
+import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
+import { RefreshControl, StyleSheet } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Typography } from '@/ui/text/Typography';
+
+import { createGroupLoader } from './createGroupLoader';
+import { DirectRow } from './DirectRow';
+import { GroupHeader } from './GroupHeader';
+import { groupStrings } from './groupStrings';
+
+function Group({ userId }: { userId: string }) {
+  const strings = usePack(groupStrings);
+  const [loader] = useState(() => createGroupLoader(userId));
+  const group = useStore(loader.state);
+  const pull = useSubmit(loader.refresh);
+  const contentStyle = useClearOfSystemBar(styles.content);
+
+  useEffect(() => {
+    void loader.showStored();
+    void loader.refresh();
+    return loader.close;
+  }, [loader]);
+  useOnReturn(useIsFocused(), loader.refresh);
+
+  return (
+    <BrandScreen eyebrow={sectionTag(strings.tag)} title={strings.title} scroll={false}>
+      <FlashList
+        data={group.snapshot?.referrals.directs ?? []}
+        keyExtractor={({ userId: id }) => id}
+        renderItem={({ item }) => <DirectRow direct={item} />}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        maintainVisibleContentPosition={{ disabled: true }}
+        contentContainerStyle={contentStyle}
+        refreshControl={
+          <RefreshControl
+            refreshing={pull.busy && group.sync === 'updating'}
+            onRefresh={() => pull.submit()}
+          />
+        }
+        ListHeaderComponent={<GroupHeader group={group} onRefresh={() => void loader.refresh()} />}
+        ListEmptyComponent={group.snapshot ? <Typography color="mute">{strings.noDirects}</Typography> : null}
+      />
+    </BrandScreen>
+  );
+}
+
+function MyGroup() {
+  const userId = String(useCurrentUser()?.id ?? '');
+  return <Group key={userId} userId={userId} />;
+}
+
+export const MyGroupPage = withScreenErrorBoundary(withProfileGate(MyGroup), 'MyGroup');
+
+const styles = StyleSheet.create({ content: { padding: 16, paddingBottom: 32 } });

@@ -1,0 +1,94 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { track } from '@/config/analytics/track';
+import { readFailure } from '@/core/http/readFailure';
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { createStore } from '@/lib/createStore';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useStore } from '@/lib/useStore';
+import { useAppState } from '@/platform/appState';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { links } from '@/platform/links';
+import { toast } from '@/ui/toast';
+
+import {
+  connectPlatform,
+  disconnectPlatform,
+  emptyConnectedPlatforms,
+  getConnectedPlatforms,
+  platformLabel,
+} from './connectedPlatforms';
+import { socialCallback } from './socialCallback';
+import { socialsStrings } from './socialsStrings';
+
+async function openAuthorization(platform: string) {
+  const { authUrl } = await connectPlatform(platform);
+  const canOpen = await links.canOpen(authUrl).catch(() => true);
+  if (!canOpen) throw new Error(`device cannot open authUrl: ${authUrl}`);
+  await links.open(authUrl);
+}
+
+export function useSocials() {
+  const strings = usePack(socialsStrings);
+  const listed = useLoad(['social-platforms'], getConnectedPlatforms);
+  const [busy] = useState(() => createStore<string | undefined>(undefined));
+  const busyPlatform = useStore(busy);
+  const callback = useStore(socialCallback);
+
+  // Whoever comes back without a callback gave up, and may try again.
+  useOnReturn(useAppState() === 'active', () => busy.set(undefined));
+
+  const takeCallback = useEffectEvent(() => {
+    if (!callback) return;
+    socialCallback.set(null);
+    const label = platformLabel(callback.platform);
+    if (callback.status === 'success') toast.show(fill(strings.nowConnected, { label }));
+    else toast.show(fill(strings.notConnected, { label }), toast.LONG);
+    busy.set(undefined);
+    void listed.reload();
+  });
+  useEffect(() => takeCallback(), [callback]);
+
+  async function connect(platform: string) {
+    track('CONNECT_SOCIAL_TAP', { platform });
+    busy.set(platform);
+    try {
+      await openAuthorization(platform);
+    } catch (error) {
+      busy.set(undefined);
+      const reason = readFailure(error).message || strings.unknownError;
+      toast.show(fill(strings.notStarted, { label: platformLabel(platform), reason }), toast.LONG);
+    }
+  }
+
+  async function disconnect(platform: string) {
+    const label = platformLabel(platform);
+    track('DISCONNECT_SOCIAL_TAP', { platform });
+    const isAgreed = await confirmAlert({
+      title: fill(strings.disconnectQuestion, { label }),
+      message: strings.disconnectText,
+      cancelText: strings.cancel,
+      confirmText: strings.disconnect,
+      destructive: true,
+    });
+    if (!isAgreed) return;
+
+    busy.set(platform);
+    try {
+      await disconnectPlatform(platform);
+      toast.show(fill(strings.disconnected, { label }));
+      await listed.reload();
+    } catch {
+      toast.show(fill(strings.notDisconnected, { label }), toast.LONG);
+    } finally {
+      busy.set(undefined);
+    }
+  }
+
+  const platforms = emptyConnectedPlatforms().map(
+    (row) => listed.data?.find(({ platform }) => platform === row.platform) ?? row,
+  );
+  return { platforms, busyPlatform, connect, disconnect };
+}
