@@ -27,7 +27,7 @@ export function PushStatusTiles({ status }: { status: Load<StorePushStatus> }) {
 function Tile({ label, value }: { label: string; value: string | number }) {
   return (
     <View role="group" aria-label={label} style={styles.tile}>
-      <Typography variant="heading" numberOfLines={1} adjustsFontSizeToFit>
+      <Typography variant={typeof value === 'number' ? 'heading' : 'strong'} numberOfLines={1}>
         {value}
       </Typography>
       <Typography variant="caption" color="mute">

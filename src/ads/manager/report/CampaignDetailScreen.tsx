@@ -81,9 +81,8 @@ function BudgetCard({ campaign, onChange }: { campaign: AdCampaign; onChange: ()
       <Typography variant="eyebrow" color="redText">
         {strings.adsBudget}
       </Typography>
-      <Typography>
-        {`${usdc(budgetUsdc)} USDC ${span} · ${strings.adsSpent} ${usdc(spentUsdc)} USDC`}
-      </Typography>
+      <Typography>{`${usdc(budgetUsdc)} USDC ${span}`}</Typography>
+      <Typography>{`${strings.adsSpent} ${usdc(spentUsdc)} USDC`}</Typography>
       {!ENDED.has(status) && (
         <BrandButton
           variant={isActive ? 'ghost' : 'primary'}
