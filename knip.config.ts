@@ -27,9 +27,6 @@ const WHOLE_SETS = [
   'src/ui/theme/brandTokens.ts',
 ];
 
-/** Written for the screens of rides and drivers. Take it away with the last of them. */
-const UNDER_WAY = ['src/services/{driver,kit,rides}/**/*.ts'];
-
 /** Installed ahead of the features that need them. Take a name away with the first import. */
 const AWAITED_PACKAGES = ['csv-parse'];
 
@@ -49,7 +46,6 @@ export default {
     '*.config.mts',
     ...WITHOUT_CALLERS,
     ...WHOLE_SETS,
-    ...UNDER_WAY,
   ],
   ignoreExportsUsedInFile: true,
   // Started by path, by the Babel preset or by a release's configuration, so no import names them.

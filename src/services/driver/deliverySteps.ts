@@ -1,7 +1,5 @@
 import { clamp } from 'es-toolkit';
 
-import type { AppStatus } from '@/platform/appState';
-
 import type { DeliveryJob } from './DeliveryJob';
 
 export const OFFER_SECONDS = 45;
@@ -28,10 +26,6 @@ export const isActiveJob = (status: string) => STEPS.has(status);
 
 export const driverStepIndex = (status: string) =>
   Math.max(0, ['AT_RESTAURANT', 'PICKED_UP', 'DELIVERED'].indexOf(status) + 1);
-
-/** The courier's position is nobody's business at any other time. */
-export const shouldSendLocation = (app: AppStatus, status: string | undefined) =>
-  app === 'active' && status !== undefined && isActiveJob(status);
 
 export const isValidDeliveryCode = (code: string) => /^\d{4}$/.test(code.trim());
 

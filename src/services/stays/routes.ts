@@ -1,15 +1,18 @@
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
 
+import type { HostApplication, StayHost } from './HostApplication';
+import type { StayProperty } from './StayProperty';
+
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     StaysProperty: { id: string | number };
     StaysBookings: undefined;
     StaysHost: undefined;
     /** With the host record to correct one. */
-    StaysHostApply: { host?: object | null } | undefined;
+    StaysHostApply: { host?: StayHost | null } | undefined;
     /** With the property to edit one; `app` says what hosts may offer. */
-    StaysPropertyForm: { property?: object | null; app: object };
+    StaysPropertyForm: { property?: StayProperty | null; app: HostApplication };
   }
 }
 
@@ -20,7 +23,11 @@ export const routes: Routes = {
   [screens.staysBookings]: {
     load: async () => (await import('./guest/StaysBookingsScreen')).StaysBookingsScreen,
   },
-  [screens.staysHost]: {},
-  [screens.staysHostApply]: {},
-  [screens.staysPropertyForm]: {},
+  [screens.staysHost]: { load: async () => (await import('./host/StaysHostScreen')).StaysHostScreen },
+  [screens.staysHostApply]: {
+    load: async () => (await import('./host/StaysHostApplyScreen')).StaysHostApplyScreen,
+  },
+  [screens.staysPropertyForm]: {
+    load: async () => (await import('./host/StaysPropertyFormScreen')).StaysPropertyFormScreen,
+  },
 };

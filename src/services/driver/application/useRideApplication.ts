@@ -9,8 +9,8 @@ import { openLocationSettings } from '@/maps/places/devicePosition';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { courierFormStrings } from '@/services/driver/courier/courierFormStrings';
 import { currentArea, type DriverArea, NoLocation } from '@/services/driver/currentArea';
-import { useDocumentPhotos } from '@/services/driver/documents/useDocumentPhotos';
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
+import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import { toast } from '@/ui/toast';
 
 import { validateCorvXApplication } from './checkApplication';

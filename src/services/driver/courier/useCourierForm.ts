@@ -7,7 +7,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { openLocationSettings } from '@/maps/places/devicePosition';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { currentArea, NoLocation } from '@/services/driver/currentArea';
-import { useDocumentPhotos } from '@/services/driver/documents/useDocumentPhotos';
+import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import { toast } from '@/ui/toast';
 
 import { type CourierDoc, courierFields, courierFormError, startForm } from './courierForm';

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
@@ -88,16 +89,14 @@ function About({ property }: { property: StayProperty }) {
 interface BookingProps {
   property: StayProperty;
   taken: readonly StayRange[];
-  onRefused: () => unknown;
 }
 
-function Booking({ property, taken, onRefused }: BookingProps) {
+function Booking({ property, taken }: BookingProps) {
   const strings = usePack(staysStrings);
   const navigation = useNavigation();
   const { id, minNights, maxGuests } = property;
   const { days, setDays, guests, setGuests, quote, booking } = useStayBooking({
     propertyId: id,
-    onRefused,
     isShowing: () => navigation.isFocused(),
   });
 
@@ -124,7 +123,7 @@ function Booking({ property, taken, onRefused }: BookingProps) {
         title={strings.book}
         disabled={!quote?.available}
         loading={booking.busy}
-        onPress={booking.submit}
+        onPress={booking.pay}
       />
     </>
   );
@@ -136,6 +135,8 @@ export function StaysPropertyScreen() {
   const strings = useStaysTexts();
   const page = useLoad(['stay', id, useLanguage()], (signal) => StaysApi.property(id, signal));
   const { data, error, reload } = page;
+  // The nights may have been taken meanwhile, by this booking too.
+  useOnPayment(reload);
 
   return (
     <BrandScreen eyebrow="Zwistay" title={data?.property.name ?? ''} contentStyle={styles.content}>
@@ -144,7 +145,7 @@ export function StaysPropertyScreen() {
           <Photos photos={data.property.photos} />
           <TestNotice />
           <About property={data.property} />
-          <Booking property={data.property} taken={data.taken} onRefused={reload} />
+          <Booking property={data.property} taken={data.taken} />
         </>
       ) : error ? (
         <ServiceProblem error={error} texts={strings} onRetry={reload} />

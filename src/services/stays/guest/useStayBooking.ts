@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
+import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
-import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { NO_DAYS } from '@/services/stays/stayDays';
@@ -13,13 +13,11 @@ import { toast } from '@/ui/toast';
 
 interface Options {
   propertyId: string;
-  /** After a refusal: its nights may have been taken meanwhile. */
-  onRefused: () => unknown;
   isShowing: () => boolean;
 }
 
 /** The days and guests chosen, their price, and the booking of them. */
-export function useStayBooking({ propertyId, onRefused, isShowing }: Options) {
+export function useStayBooking({ propertyId, isShowing }: Options) {
   const strings = usePack(staysStrings);
   const errorText = useStaysErrorText();
   const [days, setDays] = useState(NO_DAYS);
@@ -40,18 +38,20 @@ export function useStayBooking({ propertyId, onRefused, isShowing }: Options) {
     },
   );
 
-  const booking = useSubmit(
-    async () => {
-      if (!wanted) return;
+  const booking = usePayment({
+    what: ['stay', propertyId],
+    terms: wanted,
+    async send() {
+      if (!wanted) throw new Error('No days chosen');
       await StaysApi.book(wanted);
+      return true;
+    },
+    onDone() {
       toast.show(strings.booked);
       if (isShowing()) navigate(screens.staysBookings);
     },
-    (error) => {
-      toast.show(errorText(error));
-      void onRefused();
-    },
-  );
+    onRefused: (error) => toast.show(errorText(error)),
+  });
 
   return { days, setDays, guests, setGuests, quote: quote.data, booking };
 }

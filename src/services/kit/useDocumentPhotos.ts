@@ -3,10 +3,18 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { files } from '@/platform/files';
 import type { FormFile } from '@/platform/transfer';
-import { pickPhotos, type PhotoSource } from '@/services/kit/pickPhotos';
+
+import { pickPhotos, type PhotoSource } from './pickPhotos';
+
+interface Options {
+  /** After the kind in a file's name. */
+  suffix?: string;
+  /** From 0 to 1. */
+  quality?: number;
+}
 
 /** The photos of documents picked in this visit, by kind. None stays on the phone after it. */
-export function useDocumentPhotos<Kind extends string>() {
+export function useDocumentPhotos<Kind extends string>({ suffix = '', quality = 0.7 }: Options = {}) {
   const [photos, setPhotos] = useState<Partial<Record<Kind, FormFile>>>({});
   const sending = useRef<Promise<unknown>>(undefined);
 
@@ -18,11 +26,11 @@ export function useDocumentPhotos<Kind extends string>() {
 
   return {
     photos,
-    async pick(kind: Kind, source: PhotoSource) {
-      const [photo] = await pickPhotos(() => kind.toLowerCase(), {
+    async pick(kind: Kind, source?: PhotoSource) {
+      const [photo] = await pickPhotos(() => kind.toLowerCase() + suffix, {
         source,
         facing: kind === 'SELFIE' ? 'front' : 'back',
-        quality: 0.7,
+        quality,
       });
       if (photo) setPhotos((now) => ({ ...now, [kind]: photo }));
     },

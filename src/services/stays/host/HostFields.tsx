@@ -1,0 +1,35 @@
+import type { KeyboardTypeOptions } from 'react-native';
+
+import { BrandField } from '@/ui/inputs/BrandField';
+
+export interface HostField<Name extends string> {
+  name: Name;
+  label: string;
+  max: number;
+  keyboard?: KeyboardTypeOptions;
+  multiline?: boolean;
+  /** Every letter is a capital. */
+  upper?: boolean;
+}
+
+interface Props<Name extends string> {
+  fields: readonly HostField<Name>[];
+  values: Record<Name, string>;
+  onChange: (name: Name, value: string) => void;
+}
+
+/** The texts of a host's form. The server checks them. */
+export function HostFields<Name extends string>({ fields, values, onChange }: Props<Name>) {
+  return fields.map(({ name, label, max, keyboard, multiline, upper }) => (
+    <BrandField
+      key={name}
+      label={label}
+      maxLength={max}
+      keyboardType={keyboard}
+      multiline={multiline}
+      autoCapitalize={upper ? 'characters' : keyboard === 'email-address' ? 'none' : 'sentences'}
+      value={values[name]}
+      onChangeText={(value) => onChange(name, value)}
+    />
+  ));
+}

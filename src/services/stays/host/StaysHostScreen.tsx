@@ -1,0 +1,146 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useLanguage } from '@/i18n/appLanguage';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { ServiceList } from '@/services/kit/ServiceList';
+import type { HostApplication } from '@/services/stays/HostApplication';
+import type { StayBooking } from '@/services/stays/StayBooking';
+import type { StayProperty } from '@/services/stays/StayProperty';
+import { StaysApi } from '@/services/stays/StaysApi';
+import { useStaysErrorText, useStaysTexts } from '@/services/stays/staysErrors';
+import { BigButton } from '@/ui/buttons/BigButton';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { SectionTitle } from '@/ui/checkout/SectionTitle';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
+
+import { HostBooking } from './HostBooking';
+import { HostCard, HostProperty } from './HostCards';
+import { hostStrings } from './hostStrings';
+
+async function fetchHostArea(signal: AbortSignal) {
+  const [app, bookings] = await Promise.all([StaysApi.application(signal), StaysApi.hostBookings(signal)]);
+  return { app, bookings };
+}
+
+type Row = { key: string } & (
+  | { title: 'properties' | 'hostBookings' }
+  | { none: string }
+  | { property: StayProperty }
+  | { booking: StayBooking }
+);
+
+/** One row for each thing, so that a long list mounts only what shows. */
+function useRows(app: HostApplication | undefined, bookings: readonly StayBooking[] = []): Row[] {
+  const strings = usePack(hostStrings);
+  const { noBookings } = useStaysTexts();
+  if (!app?.host) return [];
+  const { properties } = app.host;
+  return [
+    { key: 'properties', title: 'properties' },
+    ...properties.map((property) => ({ key: `property ${property.id}`, property })),
+    ...(properties.length > 0 ? [] : [{ key: 'no properties', none: strings.noProperties }]),
+    { key: 'bookings', title: 'hostBookings' },
+    ...bookings.map((booking) => ({ key: `booking ${booking.id}`, booking })),
+    ...(bookings.length > 0 ? [] : [{ key: 'no bookings', none: noBookings }]),
+  ];
+}
+
+/** One cancellation at a time. The reason typed so far goes along to the next booking. */
+function useCancellation(onCancelled: () => Promise<unknown>) {
+  const errorText = useStaysErrorText();
+  const [openId, setOpenId] = useState<string>();
+  const [reason, setReason] = useState('');
+  const { submit, busy } = useSubmit(
+    async (id: string) => {
+      await StaysApi.hostCancel(id, reason);
+      setOpenId(undefined);
+      setReason('');
+      await onCancelled();
+    },
+    (error) => toast.show(errorText(error)),
+  );
+  return {
+    reason,
+    busy,
+    open: setOpenId,
+    of: (id: string) => (id === openId ? { reason, setReason, busy, confirm: () => submit(id) } : undefined),
+  };
+}
+
+/** A host's application, properties and bookings. */
+export function StaysHostScreen() {
+  const strings = usePack(hostStrings);
+  const texts = useStaysTexts();
+  const { bottom } = useSafeAreaInsets();
+  const area = useLoad(['stays-host', useLanguage()], fetchHostArea);
+  useOnReturn(useIsFocused(), area.reload);
+  const app = area.data?.app;
+  const host = app?.host;
+  const mayEdit = host?.status === 'PENDING' || host?.status === 'APPROVED';
+  const cancellation = useCancellation(area.reload);
+  const openForm = (property: StayProperty | null) =>
+    app && navigate(screens.staysPropertyForm, { property, app });
+
+  function renderRow(row: Row) {
+    if ('none' in row) return <Typography color="mute">{row.none}</Typography>;
+    if ('property' in row)
+      return (
+        <HostProperty property={row.property} onEdit={mayEdit ? () => openForm(row.property) : undefined} />
+      );
+    if ('booking' in row) {
+      const { id } = row.booking;
+      return (
+        <HostBooking
+          booking={row.booking}
+          cancelling={cancellation.of(id)}
+          onCancel={() => cancellation.open(id)}
+        />
+      );
+    }
+    const canAdd = row.title === 'properties' && mayEdit;
+    return (
+      <SectionTitle
+        title={strings[row.title]}
+        right={canAdd && <BrandButton small title={strings.addProperty} onPress={() => openForm(null)} />}
+      />
+    );
+  }
+
+  return (
+    <BrandScreen eyebrow="Zwistay" title={texts.hostArea} scroll={false}>
+      <ServiceList
+        source={area}
+        items={useRows(app, area.data?.bookings)}
+        texts={texts}
+        header={
+          <View style={styles.head}>
+            <Typography>{strings.hostIntro}</Typography>
+            {host && <HostCard host={host} />}
+          </View>
+        }
+        empty={
+          <BigButton
+            title={strings.applyTitle}
+            onPress={() => navigate(screens.staysHostApply, { host: null })}
+          />
+        }
+        bottomInset={bottom}
+        extraData={cancellation}
+        keyExtractor={({ key }) => key}
+        renderItem={({ item }) => renderRow(item)}
+      />
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({ head: { gap: 14, paddingVertical: 14 } });

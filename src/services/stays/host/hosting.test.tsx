@@ -1,0 +1,112 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import type { FormFile } from '@/platform/transfer';
+import { pickPhotos } from '@/services/kit/pickPhotos';
+import type { HostApplication } from '@/services/stays/HostApplication';
+import { StaysApi } from '@/services/stays/StaysApi';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { propertyFields, startPropertyForm } from './propertyForm';
+import { StaysHostApplyScreen } from './StaysHostApplyScreen';
+import { StaysHostScreen } from './StaysHostScreen';
+
+const sandbox = setUpSandbox();
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+const write = async (label: string, text: string) =>
+  userEvent.type(await screen.findByLabelText(label), text);
+const tick = async (name: string) => userEvent.press(await screen.findByRole('checkbox', { name }));
+
+async function photos(count: number): Promise<FormFile[]> {
+  device.pickers.choose(...Array.from({ length: count }, (_, index) => `${index}.jpg`));
+  return pickPhotos((index) => `photo-${index}`, { limit: count, quality: 0.75 });
+}
+
+it('takes a private person as a host', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<StaysHostApplyScreen />, { wrapper: onScreen });
+  await press('A private person');
+  const texts = {
+    'Full name or business name': 'Ava Moretti',
+    'Country code (2 letters: IT, FR, US…)': 'IT',
+    "Contact's full name": 'Ava Moretti',
+    Phone: '+39 333 1',
+    Email: 'ava@corvanta.example',
+    Address: 'Via Solferino 12',
+    City: 'Milano',
+  };
+  for (const [label, text] of Object.entries(texts)) await write(label, text);
+  await tick('I am of legal age');
+  await tick('The data is true and I have the right to rent these properties');
+  await press('Send for review');
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Some required documents are missing.'));
+  device.pickers.choose('id.png');
+  await press(/^Choose file/);
+  await screen.findByText('Selected');
+  await press('Send for review');
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Sent for review'));
+  await settle(sandbox);
+  expect((await StaysApi.application()).host).toMatchObject({
+    hostType: 'INDIVIDUAL',
+    status: 'PENDING',
+    documents: ['ID_DOCUMENT'],
+  });
+});
+
+it('saves a property with its photos, prices as typed, and keeps those that stay', async () => {
+  await signInAs(sandbox, 'sofia');
+  const app: HostApplication = await StaysApi.application();
+  const start = startPropertyForm(null, app);
+  expect(start.texts).toMatchObject({ countryCode: 'IT', checkInFrom: '15:00', cleaningFeeEur: '0' });
+  const form = {
+    ...start,
+    position: { lat: 45.47, lng: 9.18 },
+    texts: {
+      ...start.texts,
+      name: 'Canal studio',
+      description: 'A studio above the canal, with a desk by the window.',
+      address: 'Alzaia Naviglio Grande 8',
+      city: 'Milano',
+      timezone: 'Europe/Rome',
+      registrationCode: 'IT015146C2NEW',
+      maxGuests: '2',
+      bedrooms: '1',
+      beds: '1',
+      bathrooms: '1',
+      pricePerNightEur: '87,50',
+    },
+  };
+  const [proof] = await photos(1);
+  const save = async (count: number) =>
+    StaysApi.saveProperty(undefined, propertyFields(form), { RIGHT_TO_RENT: proof }, await photos(count));
+  await expect(save(2)).rejects.toMatchObject({ code: 'INVALID_PHOTO_COUNT' });
+  await save(3);
+
+  const [saved] = (await StaysApi.application()).host?.properties ?? [];
+  expect(saved).toMatchObject({ name: 'Canal studio', pricePerNightEur: 87.5, status: 'PENDING' });
+  expect(saved?.photos).toHaveLength(3);
+  const edited = startPropertyForm(saved, app);
+  expect(edited.texts.pricePerNightEur).toBe('87.5');
+  const kept = propertyFields({ ...edited, keptPhotos: edited.keptPhotos.slice(1) });
+  await StaysApi.saveProperty(saved?.id, kept, {}, await photos(1));
+  const [again] = (await StaysApi.application()).host?.properties ?? [];
+  expect(again?.photos.slice(0, 2)).toEqual(saved?.photos.slice(1));
+});
+
+it('cancels a booking only for a reason, which its guest reads', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<StaysHostScreen />, { wrapper: onScreen });
+  await screen.findAllByText('Guest: @ava');
+  const [first] = await screen.findAllByRole('button', { name: 'Cancel booking' });
+  if (first) await userEvent.press(first);
+  await press('Confirm cancellation');
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Write the reason.'));
+  await userEvent.type(screen.getByPlaceholderText('Reason for cancelling'), 'The roof leaks.');
+  await press('Confirm cancellation');
+  await screen.findByText('Reason: The roof leaks.');
+  await settle(sandbox);
+});

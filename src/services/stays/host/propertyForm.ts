@@ -1,0 +1,82 @@
+import { deviceInfo } from '@/platform/deviceInfo';
+import type { Point } from '@/services/kit/preciseLocation';
+import type { HostApplication } from '@/services/stays/HostApplication';
+import type { StayProperty } from '@/services/stays/StayProperty';
+import type { StayFields } from '@/services/stays/StaysApi';
+
+/** In the order in which they are sent, with what a new property starts from. */
+const DEFAULTS = {
+  name: '',
+  description: '',
+  address: '',
+  city: '',
+  region: '',
+  postalCode: '',
+  countryCode: '',
+  timezone: '',
+  registrationCode: '',
+  maxGuests: '',
+  bedrooms: '',
+  beds: '',
+  bathrooms: '',
+  pricePerNightEur: '',
+  cleaningFeeEur: '0',
+  minNights: '1',
+  checkInFrom: '15:00',
+  checkOutUntil: '10:00',
+  houseRules: '',
+};
+
+export type PropertyTexts = typeof DEFAULTS;
+export type PropertyTextName = keyof PropertyTexts;
+
+export interface PropertyForm {
+  texts: PropertyTexts;
+  type: string;
+  amenities: readonly string[];
+  position?: Point;
+  /** Those on the server that stay. */
+  keptPhotos: readonly string[];
+}
+
+export function startPropertyForm(
+  property: StayProperty | null | undefined,
+  app: HostApplication,
+): PropertyForm {
+  const start: PropertyTexts = {
+    ...DEFAULTS,
+    countryCode: app.host?.countryCode ?? '',
+    timezone: deviceInfo.timeZone(),
+  };
+  if (!property) return { texts: start, type: 'APARTMENT', amenities: [], keptPhotos: [] };
+
+  const own = Object.entries(start).map(([name, text]) => {
+    const value = property[name as PropertyTextName];
+    return [name, value === '' ? text : String(value)];
+  });
+  const { lat, lng, type, amenities, photos } = property;
+  return {
+    // Every default has kept its name.
+    texts: Object.fromEntries(own) as PropertyTexts,
+    type: type || 'APARTMENT',
+    amenities,
+    position: lat === undefined || lng === undefined ? undefined : { lat, lng },
+    keptPhotos: photos,
+  };
+}
+
+/** Prices and numbers go as they were typed. */
+export const propertyFields = ({
+  texts,
+  type,
+  position,
+  amenities,
+  keptPhotos,
+}: PropertyForm): StayFields => ({
+  ...texts,
+  type,
+  lat: position?.lat,
+  lng: position?.lng,
+  amenities: JSON.stringify(amenities),
+  keepPhotos: JSON.stringify(keptPhotos),
+});

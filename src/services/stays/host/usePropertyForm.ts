@@ -1,0 +1,71 @@
+import { without } from 'es-toolkit';
+import { useState } from 'react';
+
+import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import type { FormFile } from '@/platform/transfer';
+import type { FoodAddress } from '@/services/address/FoodAddress';
+import { pickPhotos } from '@/services/kit/pickPhotos';
+import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
+import type { HostApplication } from '@/services/stays/HostApplication';
+import type { StayProperty } from '@/services/stays/StayProperty';
+import { StaysApi } from '@/services/stays/StaysApi';
+import { useStaysErrorText } from '@/services/stays/staysErrors';
+import { toast } from '@/ui/toast';
+
+import { hostStrings } from './hostStrings';
+import { propertyFields, type PropertyForm, startPropertyForm } from './propertyForm';
+
+const MOST_AT_ONCE = 20;
+const QUALITY = 0.75;
+
+/** A place to stay while its host writes it down, until the server has it. */
+export function usePropertyForm(property: StayProperty | null | undefined, app: HostApplication) {
+  const strings = usePack(hostStrings);
+  const errorText = useStaysErrorText();
+  const leave = useLeaveScreen();
+  const [form, setForm] = useState(() => startPropertyForm(property, app));
+  const [newPhotos, setNewPhotos] = useState<readonly FormFile[]>([]);
+  const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
+
+  const change = (update: (now: PropertyForm) => Partial<PropertyForm>) =>
+    setForm((now) => ({ ...now, ...update(now) }));
+
+  const saving = useSubmit(
+    async () => {
+      const fields = propertyFields(form);
+      await proof.whileSending(StaysApi.saveProperty(property?.id, fields, proof.photos, [...newPhotos]));
+      toast.show(strings.sent);
+      leave();
+    },
+    (error) => toast.show(errorText(error)),
+  );
+
+  return {
+    form,
+    newPhotos,
+    proof,
+    saving,
+    setText: (name: string, value: string) => change(({ texts }) => ({ texts: { ...texts, [name]: value } })),
+    setType: (type: string) => change(() => ({ type })),
+    toggleAmenity: (code: string) =>
+      change(({ amenities }) => ({
+        amenities: amenities.includes(code) ? without(amenities, code) : [...amenities, code],
+      })),
+    /** Fills the address and the city in only where they are still empty. */
+    setPlace: ({ lat, lng, line, city }: FoodAddress) =>
+      change(({ texts }) => ({
+        position: { lat, lng },
+        texts: { ...texts, address: texts.address || line, city: texts.city || (city ?? '') },
+      })),
+    dropKept: (url: string) => change(({ keptPhotos }) => ({ keptPhotos: without(keptPhotos, url) })),
+    dropNew: (photo: FormFile) => setNewPhotos((now) => without(now, photo)),
+    async addPhotos() {
+      const held = newPhotos.length;
+      const options = { limit: MOST_AT_ONCE, quality: QUALITY };
+      const picked = await pickPhotos((index) => `photo-${held + index}`, options);
+      setNewPhotos((now) => [...now, ...picked]);
+    },
+  };
+}
