@@ -48,6 +48,7 @@ export function useStayBooking({ propertyId, isShowing }: Options) {
     },
     onDone() {
       toast.show(strings.booked);
+      setDays(NO_DAYS);
       if (isShowing()) navigate(screens.staysBookings);
     },
     onRefused: (error) => toast.show(errorText(error)),
