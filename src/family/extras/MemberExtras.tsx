@@ -5,7 +5,7 @@ import { ServiceCard } from '@/family/services/ServiceCard';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { TextButton } from '@/ui/buttons/TextButton';
-import { StyleSheet } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 
 import { ExtrasCard } from './ExtrasCard';
@@ -31,15 +31,17 @@ export function MemberExtras({ userId, relations, services }: Props) {
     <>
       {(status || family.length > 0) && (
         <ExtrasCard title={pack.ui.familyTitle}>
-          {status && <StatusLine status={status} />}
-          {family.map(({ user, relation }) => (
-            <PersonLine
-              key={user.id}
-              person={user}
-              subtitle={familyLabel(pack, relation, user.gender)}
-              onPress={() => openMember(user.id)}
-            />
-          ))}
+          <View>
+            {status && <StatusLine status={status} />}
+            {family.map(({ user, relation }) => (
+              <PersonLine
+                key={user.id}
+                person={user}
+                subtitle={familyLabel(pack, relation, user.gender)}
+                onPress={() => openMember(user.id)}
+              />
+            ))}
+          </View>
         </ExtrasCard>
       )}
       {(offered.length > 0 || company) && (

@@ -43,7 +43,8 @@ export function RelationRequestsScreen() {
           </View>
         }
         footer={footer}
-        renderItem={({ item }) => <RequestCard request={item} onFailed={requests.reload} />}
+        // The list reuses its rows, and a choice must not pass on to the next request.
+        renderItem={({ item }) => <RequestCard key={item.id} request={item} onFailed={requests.reload} />}
       />
     </BrandScreen>
   );

@@ -26,8 +26,8 @@ export function ServiceSearchScreen() {
   const [filters, setFilters] = useState({ category: opened, city: '', online: false });
   const set = (change: Partial<typeof filters>) => setFilters((now) => ({ ...now, ...change }));
   const asked = useDebouncedValue(filters, PAUSE_MS);
-  const found = usePagedList([asked.category, asked.city, asked.online], async () => ({
-    items: await searchServices(asked),
+  const found = usePagedList([asked.category, asked.city, asked.online], async (_page, { signal }) => ({
+    items: await searchServices(asked, signal),
     hasMore: false,
   }));
 
@@ -66,7 +66,7 @@ export function ServiceSearchScreen() {
             {ui.noResults}
           </Typography>
         }
-        renderItem={({ item }) => <FoundService service={item} />}
+        renderItem={({ item }) => <FoundService key={item.id} service={item} />}
       />
     </BrandScreen>
   );

@@ -32,8 +32,8 @@ export function Contacts({ childId }: { childId: string }) {
   const { submit: setContact, busy } = useSubmit(
     async (user: string, status: NewStatus) => {
       await Family.setContact(childId, user, status);
-      // What has been typed meanwhile stays.
-      setTyped((now) => (now === typed ? '' : now));
+      // A name that was not sent stays.
+      setTyped((now) => (now.trim() === user ? '' : now));
       await contacts.reload();
     },
     (error) => {

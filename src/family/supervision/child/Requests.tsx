@@ -34,7 +34,7 @@ export function Requests({ childId, onDecided }: Props) {
       refreshable={false}
       contentContainerStyle={styles.list}
       empty={<Typography color="mute">{strings.noRequests}</Typography>}
-      renderItem={({ item }) => <Request request={item} onDecided={reloadAll} />}
+      renderItem={({ item }) => <Request key={item.id} request={item} onDecided={reloadAll} />}
     />
   );
 }
