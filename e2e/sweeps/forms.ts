@@ -77,6 +77,29 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       submit: ['Create'],
       call: 'POST conversation/group',
     },
+    {
+      title: 'the settings of a group',
+      route: 'GroupAdmin',
+      params: { roomId: '515' },
+      steps: [write('Group name'), write('Description')],
+      submit: ['Save'],
+      call: 'PUT conversation/:id',
+    },
+    {
+      title: 'the details of a group',
+      route: 'GroupInfoScreen',
+      params: { roomId: '515' },
+      steps: ['Edit group', write('Group name'), write('Description')],
+      submit: ['Save'],
+      call: 'PUT conversation/:id',
+    },
+    {
+      title: 'a channel',
+      route: 'createChannel',
+      steps: [write('Name'), write('Description (optional)')],
+      submit: ['Create channel'],
+      call: 'POST channels',
+    },
   ],
   social: [
     {
@@ -469,6 +492,14 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
       steps: [write('Post text')],
       submit: ['Save'],
       call: 'PUT post/*',
+    },
+    {
+      title: 'an update of a channel',
+      route: 'channel',
+      params: { channelId: '1' },
+      steps: [write('Share an update…')],
+      submit: ['Send'],
+      call: 'POST channels/:id/messages',
     },
   ],
   amara: [

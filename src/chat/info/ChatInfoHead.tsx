@@ -19,6 +19,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandSection } from '@/ui/rows/BrandSection';
 import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { toggleMute } from './chatSettingsApi';
@@ -205,6 +206,13 @@ function PeerRows({ isBlocked, onProfile, onSafety }: PeerProps) {
 
 const styles = StyleSheet.create({
   hero: { alignItems: 'center', gap: 6, paddingBottom: 16 },
-  swatch: { width: 36, height: 36, borderRadius: 10, overflow: 'hidden' },
+  swatch: {
+    width: 36,
+    height: 36,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: P.edge,
+    overflow: 'hidden',
+  },
   membersTitle: { marginBottom: 4 },
 });

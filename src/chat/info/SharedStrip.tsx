@@ -13,7 +13,7 @@ const SHOWN = 12;
 
 /** The latest photos and videos. Without any, or without an answer, it takes no room. */
 export function SharedStrip({ roomId }: { roomId: string }) {
-  const shared = useLoad([roomId], () => fetchShared(roomId, 'media', 1));
+  const shared = useLoad([roomId], () => fetchShared(roomId, 'media'));
   const [viewed, setViewed] = useState<ChatMessage>();
   const items = (shared.data?.list ?? []).filter(isBrowsable).slice(0, SHOWN);
   if (items.length === 0) return null;

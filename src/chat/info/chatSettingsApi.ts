@@ -16,7 +16,7 @@ export async function toggleStar(roomId: string, messageId: string): Promise<voi
 export const fetchStarred = async (roomId: string) =>
   readList(unwrapData(await mainApi.get(apiPath`conversation/${roomId}/starred`)), readChatMessage);
 
-export async function fetchShared(roomId: string, kind: SharedKind, page: number) {
+export async function fetchShared(roomId: string, kind: SharedKind, page = 1) {
   const params = { kind, page, limit: SHARED_PAGE_SIZE };
   const { list, hasMore } = readRecord(
     unwrapData(await mainApi.get(apiPath`conversation/${roomId}/shared`, { params })),

@@ -38,7 +38,7 @@ const rooms = {
   ToggleArchieved: (roomId: string) => mainApi.put(apiPath`conversation/${roomId}/archive`),
   ToggleMute: (roomId: string) => mainApi.put(apiPath`conversation/${roomId}/toggle-mute`, {}),
   /** Leaves the group. */
-  ExistGroupChat: (roomId: string) => mainApi.post(apiPath`conversation/${roomId}/leave`),
+  ExistGroupChat: (roomId: string) => mainApi.post(apiPath`conversation/${roomId}/leave`, {}),
   DeleteChatRoom: (roomId: string) => mainApi.delete(apiPath`conversation/${roomId}`),
 };
 

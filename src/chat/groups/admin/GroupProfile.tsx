@@ -63,11 +63,14 @@ export function GroupProfile({ room, mayEdit }: Props) {
 function ProfileForm({ room }: { room: RoomDetail }) {
   const common = useStrings();
   const strings = usePack(groupStrings);
-  const [name, setName] = useState(room.name ?? '');
-  const [description, setDescription] = useState(room.description ?? '');
+  // The fields follow the group until something is typed.
+  const [typed, setTyped] = useState<{ name?: string; description?: string }>({});
+  const name = typed.name ?? room.name ?? '';
+  const description = typed.description ?? room.description ?? '';
   const saving = useSubmit(
     async () => {
       await updateGroup(room.id, { name: name.trim(), description: description.trim() });
+      setTyped({});
       toast.show(strings.saved);
     },
     () => toast.show(common.chatSettingFailed),
@@ -75,12 +78,16 @@ function ProfileForm({ room }: { room: RoomDetail }) {
 
   return (
     <View style={styles.form}>
-      <BrandField label={strings.groupName} value={name} onChangeText={setName} />
+      <BrandField
+        label={strings.groupName}
+        value={name}
+        onChangeText={(text) => setTyped((now) => ({ ...now, name: text }))}
+      />
       <BrandField
         multiline
         label={strings.groupDescription}
         value={description}
-        onChangeText={setDescription}
+        onChangeText={(text) => setTyped((now) => ({ ...now, description: text }))}
       />
       <BrandButton
         title={common.save}

@@ -116,6 +116,6 @@ function SampleRow({ item, section }: { item: NotificationEntry; section: Notifi
 
 const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: 6, paddingBottom: 12 },
-  members: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  members: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 16 },
   buttons: { gap: 10, paddingBottom: 16 },
 });

@@ -90,7 +90,14 @@ function GroupHead({ room, mayEdit, onAdd, onEdit }: HeadProps) {
       <View style={styles.portrait}>
         <UserAvatar image={room.avatar} standIn="group" size={80} style={styles.picture} />
         {mayEdit && (
-          <IconButton icon="edit-2" variant="primary" size={18} label={strings.edit_group} onPress={onEdit} />
+          <IconButton
+            icon="edit-2"
+            variant="primary"
+            size={18}
+            label={strings.edit_group}
+            onPress={onEdit}
+            style={styles.edit}
+          />
         )}
       </View>
       <Typography role="heading" variant="title" center>
@@ -155,8 +162,10 @@ function GroupFoot({ room, isOwner }: { room: RoomDetail; isOwner: boolean }) {
 const styles = StyleSheet.create({
   content: { padding: 16 },
   cover: { aspectRatio: 86 / 41, borderRadius: 16 },
-  portrait: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', marginTop: -44 },
-  picture: { borderWidth: 4, borderColor: P.bg },
+  portrait: { alignItems: 'center', marginTop: -44, marginBottom: 8 },
+  // Without a radius of its own, the theme would give so thick a border a card's corners.
+  picture: { borderWidth: 4, borderRadius: 40, borderColor: P.bg },
+  edit: { position: 'absolute', start: '50%', bottom: -8, marginStart: 22 },
   members: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   foot: { gap: 12, paddingTop: 24 },
 });

@@ -201,7 +201,6 @@ export const fixedGroupStrings = definePack(
     en: {
       inactiveUser: 'This user is not active',
       nobodyPicked: 'Please select at least one user',
-      adding: 'Please wait creating group',
       addFailed: "Couldn't add members. Try again.",
       noName: 'Name is required',
       noDescription: 'Description is required',
