@@ -50,3 +50,33 @@ test('a chat is locked and its messages set to vanish from its info', async ({ a
   await tap(page, 'Touch sensor');
   await expect(page.getByText(/⏱ 7 days/)).toBeVisible();
 });
+
+test('an owner adds a member, names an admin, removes another and deletes the group', async ({
+  app,
+  page,
+}) => {
+  await app.start();
+  await app.open('GroupChatMessage', { idRoom: GROUP.roomId });
+  await app.open('GroupInfoScreen', GROUP);
+  await tap(page, 'Add members');
+  await page.getByRole('searchbox').fill('maya');
+  await expect(page.getByText('Already in this group')).toBeVisible();
+  await page.getByRole('searchbox').fill('omar');
+  await page.getByRole('checkbox', { name: /@omar/ }).click();
+  await expect(page.getByText('Members: 9')).toBeVisible();
+  await tap(page, 'Add');
+  await expect(page.getByRole('searchbox')).toBeHidden();
+  await expect(page.getByText('Members: 9')).toBeVisible();
+
+  await tap(page, '@maya', 'Make administrator');
+  await expect(toast(page, 'Make admin successful')).toBeVisible();
+  await tap(page, '@sofia', 'Remove from group');
+  await expect(toast(page, 'Removed successful')).toBeVisible();
+  await expect(page.getByText('Members: 8')).toBeVisible();
+  await expect(button(page, '@sofia')).toBeHidden();
+
+  await tap(page, 'Delete group', 'Delete');
+  await expect(page.getByRole('searchbox', { name: 'Search chats' })).toBeVisible();
+  // Neither the group's details nor its room wait underneath.
+  await expect(field(page, 'Message')).toHaveCount(0);
+});

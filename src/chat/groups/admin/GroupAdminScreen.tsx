@@ -60,6 +60,13 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
     if (mayActOn(room, meId, seat.user.id)) setTarget(seat);
   };
 
+  const foot = (
+    <View>
+      {mayAdminister && <BanList roomId={room.id} bans={bans} onUnbanned={reload} />}
+      <LeaveRow roomId={room.id} isOwner={room.ownerId === meId} />
+    </View>
+  );
+
   return (
     <>
       <PagedList
@@ -67,7 +74,12 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
         onRefresh={reload}
         extraData={[room.ownerId, room.adminIds]}
         contentContainerStyle={styles.content}
-        empty={<EmptyState icon="users" title={strings.nobodyFound} />}
+        empty={
+          <View>
+            <EmptyState icon="users" title={strings.nobodyFound} />
+            {foot}
+          </View>
+        }
         header={
           <View>
             <GroupProfile room={room} mayEdit={mayAdminister} />
@@ -80,12 +92,7 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
             </View>
           </View>
         }
-        footer={
-          <View>
-            {mayAdminister && <BanList roomId={room.id} bans={bans} onUnbanned={reload} />}
-            <LeaveRow roomId={room.id} isOwner={room.ownerId === meId} />
-          </View>
-        }
+        footer={foot}
         renderItem={({ item }) => (
           <SeatRow
             seat={item}
