@@ -6,6 +6,9 @@ declare module '@/navigation/RouteParams' {
     MyGroup: undefined;
     ConnectSocials: undefined;
     OnboardingLadder: undefined;
+    FairLaunchDashboard: undefined;
+    CorvantaFund: undefined;
+    Survey: undefined;
     DashboardStats: undefined;
     RewardsFeed: undefined;
     FoundingAmbassadorLeaderboard: undefined;
@@ -20,6 +23,11 @@ export const routes: Routes = {
   [screens.onboardingLadder]: {
     load: async () => (await import('./ladder/OnboardingLadderScreen')).OnboardingLadderScreen,
   },
+  [screens.fairLaunchDashboard]: {
+    load: async () => (await import('./fairLaunch/FairLaunchDashboard')).FairLaunchDashboard,
+  },
+  [screens.corvantaFund]: { load: async () => (await import('./fund/CorvantaFund')).CorvantaFund },
+  [screens.survey]: { load: async () => (await import('./survey/SurveyScreen')).SurveyScreen },
   [screens.dashboardStats]: {
     load: async () => (await import('./dashboard/DashboardStatsPage')).DashboardStatsPage,
   },

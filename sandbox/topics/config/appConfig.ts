@@ -11,6 +11,7 @@ const ORDINARY_FEATURES: Partial<Features> = {
   corvAI: true,
   corvEat: true,
   corvX: true,
+  fairlaunchScreen: true,
   fans: true,
   fundJoin: true,
   giftCards: true,

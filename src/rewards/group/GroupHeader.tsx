@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 
+import { useFeature } from '@/config/appConfigStore';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -99,6 +100,7 @@ function Way({ icon, ...row }: ComponentProps<typeof ListRow> & { icon: IconName
 function Ways({ group: { snapshot, platforms } }: { group: MyGroup }) {
   const strings = usePack(groupStrings);
   const connected = platforms?.filter((platform) => platform.connected).length ?? 0;
+  const hasFairLaunch = useFeature('fairlaunchScreen');
   const roomId = snapshot?.chat?.roomId;
   return (
     <Card>
@@ -128,6 +130,14 @@ function Ways({ group: { snapshot, platforms } }: { group: MyGroup }) {
         subtitle={strings.feedBody}
         onPress={() => navigate(screens.rewardsFeed)}
       />
+      {hasFairLaunch && (
+        <Way
+          icon="trending-up"
+          title={strings.fairLaunch}
+          subtitle={strings.fairLaunchBody}
+          onPress={() => navigate(screens.fairLaunchDashboard)}
+        />
+      )}
       <Way
         icon="award"
         title={strings.ambassadors}

@@ -1,0 +1,138 @@
+import type { ReactNode } from 'react';
+
+import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
+import { openWebUrl } from '@/core/openWebUrl';
+import { env } from '@/env';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Card } from '@/ui/Card';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Loaded } from '@/ui/states/Loaded';
+import { ProgressBar } from '@/ui/states/ProgressBar';
+import { AntonText } from '@/ui/text/AntonText';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { type FairlaunchSnapshot, getFairlaunchDashboard } from './fairLaunchApi';
+import { fairLaunchStrings } from './fairLaunchStrings';
+import { SaleStatus } from './SaleStatus';
+
+const MISSING = '—';
+
+const count = (value: number | undefined) => (value === undefined ? MISSING : formatTokenAmount(value, 0));
+const dollars = (value: number | undefined) => (value === undefined ? MISSING : `$${count(value)}`);
+
+/** Without both figures, or with nothing to raise, there is no share to show. */
+function raisedShare(raised = 0, cap = 0) {
+  if (cap > 0) return raised / cap;
+  return raised > 0 ? 1 : 0;
+}
+
+function InfoCard({ eyebrow, title, children }: { eyebrow: string; title: string; children: ReactNode }) {
+  return (
+    <Card style={styles.card}>
+      <Typography variant="eyebrow" color="redText">
+        {eyebrow}
+      </Typography>
+      <AntonText role="heading" size={24}>
+        {title}
+      </AntonText>
+      {children}
+    </Card>
+  );
+}
+
+function Figure({ label, value }: { label: string; value: string }) {
+  return (
+    <View accessible style={styles.figure}>
+      <Typography color="mute" style={styles.label}>
+        {label}
+      </Typography>
+      <Typography variant="strong">{value}</Typography>
+    </View>
+  );
+}
+
+function Cards({ snapshot: { fairlaunch, sale, qvr, hbqt } }: { snapshot: FairlaunchSnapshot }) {
+  const strings = usePack(fairLaunchStrings);
+  const price = sale?.token_price_usd;
+  return (
+    <>
+      <InfoCard eyebrow={strings.presale} title={strings.raise}>
+        <Figure label={strings.raised} value={dollars(fairlaunch?.total_raised_usd)} />
+        <ProgressBar
+          label={strings.raised}
+          progress={raisedShare(fairlaunch?.total_raised_usd, fairlaunch?.hard_cap_usd)}
+        />
+        <Figure label={strings.hardCap} value={dollars(fairlaunch?.hard_cap_usd)} />
+        <Figure label={strings.softCap} value={dollars(fairlaunch?.soft_cap_usd)} />
+        <Figure label={strings.contributors} value={count(fairlaunch?.num_contributors)} />
+        <Figure label={strings.price} value={price === undefined ? MISSING : `$${price}`} />
+        <Figure label={strings.minimum} value={dollars(fairlaunch?.min_contribution_usd)} />
+      </InfoCard>
+      <InfoCard eyebrow={strings.utility} title="$vCVQ">
+        <Typography>{strings.utilityBody}</Typography>
+      </InfoCard>
+      <InfoCard eyebrow={strings.security} title="$CVRQ">
+        <Typography>{strings.securityBody}</Typography>
+      </InfoCard>
+      <InfoCard eyebrow={strings.ethereum} title="QVR → vCVQ">
+        <Figure label={strings.snapshotWallets} value={count(qvr?.snapshot_wallets)} />
+        <Figure label={strings.totalQvr} value={count(qvr?.snapshot_total_qvr)} />
+        <Figure label={strings.depositedWallets} value={count(qvr?.deposited_wallets)} />
+      </InfoCard>
+      <InfoCard eyebrow={strings.solana} title="HBQT → vCVQ">
+        <Figure label={strings.totalWallets} value={count(hbqt?.total_wallets)} />
+        <Figure label={strings.paidWallets} value={count(hbqt?.wallets_with_usdt)} />
+        <Figure label={strings.usdtCollected} value={dollars(hbqt?.total_usdt_paid)} />
+      </InfoCard>
+    </>
+  );
+}
+
+export function FairLaunchDashboard() {
+  const strings = usePack(fairLaunchStrings);
+  const launch = useLoad(['fair-launch'], getFairlaunchDashboard);
+  return (
+    <BrandScreen title={strings.title} refresh={launch} contentStyle={styles.page}>
+      <Loaded source={launch}>
+        {(snapshot) => (
+          <>
+            <View style={styles.hero}>
+              <Typography variant="eyebrow" color="onRed">
+                {snapshot.fairlaunch?.phase ?? strings.eyebrow}
+              </Typography>
+              {snapshot.fairlaunch ? (
+                <SaleStatus info={snapshot.fairlaunch} onOpen={() => void launch.reload()} />
+              ) : (
+                <AntonText size={40} style={styles.unknown}>
+                  {MISSING}
+                </AntonText>
+              )}
+              <Typography color="onRed">{strings.terms}</Typography>
+            </View>
+            <Cards snapshot={snapshot} />
+            <BrandButton
+              title={strings.contribute}
+              onPress={() => void openWebUrl(`https://${env.webHost}/dashboard`)}
+            />
+            <Typography center variant="caption">
+              {strings.checkout}
+            </Typography>
+          </>
+        )}
+      </Loaded>
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 14 },
+  hero: { gap: 4, padding: 20, borderRadius: 16, backgroundColor: P.red },
+  unknown: { color: P.onRed },
+  card: { gap: 10 },
+  figure: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  label: { flex: 1 },
+});

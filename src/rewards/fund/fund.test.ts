@@ -1,0 +1,35 @@
+import { getV3Vcvq } from '@/rewards/client/getV3Vcvq';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { bankRows } from './bankRows';
+import { joinCorvantaFund, markFundSent } from './fundApi';
+import { fundStrings } from './fundStrings';
+
+const sandbox = setUpSandbox();
+beforeEach(() => signInAs(sandbox, 'ava'));
+
+it('credits the pack when the reported transfer arrives', async () => {
+  const { balance = 0 } = await getV3Vcvq();
+  const request = await joinCorvantaFund();
+  expect(await joinCorvantaFund()).toEqual(request);
+  await markFundSent(request?.requestId ?? '');
+  await sandbox.settle('ava', 'The transfer arrives');
+  expect((await getV3Vcvq()).balance).toBe(balance + 5500);
+});
+
+it('shows the rows that the server fills, and a dash for the ones that are always there', async () => {
+  const bank = { iban: 'FR76', bankCode: '1', accountNumber: '3', bankDomiciliation: 'Paris' };
+  await sandbox.answer('POST fund/join', { data: { requestId: 4, bank } });
+  const reply = await joinCorvantaFund();
+  const rows = reply && bankRows(reply.bank, fundStrings.in('en'));
+  expect(rows?.map(({ label, value }) => `${label}: ${value}`)).toEqual([
+    'Beneficiary: ',
+    'IBAN: FR76',
+    'Bank / Branch / Account / Key: 1 / 3',
+    'BIC: ',
+    'Bank domiciliation: Paris',
+    'Beneficiary address: ',
+    'Currency: ',
+  ]);
+});
