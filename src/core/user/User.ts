@@ -1,5 +1,7 @@
 import { isRecord, readBoolean, readId, readNumber, readOneOf, readText } from '@/lib/read';
 
+import { readSeasonBadge, type SeasonBadgeInfo } from './readSeasonBadge';
+
 /** The signed-in member. Times are ISO texts, amounts are decimal texts, and an empty member is `undefined`. */
 export interface User {
   id: string;
@@ -46,7 +48,7 @@ export interface User {
   cvqToken?: string;
   cvqClaimedAt?: string;
   vcvqClaimedAt?: string;
-  seasonBadge?: unknown;
+  seasonBadge?: SeasonBadgeInfo;
 }
 
 function readAmount(value: unknown) {
@@ -94,7 +96,7 @@ const MEMBER_READERS: { [Member in keyof Required<Omit<User, 'id'>>]: (value: un
   cvqToken: readAmount,
   cvqClaimedAt: readText,
   vcvqClaimedAt: readText,
-  seasonBadge: (value) => value,
+  seasonBadge: readSeasonBadge,
 };
 
 /**

@@ -1,16 +1,24 @@
-import dayjs from 'dayjs';
+import type { SeasonBadgeInfo } from '@/core/user/readSeasonBadge';
+import { useNow } from '@/lib/useNow';
+import { View } from '@/ui/primitives';
 
-import { Text } from '@/ui/primitives';
+import { Pumpkin, Star, XmasTree } from './seasonFigures';
 
-const GLYPHS: Partial<Record<string, string>> = { halloween: '🎃', christmas: '🎄' };
-
-interface Props {
-  badge: { theme?: string; until?: string } | undefined;
-  size?: number;
+function Figure({ theme, size }: { theme: string | undefined; size: number }) {
+  if (theme === 'halloween') return <Pumpkin size={size} />;
+  return theme === 'christmas' ? <XmasTree size={size} /> : <Star size={size} />;
 }
 
-/** After a name, for as long as the member's seasonal badge lasts. @provisional */
-export function SeasonBadge({ badge, size = 14 }: Props) {
-  if (!badge?.until || !dayjs(badge.until).isAfter()) return null;
-  return <Text style={{ fontSize: size }}>{GLYPHS[badge.theme ?? ''] ?? '⭐'}</Text>;
+function ActiveBadge({ badge, size }: { badge: SeasonBadgeInfo; size: number }) {
+  const now = useNow(null);
+  if (badge.until <= now) return null;
+  return (
+    <View accessible role="img" accessibilityLabel="Season badge">
+      <Figure theme={badge.theme} size={size} />
+    </View>
+  );
 }
+
+/** After a name, for as long as the member's seasonal badge lasts. */
+export const SeasonBadge = ({ badge, size = 16 }: { badge: SeasonBadgeInfo | undefined; size?: number }) =>
+  badge ? <ActiveBadge badge={badge} size={size} /> : null;

@@ -1,3 +1,5 @@
+import type { SeasonBadgeInfo } from '@/core/user/readSeasonBadge';
+
 import type { LinkPreview } from './LinkPreview';
 import type { PostFile } from './PostFile';
 
@@ -12,7 +14,7 @@ export interface PostAuthor {
   isFollowed?: boolean;
   isAiPersona?: boolean;
   corvantaTeam?: boolean;
-  seasonBadge?: { theme?: string; until?: string };
+  seasonBadge?: SeasonBadgeInfo;
   corvinBadge?: 'pro' | 'premium';
 }
 

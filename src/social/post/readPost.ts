@@ -1,3 +1,4 @@
+import { readSeasonBadge } from '@/core/user/readSeasonBadge';
 import {
   readBoolean,
   readId,
@@ -38,10 +39,7 @@ export const readAuthor = (value: unknown): PostAuthor | undefined =>
       isFollowed: readBoolean(author.isFollowed),
       isAiPersona: readBoolean(author.isAiPersona),
       corvantaTeam: readBoolean(author.corvantaTeam),
-      seasonBadge: readIfRecord(author.seasonBadge, ({ theme, until }) => ({
-        theme: readText(theme),
-        until: readText(until),
-      })),
+      seasonBadge: readSeasonBadge(author.seasonBadge),
       corvinBadge: readOneOf(author.corvinBadge, ['pro', 'premium']),
     };
   });

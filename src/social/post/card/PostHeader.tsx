@@ -39,7 +39,7 @@ export function PostHeader({ post, isMine, ...actions }: HeaderActions & { post:
                 {author.username}
               </Typography>
               <MemberBadges member={author} />
-              <SeasonBadge badge={author.seasonBadge} />
+              <SeasonBadge badge={author.seasonBadge} size={15} />
               <CorvInBadge userId={author.id} badge={author.corvinBadge} />
             </>
           )}

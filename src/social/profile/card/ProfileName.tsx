@@ -1,7 +1,6 @@
 import { getName } from '@/core/format/names';
 import type { Member } from '@/core/user/Member';
 import { CorvInBadge } from '@/jobs/embed/CorvInBadge';
-import { readRecord, readText } from '@/lib/read';
 import { SeasonBadge } from '@/rewards/season/SeasonBadge';
 import { MemberBadges } from '@/ui/marks/MemberBadges';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -10,8 +9,6 @@ import { Typography } from '@/ui/text/Typography';
 
 /** The name with its badges, over the handle. */
 export function ProfileName({ user, wraps }: { user: Member; wraps?: boolean }) {
-  const season = readRecord(user.seasonBadge);
-
   return (
     <View style={styles.block}>
       <View style={[styles.row, wraps && styles.wrapping]}>
@@ -19,7 +16,7 @@ export function ProfileName({ user, wraps }: { user: Member; wraps?: boolean }) 
           {getName(user)}
         </AntonText>
         <MemberBadges member={user} size={18} />
-        <SeasonBadge badge={{ theme: readText(season.theme), until: readText(season.until) }} size={17} />
+        <SeasonBadge badge={user.seasonBadge} size={17} />
         <CorvInBadge userId={user.id} badge={user.corvinBadge} size={18} />
       </View>
       {user.username ? (
