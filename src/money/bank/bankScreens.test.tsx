@@ -107,3 +107,48 @@ it('signs a loan with the PIN of the app only, and gives up after three misses',
   expect(await screen.findByText(/^Offer signed\./)).toBeOnTheScreen();
   expect(await button('Pay now')).toBeOnTheScreen();
 });
+
+it('sends a transfer once, although its answer was lost and its payee is picked from the saved ones', async () => {
+  await signInAs(sandbox);
+  await render(<Dashboard schemes={['SEPA']} testCredit={false} switcher={null} vcvqHint={null} />, {
+    wrapper: onScreen,
+  });
+  const user = userEvent.setup();
+  await user.press(await button('Operations'));
+  await user.press(await button('Transfer'));
+  await user.type(await screen.findByLabelText('Payee name'), 'zeno');
+  await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+  await user.type(screen.getByLabelText('Amount (EUR)'), '2');
+  const send = async () => {
+    await user.press(await button('Continue'));
+    await screen.findByText('2,50 €');
+    await user.press(await button('Confirm and send'));
+    await settle(sandbox);
+  };
+
+  await sandbox.lose('POST bank/transfers');
+  await send();
+  const balances = await sandbox.read('ledger/balances', { username: 'ava' });
+  await user.press(await button('zeno'));
+  await send();
+  expect(screen.getByText('Transfer sent.')).toBeOnTheScreen();
+  expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
+});
+
+it('takes no further instalment while it is not known whether the last one was paid', async () => {
+  await signInAs(sandbox);
+  await render(<Loans />, { wrapper: onScreen });
+  await sandbox.lose('POST wallet-offline/loans/:id/pay');
+  await button('Pay now');
+  await sandbox.drop('GET wallet-offline/loans');
+  await userEvent.press(await button('Pay now'));
+  const retry = await button('Try again');
+  expect(screen.queryByRole('button', { name: 'Pay now' })).toBeNull();
+
+  const release = await sandbox.hold('GET wallet-offline/loans');
+  await userEvent.press(retry);
+  expect(await button('Pay now')).toBeDisabled();
+  await act(async () => release());
+  await settle(sandbox);
+  expect(await button('Pay now')).toBeEnabled();
+});

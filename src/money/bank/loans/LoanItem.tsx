@@ -22,6 +22,9 @@ import type { LoanMessage } from './Loans';
 
 interface Props {
   loan: Loan;
+  /** The last instalment may have been paid since, so no other is taken. */
+  isOutdated: boolean;
+  isReloading: boolean;
   isPlanOpen: boolean;
   onTogglePlan: () => void;
   isSigning: boolean;
@@ -30,7 +33,16 @@ interface Props {
   onMessage: (message: LoanMessage | undefined) => void;
 }
 
-export function LoanItem({ loan, isPlanOpen, onTogglePlan, onChanged, onMessage, ...signing }: Props) {
+export function LoanItem({
+  loan,
+  isOutdated,
+  isReloading,
+  isPlanOpen,
+  onTogglePlan,
+  onChanged,
+  onMessage,
+  ...signing
+}: Props) {
   const t = useT();
   const lang = useLanguage();
   const { id, status, terms, offer, plan } = loan;
@@ -101,12 +113,12 @@ export function LoanItem({ loan, isPlanOpen, onTogglePlan, onChanged, onMessage,
                 onPress={onTogglePlan}
               />
             )}
-            {next && (
+            {next && !isOutdated && (
               <Link
                 role="button"
                 label={t('bkLoanPayNow')}
                 icon="credit-card"
-                busy={payment.busy}
+                busy={payment.busy || isReloading}
                 onPress={payment.pay}
               />
             )}

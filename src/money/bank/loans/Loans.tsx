@@ -26,12 +26,12 @@ export interface LoanMessage {
 /** The member's loans, under the form by which they ask for one. Give it a page that scrolls. */
 export function Loans() {
   const t = useT();
-  const { data: info, error, reload } = useLoad(['loans'], Banking.loans);
+  const { data: info, error, refreshing, refresh } = useLoad(['loans'], Banking.loans);
   const [message, setMessage] = useState<LoanMessage>();
   const [planOf, setPlanOf] = useState<string>();
   const [signing, setSigning] = useState<string>();
-  useOnReturn(useIsFocused(), reload);
-  useOnPayment(reload);
+  useOnReturn(useIsFocused(), refresh);
+  useOnPayment(refresh);
 
   if (!info && error === undefined) return <ActivityIndicator color={B.mute} />;
   return (
@@ -41,7 +41,7 @@ export function Loans() {
           <Text role="alert" style={s.error}>
             {errText(t, error)}
           </Text>
-          <BButton variant="ghost" title={t('bqRetry')} onPress={reload} />
+          <BButton variant="ghost" title={t('bqRetry')} onPress={refresh} />
         </Panel>
       )}
       {info?.enabled === false && (
@@ -49,18 +49,20 @@ export function Loans() {
           <Text style={s.body}>{t('bkLoansOff')}</Text>
         </Panel>
       )}
-      {info?.enabled && <LoanForm info={info} onChanged={reload} onMessage={setMessage} />}
+      {info?.enabled && <LoanForm info={info} onChanged={refresh} onMessage={setMessage} />}
       {message && <ResultNotice {...message} />}
       {info && info.loans.length > 0 && <SectionTitle>{t('bkMyLoans')}</SectionTitle>}
       {info?.loans.map((loan) => (
         <LoanItem
           key={loan.id}
           loan={loan}
+          isOutdated={error !== undefined}
+          isReloading={refreshing}
           isPlanOpen={planOf === loan.id}
           onTogglePlan={() => setPlanOf(planOf === loan.id ? undefined : loan.id)}
           isSigning={signing === loan.id}
           onSigning={(isOn) => setSigning(isOn ? loan.id : undefined)}
-          onChanged={reload}
+          onChanged={refresh}
           onMessage={setMessage}
         />
       ))}

@@ -30,7 +30,8 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
 
   const { pay, busy } = usePayment({
     what: ['bank-transfer', compactIban(body.iban)],
-    terms: body,
+    // The rest can differ in a repeat, for example once the payee is picked from the saved ones.
+    terms: body.amount,
     send: (requestId) => Bank.transfer({ ...body, requestId }),
     onDone(status) {
       setResult({ ok: true, text: t(SENT[status] ?? 'bqSent') });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { tokenText } from '@/core/format/money/money';
+import { useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -61,9 +62,12 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
   const priceText = price === undefined ? '—' : tokenText(price, payWith);
   const isShort = price !== undefined && balances !== undefined && balances[payWith] < price;
 
+  const what = ['gift-card', productId];
+  // Until a purchase is answered, a new offer or another token only repeats it.
+  const offerId = useUnsettledTerms<string>(what) ?? offer.id;
   const balance = usePayment({
-    what: ['gift-card', productId],
-    terms: [offer.id, payWith],
+    what,
+    terms: offerId,
     newIdAfter: 'newTerms',
     confirm: () =>
       confirmAlert({
