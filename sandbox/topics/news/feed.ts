@@ -1,6 +1,5 @@
-import { found, refuse } from '../../kit/refuse.ts';
+import { found } from '../../kit/refuse.ts';
 import { api, control } from '../../kit/routes.ts';
-import { createState } from '../../kit/state.ts';
 import { type Article, articles } from '../../world/news/articles.ts';
 
 const PAGE_SIZE = 20;
@@ -14,8 +13,6 @@ const REASONS = [
   'illegal',
   'other',
 ] as const;
-
-const reports = createState((): { articleId: number; memberId: number; reason: string }[] => []);
 
 const publicRecord = ({ authorId: _authorId, ...article }: Article) => article;
 
@@ -37,12 +34,9 @@ api.get('corvnews/feed', ({ query }) => {
 
 api.get('corvnews/:id', ({ params }) => ({ data: publicRecord(getArticle(params.id)) }));
 
-api.post('corvnews/:id/report', ({ me, params, body }) => {
-  const { id } = getArticle(params.id);
-  const reason = body.oneOf('reason', REASONS);
-  if (reports().some((report) => report.articleId === id && report.memberId === me.id))
-    refuse(409, 'ALREADY_REPORTED');
-  reports().push({ articleId: id, memberId: me.id, reason });
+api.post('corvnews/:id/report', ({ params, body }) => {
+  getArticle(params.id);
+  body.oneOf('reason', REASONS);
   return { data: { ok: true } };
 });
 
