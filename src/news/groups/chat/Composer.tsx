@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { groupStrings } from '@/news/groups/groupStrings';
+import { growsWithText } from '@/platform/inputContent';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ActivityIndicator, StyleSheet, TextInput, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -51,7 +52,7 @@ export function Composer({ composing, chat: { replyTo, setReplyTo }, onAttach }:
           placeholder={strings.message}
           value={text}
           onChangeText={setText}
-          style={styles.input}
+          style={[styles.input, growsWithText]}
         />
         <IconButton
           icon="send"

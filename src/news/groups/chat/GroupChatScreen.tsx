@@ -23,6 +23,7 @@ import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
+import { Typography } from '@/ui/text/Typography';
 
 import { Composer } from './Composer';
 import { EventForm } from './EventForm';
@@ -140,7 +141,6 @@ function OpenGroup({ groupPublicId }: { groupPublicId: string }) {
         <BrandSheetRow
           icon="image"
           label={chatText.photoVideo}
-          sub={chatText.videoNote}
           onPress={() => attaching.closeThen(composing.attach)}
         />
         <BrandSheetRow
@@ -152,8 +152,10 @@ function OpenGroup({ groupPublicId }: { groupPublicId: string }) {
           icon="bar-chart-2"
           label={chatText.poll}
           onPress={() => attaching.closeThen(poll.open)}
-          last
         />
+        <Typography variant="caption" style={styles.note}>
+          {chatText.videoNote}
+        </Typography>
       </BrandActionSheet>
       <MessageActions {...actions.props} message={chosen} chat={chat} />
       <EventForm {...event.props} send={chat.send} />
@@ -163,4 +165,4 @@ function OpenGroup({ groupPublicId }: { groupPublicId: string }) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, note: { paddingVertical: 12 } });
