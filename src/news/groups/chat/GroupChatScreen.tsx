@@ -24,6 +24,7 @@ import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
 
 import { Composer } from './Composer';
 import { EventForm } from './EventForm';
@@ -101,7 +102,9 @@ function OpenGroup({ groupPublicId }: { groupPublicId: string }) {
         {group && !group.hasSeenCityHint && (
           <CityBanner
             onOpen={settings.open}
-            onClose={() => void setGroupPrefs(groupPublicId, { hasSeenCityHint: true }).then(reload)}
+            onClose={() =>
+              void setGroupPrefs(groupPublicId, { hasSeenCityHint: true }).then(reload, toast.show)
+            }
           />
         )}
         {status === 'loading' && <LoadingState />}
