@@ -23,7 +23,7 @@ export interface MyGroup {
   graph: SocialGraphSnapshot | null;
   platforms: ConnectedPlatform[] | null;
   link: InviteLink | null;
-  /** The first refresh has ended, with a link or without. */
+  /** The first attempt has ended, with a link or without. */
   isLinkSettled: boolean;
   sync: 'idle' | 'updating' | 'retrying' | 'failed';
   /** The last refresh found the session ended. */
@@ -110,7 +110,11 @@ export function createGroupLoader(userId: string, delaysMs?: readonly number[]) 
       getConnectedPlatforms(),
     ]);
     const result = isNetworkV3Enabled()
-      ? await fetchMyGroupV3({ delaysMs, isCancelled: isStale, onRetry: () => show({ sync: 'retrying' }) })
+      ? await fetchMyGroupV3({
+          delaysMs,
+          isCancelled: isStale,
+          onRetry: () => show({ sync: 'retrying', isLinkSettled: true }),
+        })
       : null;
     const [graph, link, platforms] = await olderCalls;
     if (isStale()) return;
