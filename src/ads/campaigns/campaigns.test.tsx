@@ -51,7 +51,7 @@ it('offers what each status allows, and shows the new one', async () => {
   expect(screen.queryByText('Delete campaign')).toBeNull();
   await press('Stop campaign');
   await waitFor(() => expect(device.toasts).toEqual(['Campaign stopped successfully']));
-  expect(await screen.findAllByText('Paused')).toHaveLength(3);
+  await waitFor(() => expect(screen.getAllByText('Paused')).toHaveLength(3));
 });
 
 it('words a refused launch, and keeps what was typed', async () => {
