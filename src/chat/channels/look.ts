@@ -1,6 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 
 import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
 
 /** Channels are dark in every theme. */
 export const LOOK = {
@@ -8,9 +9,10 @@ export const LOOK = {
   surface: '#121C30',
   bubble: '#1B2740',
   line: '#2B3A57',
-  text: '#FFFFFF',
+  text: P.white,
   mute: '#90A0BE',
-  accent: '#1A73E8',
+  // One step beside the blue that the pink theme replaces.
+  accent: '#1A73E9',
 };
 
 // No style sheet: that would rewrite these colours for the theme.
