@@ -243,6 +243,26 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       submit: ['Send rating'],
       call: 'POST corvx/rides/:id/rate',
     },
+    {
+      title: 'an application to host',
+      route: 'StaysHostApply',
+      steps: [
+        write('Full name or business name'),
+        write("Contact's full name"),
+        { role: 'checkbox', name: 'I am of legal age' },
+        { role: 'checkbox', name: /^The data is true/ },
+      ],
+      submit: ['Send for review'],
+      call: 'POST stays/host/apply',
+    },
+    {
+      title: 'a place to stay',
+      route: 'StaysPropertyForm',
+      params: sampleParams('StaysPropertyForm'),
+      steps: [write('Property name'), write('Description'), write('House rules')],
+      submit: ['Send for review'],
+      call: 'POST stays/host/properties',
+    },
   ],
   money: [
     {

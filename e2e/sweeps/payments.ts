@@ -27,6 +27,12 @@ export interface Payment extends Walk {
   price?: RegExp | [amount: number, token: string];
 }
 
+/** As the calendar of stays names it. */
+export function dayOfNextMonth(date: number): string {
+  const now = new Date();
+  return new Date(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() + 1, date)).toISOString().slice(0, 10);
+}
+
 export const fillCart = (sandbox: SandboxControls) =>
   sandbox.actAs('ava', 'POST', '/market/cart', { productId: 523, total_qty: 1 });
 
@@ -742,5 +748,15 @@ export const PAYMENTS: Payment[] = [
     isRepeatable: true,
     price: [6, 'rAVUD'],
     done: 'Campaign created successfully',
+  },
+  {
+    title: 'a stay',
+    route: 'StaysProperty',
+    params: { id: '3' },
+    steps: ['+', dayOfNextMonth(10), dayOfNextMonth(12)],
+    pay: 'Book (test)',
+    call: 'POST stays/bookings',
+    isRepeatable: false,
+    done: 'Booking confirmed',
   },
 ];
