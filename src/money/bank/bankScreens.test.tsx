@@ -1,6 +1,8 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 
 import { setSecurityPin } from '@/core/storage/appLock';
+import { useLoad } from '@/lib/useLoad';
+import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -8,8 +10,11 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { CardsTab } from './cards/CardsTab';
+import { Bank } from './client/Bank';
+import type { BankBeneficiary } from './client/BankAccount';
 import { Dashboard } from './Dashboard';
 import { Loans } from './loans/Loans';
+import { BeneficiariesTab } from './tabs/BeneficiariesTab';
 
 const sandbox = setUpSandbox();
 
@@ -151,4 +156,46 @@ it('takes no further instalment while it is not known whether the last one was p
   await act(async () => release());
   await settle(sandbox);
   expect(await button('Pay now')).toBeEnabled();
+});
+
+it('shows what the bank did with a card although the answer was lost', async () => {
+  await signInAs(sandbox);
+  await render(<CardsTab holder="Ava Moretti" sandbox={false} />, { wrapper: onScreen });
+  await sandbox.lose('POST bank/cards/:id/freeze');
+  await userEvent.press(await screen.findByRole('switch', { name: 'Freeze card' }));
+  expect(await screen.findByText('Frozen: no payments go through')).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+it('asks for a loan with the income as the bank writes it, and shows the request without an answer', async () => {
+  await signInAs(sandbox);
+  await render(<Loans />, { wrapper: onScreen });
+  const user = userEvent.setup();
+  await user.press(await button('Car'));
+  for (const tick of screen.getAllByRole('switch')) await user.press(tick);
+  const income = screen.getByLabelText('Monthly income (EUR, optional)');
+  await user.type(income, '1.500');
+  expect(await button('Send the request')).toBeDisabled();
+  await user.type(income, ',00');
+
+  await sandbox.lose('POST wallet-offline/loans');
+  await user.press(await button('Send the request'));
+  expect(await button('Cancel')).toBeOnTheScreen();
+  expect(await sandbox.requests('POST wallet-offline/loans')).toMatchObject([
+    { body: { monthlyIncome: 1500 } },
+  ]);
+});
+
+it('keeps a removed payee away, whichever answer comes last', async () => {
+  await signInAs(sandbox);
+  const [first, second, ...others] = await Bank.beneficiaries();
+  const removals = deferredCalls<BankBeneficiary[]>();
+  jest.spyOn(Bank, 'deleteBeneficiary').mockImplementation(removals.fn);
+  const Payees = () => <BeneficiariesTab payees={useLoad(['payees'], Bank.beneficiaries)} />;
+  await render(<Payees />, { wrapper: onScreen });
+  await userEvent.press(await button(`Remove ${first?.name}`));
+  await userEvent.press(await button(`Remove ${second?.name}`));
+  await act(async () => removals.calls[1]?.resolve(others));
+  await act(async () => removals.calls[0]?.resolve(second ? [second, ...others] : others));
+  expect(screen.queryByRole('button', { name: `Remove ${second?.name}` })).toBeNull();
 });

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
@@ -43,10 +44,17 @@ export function CardsTab({ holder, sandbox }: Props) {
   const secret = useRevealed();
   const [limitsOf, setLimitsOf] = useState<BankCard>();
   const [action, setAction] = useState<string>();
-  const { submit, busy } = useSubmit(async (name: string, work: () => Promise<unknown>) => {
-    setAction(name);
-    await work();
-  }, toastErrorLong);
+  const { submit, busy } = useSubmit(
+    async (name: string, work: () => Promise<unknown>) => {
+      setAction(name);
+      await work();
+    },
+    (reason) => {
+      toastErrorLong(reason);
+      // The bank may have done it although no answer came.
+      if (!isRefusal(reason)) void load.reload();
+    },
+  );
 
   const { data, error } = load;
   const setCards = (items: BankCard[]) => load.update((info) => ({ ...info, items }));

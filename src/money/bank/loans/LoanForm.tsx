@@ -1,13 +1,14 @@
 import { type ReactNode, useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { openWebUrl } from '@/core/openWebUrl';
 import { useLanguage } from '@/i18n/appLanguage';
-import { parseAmount } from '@/lib/amount';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { Banking } from '@/money/balance/client/Banking';
 import type { LoanRequestBody, LoansInfo } from '@/money/balance/client/Loan';
+import { parseLimit } from '@/money/bank/cards/parseLimit';
 import { Link } from '@/money/bank/consents/Link';
 import { BankSwitch } from '@/money/bank/kit/BankSwitch';
 import { BButton } from '@/money/bank/kit/BButton';
@@ -45,12 +46,15 @@ export function LoanForm({ info, onChanged, onMessage }: Props) {
   const [consent, setConsent] = useState(false);
   const [termsRead, setTermsRead] = useState(false);
 
+  const monthlyIncome = parseLimit(income);
+  const isIncomeUnclear = income !== '' && monthlyIncome === undefined;
+
   const form: LoanRequestBody = {
     amount,
     months,
     purpose,
     employment,
-    monthlyIncome: parseAmount(income)?.toNumber() ?? null,
+    monthlyIncome: monthlyIncome ?? null,
     note: note || undefined,
     consent,
     termsRead,
@@ -67,7 +71,11 @@ export function LoanForm({ info, onChanged, onMessage }: Props) {
       setTermsRead(false);
       await onChanged();
     },
-    (error) => onMessage({ ok: false, text: errText(t, error) }),
+    (error) => {
+      onMessage({ ok: false, text: errText(t, error) });
+      // The request may have arrived although no answer did.
+      if (!isRefusal(error)) void onChanged();
+    },
   );
 
   const choice = (
@@ -121,14 +129,20 @@ export function LoanForm({ info, onChanged, onMessage }: Props) {
       <Preview form={form} />
       {choice(t('bkLoanPurpose'), info.purposes, purpose, purposeLabel, setPurpose)}
       {choice(t('bkLoanEmployment'), info.employments, employment, employmentLabel, setEmployment)}
-      <Field label={t('bkLoanIncome')} keyboardType="decimal-pad" value={income} onChangeText={setIncome} />
+      <Field
+        label={t('bkLoanIncome')}
+        keyboardType="decimal-pad"
+        hint={isIncomeUnclear ? t('bqAmountDecimals') : undefined}
+        value={income}
+        onChangeText={setIncome}
+      />
       <Field label={t('bkLoanNote')} value={note} onChangeText={setNote} />
       {tick(t('bkLoanConsent'), consent, setConsent)}
       {tick(t('bkLoanTermsRead'), termsRead, setTermsRead)}
       <BButton
         title={t('bkLoanSend')}
         loading={busy}
-        disabled={!purpose || !consent || !termsRead}
+        disabled={!purpose || !consent || !termsRead || isIncomeUnclear}
         onPress={submit}
         style={styles.send}
       />

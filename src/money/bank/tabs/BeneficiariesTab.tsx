@@ -16,8 +16,9 @@ import { TabPage } from './TabPage';
 export function BeneficiariesTab({ payees }: { payees: Load<BankBeneficiary[]> }) {
   const t = useT();
   const remove = useRowSubmit(async ({ id }: BankBeneficiary) => {
-    const left = await Bank.deleteBeneficiary(id);
-    payees.update(() => left);
+    await Bank.deleteBeneficiary(id);
+    // Not the list in the answer, which may still hold one that was removed meanwhile.
+    payees.update((items) => items.filter((payee) => payee.id !== id));
   });
 
   return (

@@ -72,6 +72,8 @@ function ShareForm({ card, onBusy }: { card: GiftCard; onBusy: (isBusy: boolean)
     (error) => {
       onBusy(false);
       alertGiftError(error, s.error);
+      // The link may have been made or withdrawn although no answer came.
+      void open.reload();
     },
   );
 

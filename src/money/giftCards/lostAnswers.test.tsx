@@ -6,9 +6,13 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
-import { GiftCardsScreen } from './GiftCardsScreen';
+import { GiftCards } from './GiftCards';
+import { ShareSheet } from './mine/ShareSheet';
+import { GiftCardsScreen } from './store/GiftCardsScreen';
 
 const sandbox = setUpSandbox();
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 
 it.each([
   ['from the other balance', ['vCVQ']],
@@ -17,7 +21,6 @@ it.each([
   await signInAs(sandbox);
   await render(<GiftCardsScreen />, { wrapper: onScreen });
   await settle(sandbox);
-  const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
   const pay = async () => {
     await press(/^Pay with Zwiventa balance/);
     await act(async () => device.alerts.press('Pay'));
@@ -33,4 +36,15 @@ it.each([
   await pay();
   expect(screen.getByText('Your €55,00 gift card is ready')).toBeOnTheScreen();
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
+});
+
+it('shows no link that was withdrawn, although the answer was lost', async () => {
+  await signInAs(sandbox);
+  const { cards } = await GiftCards.mine();
+  await render(<ShareSheet card={cards[0]} onClose={jest.fn()} />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Create link');
+  await sandbox.lose('POST giftcards/shares/:token/cancel');
+  await press('Withdraw the gift');
+  expect(await screen.findByRole('button', { name: 'Create link' })).toBeOnTheScreen();
 });
