@@ -12,7 +12,7 @@ export const LOOK = {
   text: P.white,
   mute: '#90A0BE',
   // One step beside the blue that the pink theme replaces.
-  accent: '#1A73E9',
+  accent: '#1A72E8',
 };
 
 // No style sheet: that would rewrite these colours for the theme.
