@@ -3,6 +3,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { Bank } from './client/Bank';
+import { BankError } from './client/bankApi';
 import { BankBusiness, managedBusinesses } from './client/BankBusiness';
 import { consentBody } from './client/BankConsents';
 import { kycComplete } from './client/BankKyc';
@@ -101,4 +102,12 @@ it('exchanges vCVQ at the quoted price, once', async () => {
   await expect(Bank.vcvqEur({ ...quote, amountTo: 20 }, 'c2')).rejects.toMatchObject({
     code: 'BANK_QUOTE_EXPIRED',
   });
+});
+
+it("hands out no gateway's page as a document", async () => {
+  await signInAs(sandbox);
+  const uri = await Bank.proofOfAccountPdf('en');
+  await sandbox.garble('GET bank/proof');
+  await expect(Bank.proofOfAccountPdf('en')).rejects.toThrow(BankError);
+  expect(await files.sizeOf(uri)).toBeNull();
 });
