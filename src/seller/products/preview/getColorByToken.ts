@@ -1,7 +1,8 @@
 import { isDarkTheme, P } from '@/ui/theme/P';
 
 const COLORS = new Map<string, string>([
-  ['QVR', '#D72D2A'],
+  // The token's own red cannot be read on the dark theme.
+  ['QVR', isDarkTheme() ? P.redText : '#D72D2A'],
   ['DOGE', '#C2A633'],
   ['ETH', '#429FFF'],
   ['USDT', '#26A69A'],
