@@ -34,7 +34,8 @@ it('sends one campaign a day, and keeps what was typed when it is refused', asyn
   await press(en.zpushSend);
   device.alerts.press('Send');
   await waitFor(() => expect(device.toasts).toEqual([en.zpushErrLinks]));
-
+  // The fields are locked until the store's status has come again.
+  await waitFor(() => expect(sendButton()).toBeEnabled());
   await fireEvent.changeText(screen.getByDisplayValue('See www.example.com'), 'Thirty new cups');
   await waitFor(() => expect(sendButton()).toBeEnabled());
   await press(en.zpushSend);
