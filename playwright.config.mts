@@ -7,7 +7,7 @@ export default defineConfig({
   testMatch: /\.(journey|sweep)\.ts$/,
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  workers: process.env.CI ? '60%' : 2,
+  workers: process.env.CI ? '75%' : 2,
   timeout: 90_000,
   expect: { timeout: 15_000 },
   reporter: 'list',

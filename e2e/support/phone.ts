@@ -19,7 +19,8 @@ export function launchOptions(): LaunchOptions {
       '--use-fake-ui-for-media-stream',
       // Two phones of one test reach each other without leaving the machine.
       '--allow-loopback-in-peer-connection',
-      '--disable-features=WebRtcHideLocalIpsWithMdns',
+      // The address bar's menus are pages of their own, which every new phone would load.
+      '--disable-features=WebRtcHideLocalIpsWithMdns,WebUIOmniboxPopup,WebUIOmniboxAimPopup',
       '--autoplay-policy=no-user-gesture-required',
       '--mute-audio',
       '--enable-unsafe-swiftshader',

@@ -137,7 +137,8 @@ for (const group of featureGroups.filter(({ member }) => member === 'ava')) {
 
       await test.step('she asks and sends more, and the answers are late', async () => {
         tap.heldMethods = WRITES;
-        await visit(app, forms.map(withSentWord), (form) => sendForm(page, sandbox, form));
+        const inReach = forms.filter(({ needsAnswers }) => !needsAnswers);
+        await visit(app, inReach.map(withSentWord), (form) => sendForm(page, sandbox, form));
         tap.heldMethods = [...WRITES, 'GET'];
         await visit(app, routes, () => page.evaluate(() => new Promise(requestAnimationFrame)));
       });

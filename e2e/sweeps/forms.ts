@@ -15,6 +15,8 @@ export interface Form extends Walk {
   call: string;
   /** Where the text waits when sending closes the form. */
   keptAt?: Walk;
+  /** On the way to the form something is made, so it can't be reached while answers are held back. */
+  needsAnswers?: true;
 }
 
 /** In what Ava writes, and nowhere in the seeded world. */
@@ -431,6 +433,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: ['New group', { field: 'Group name', type: 'Pier', isSearch: true }, 'Create', write('Message')],
       submit: ['Send'],
       call: 'POST corvnews/groups/:id/messages',
+      needsAnswers: true,
     },
   ],
   settings: [
