@@ -88,6 +88,7 @@ test('a home without listings invites sellers, and fills once the server is back
 test('a mouse drags the row of categories, and presses none', async ({ app, page }) => {
   await app.start();
   await app.open('ZibboHome');
+  await app.idle();
   const category = page.getByRole('button', { name: 'Fashion', exact: true }).first();
   const placeOf = async () => (await category.boundingBox())?.x ?? 0;
 
