@@ -23,10 +23,10 @@ interface Props {
 export function CreateGBottomSheet({ visible, onClose, onCloseAll, callback }: Props) {
   const height = useWindowDimensions().height - useSafeAreaInsets().top;
 
-  function onCreated(room: ChatRoomSummary) {
+  function onCreated(room: ChatRoomSummary, isStillHere: () => boolean) {
     onCloseAll();
     callback?.(room);
-    setTimeout(() => openRoom(room), OPEN_ROOM_DELAY_MS);
+    setTimeout(() => isStillHere() && openRoom(room), OPEN_ROOM_DELAY_MS);
   }
 
   return (

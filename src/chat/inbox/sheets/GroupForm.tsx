@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { inboxStrings } from '@/chat/inbox/inboxStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -13,7 +12,7 @@ import { Typography } from '@/ui/text/Typography';
 import { CharacterCounterTextInput } from './CharacterCounterTextInput';
 import { GroupPictureRow } from './GroupPictureRow';
 import { MembersPicker } from './MembersPicker';
-import { useGroupDraft } from './useGroupDraft';
+import { type OnGroupCreated, useGroupDraft } from './useGroupDraft';
 
 const MAX_NAME_LENGTH = 30;
 const MAX_DESCRIPTION_LENGTH = 150;
@@ -22,7 +21,7 @@ const FORM_SHIFT_DELAY_MS = 200;
 
 interface Props {
   onBack: () => void;
-  onCreated: (room: ChatRoomSummary) => void;
+  onCreated: OnGroupCreated;
 }
 
 export function GroupForm({ onBack, onCreated }: Props) {

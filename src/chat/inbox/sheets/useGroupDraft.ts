@@ -8,6 +8,7 @@ import { readFailure } from '@/core/http/readFailure';
 import type { User } from '@/core/user/User';
 import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { watchScreen } from '@/navigation/watchScreen';
 import { pickers } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
@@ -22,7 +23,10 @@ function findGap({ name, description, members }: GroupDraft): string | undefined
   return members.length < MIN_MEMBERS ? groupNotices.tooFewMembers : undefined;
 }
 
-export function useGroupDraft(onCreated: (room: ChatRoomSummary) => void) {
+/** `isStillHere` tells whether the member has stayed on the screen where the group was sent off. */
+export type OnGroupCreated = (room: ChatRoomSummary, isStillHere: () => boolean) => void;
+
+export function useGroupDraft(onCreated: OnGroupCreated) {
   const [draft, setDraft] = useState<GroupDraft>({ name: '', description: '', picture: '', members: [] });
   const change = (changes: Partial<GroupDraft>) => setDraft((now) => ({ ...now, ...changes }));
 
@@ -36,7 +40,8 @@ export function useGroupDraft(onCreated: (room: ChatRoomSummary) => void) {
 
   const creation = useSubmit(
     async () => {
-      onCreated(await createGroup(draft));
+      const isStillHere = watchScreen();
+      onCreated(await createGroup(draft), isStillHere);
       toast.show(groupNotices.created);
     },
     (error) => toast.show(blockErrorText(error, getStrings()) ?? groupNotices.failed),
