@@ -54,7 +54,7 @@ const PROFESSIONAL: Row[] = [
   [56, 'noah'],
   [57, null, { jobId: 1 }],
   [58, null, { jobId: 1 }],
-  [59, null, { companyId: 1, body: 'Northlight Studio posted an update' }],
+  [59, null, { companyId: 1, body: 'Terra Ceramics posted an update' }],
   [61, 'diego', { jobId: 2 }],
 ];
 
@@ -209,6 +209,14 @@ const NEWS = {
   },
   REFUND_ACCEPTED: { type: 33, section: 'Zibbo', text: 'accepted your refund request', push: { type: '3' } },
   BANK: { type: 60, section: 'Bank', text: 'News of your euro account', push: { type: '60' } },
+  CONNECTION_REQUEST: { type: 55, section: 'CorvIn', text: 'wants to connect', push: { type: '55' } },
+  CONNECTION_ACCEPTED: {
+    type: 56,
+    section: 'CorvIn',
+    text: 'accepted your connection request',
+    push: { type: '56' },
+  },
+  COMPANY: { type: 59, section: 'CorvIn', text: 'News of your company page', push: { type: '59' } },
   ORDER_SHIPPED: { type: 42, section: 'Zibbo', text: 'shipped your order', push: { type: '3' } },
 } satisfies Record<string, News>;
 
