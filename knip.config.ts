@@ -27,6 +27,9 @@ const WHOLE_SETS = [
   'src/ui/theme/brandTokens.ts',
 ];
 
+/** Finished ahead of the screens that call them. */
+const AWAITED_MODULES = ['src/jobs/{client,kit}/*.{ts,tsx}'];
+
 /** Installed ahead of the features that need them. Take a name away with the first import. */
 const AWAITED_PACKAGES = ['csv-parse'];
 
@@ -46,6 +49,7 @@ export default {
     '*.config.mts',
     ...WITHOUT_CALLERS,
     ...WHOLE_SETS,
+    ...AWAITED_MODULES,
   ],
   ignoreExportsUsedInFile: true,
   // Started by path, by the Babel preset or by a release's configuration, so no import names them.

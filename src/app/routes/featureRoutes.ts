@@ -18,6 +18,12 @@ import { routes as chatInbox } from '@/chat/inbox/routes';
 import { routes as chatInfo } from '@/chat/info/routes';
 import { routes as chatRoom } from '@/chat/room/routes';
 import { routes as family } from '@/family/routes';
+import { routes as jobsBoard } from '@/jobs/board/routes';
+import { routes as jobsCompany } from '@/jobs/company/routes';
+import { routes as jobsEntries } from '@/jobs/entries/routes';
+import { routes as jobsNetwork } from '@/jobs/network/routes';
+import { routes as jobsProfile } from '@/jobs/profile/routes';
+import { routes as jobsRecruiting } from '@/jobs/recruiting/routes';
 import { routes as maps } from '@/maps/routes';
 import { routes as marketCart } from '@/market/cart/routes';
 import { routes as marketCatalogue } from '@/market/catalogue/routes';
@@ -126,6 +132,12 @@ export const featureRoutes: Routes = {
   ...marketCatalogue,
   ...marketProduct,
   ...family,
+  ...jobsProfile,
+  ...jobsEntries,
+  ...jobsNetwork,
+  ...jobsCompany,
+  ...jobsBoard,
+  ...jobsRecruiting,
   ...maps,
   ...marketCart,
   ...marketCheckout,

@@ -1,4 +1,4 @@
-import { CorvIn } from '@/jobs/CorvIn';
+import { CorvIn } from '@/jobs/client/CorvIn';
 
 /** The companies that the social search lists beside the people. */
 export const searchCompanies = (text: string, limit: number) =>

@@ -1,4 +1,4 @@
-import type { CorvInCompany } from '@/jobs/CorvIn';
+import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { InitialAvatar } from '@/ui/images/InitialAvatar';

@@ -1,0 +1,20 @@
+import { apiPath } from '@/lib/apiPath';
+import { readIfRecord, readList } from '@/lib/read';
+
+import { corvinApi } from './corvinApi';
+import { type CorvInConnection, readPerson } from './CorvInPerson';
+
+const readPeople = (answer: unknown): CorvInConnection[] | undefined =>
+  readIfRecord(answer, ({ items }) => readList(items, readPerson));
+
+export const connectionCalls = {
+  connections: (page = 1) => corvinApi.get('connections', { params: { page }, read: readPeople }),
+  /** Those that wait for the signed-in member's answer. */
+  connectionRequests: () => corvinApi.get('connections/requests', { read: readPeople }),
+  connect: (userId: string, message?: string) =>
+    corvinApi.post(apiPath`connections/${userId}`, message ? { message } : undefined),
+  acceptConnection: (userId: string) => corvinApi.post(apiPath`connections/${userId}/accept`),
+  declineConnection: (userId: string) => corvinApi.post(apiPath`connections/${userId}/decline`),
+  /** @public Part of the service; no screen ends a connection yet. */
+  removeConnection: (userId: string) => corvinApi.delete(apiPath`connections/${userId}`),
+};

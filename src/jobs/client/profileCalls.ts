@@ -1,0 +1,113 @@
+import { apiPath } from '@/lib/apiPath';
+import { readIfRecord, readList, readNumbers, readRecord, readText } from '@/lib/read';
+import { type FormFile, transfer } from '@/platform/transfer';
+
+import { corvinApi, downloadPdf, MULTIPART } from './corvinApi';
+import { readPerson } from './CorvInPerson';
+import { type EmploymentType, type EntryKind, readCvFile, readProfile, readSkills } from './CorvInProfile';
+
+export interface CorvInTerms {
+  /** Empty when the server sent none. */
+  version: string;
+  accepted: boolean;
+}
+
+export interface ProfileFields {
+  headline: string;
+  about: string;
+  industry: string;
+  locationText: string;
+  openToWork: boolean;
+  openToWorkRoles: string;
+}
+
+/** The company is either linked or typed. */
+export interface ExperienceForm {
+  companyId?: string;
+  companyName?: string;
+  companyCountry?: string;
+  title: string;
+  employmentType?: EmploymentType;
+  current: boolean;
+  startDate?: string;
+  endDate?: string;
+  locationText?: string;
+  description?: string;
+}
+
+/** The school is either linked or typed. */
+export interface EducationForm {
+  schoolId?: string;
+  schoolName?: string;
+  schoolCountry?: string;
+  degree?: string;
+  field?: string;
+  description?: string;
+  startYear?: number;
+  endYear?: number;
+}
+
+const readTerms = (answer: unknown): CorvInTerms | undefined =>
+  readIfRecord(answer, ({ version, accepted }) => ({
+    version: readText(version) ?? '',
+    accepted: accepted === true,
+  }));
+
+export const profileCalls = {
+  /** Whether the section is on for the signed-in member. */
+  state: () =>
+    corvinApi.get('state', { read: (answer) => ({ enabled: readRecord(answer).enabled === true }) }),
+  me: () => corvinApi.get('me', { read: readProfile }),
+  activate: (acceptTerms = false) => corvinApi.post('me/activate', acceptTerms ? { acceptTerms } : undefined),
+  deactivate: () => corvinApi.post('me/deactivate'),
+  terms: () => corvinApi.get('terms', { read: readTerms }),
+  /** Answers the version that is accepted now, when the server says it. */
+  acceptTerms: async (version: string) =>
+    readText(readRecord(await corvinApi.post('terms', { version })).version),
+  updateProfile: (fields: ProfileFields) => corvinApi.put('me', fields),
+  profile: (userId: string) => corvinApi.get(apiPath`profile/${userId}`, { read: readProfile }),
+  stats: () =>
+    corvinApi.get('me/stats', { read: (answer) => readNumbers(answer, ['profileViews', 'viewsThisWeek']) }),
+  viewers: () =>
+    corvinApi.get('me/viewers', {
+      read: (answer) => readIfRecord(answer, ({ viewers }) => readList(viewers, readPerson)),
+    }),
+
+  addExperience: (entry: ExperienceForm) => corvinApi.post('me/experiences', entry),
+  updateExperience: (id: string, entry: ExperienceForm) =>
+    corvinApi.put(apiPath`me/experiences/${id}`, entry),
+  deleteExperience: (id: string) => corvinApi.delete(apiPath`me/experiences/${id}`),
+  addEducation: (entry: EducationForm) => corvinApi.post('me/education', entry),
+  updateEducation: (id: string, entry: EducationForm) => corvinApi.put(apiPath`me/education/${id}`, entry),
+  deleteEducation: (id: string) => corvinApi.delete(apiPath`me/education/${id}`),
+  /** Answers the entry's new status, when the server says it. */
+  async uploadProof(kind: EntryKind, id: string, file: FormFile): Promise<string | undefined> {
+    const path =
+      kind === 'experience' ? apiPath`me/experiences/${id}/proof` : apiPath`me/education/${id}/proof`;
+    const answer = await corvinApi.post(path, await transfer.createForm({ file }), MULTIPART);
+    return readText(readRecord(answer).verifyStatus);
+  },
+  reportEntry: (kind: EntryKind, id: string, reason: string) =>
+    corvinApi.post(apiPath`entries/${kind}/${id}/report`, { reason }),
+  addSkill: (name: string) => corvinApi.post('me/skills', { name }, { read: readSkills }),
+  deleteSkill: (id: string) => corvinApi.delete(apiPath`me/skills/${id}`, { read: readSkills }),
+
+  uploadCvFile: async ({
+    uri,
+    type = 'application/pdf',
+    name = 'cv.pdf',
+  }: { uri: string } & Partial<FormFile>) =>
+    corvinApi.post('me/cv-file', await transfer.createForm({ file: { uri, type, name } }), {
+      ...MULTIPART,
+      read: (answer) => readCvFile(readRecord(answer).cvFile),
+    }),
+  deleteCvFile: () => corvinApi.delete('me/cv-file'),
+  /** The CV that the server makes of a profile: the own one without `userId`. */
+  cvPdf(userId?: string, language?: string): Promise<string> {
+    const path = userId ? apiPath`profile/${userId}/cv.pdf` : 'me/cv.pdf';
+    const query = language ? `?lang=${encodeURIComponent(language)}` : '';
+    return downloadPdf(path + query, `corvanta-cv-${userId ?? 'me'}`);
+  },
+  /** @public Part of the service; the member's own file is not opened from the app yet. */
+  myCvFilePdf: () => downloadPdf('me/cv-file.pdf', 'corvanta-mycv'),
+};

@@ -1,0 +1,12 @@
+import type { CorvInEducation, CorvInExperience } from '@/jobs/client/CorvInProfile';
+import type { Routes } from '@/navigation/Routes';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    /** A new entry unless one is given. */
+    corvinEditExperience: { experience?: CorvInExperience } | undefined;
+    corvinEditEducation: { education?: CorvInEducation } | undefined;
+  }
+}
+
+export const routes: Routes = {};
