@@ -30,6 +30,8 @@ export interface Member extends Omit<User, 'id' | 'qvrToken'> {
   createdAt: string;
   verified: boolean;
   corvantaTeam?: boolean;
+  /** There while the member's professional profile is active. */
+  corvinBadge?: 'pro';
   password: string;
   /** Shown beside the member on the sandbox's page. */
   note: string;
@@ -131,6 +133,7 @@ export function publicRecord(member: Member) {
     verified,
     isPrivate,
     corvantaTeam,
+    corvinBadge,
   } = member;
   return {
     id,
@@ -143,5 +146,6 @@ export function publicRecord(member: Member) {
     verified,
     isPrivate,
     corvantaTeam,
+    corvinBadge,
   };
 }
