@@ -29,13 +29,13 @@ const isLive = ({ endedAt, expiresAt }: Share) => !endedAt && Date.parse(expires
 const liveOf = (memberId: number) => shares().filter((share) => share.userId === memberId && isLive(share));
 
 function shareRecord({ room, message, ...share }: Share) {
-  const { username, avatar } = getMember(share.userId);
+  const { username, avatarUrl } = getMember(share.userId);
   return {
     ...share,
     messageId: message.id,
     conversationId: room.id,
     username,
-    avatarUrl: avatar,
+    avatarUrl,
     status: isLive(share as Share) ? 'live' : 'ended',
   };
 }

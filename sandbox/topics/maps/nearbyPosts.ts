@@ -1,8 +1,10 @@
 import { range } from 'es-toolkit';
 
+import { found } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { cycle, scatter } from '../../kit/seeding.ts';
 import { ago } from '../../kit/time.ts';
+import type { PhotoName } from '../../media/catalogue.ts';
 import { findPlace, metresBetween } from '../../world/maps/places.ts';
 import { photo } from '../../world/media.ts';
 import { getMember, idOf } from '../../world/members.ts';
@@ -13,28 +15,50 @@ const FIRST_ID = 601;
 const DAY_MS = 86_400_000;
 
 const AUTHORS = ['marco', 'hana', 'omar', 'chloe'] as const;
-const PICTURES = ['balloon-valley', 'bookshelf', 'campfire'] as const;
-const WORDS = [
-  'Slow morning by the canal',
-  'This corner never gets old',
-  'Worth the detour',
-  'Caught the last of the light',
-  'Lunch break, the long version',
-  'Found it by getting lost',
+
+const ABOUT_TOWN: [placeId: string, content: string, picture?: PhotoName][] = [
+  ['forno-solferino', 'Still warm. It did not make it home.', 'berry-tart'],
+  ['trattoria-brera', 'Order the risotto and thank me later'],
+  ['pizza-isola', 'Two minutes in the oven, gone in one', 'pizza'],
+  ['bar-ponte', 'First warm evening by the water', 'canal-houses'],
+  ['gelato-luna', 'Pistachio is the only honest test'],
+  ['museo-forma', 'Stood in front of the paper chairs for an hour'],
+  ['cinema-aurora', 'Late show, empty tram home', 'city-night'],
+  ['libreria-carta', 'Went in for one book', 'bookshelf'],
+  ['hotel-aria', 'Woke up before the city did', 'city-dawn'],
+  ['market', 'Came for lemons, left with a fern', 'houseplants'],
+  ['stazione-nord', 'Meet me under the clock'],
+  ['officina-bici', 'She rides again'],
 ];
 
-// All were made in the Castle Gardens, which fills three pages of that place.
+// So many that the page of this place has three pages of them.
+const IN_THE_GARDENS = range(19).map((index): (typeof ABOUT_TOWN)[number] => [
+  'castle-gardens',
+  cycle(
+    [
+      'Slow morning on the big lawn',
+      'This corner never gets old',
+      'Worth getting up for',
+      'Caught the last of the light',
+      'Lunch break, the long version',
+    ],
+    index,
+  ),
+  cycle(['misty-forest', 'lavender-field', 'campfire'], index),
+]);
+
 seedPosts(() =>
-  range(30).map((index) => {
-    const spread = (axis: string) => scatter(`${axis}${index}`, -40, 40) / 1000;
+  [...ABOUT_TOWN, ...IN_THE_GARDENS].map(([placeId, content, picture], index) => {
+    const venue = found(findPlace(placeId));
+    const spread = (axis: string) => scatter(`${axis}${index}`, -15, 15) / 10_000;
     return {
       id: FIRST_ID + index,
       createByUserId: idOf(cycle(AUTHORS, index)),
-      content: cycle(WORDS, index),
-      files: index % 3 === 2 ? [] : [photo(cycle(PICTURES, index))],
-      createdAt: ago({ hours: 170 + index * 17 }),
-      venue: findPlace('castle-gardens') as object,
-      place: { address: 'Milan, Italy', lat: 45.4642 + spread('lat'), lng: 9.19 + spread('lng') },
+      content,
+      files: picture ? [photo(picture)] : [],
+      createdAt: ago({ hours: 170 + index * 16 }),
+      venue: venue as object,
+      place: { address: 'Milan, Italy', lat: venue.lat + spread('lat'), lng: venue.lng + spread('lng') },
     };
   }),
 );
@@ -43,13 +67,11 @@ api.get('post/nearby', ({ me, query }) => {
   const point = { lat: query.number('lat'), lng: query.number('lon') };
   const since = Date.now() - query.number('days') * DAY_MS;
   const items = visiblePosts(me.id).flatMap((post) => {
-    const { lat, lng } = post.place ?? {};
+    const { lat, lng } = post.place ?? post.venue ?? {};
     if (lat === undefined || lng === undefined || Date.parse(post.createdAt) < since) return [];
     if (metresBetween(point, { lat, lng }) > query.number('radiusKm') * 1000) return [];
-    const { username, avatar } = getMember(post.createByUserId);
-    return [
-      { ...postSummary(post), lat, lng, author: { username, avatarUrl: avatar }, createdAt: post.createdAt },
-    ];
+    const { username, avatarUrl } = getMember(post.createByUserId);
+    return [{ ...postSummary(post), lat, lng, author: { username, avatarUrl }, createdAt: post.createdAt }];
   });
   return { data: { items } };
 });

@@ -14,7 +14,7 @@ import { openStores } from '../../world/market/stores.ts';
 import { type StoredPost, visiblePosts } from '../../world/posts.ts';
 
 const MOST_FOUND = 20;
-const POSTS_A_PAGE = 12;
+const POSTS_A_PAGE = 9;
 
 const pointOf = (query: Fields) => ({ lat: query.number('lat'), lng: query.number('lon') });
 
