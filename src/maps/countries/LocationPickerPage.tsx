@@ -2,13 +2,16 @@ import { useState } from 'react';
 
 import { getSelectedLocationAction } from '@/core/store/listThunks';
 import { store } from '@/core/store/store';
+import { loadCountries } from '@/core/user/countryApi';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useLoad } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Loaded } from '@/ui/states/Loaded';
 
 import { fixedCountryStrings } from './countryStrings';
 import { LocationListItem } from './LocationListItem';
@@ -18,6 +21,7 @@ import { useMarkedCountries } from './useMarkedCountries';
 export function LocationPickerPage() {
   const { search: searchLabel } = useStrings();
   const { save } = usePack(fixedCountryStrings);
+  const countries = useLoad(['countries'], loadCountries);
   const { list, toggle } = useMarkedCountries();
   const [search, setSearch] = useState('');
   const shown = list.filter(({ name }) => name?.toLowerCase().includes(search.toLowerCase()));
@@ -30,12 +34,16 @@ export function LocationPickerPage() {
         <BrandButton title={save} onPress={() => store.dispatch(getSelectedLocationAction(list, goBack))} />
       }
     >
-      <FlashList
-        data={shown}
-        keyExtractor={({ id }) => String(id)}
-        keyboardShouldPersistTaps="handled"
-        renderItem={({ item }) => <LocationListItem item={item} onPress={({ id }) => toggle(id)} />}
-      />
+      <Loaded source={countries}>
+        {() => (
+          <FlashList
+            data={shown}
+            keyExtractor={({ id }) => String(id)}
+            keyboardShouldPersistTaps="handled"
+            renderItem={({ item }) => <LocationListItem item={item} onPress={({ id }) => toggle(id)} />}
+          />
+        )}
+      </Loaded>
     </BrandScreen>
   );
 }
