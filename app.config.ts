@@ -82,7 +82,13 @@ const DEVICE_PLUGINS: Plugins = [
   'expo-image-picker',
   'expo-local-authentication',
   // A shared live location goes on behind a notification, which needs no leave to track in the background.
-  ['expo-location', { isAndroidForegroundServiceEnabled: true }],
+  [
+    'expo-location',
+    {
+      isAndroidForegroundServiceEnabled: true,
+      androidForegroundServiceIcon: `${ASSETS}/notification.png`,
+    },
+  ],
   'expo-video',
   'expo-web-browser',
   '@react-native-community/datetimepicker',

@@ -4,6 +4,21 @@ import { type Entry, mergeManifests } from './mergeManifests.ts';
 const SERVICE_PERMISSION = 'android.permission.FOREGROUND_SERVICE';
 const TYPES_WITHOUT_PERMISSION = ['shortService'];
 
+/** What goes on with the app in the background, with the kind without which Android refuses to start it. */
+const BACKGROUND_SERVICES = { 'expo.modules.location.services.LocationTaskService': 'location' };
+
+function findMissingServices(services: Entry[]): string[] {
+  return Object.entries(BACKGROUND_SERVICES)
+    .filter(
+      ([wanted, type]) =>
+        !services.some(
+          ({ name, attributes }) =>
+            name === wanted && attributes['android:foregroundServiceType']?.split('|').includes(type),
+        ),
+    )
+    .map(([wanted, type]) => `${wanted} is missing, or is not of the kind "${type}"`);
+}
+
 function findRivals(providers: Entry[]): string[] {
   const owners = new Map<string, string>();
   return providers.flatMap(({ name, attributes }) =>
@@ -34,6 +49,7 @@ export async function checkManifests(root: string, libraries: Library[]): Promis
 
   return [
     ...conflicts,
+    ...findMissingServices(entries.filter(({ tag }) => tag === 'service')),
     ...findRivals(entries.filter(({ tag }) => tag === 'provider')),
     ...entries
       .filter(({ hasFilter, attributes }) => hasFilter && !attributes['android:exported'])
