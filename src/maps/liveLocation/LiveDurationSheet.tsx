@@ -2,11 +2,12 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { BrandButton } from '@/ui/buttons/BrandButton';
+import { BigButton } from '@/ui/buttons/BigButton';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
 
 import { LIVE_DURATIONS } from './liveApi';
 import { liveStrings } from './liveStrings';
@@ -33,14 +34,17 @@ export function LiveDurationSheet({ visible, busy, onClose, onPick }: Props) {
       onHidden={() => setChosen(DEFAULT_SECONDS)}
       footer={
         <View style={styles.buttons}>
-          <BrandButton
-            variant="secondary"
+          <BigButton
+            color={P.surface}
+            textColor={P.ink}
             title={cancel}
             disabled={busy}
             onPress={onClose}
             style={styles.button}
           />
-          <BrandButton
+          <BigButton
+            color={P.success}
+            textColor={P.bg}
             title={strings.llvShareLive}
             loading={busy}
             onPress={() => onPick(chosen)}
@@ -73,6 +77,7 @@ export function LiveDurationSheet({ visible, busy, onClose, onPick }: Props) {
 const styles = StyleSheet.create({
   more: { marginTop: 8 },
   question: { marginTop: 16, marginBottom: 4 },
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1 },
+  // Side by side where both titles fit.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  button: { flexGrow: 1, paddingHorizontal: 18 },
 });

@@ -6,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useNow } from '@/lib/useNow';
 import { StaticMap } from '@/maps/view/StaticMap';
+import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -89,11 +90,7 @@ export function LiveLocationCard({ message, meId, fg, sub }: Props) {
         <View style={styles.actions}>
           <TextButton title={strings.llvViewMap} color={fg} onPress={() => setMapOpen(true)} />
           {(isMine || isInMyTable) && (
-            <TextButton
-              title={strings.llvStop}
-              color={P.redText}
-              onPress={() => void confirmStop(message.id)}
-            />
+            <BrandButton small title={strings.llvStop} onPress={() => void confirmStop(message.id)} />
           )}
         </View>
       )}
@@ -138,5 +135,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   title: { fontFamily: fonts.PoppinsSemiBold, fontSize: 14 },
   detail: { fontSize: 12 },
-  actions: { flexDirection: 'row', justifyContent: 'space-between' },
+  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useNow } from '@/lib/useNow';
@@ -14,7 +13,7 @@ import { Typography } from '@/ui/text/Typography';
 import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
 
-import { TICK_MS } from './liveLabels';
+import { sharingLabel, TICK_MS } from './liveLabels';
 import { isLive, type LiveShare } from './LiveShare';
 import { liveStrings } from './liveStrings';
 import { SharerRow } from './SharerRow';
@@ -84,9 +83,7 @@ export function LiveMapModal({ roomId, meId, focusId, onClose }: Props) {
           onReady={() => setReadyCount((count) => count + 1)}
         />
         <View style={[styles.panel, { paddingBottom: insets.bottom + 12 }]}>
-          <Typography variant="strong">
-            {shares.length > 0 ? fill(strings.llvPeopleSharing, { n: shares.length }) : strings.llvNobody}
-          </Typography>
+          <Typography variant="strong">{sharingLabel(shares.length, strings)}</Typography>
           <ScrollView style={styles.list}>
             {shares.map((share) => (
               <SharerRow

@@ -13,6 +13,11 @@ export const TICK_MS = 15_000;
 
 type Strings = StringsOf<typeof liveStrings>;
 
+export function sharingLabel(n: number, strings: Strings): string {
+  if (n === 0) return strings.llvNobody;
+  return n === 1 ? strings.llvOneSharing : fill(strings.llvPeopleSharing, { n });
+}
+
 export function remainingLabel(ms: number, strings: Strings): string {
   const minutes = Math.max(1, Math.ceil(ms / MINUTE_MS));
   return minutes < 60

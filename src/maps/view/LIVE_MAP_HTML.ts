@@ -27,6 +27,9 @@ const STYLE = `
 const SCRIPT = `
   const shown = new Map();
   let isPlaced = false;
+  // Whom the map keeps in its middle, until the member moves it.
+  let followed;
+  map.on('dragstart', () => (followed = undefined));
   const draw = ({ name, avatar, me }) => {
     const face = element('face', picture(avatar) || (name || '?').replace('@', '').charAt(0).toUpperCase());
     const html = element(me ? 'person me' : 'person', face, ...(name ? [element('name', name)] : []));
@@ -56,15 +59,18 @@ const SCRIPT = `
       }
       people.forEach(show);
       if (!isPlaced) CQ.fit();
+      if (shown.has(followed)) map.panTo(shown.get(followed).marker.getLatLng());
     },
     fit() {
       if (shown.size === 0) return;
       isPlaced = true;
+      followed = undefined;
       const points = [...shown.values()].map(({ marker }) => marker.getLatLng());
       map.fitBounds(L.latLngBounds(points), { padding: [60, 60], maxZoom: 16 });
     },
     focus(id) {
       const person = shown.get(id);
+      followed = id;
       if (person) map.setView(person.marker.getLatLng(), Math.max(map.getZoom(), 16));
     },
   };
