@@ -12,6 +12,8 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Notice } from '@/ui/states/Notice';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
 
 import { nearbyStrings } from './nearbyStrings';
 import { PickedPlace } from './PickedPlace';
@@ -72,7 +74,11 @@ export function FennikMapScreen() {
       <View style={[styles.bottom, { paddingBottom: insets.bottom + 22 }]} pointerEvents="box-none">
         {map.picked && <PickedPlace place={map.picked} onClose={map.dropPicked} />}
         {map.posts.length > 0 && (
-          <Chip disabled label={fill(strings.lmapCount, { n: map.posts.length })} style={styles.count} />
+          <View style={styles.count}>
+            <Typography variant="caption" color="ink">
+              {fill(strings.lmapCount, { n: map.posts.length })}
+            </Typography>
+          </View>
         )}
         <PostCards posts={map.posts} selectedId={map.selectedId} me={map.me} onSelect={map.select} />
       </View>
@@ -84,5 +90,11 @@ const styles = StyleSheet.create({
   top: { position: 'absolute', top: 12, start: 16, end: 16, gap: 10 },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   bottom: { position: 'absolute', bottom: 0, start: 0, end: 0, gap: 10 },
-  count: { alignSelf: 'center' },
+  count: {
+    alignSelf: 'center',
+    paddingHorizontal: 14,
+    paddingVertical: 5,
+    borderRadius: 999,
+    backgroundColor: P.surface,
+  },
 });

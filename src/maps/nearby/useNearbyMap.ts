@@ -1,16 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
-import { usePack } from '@/i18n/usePack';
+import { getPack, usePack } from '@/i18n/usePack';
 import { readId, readNumber, type UnknownRecord } from '@/lib/read';
 import { explainLocationOff } from '@/maps/places/devicePosition';
 import { coarsePosition } from '@/maps/places/getPostLocation';
 import { LocationDeniedError } from '@/maps/places/LocationDeniedError';
 import { type Place, readPlace } from '@/maps/places/Place';
 import { mapPlaces } from '@/maps/places/placesApi';
+import { placeStrings } from '@/maps/places/placeStrings';
 import { useFound } from '@/maps/places/useFound';
 import type { MapHandle } from '@/maps/view/MapView';
 import type { ParamsOf } from '@/navigation/RouteParams';
+import { toast } from '@/ui/toast';
 
 import { type NearbyPost, nearbyPosts, postPlace, type Region } from './nearbyApi';
 import { nearbyStrings } from './nearbyStrings';
@@ -42,6 +44,11 @@ const ownPoint = async (): Promise<Point> => {
   const { latitude, longitude } = await coarsePosition();
   return { lat: latitude, lng: longitude };
 };
+
+function explainNoPosition(error: unknown) {
+  if (error instanceof LocationDeniedError) explainLocationOff(error);
+  else toast.show(getPack(placeStrings).plcLocationError);
+}
 
 /** What the map shows, and what the member has chosen on it. */
 export function useNearbyMap(params: Params) {
@@ -86,7 +93,7 @@ export function useNearbyMap(params: Params) {
     if (isReady) mapRef.current?.call('setPlaces', shownPlaces);
   }, [isReady, shownPlaces]);
   useEffect(() => {
-    if (isReady) mapRef.current?.call('choose', { postId: selectedId, placeId: picked?.id });
+    if (isReady) mapRef.current?.call('choose', { postId: selectedId, place: picked });
   }, [isReady, selectedId, picked, shownPosts, shownPlaces]);
 
   function receive(message: UnknownRecord) {
@@ -132,12 +139,7 @@ export function useNearbyMap(params: Params) {
     layer,
     setLayer,
     me,
-    goToMe: () =>
-      void showMe().then(
-        (point) => centre(point),
-        (error: unknown) =>
-          explainLocationOff({ blocked: error instanceof LocationDeniedError && error.blocked }),
-      ),
+    goToMe: () => void showMe().then((point) => centre(point), explainNoPosition),
     selectedId,
     select: setSelectedId,
     picked,

@@ -91,6 +91,11 @@ function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: Pic
     onPick(stored);
   });
 
+  function changeText(next: string) {
+    setText(next);
+    for (const { clearError } of [locating, sending, pick]) clearError();
+  }
+
   const positionError = [locating.error, sending.error].find(
     (error) => error !== undefined && !(error instanceof LocationOffError),
   );
@@ -105,7 +110,7 @@ function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: Pic
     <>
       <SearchInput
         value={text}
-        onChangeText={setText}
+        onChangeText={changeText}
         placeholder={choices.mode === 'post' ? strings.plcSearchAny : strings.plcSearchPlaceholder}
         autoCorrect={false}
         returnKeyType="search"

@@ -20,7 +20,6 @@ async function openFirst(...urls: string[]): Promise<void> {
 
 const nameOf = ({ name = '' }: Spot) => encodeURIComponent(name);
 
-/** @public Driving there, for screens that offer it. */
 export function openDirections(place: Spot, app: 'google' | 'apple' = 'google'): Promise<void> {
   const destination = `${place.lat},${place.lng}`;
   if (app === 'apple') {
@@ -33,7 +32,6 @@ export function openDirections(place: Spot, app: 'google' | 'apple' = 'google'):
   );
 }
 
-/** @public For the place page. */
 export function openInMaps(place: Spot): Promise<void> {
   const { lat, lng } = place;
   const name = nameOf(place);

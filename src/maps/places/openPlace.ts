@@ -1,7 +1,8 @@
 import { push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 
-import type { Venue } from './Place';
+import { openDirections } from './openMaps';
+import type { Place, Venue } from './Place';
 
 /** Opens a place's page. */
 export function openPlace(venue: Venue) {
@@ -13,3 +14,6 @@ export function openCorvMap(venue: Venue) {
   const { lat, lng, name } = venue;
   push(screens.fennikMap, { lat, lng, ...(name && { place: name }), venue });
 }
+
+/** @public Directions to a place, in the phone's own navigation app. */
+export const askDirections = (venue: Pick<Place, 'lat' | 'lng' | 'name'>) => openDirections(venue);

@@ -44,7 +44,6 @@ export async function searchPlaces(
   return readItems(await mainApi.get('geo/places/search', { params }), readPlace);
 }
 
-/** @public For the map of nearby posts. */
 export async function mapPlaces(lat: number, lng: number, radiusKm: number, signal?: AbortSignal) {
   const params = {
     lat: lat.toFixed(4),
@@ -55,7 +54,6 @@ export async function mapPlaces(lat: number, lng: number, radiusKm: number, sign
   return readItems(answer, readStoredPlace).map((place) => ({ ...place, postsCount: place.postsCount ?? 0 }));
 }
 
-/** @public For the place page. */
 export const getPlace = async (id: string) =>
   readVenue(unwrapData(await mainApi.get(apiPath`geo/places/${id}`)));
 
@@ -71,7 +69,6 @@ export function readPostSummary(value: unknown): PostSummary | undefined {
   };
 }
 
-/** @public For the place page. */
 export async function getPlacePosts(id: string, page = 1) {
   const answer = await mainApi.get(apiPath`geo/places/${id}/posts`, {
     params: { page },

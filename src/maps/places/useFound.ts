@@ -6,30 +6,36 @@ interface Found<Item> {
   error?: unknown;
 }
 
-const NOTHING = { items: [], loading: false };
+interface Answer<Item> {
+  /** What the items were found for. */
+  key: string | null;
+  items: readonly Item[];
+  error?: unknown;
+}
+
+const NOTHING = { key: null, items: [], loading: false };
 
 /**
- * What a search finds after a pause in the typing. Only the latest `key` counts; without one there is nothing
- * to find. Earlier items stay until newer ones are there, also when the search fails.
+ * What a search finds after a pause in the typing, which counts as loading too. Only the latest `key` counts;
+ * without one there is nothing to find. Earlier items stay until newer ones are there, also when the search fails.
  */
 export function useFound<Item>(
   key: string | null,
   pauseMs: number,
   find: () => Promise<Item[]>,
 ): Found<Item> {
-  const [found, setFound] = useState<Found<Item>>(NOTHING);
+  const [answer, setAnswer] = useState<Answer<Item>>(NOTHING);
   const search = useEffectEvent(find);
 
   useEffect(() => {
     let isLatest = true;
     async function load() {
-      if (key === null) return setFound(NOTHING);
-      setFound(({ items }) => ({ items, loading: true }));
+      if (key === null) return setAnswer(NOTHING);
       try {
         const items = await search();
-        if (isLatest) setFound({ items, loading: false });
+        if (isLatest) setAnswer({ key, items });
       } catch (error) {
-        if (isLatest) setFound(({ items }) => ({ items, loading: false, error }));
+        if (isLatest) setAnswer(({ items }) => ({ key, items, error }));
       }
       return undefined;
     }
@@ -40,5 +46,7 @@ export function useFound<Item>(
     };
   }, [key, pauseMs]);
 
-  return key === null ? NOTHING : found;
+  if (key === null) return NOTHING;
+  const isAnswered = answer.key === key;
+  return { items: answer.items, loading: !isAnswered, error: isAnswered ? answer.error : undefined };
 }

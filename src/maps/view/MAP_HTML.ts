@@ -14,7 +14,9 @@ const STYLE = `
   .cluster { width: 46px; height: 46px; border: 3px solid #FFFFFF; border-radius: 50%; font: 700 15px sans-serif;
     color: #FFFFFF; background: #DC001E; }
   .place { width: 20px; height: 20px; border: 3px solid #FFFFFF; border-radius: 50%; background: #0B0B0B; }
-  .place.chosen { width: 30px; height: 30px; background: #DC001E; }
+  .pin { position: absolute; box-sizing: border-box; width: 30px; height: 30px; border: 3px solid #FFFFFF;
+    border-radius: 50% 50% 50% 0; background: #DC001E; box-shadow: 0 2px 6px rgba(0, 0, 0, 0.35);
+    transform: translate(-50%, -121%) rotate(-45deg); }
   .me { position: absolute; box-sizing: border-box; width: 18px; height: 18px; transform: translate(-50%, -50%);
     border: 3px solid #FFFFFF; border-radius: 50%; background: #2F6FED; box-shadow: 0 0 0 6px rgba(47, 111, 237, 0.25); }
 `;
@@ -28,14 +30,16 @@ const SCRIPT = `
   }).addTo(map);
   const places = L.layerGroup().addTo(map);
   const me = L.marker([0, 0], { icon: icon(element('me')), interactive: false });
+  // The chosen place may be one without a marker, such as an address.
+  const pin = L.marker([0, 0], { icon: icon(element('pin')), interactive: false, zIndexOffset: 1000 });
   const known = { posts: new Map(), places: new Map() };
   let chosen = {};
 
   const drawPost = ({ id, thumb, content }) =>
     icon(element(chosen.postId === id ? 'post chosen' : 'post', picture(thumb) || content.slice(0, 24) || '●'));
-  const drawPlace = ({ id }) => icon(element(chosen.placeId === id ? 'place chosen' : 'place'));
+  const drawPlace = () => icon(element('place'));
   // Markers that stay are left alone, so nothing flickers after a drag.
-  const show = (kind, layer, items, draw, type) => {
+  const show = (kind, layer, items, draw, type, zIndexOffset = 0) => {
     const ids = new Set(items.map(({ id }) => id));
     for (const [id, { marker }] of known[kind]) {
       if (ids.has(id)) continue;
@@ -44,15 +48,15 @@ const SCRIPT = `
     }
     for (const item of items) {
       if (known[kind].has(item.id)) continue;
-      const marker = L.marker([item.lat, item.lng], { icon: draw(item), keyboard: false });
+      const marker = L.marker([item.lat, item.lng], { icon: draw(item), keyboard: false, zIndexOffset });
       marker.on('click', () => tell({ type, id: item.id }));
       known[kind].set(item.id, { marker, item });
       layer.addLayer(marker);
     }
   };
-  const redraw = (kind, id, draw) => {
-    const { marker, item } = known[kind].get(id) || {};
-    if (marker) marker.setIcon(draw(item)).setZIndexOffset(id === chosen.postId || id === chosen.placeId ? 1000 : 0);
+  const redrawPost = (id) => {
+    const { marker, item } = known.posts.get(id) || {};
+    if (marker) marker.setIcon(drawPost(item)).setZIndexOffset(id === chosen.postId ? 1000 : 0);
   };
 
   map.on('click', () => tell({ type: 'blank' }));
@@ -64,21 +68,20 @@ const SCRIPT = `
   window.CQ = {
     center: (lat, lng, zoom) => map.setView([lat, lng], zoom),
     setPosts: (items) => show('posts', posts, items, drawPost, 'tap'),
-    setPlaces: (items) => show('places', places, items, drawPlace, 'place'),
+    setPlaces: (items) => show('places', places, items, drawPlace, 'place', -1000),
     choose(next) {
       const before = chosen;
       chosen = next;
-      for (const { postId, placeId } of [before, next]) {
-        redraw('posts', postId, drawPost);
-        redraw('places', placeId, drawPlace);
-      }
+      [before, next].forEach(({ postId }) => redrawPost(postId));
+      if (next.place) pin.setLatLng([next.place.lat, next.place.lng]).addTo(map);
+      else pin.remove();
     },
     setMe: (lat, lng) => me.setLatLng([lat, lng]).addTo(map),
   };
 `;
 
 /**
- * Nearby posts and places: `setPosts`, `setPlaces`, `choose` (a `postId` or a `placeId`), `setMe` and `center`.
+ * Nearby posts and places: `setPosts`, `setPlaces`, `choose` (a `postId` or a `place`), `setMe` and `center`.
  * It tells of "moved", "tap" (a post), "place" and "blank".
  */
 export const MAP_HTML = mapPage({
