@@ -36,12 +36,16 @@ const state = createState(() => ({
   tickets: new Map<string, { room: string; guest: Guest }>(),
   /** In the order in which they came. */
   rooms: new Map<string, Person[]>(),
+  /** Whose messages are refused, also after they have come back. */
+  silenced: new Set<string>(),
 }));
 const listeners = new Set<(event: Event) => void>();
 let namespace: Namespace | undefined;
 let isTest = false;
 
 onReset(() => namespace?.disconnectSockets(true));
+
+const placeOf = (room: string, identity: string) => `${room} ${identity}`;
 
 const peopleOf = (room: string) => {
   const people = state().rooms.get(room) ?? [];
@@ -113,6 +117,7 @@ function welcome(socket: Socket): void {
   });
   socket.on('data', (message: unknown, answer: (isSent: boolean) => void) => {
     const { topic, text } = fieldsOf(message).raw;
+    if (state().silenced.has(placeOf(room, me.identity))) return answer(false);
     for (const { socket: other } of peopleOf(room))
       if (other !== socket) other?.emit('data', { topic, text, from: me.identity });
     answer(true);
@@ -136,9 +141,10 @@ export function admitToRoom(room: string, guest: Guest): { url: string; token: s
   return { url: sandboxUrl('/media'), token };
 }
 
-/** Somebody who is only pretended, and plays a film in place of a camera. */
+/** Somebody who is only pretended, and plays a film in place of a camera, if they send pictures at all. */
 export function seatPretender(room: string, guest: Guest, clip: string): void {
-  seat(room, guest, { clip, camera: true, microphone: true });
+  const { publishes = true } = guest;
+  seat(room, guest, { clip, camera: publishes, microphone: publishes });
 }
 
 export const peopleIn = (room: string): readonly Readonly<RosterEntry>[] => peopleOf(room);
@@ -167,6 +173,13 @@ export function muteInRoom(room: string, { only, except }: { only?: string; exce
     person.socket?.emit('mute');
   }
   tellRoster(room);
+}
+
+/** Refuses whatever a member sends to the others, or takes it again. */
+export function silenceInRoom(room: string, identity: string, on: boolean): void {
+  const { silenced } = state();
+  if (on) silenced.add(placeOf(room, identity));
+  else silenced.delete(placeOf(room, identity));
 }
 
 /** What the service itself says, to everybody or to one. `from` names somebody who is not in the list. */

@@ -167,6 +167,7 @@ const NEWS = {
   FOLLOW_USER: { type: 1, section: 'Fennik', text: 'started following you', push: { type: '2' } },
   POST_LIKE: { type: 13, section: 'Fennik', text: 'liked your post', push: { type: '1' } },
   POST_COMMENT: { type: 14, section: 'Fennik', text: 'commented on your post', push: { type: '1' } },
+  LIVE: { type: 48, section: 'Fennik', text: 'is live', push: { type: 'LIVE' } },
   RELATION_REQUEST: {
     type: 63,
     section: 'Fennik',

@@ -1,10 +1,15 @@
 import { AndroidAudioTypePresets, AudioSession } from '@livekit/react-native';
 
-/** The phone's sound while members talk: over the loudspeaker, and with their own echo taken out. */
+/** The phone's sound while members hear each other, over the loudspeaker. */
 export const callAudio = {
-  async start(): Promise<void> {
+  /** Whoever talks has their own echo taken out. Whoever only listens hears it as they hear a film. */
+  async start(use?: 'listening'): Promise<void> {
+    const { communication, media } = AndroidAudioTypePresets;
     await AudioSession.configureAudio({
-      android: { preferredOutputList: ['speaker'], audioTypeOptions: AndroidAudioTypePresets.communication },
+      android: {
+        preferredOutputList: ['speaker'],
+        audioTypeOptions: use === 'listening' ? media : communication,
+      },
     });
     await AudioSession.startAudioSession();
   },

@@ -3,7 +3,7 @@ import { readId, readList, readRecord, readText, unwrapData } from '@/lib/read';
 
 const TIMEOUT_MS = 10_000;
 
-/** @provisional Only what the feed's row shows. */
+/** A live on air. */
 export interface LiveBroadcast {
   id: string;
   title?: string;

@@ -8,4 +8,7 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-export const routes: Routes = { [screens.goLive]: {}, [screens.liveViewer]: {} };
+export const routes: Routes = {
+  [screens.goLive]: { load: async () => (await import('./host/GoLivePage')).GoLivePage },
+  [screens.liveViewer]: { load: async () => (await import('./LiveViewerPage')).LiveViewerPage },
+};

@@ -28,17 +28,17 @@ export function useRtcAudioSession(): void {
   }, []);
 }
 
-/** Switches the phone's sound to a call as soon as `isWanted`. True once it has, or could not. */
-export function useCallAudio(isWanted: boolean): boolean {
+/** Switches the phone's sound to the room as soon as `isWanted`. True once it has, or could not. */
+export function useCallAudio(isWanted: boolean, use?: 'listening'): boolean {
   const [isReady, setReady] = useState(false);
   useRtcAudioSession();
 
   useEffect(() => {
     if (!isWanted) return;
-    void inOrder(callAudio.start)
+    void inOrder(() => callAudio.start(use))
       .catch(console.warn)
       .then(() => setReady(true));
-  }, [isWanted]);
+  }, [isWanted, use]);
 
   return isReady;
 }

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+
+import { fetchGifts, fetchGiftSummary, sendGift } from '@/calls/live/liveApi';
+import { liveStrings } from '@/calls/live/liveStrings';
+import { codeText } from '@/core/http/codeText';
+import { useOnPayment } from '@/core/payment/useOnPayment';
+import { usePayment } from '@/core/payment/usePayment';
+import { usePack } from '@/i18n/usePack';
+import type { Id } from '@/lib/sameId';
+import { useLoad } from '@/lib/useLoad';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
+import { toast } from '@/ui/toast';
+
+import type { LiveGift } from './LiveGift';
+
+/** In the order in which they are looked for. */
+const REFUSALS = {
+  INSUFFICIENT: 'giftNoBalance',
+  DAILY: 'giftDailyLimit',
+  LIVE_ENDED: 'liveEnded',
+} as const;
+
+interface Options {
+  visible: boolean;
+  liveId: string;
+  /** Only the ranking is wanted. */
+  topOnly: boolean;
+  onSent?: (gift: LiveGift) => void;
+}
+
+/** The gifts of a live and its ranking, read anew at each opening of the sheet, and the way to send one. */
+export function useGifts({ visible, liveId, topOnly, onSent }: Options) {
+  const strings = usePack(liveStrings);
+  const opening = useOpeningKey(visible);
+  const [selected, select] = useState<Id>();
+  const summary = useLoad(opening ? ['live-summary', liveId, opening] : null, (signal) =>
+    fetchGiftSummary(liveId, signal),
+  );
+  const catalog = useLoad(opening && !topOnly ? ['live-gifts', liveId, opening] : null, fetchGifts);
+  useOnPayment(() => Promise.all([summary.reload(), catalog.reload()]));
+
+  const gift = catalog.data?.gifts.find(({ id }) => id === selected);
+  const payment = usePayment({
+    what: ['live-gift', liveId],
+    terms: selected,
+    async send() {
+      if (!gift) throw new Error('No gift is chosen');
+      const answer = await sendGift(liveId, gift.id);
+      onSent?.(gift);
+      return answer;
+    },
+    onDone: ({ balance }) => balance !== undefined && catalog.update((now) => ({ ...now, balance })),
+    onRefused: (error) => toast.show(codeText(error, strings, REFUSALS, 'within') ?? strings.giftFailed),
+  });
+
+  function send() {
+    if (!gift || !catalog.data) return;
+    if (catalog.data.balance < gift.price) toast.show(strings.giftNoBalance);
+    else payment.pay();
+  }
+
+  return { summary, catalog, gift, select, send, busy: payment.busy };
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+
+import { liveStrings } from '@/calls/live/liveStrings';
+import { LiveStage } from '@/calls/live/stage/LiveStage';
+import { useMediaRoom } from '@/calls/room/useMediaRoom';
+import { useOngoingNotice } from '@/calls/room/useOngoingNotice';
+import { useCallAudio } from '@/calls/room/useRtcAudioSession';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
+import { useStore } from '@/lib/useStore';
+import { useBackButton } from '@/navigation/useBackButton';
+import { showAlert } from '@/platform/alert';
+import type { MediaRoom } from '@/platform/mediaRoom/MediaRoom';
+import { DarkScreen } from '@/ui/screen/DarkScreen';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { P } from '@/ui/theme/P';
+
+import { LiveSummary } from './LiveSummary';
+import { PrepareLive } from './PrepareLive';
+import { ALERT_TITLE, useGoLive } from './useGoLive';
+
+export function GoLivePage() {
+  const strings = usePack(liveStrings);
+  const live = useGoLive();
+  const { phase, ticket, close } = live;
+  const username = useCurrentUser()?.username ?? 'host';
+  const [isCut, setCut] = useState(false);
+  const isAudioReady = useCallAudio(ticket !== undefined);
+  useBackButton(close);
+
+  const room = useMediaRoom(
+    isAudioReady && ticket ? { ...ticket, microphone: true, camera: true } : undefined,
+    {
+      onError: () => showAlert({ title: ALERT_TITLE, message: strings.liveConnectionError }),
+      onClosed: (reason) => (reason === 'lost' ? setCut(true) : live.finish()),
+    },
+  );
+
+  if (phase.name === 'prepare') return <PrepareLive live={live} />;
+  if (phase.name === 'over') return <LiveSummary liveId={phase.liveId} onDone={close} />;
+  if (!ticket || !room) {
+    return (
+      <DarkScreen onClose={close}>
+        <LoadingState color={P.white} />
+      </DarkScreen>
+    );
+  }
+  const title = live.title.trim();
+  return (
+    <>
+      <OngoingNotice room={room} title={title} />
+      <LiveStage
+        room={room}
+        liveId={ticket.liveId}
+        isHost
+        username={username}
+        hostName={username}
+        title={title}
+        isCut={isCut}
+        onClose={close}
+      />
+    </>
+  );
+}
+
+/** Follows the host's own devices without drawing the stage anew. */
+function OngoingNotice({ room, title }: { room: MediaRoom; title: string }) {
+  const { liveOngoing } = usePack(liveStrings);
+  const own = useStore(room.participants, (people) => people.find(({ isLocal }) => isLocal));
+  useOngoingNotice(own, liveOngoing, title || ALERT_TITLE);
+  return null;
+}

@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+
+import { amountText, TopList } from '@/calls/live/gifts/TopList';
+import { fetchGiftSummary } from '@/calls/live/liveApi';
+import { liveStrings } from '@/calls/live/liveStrings';
+import { LiveBadge } from '@/calls/live/stage/LiveBadge';
+import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
+import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Card } from '@/ui/Card';
+import { CvqLogo } from '@/ui/marks/CvqLogo';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { LoadingState } from '@/ui/states/LoadingState';
+import { AntonText } from '@/ui/text/AntonText';
+import { Typography } from '@/ui/text/Typography';
+
+const UNKNOWN = '–';
+
+/** What a live has brought, once it is over. */
+export function LiveSummary({ liveId, onDone }: { liveId: string; onDone: () => void }) {
+  const strings = usePack(liveStrings);
+  const summary = useLoad(['live-summary', liveId], (signal) => fetchGiftSummary(liveId, signal));
+  const { data, status } = summary;
+  return (
+    <BrandScreen
+      title=""
+      showBack={false}
+      footer={<BrandButton title={strings.liveSummaryDone} onPress={onDone} />}
+      contentStyle={styles.content}
+    >
+      <View style={styles.badge}>
+        <LiveBadge label={strings.liveSummaryBadge} />
+      </View>
+      <AntonText role="heading" size={34} style={styles.title}>
+        {strings.liveSummaryTitle}
+      </AntonText>
+      {status === 'loading' ? (
+        <LoadingState />
+      ) : (
+        <>
+          <View style={styles.figures}>
+            {isCryptoRewardsEnabled() && (
+              <Figure
+                label={strings.liveSummaryEarned}
+                value={data ? `${amountText(data.earned)} vCVQ` : UNKNOWN}
+                mark={<CvqLogo size={26} />}
+              />
+            )}
+            <Figure
+              label={strings.liveSummaryGifts}
+              value={data ? amountText(data.gifts) : UNKNOWN}
+              mark={<Text style={styles.gift}>🎁</Text>}
+            />
+          </View>
+          <Typography role="heading" variant="heading">
+            {strings.giftTopTitle}
+          </Typography>
+          <TopList summary={summary} />
+        </>
+      )}
+    </BrandScreen>
+  );
+}
+
+function Figure({ label, value, mark }: { label: string; value: string; mark: ReactNode }) {
+  return (
+    <Card style={styles.figure}>
+      {mark}
+      <Typography variant="caption">{label}</Typography>
+      <Typography variant="heading">{value}</Typography>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 14 },
+  badge: { flexDirection: 'row' },
+  title: { textTransform: 'uppercase' },
+  figures: { flexDirection: 'row', gap: 12 },
+  figure: { flex: 1, alignItems: 'center', gap: 4 },
+  gift: { fontSize: 22, lineHeight: 28 },
+});

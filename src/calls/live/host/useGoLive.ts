@@ -1,0 +1,83 @@
+import { useState } from 'react';
+
+import { endLive, type LiveRoomTicket, startLive } from '@/calls/live/liveApi';
+import { liveStrings } from '@/calls/live/liveStrings';
+import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
+import { useIsMounted } from '@/lib/useIsMounted';
+import { useOnUnmount } from '@/lib/useOnUnmount';
+import { useSubmit } from '@/lib/useSubmit';
+import { useCloseScreen } from '@/navigation/useCloseScreen';
+import { showAlert } from '@/platform/alert';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { ensurePermission } from '@/platform/ensurePermission';
+import { isAllowed } from '@/platform/isAllowed';
+
+type Phase =
+  | { name: 'prepare' }
+  | { name: 'live'; ticket: LiveRoomTicket }
+  | { name: 'ending' }
+  | { name: 'over'; liveId: string };
+
+export const ALERT_TITLE = 'Live';
+
+const ensurePermissions = async () =>
+  isAllowed(await ensurePermission('camera')) && isAllowed(await ensurePermission('microphone'));
+
+/** Ends it for everybody. The service does so by itself as well, once the host has left the room. */
+const end = (liveId: string) => endLive(liveId).catch(() => undefined);
+
+/** A live from its preparation to its summary. It ends however the screen is left. */
+export function useGoLive() {
+  const strings = usePack(liveStrings);
+  const { cancel } = useStrings();
+  const closeScreen = useCloseScreen();
+  const isHere = useIsMounted();
+  const [title, setTitle] = useState('');
+  const [phase, setPhase] = useState<Phase>({ name: 'prepare' });
+  const ticket = phase.name === 'live' ? phase.ticket : undefined;
+  useOnUnmount(() => ticket && void end(ticket.liveId));
+
+  const starting = useSubmit(
+    async () => {
+      if (!(await ensurePermissions()))
+        return showAlert({ title: strings.livePermissionsTitle, message: strings.livePermissions });
+      if (!isHere()) return;
+      const next = await startLive(title.trim() || undefined);
+      if (isHere()) setPhase({ name: 'live', ticket: next });
+      else await end(next.liveId);
+    },
+    () => isHere() && showAlert({ title: ALERT_TITLE, message: strings.liveStartError }),
+  );
+
+  async function finish() {
+    if (!ticket) return;
+    setPhase({ name: 'ending' });
+    await end(ticket.liveId);
+    setPhase({ name: 'over', liveId: ticket.liveId });
+  }
+
+  async function close() {
+    if (!ticket) return closeScreen();
+    const isSure = await confirmAlert({
+      title: strings.liveEndConfirm,
+      cancelText: cancel,
+      confirmText: strings.liveEnd,
+      destructive: true,
+    });
+    if (isSure) await finish();
+  }
+
+  return {
+    phase,
+    ticket,
+    title,
+    setTitle,
+    start: () => starting.submit(),
+    isStarting: starting.busy,
+    /** Asks first while the live is on. */
+    close: () => void close(),
+    /** Goes on to the summary at once. */
+    finish: () => void finish(),
+  };
+}
