@@ -3,9 +3,14 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { getMember, type Member } from '../../world/members.ts';
 import { connectionState } from './connections.ts';
-import { profileOf } from './profiles.ts';
+import { hasAppliedTo } from './jobViews.ts';
+import { profileOf, type StoredProfile } from './profiles.ts';
 
 const MAX_BYTES = 10 * 1024 * 1024;
+
+/** The file as it was uploaded. A seeded one is drawn. */
+export const cvResponse = ({ name, bytes }: NonNullable<StoredProfile['cvFile']>) =>
+  bytes ? new Response(bytes, { headers: { 'Content-Type': 'application/pdf' } }) : pdfOf([name]);
 
 api.post('corvin/me/cv-file', async ({ me, body }) => {
   const file = body.file('file');
@@ -22,10 +27,7 @@ api.delete('corvin/me/cv-file', ({ me }) => {
   return { data: { ok: true } };
 });
 
-api.get('corvin/me/cv-file.pdf', ({ me }) => {
-  const { name, bytes } = found(profileOf(me.id).cvFile, 'CIN_CV_NOT_FOUND');
-  return bytes ? new Response(bytes, { headers: { 'Content-Type': 'application/pdf' } }) : pdfOf([name]);
-});
+api.get('corvin/me/cv-file.pdf', ({ me }) => cvResponse(found(profileOf(me.id).cvFile, 'CIN_CV_NOT_FOUND')));
 
 function generatedCv(member: Member, language = 'en') {
   const { headline, about, experiences, education, skills } = profileOf(member.id);
@@ -43,6 +45,8 @@ api.get('corvin/me/cv.pdf', ({ me, query }) => generatedCv(me, query.optional.te
 
 api.get('corvin/profile/:userId/cv.pdf', ({ me, params, query }) => {
   const member = getMember(params.userId);
-  if (me !== member && connectionState(me.id, member.id) !== 'connected') refuse(403, 'CIN_CV_NO_RELATION');
+  const mayRead =
+    me === member || connectionState(me.id, member.id) === 'connected' || hasAppliedTo(member.id, me.id);
+  if (!mayRead) refuse(403, 'CIN_CV_NO_RELATION');
   return generatedCv(member, query.optional.text('lang'));
 });

@@ -1,0 +1,75 @@
+import type { JobStatus } from '@/jobs/client/CorvInJob';
+
+import type { Fields } from '../../kit/fields.ts';
+import { matches } from '../../kit/paging.ts';
+import { refuse } from '../../kit/refuse.ts';
+import { api } from '../../kit/routes.ts';
+import { getCompany } from './companies.ts';
+import { type JobPost, jobPosts, nextJobId } from './jobPosts.ts';
+import { jobFor, managedJob, visibleJob } from './jobViews.ts';
+
+const PAGE_SIZE = 20;
+const STATUSES = ['open', 'closed', 'draft'] as const satisfies readonly JobStatus[];
+
+api.get('corvin/jobs', ({ me, query }) => {
+  const page = query.optional.number('page') ?? 1;
+  const term = query.optional.text('q');
+  const posts = jobPosts()
+    .filter(
+      ({ status, title, locationText, skills, companyId }) =>
+        status === 'open' && matches(term, title, locationText, getCompany(companyId).name, ...skills),
+    )
+    .toSorted((a, b) => Number(b.sponsored) - Number(a.sponsored) || b.id - a.id);
+  const items = posts.slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE).map((post) => jobFor(me.id, post));
+  return { data: { items, hasMore: posts.length > page * PAGE_SIZE } };
+});
+
+api.get('corvin/me/jobs', ({ me }) => ({
+  data: jobPosts()
+    .filter(({ postedById }) => postedById === me.id)
+    .toReversed()
+    .map((post) => jobFor(me.id, post)),
+}));
+
+api.get('corvin/jobs/:id', ({ me, params }) => ({ data: jobFor(me.id, visibleJob(me.id, params.id)) }));
+
+/** The whole post: what is left out is cleared. */
+function formOf(body: Fields) {
+  const companyId = body.number('companyId');
+  getCompany(companyId);
+  const [title, description] = [body.text('title').trim(), body.text('description').trim()];
+  if (!title || !description) refuse(422, 'CIN_JOB_INCOMPLETE');
+  const deadline = body.optional.text('deadline') ?? null;
+  if (deadline && !/^\d{4}-\d\d-\d\d$/.test(deadline)) refuse(422, 'CIN_JOB_DEADLINE');
+  return {
+    companyId,
+    title,
+    description,
+    locationText: body.optional.text('locationText'),
+    employmentType: body.text('employmentType'),
+    workMode: body.text('workMode'),
+    level: body.optional.text('level') ?? '',
+    salaryMin: body.optional.number('salaryMin') ?? null,
+    salaryMax: body.optional.number('salaryMax') ?? null,
+    salaryCurrency: body.optional.text('salaryCurrency') ?? null,
+    deadline,
+    skills: body.texts('skills'),
+    status: body.oneOf('status', STATUSES),
+  };
+}
+
+api.post('corvin/jobs', ({ me, body }) => {
+  const post: JobPost = { ...formOf(body), id: nextJobId(), postedById: me.id, sponsored: false };
+  jobPosts().push(post);
+  return { data: jobFor(me.id, post) };
+});
+
+api.put('corvin/jobs/:id', ({ me, params, body }) => {
+  const post = managedJob(me.id, params.id);
+  return { data: jobFor(me.id, Object.assign(post, formOf(body))) };
+});
+
+api.post('corvin/jobs/:id/status', ({ me, params, body }) => {
+  managedJob(me.id, params.id).status = body.oneOf('status', ['open', 'closed']);
+  return { data: { ok: true } };
+});
