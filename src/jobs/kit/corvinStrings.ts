@@ -1,0 +1,22 @@
+import { definePack, type StringsOf } from '@/i18n/definePack';
+import type { Language } from '@/i18n/languages';
+
+import { sectionTexts } from './sectionTexts';
+
+// Each topic keeps its own part of the pack, in all eight languages.
+const textsIn = <Code extends Language>(code: Code) => ({
+  ...sectionTexts[code],
+});
+
+export const corvinStrings = definePack({
+  en: textsIn('en'),
+  it: textsIn('it'),
+  es: textsIn('es'),
+  fr: textsIn('fr'),
+  ru: textsIn('ru'),
+  hi: textsIn('hi'),
+  cn: textsIn('cn'),
+  ar: textsIn('ar'),
+});
+
+export type CorvInStrings = StringsOf<typeof corvinStrings>;
