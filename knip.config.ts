@@ -30,9 +30,6 @@ const WHOLE_SETS = [
 /** Finished ahead of the screens that call them. */
 const AWAITED_MODULES = ['src/jobs/{client,kit}/*.{ts,tsx}'];
 
-/** Installed ahead of the features that need them. Take a name away with the first import. */
-const AWAITED_PACKAGES = ['csv-parse'];
-
 export default {
   entry: [
     'src/**/*.web.{ts,tsx}',
@@ -57,7 +54,6 @@ export default {
     '@config-plugins/react-native-branch',
     '@foundry-rs/anvil',
     'babel-plugin-react-compiler',
-    ...AWAITED_PACKAGES,
   ],
   ignoreBinaries: ['adb', 'ffmpeg'],
 } satisfies KnipConfig;

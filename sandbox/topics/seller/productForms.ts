@@ -5,13 +5,13 @@ import { matches } from '../../kit/paging.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { control, market } from '../../kit/routes.ts';
 import { createState } from '../../kit/state.ts';
-import { fromNow, now } from '../../kit/time.ts';
+import { fromNow } from '../../kit/time.ts';
 import { showWaiting } from '../../kit/waiting.ts';
 import { CATEGORIES } from '../../world/market/categories.ts';
 import type { Listing, StoredAuction } from '../../world/market/Listing.ts';
-import { deleteListing } from '../../world/market/listingChanges.ts';
+import { addListing, deleteListing } from '../../world/market/listingChanges.ts';
 import { storeMedia } from '../../world/market/listingMedia.ts';
-import { deletedListings, getListing, listings, priceOf } from '../../world/market/products.ts';
+import { getListing, listings, priceOf } from '../../world/market/products.ts';
 import { requireSellerGate } from '../../world/market/sellerGates.ts';
 import { getStore, personalStoreOf, type Store } from '../../world/market/stores.ts';
 import { storesWith, storeWith } from '../../world/market/storeTeams.ts';
@@ -92,21 +92,7 @@ market.post('products', async ({ me, body }) => {
   if (!isDigital(form.shipping) && !store.StoreAddress) refuseForm('STORE_ADDRESS_REQUIRED');
   checkSku(form.sku, store);
   const gallery = await storeMedia(body.files('images'));
-  const id = Math.max(...[...listings(), ...deletedListings()].map((listing) => listing.id)) + 1;
-  listings().unshift({
-    ...form,
-    id,
-    storeId: store.id,
-    gallery,
-    auction: readAuction(body),
-    createdAt: now(),
-    isAdvertise: false,
-    isActiveToday: false,
-    isBigBuy: false,
-    productVariantColor: [],
-    productVariantCombination: [],
-    reviews: [],
-  });
+  const { id } = addListing({ ...form, storeId: store.id, gallery, auction: readAuction(body) });
   return { productId: id };
 });
 

@@ -1,10 +1,31 @@
 import { pull, remove, uniq, without } from 'es-toolkit';
 
+import { now } from '../../kit/time.ts';
 import { members } from '../members.ts';
 import { carts } from './carts.ts';
 import type { Listing } from './Listing.ts';
 import { deletedListings, listings, priceOf } from './products.ts';
 import { wishlists } from './wishlists.ts';
+
+type Given = 'id' | 'createdAt' | 'isAdvertise' | 'isActiveToday' | 'isBigBuy';
+type Offered = 'productVariantColor' | 'productVariantCombination' | 'reviews';
+
+/** Puts a new product first. */
+export function addListing(content: Omit<Listing, Given | Offered>): Listing {
+  const listing: Listing = {
+    ...content,
+    id: Math.max(...[...listings(), ...deletedListings()].map(({ id }) => id)) + 1,
+    createdAt: now(),
+    isAdvertise: false,
+    isActiveToday: false,
+    isBigBuy: false,
+    productVariantColor: [],
+    productVariantCombination: [],
+    reviews: [],
+  };
+  listings().unshift(listing);
+  return listing;
+}
 
 /** Nobody can buy it any more. Past orders keep it. */
 export function deleteListing(listing: Listing) {

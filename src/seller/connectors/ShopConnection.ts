@@ -14,6 +14,11 @@ import {
 const FEED_FIELDS = `id title description price sale_price currency stock availability image additional_images
    category brand ean sku weight item_group_id color size condition link`.split(/\s+/);
 
+const REQUIRED_FEED_FIELDS = ['id', 'title', 'price'];
+
+/** The largest file that a store takes, unless the server says otherwise. */
+export const MAX_FEED_MB = 20;
+
 /** An outside shop, or a feed of products, that fills a store. */
 export interface ShopConnection {
   id: string;
@@ -90,7 +95,7 @@ export function readStoreConnectors(value: unknown) {
       lastSyncAt: readText(shopify.lastSyncAt),
       lastSyncError: readText(shopify.lastSyncError),
     },
-    maxFeedMb: readNumber(limits.maxFeedMb) ?? 20,
+    maxFeedMb: readNumber(limits.maxFeedMb) ?? MAX_FEED_MB,
   };
 }
 
@@ -155,6 +160,8 @@ export function readConnectionDetail(value: unknown) {
   );
 }
 
+export type ConnectionDetail = NonNullable<ReturnType<typeof readConnectionDetail>>;
+
 export function readTestResult(value: unknown) {
   if (!isRecord(value)) return undefined;
   return {
@@ -168,11 +175,20 @@ export function readTestResult(value: unknown) {
   };
 }
 
+export type ConnectorTestResult = NonNullable<ReturnType<typeof readTestResult>>;
+
+const readField = (value: unknown) => {
+  const { key, required } = readRecord(value);
+  const name = readText(key);
+  return name ? { key: name, isRequired: Boolean(required) } : undefined;
+};
+
 const SAMPLE_ROWS = 10;
 
 export function readFeedPreview(value: unknown) {
   if (!isRecord(value)) return undefined;
   const proposed = readRecord(value.mapping);
+  const fields = readList(value.fields, readField);
   return {
     format: readText(value.format) ?? 'CSV',
     headers: readList(value.headers, readId),
@@ -180,9 +196,16 @@ export function readFeedPreview(value: unknown) {
     total: readNumber(value.total) ?? 0,
     /** The column of each field, or null where none is used. */
     mapping: Object.fromEntries(FEED_FIELDS.map((field) => [field, readText(proposed[field]) ?? null])),
+    /** Those that the columns can be matched to. */
+    fields:
+      fields.length > 0
+        ? fields
+        : FEED_FIELDS.map((key) => ({ key, isRequired: REQUIRED_FEED_FIELDS.includes(key) })),
     warnings: readList(value.warnings, readText),
   };
 }
+
+export type FeedPreview = NonNullable<ReturnType<typeof readFeedPreview>>;
 
 export function readImportResult(value: unknown) {
   const raw = readRecord(value);

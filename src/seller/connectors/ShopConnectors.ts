@@ -1,4 +1,5 @@
 import { marketApi } from '@/core/http/apiClient';
+import { StoreBaseUrl } from '@/core/http/baseUrls';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
@@ -16,6 +17,7 @@ import {
   readStoreConnectors,
   readTestResult,
 } from './ShopConnection';
+import { readZibboCategories } from './zibboCategories';
 
 export const NO_SESSION = 'NO_SESSION';
 export const OFFLINE = 'OFFLINE';
@@ -30,16 +32,28 @@ const PREVIEW_TIMEOUT_MS = 120_000;
 const IMPORT_TIMEOUT_MS = 300_000;
 const MAX_NAME_LENGTH = 120;
 
-const api = createCodedApi({
+const service = {
   client: marketApi,
-  root: 'shop-connectors/',
   Failed: ShopConnectorError,
   unwrap: unwrapEnvelope,
   words: ['message', 'error'],
   hasCodeApart: true,
   unreachable: OFFLINE,
   signedOut: NO_SESSION,
-});
+} as const;
+
+const api = createCodedApi({ ...service, root: 'shop-connectors/' });
+const catalogue = createCodedApi(service);
+
+/** A file to start from, with a column for each field. */
+export const feedTemplateUrl = `${StoreBaseUrl}shop-connectors/feed/template.csv`;
+
+const SCHEME = /^[a-z][a-z\d+.-]*:\/\//i;
+
+export function normalizeSiteUrl(typed: string): string {
+  const url = typed.trim();
+  return url === '' || SCHEME.test(url) ? url : `https://${url}`;
+}
 
 interface WooKeys {
   url: string;
@@ -57,8 +71,8 @@ interface WithOrders {
   ordersEnabled: boolean;
 }
 
-type FeedSource = { url: string } | { file: { uri: string; name: string; type: string } };
-type Mapping = Record<string, string | null>;
+export type FeedSource = { url: string } | { file: { uri: string; name: string; type: string } };
+export type Mapping = Record<string, string | null>;
 
 const MULTIPART = { 'Content-Type': 'multipart/form-data' };
 
@@ -108,4 +122,6 @@ export const ShopConnectors = {
   update: (id: Id, changes: { status: 'PAUSED' | 'ACTIVE' }) =>
     api.patch(apiPath`connections/${id}`, changes, { read: normConnection }),
   disconnect: (id: Id) => api.post(apiPath`connections/${id}/disconnect`, {}, { read: readDisconnected }),
+  /** Ours, to match those of a site to. */
+  zibboCategories: () => catalogue.get('category', { read: readZibboCategories }),
 };

@@ -15,7 +15,7 @@ import { Notice } from '@/ui/states/Notice';
 
 import { ConnectionRow } from './ConnectionRow';
 import { errorText } from './connectorStatus';
-import type { ShopConnection } from './ShopConnection';
+import { MAX_FEED_MB, type ShopConnection } from './ShopConnection';
 import { ShopConnectors } from './ShopConnectors';
 import { useShopConnectorsStrings } from './shopConnectorsText';
 import { ShopifyCard } from './ShopifyCard';
@@ -75,7 +75,7 @@ export function ShopConnectorsScreen() {
   useOnReturn(useIsFocused(), store.reload);
 
   return (
-    <BrandScreen title={t('title')} eyebrow={t('eyebrow')} refresh={store}>
+    <BrandScreen title={t('title')} eyebrow={t('eyebrow')} refresh={store} contentStyle={styles.content}>
       <Text style={[sb.body, sb.gutter]}>{t('intro')}</Text>
       {!store.data && !store.error && <SellerLoader />}
       {store.error ? (
@@ -96,7 +96,7 @@ export function ShopConnectorsScreen() {
                 navigate(screens.shopConnectorSetup, {
                   storeId,
                   kind: connector.kind,
-                  maxFeedMb: store.data?.maxFeedMb ?? 20,
+                  maxFeedMb: store.data?.maxFeedMb ?? MAX_FEED_MB,
                 })
               }
             />
@@ -107,4 +107,4 @@ export function ShopConnectorsScreen() {
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: 10 } });
+const styles = StyleSheet.create({ content: { paddingHorizontal: 0 }, card: { gap: 10 } });

@@ -7,6 +7,7 @@ import { Notice } from '@/ui/states/Notice';
 import { fmtDate } from './connectorStatus';
 import type { readStoreConnectors } from './ShopConnection';
 import { useShopConnectorsStrings } from './shopConnectorsText';
+import { Steps } from './Steps';
 
 type Shopify = NonNullable<ReturnType<typeof readStoreConnectors>>['shopify'];
 
@@ -44,9 +45,7 @@ export function ShopifyCard({ shopify }: { shopify: Shopify }) {
       ) : (
         <>
           <Text style={sb.title}>{t('shopifyHowTitle')}</Text>
-          {STEPS.map((step, index) => (
-            <Text key={step} style={sb.body}>{`${index + 1}. ${t(step)}`}</Text>
-          ))}
+          <Steps steps={STEPS.map((step) => t(step))} />
         </>
       )}
     </View>

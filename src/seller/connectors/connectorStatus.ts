@@ -1,3 +1,5 @@
+import { compact } from 'es-toolkit';
+
 import { readFailure } from '@/core/http/readFailure';
 
 import type { ShopConnection } from './ShopConnection';
@@ -20,8 +22,10 @@ export function connectionState(t: T, { syncing, status, lastSyncStatus }: ShopC
 
 const TITLES: Record<string, string> = { WOOCOMMERCE: 'WooCommerce', PRESTASHOP: 'PrestaShop' };
 
+export const typeTitle = (t: T, type: string) => TITLES[type] ?? t('feedTitle');
+
 export const connectionName = (t: T, { shopName, siteHost, type }: ShopConnection) =>
-  shopName ?? siteHost ?? TITLES[type] ?? t('feedTitle');
+  shopName ?? siteHost ?? typeTitle(t, type);
 
 export function codeText(t: T, code?: string, message = ''): string {
   const key = `err_${code}`;
@@ -33,6 +37,13 @@ export function errorText(t: T, error: unknown): string {
   const { code, message } = readFailure(error);
   if (code === OFFLINE) return t('offline');
   return code === NO_SESSION ? t('sessionNotReady') : codeText(t, code, message);
+}
+
+/** A warning is a code, and after a colon perhaps what it is about: "MISSING_READ:orders,customers". */
+export function warningText(t: T, warning: string): string {
+  const [code, list = ''] = warning.split(':');
+  const key = `warn_${code}`;
+  return hasShopConnectorsKey(key) ? t(key, { list: compact(list.split(',')).join(', ') }) : warning;
 }
 
 const LOCALES: Record<string, string> = {

@@ -1,3 +1,7 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = { ShopConnectors: { member: 'sofia', params: { storeId: '1' } } };
+export const samples: RouteSamples = {
+  ShopConnectors: { member: 'sofia', params: { storeId: '1' } },
+  ShopConnectorSetup: { member: 'sofia', params: { storeId: '1', kind: 'FEED', maxFeedMb: 20 } },
+  ShopConnectorDetail: { member: 'sofia', params: { connectionId: '1' } },
+};

@@ -14,4 +14,10 @@ export const routes: Routes = {
   [screens.shopConnectors]: {
     load: async () => (await import('./ShopConnectorsScreen')).ShopConnectorsScreen,
   },
+  [screens.shopConnectorSetup]: {
+    load: async () => (await import('./setup/ShopConnectorSetupScreen')).ShopConnectorSetupScreen,
+  },
+  [screens.shopConnectorDetail]: {
+    load: async () => (await import('./detail/ShopConnectorDetailScreen')).ShopConnectorDetailScreen,
+  },
 };

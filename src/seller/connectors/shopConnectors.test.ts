@@ -3,8 +3,9 @@ import { signInAs } from '@/testing/signInAs';
 
 import { codeText, connectionState, errorText, fmtDate } from './connectorStatus';
 import { normConnection } from './ShopConnection';
-import { ShopConnectors } from './ShopConnectors';
+import { normalizeSiteUrl, ShopConnectors } from './ShopConnectors';
 import { shopConnectorsText } from './shopConnectorsText';
+import { readZibboCategories } from './zibboCategories';
 
 const sandbox = setUpSandbox();
 const t = (key: string) => shopConnectorsText('en', key);
@@ -40,4 +41,23 @@ it("tells a store's connections, and why they cannot be told", async () => {
   expect(await failureOf(ShopConnectors.store('999'))).toBe('Store not found.');
   await sandbox.fail('GET shop-connectors/stores/:id', { status: 503 });
   expect(await failureOf(ShopConnectors.store('1'))).toBe(t('offline'));
+});
+
+test.each([
+  [' shop.example ', 'https://shop.example'],
+  ['http://shop.example', 'http://shop.example'],
+  ['  ', ''],
+])('reads %j as the address "%s"', (typed, url) => expect(normalizeSiteUrl(typed)).toBe(url));
+
+it('lists the marketplace’s categories, each below the one that it lies in', () => {
+  const lamps = { id: 2, name: ' Lamps ', children: [{ id: 3, name: 'Desk lamps' }] };
+  const tree = [
+    { id: 9, name: 'All', subCategories: [{ id: 8, name: 'Hidden' }] },
+    { id: 1, name: 'Home', subCategories: [lamps, { id: 1, name: 'Home' }, { id: 4 }] },
+  ];
+  expect(readZibboCategories({ data: tree, total: 2 })).toEqual([
+    { id: '1', name: 'Home' },
+    { id: '2', name: 'Home › Lamps' },
+    { id: '3', name: 'Lamps › Desk lamps' },
+  ]);
 });

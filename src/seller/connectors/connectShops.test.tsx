@@ -1,0 +1,112 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { marketApi } from '@/core/http/apiClient';
+import { readList, readRecord } from '@/lib/read';
+import { readProduct } from '@/market/product/readProduct';
+import { device } from '@/testing/device';
+import { openAndSettle, renderApp } from '@/testing/renderApp';
+import { setUpSandbox } from '@/testing/sandbox';
+
+const sandbox = setUpSandbox();
+
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+const type = async (label: string, text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(label), text);
+const nextAlert = async (text: string | RegExp, button: string) => {
+  await waitFor(() => expect(device.alerts.open.at(-1)?.message).toEqual(expect.stringMatching(text)));
+  await act(async () => device.alerts.press(button));
+};
+
+/** What buyers find of that name. The screen may change meanwhile. */
+const onSale = (name: string) =>
+  act(async () => {
+    const { items } = readRecord(await marketApi.get('products', { params: { name } }));
+    return readList(items, readProduct);
+  });
+
+it('connects a site, matches its categories, and takes its products off again', async () => {
+  await renderApp(sandbox, 'sofia');
+  await openAndSettle(sandbox, 'ShopConnectorSetup', { storeId: '1', kind: 'WOOCOMMERCE', maxFeedMb: 20 });
+  await press('Test connection');
+  await screen.findByText('Fill in all the fields.');
+
+  await type('Site address', ' fjord.example ');
+  await type('Consumer key', 'ck_wrong');
+  await type('Consumer secret', 'cs_fjord');
+  await press('Test connection');
+  await screen.findByText("The keys aren't valid: copy them again.");
+  await sandbox.answer('POST shop-connectors/*', { data: { ok: false } });
+  await press('Test connection');
+  await screen.findByText('Something went wrong. Try again.');
+
+  await type('Consumer key', 'ck_fjord_read ');
+  await press('Test connection');
+  await screen.findByText(/^The key can only read: products will sync/);
+  await screen.findByText("Some data can't be read (missing GET permission): taxes, carriers.");
+  expect(screen.getByRole('switch')).not.toBeChecked();
+
+  await press('Connect');
+  await nextAlert(/^Connected! The first sync has started/, 'OK');
+  await waitFor(async () => expect(await onSale('Harbour lamp')).toHaveLength(1));
+  await press('Sync now');
+  await screen.findByText('Syncing…');
+  await press('Pause');
+  await screen.findByText('Paused');
+  await press('Resume');
+
+  await fireEvent.press(screen.getByRole('tab', { name: 'Categories' }));
+  await press('Lights, Automatic');
+  await press('Lighting');
+  await press('Save');
+  await press('Lights, Lighting');
+  expect(await onSale('Harbour lamp')).toMatchObject([{ category: { name: 'Lighting' } }]);
+
+  await press('Disconnect');
+  await nextAlert(/^Disconnect Fjord & Fold\?/, 'Disconnect');
+  await nextAlert('Disconnected: 3 products hidden.', 'OK');
+  expect(await onSale('Harbour lamp')).toEqual([]);
+});
+
+function choose(name: string, content: string, size = content.length) {
+  device.pickers.choose(name);
+  const [picked] = device.pickers.answers.flat();
+  Object.assign(picked ?? {}, { uri: device.files.add(name, content), size });
+}
+
+it('imports a file once its columns are matched', async () => {
+  await renderApp(sandbox, 'sofia');
+  await openAndSettle(sandbox, 'ShopConnectorSetup', { storeId: '1', kind: 'FEED', maxFeedMb: 20 });
+  await press('Upload a file');
+  choose('prices.pdf', 'pdf');
+  await press('Choose a file');
+  await screen.findByText('Choose a CSV, TSV, XML or XLSX file.');
+  choose('all.csv', 'id', 25 * 1024 * 1024);
+  await press('Choose a file');
+  await screen.findByText('The file is larger than 20 MB.');
+
+  choose('my cups (1).csv', 'id;title;cost\n1;Moss cup;14.50\n2;Fern cup;16\n3;Broken cup;\n');
+  await press('Choose a file');
+  await press('Preview');
+  await screen.findByText('CSV · 3 products');
+  await press('Import 3 products');
+  await screen.findByText('Choose a column for: Price');
+  expect(await sandbox.requests('POST shop-connectors/stores/:id/feed')).toEqual([]);
+
+  await press('Price, — not used —');
+  await press('cost');
+  await fireEvent.press(screen.getByRole('button', { name: 'USD' }));
+  await press('Import 3 products');
+  await nextAlert('Import done: 2 created, 0 updated, 1 with errors.', 'OK');
+  expect(await onSale('Moss cup')).toMatchObject([{ defaultPrice: 14.5, currency: 'USD', storeId: '1' }]);
+  await fireEvent.press(await screen.findByRole('tab', { name: 'Products with errors' }));
+  await screen.findByText('Broken cup');
+
+  await press('Upload a new file');
+  await press('Upload a file');
+  choose('my cups (1).csv', 'id,title,price,currency\n1,Moss cup,15,EUR');
+  await press('Choose a file');
+  await press('Preview');
+  await press('Import 1 products');
+  await nextAlert('Import done: 0 created, 1 updated, 0 with errors.', 'OK');
+  expect(await onSale('Moss cup')).toMatchObject([{ defaultPrice: 15, currency: 'EURO' }]);
+});

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+
+import { lookUp } from '@/i18n/lookUp';
+import { useStrings } from '@/i18n/useStrings';
+import { useLoad } from '@/lib/useLoad';
+import type { ConnectionDetail } from '@/seller/connectors/ShopConnection';
+import { type Mapping, ShopConnectors } from '@/seller/connectors/ShopConnectors';
+import { useShopConnectorsStrings } from '@/seller/connectors/shopConnectorsText';
+
+type SiteCategory = ConnectionDetail['categories'][number];
+
+/** Which of our categories the products of each of the site's categories go to. */
+export function useCategoryMatches(categories: readonly SiteCategory[], isShown: boolean) {
+  const { t } = useShopConnectorsStrings();
+  const strings = useStrings();
+  const ours = useLoad(isShown ? ['zibbo-categories'] : null, ShopConnectors.zibboCategories);
+  const [chosen, setChosen] = useState<Mapping>({});
+
+  const translated = (path: string) =>
+    path
+      .split(' › ')
+      .map((name) => lookUp(strings, name) ?? name)
+      .join(' › ');
+  function matchOf({ name, categoryId, auto }: SiteCategory): string | null {
+    const id = chosen[name];
+    if (id !== undefined) return id;
+    return auto ? null : (categoryId ?? null);
+  }
+
+  return {
+    ours,
+    choices: [
+      { id: null, name: t('auto') },
+      ...(ours.data ?? []).map(({ id, name }) => ({ id, name: translated(name) })),
+    ],
+    matchOf,
+    choose: (name: string, id: string | null) => setChosen((now) => ({ ...now, [name]: id })),
+    isChanged: Object.keys(chosen).length > 0,
+    map: Object.fromEntries(categories.map((category) => [category.name, matchOf(category)])),
+    forget: () => setChosen({}),
+  };
+}

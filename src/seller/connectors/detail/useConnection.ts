@@ -1,0 +1,72 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import type { Id } from '@/lib/sameId';
+import { useInterval } from '@/lib/useInterval';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { showAlert } from '@/platform/alert';
+import { confirmAlert } from '@/platform/confirmAlert';
+import { connectionName } from '@/seller/connectors/connectorStatus';
+import type { ConnectionDetail, ShopConnection } from '@/seller/connectors/ShopConnection';
+import { type Mapping, ShopConnectors } from '@/seller/connectors/ShopConnectors';
+import { useShopConnectorsStrings } from '@/seller/connectors/shopConnectorsText';
+import { useConnectorSteps } from '@/seller/connectors/useConnectorSteps';
+import { toast } from '@/ui/toast';
+
+const SYNC_CHECK_MS = 3000;
+
+/** One connection, and what its seller can do to it. */
+export function useConnection(id: Id) {
+  const { t } = useShopConnectorsStrings();
+  const isFocused = useIsFocused();
+  const leave = useLeaveScreen();
+  const detail = useLoad(['shop-connection', id], () => ShopConnectors.connection(id));
+  const steps = useConnectorSteps<'sync' | 'pause' | 'save' | 'disconnect'>();
+  const connection = detail.data?.connection;
+
+  useOnReturn(isFocused, detail.reload);
+  useInterval(detail.reload, isFocused && connection?.syncing ? SYNC_CHECK_MS : null);
+
+  const show = (changes: Partial<ConnectionDetail>) => detail.update((now) => ({ ...now, ...changes }));
+
+  const sync = () =>
+    steps.run('sync', async () => {
+      show({ connection: await ShopConnectors.sync(id) });
+      toast.show(t('syncStarted'));
+    });
+
+  const togglePause = () =>
+    steps.run('pause', async () => {
+      const status = connection?.status === 'PAUSED' ? 'ACTIVE' : 'PAUSED';
+      show({ connection: await ShopConnectors.update(id, { status }) });
+      // A sync may have ended meanwhile.
+      await detail.reload();
+    });
+
+  const saveCategories = (map: Mapping, onSaved: () => void) =>
+    steps.run('save', async () => {
+      show(await ShopConnectors.saveCategories(id, map));
+      onSaved();
+      toast.show(t('saved'));
+    });
+
+  async function disconnect(connected: ShopConnection) {
+    const name = connectionName(t, connected);
+    const isSure = await confirmAlert({
+      title: t('disconnect'),
+      message: t('confirmDisconnect', { name }),
+      confirmText: t('disconnect'),
+      cancelText: t('cancel'),
+      destructive: true,
+    });
+    if (!isSure) return;
+    steps.run('disconnect', async () => {
+      const { ok, hidden } = await ShopConnectors.disconnect(id);
+      if (!ok) return steps.setError(t('errGeneric'));
+      if (leave()) showAlert({ title: name, message: t('disconnectedN', { n: hidden }) });
+    });
+  }
+
+  return { detail, steps, sync, togglePause, saveCategories, disconnect };
+}

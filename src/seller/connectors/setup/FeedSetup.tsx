@@ -1,0 +1,150 @@
+import { useState } from 'react';
+
+import { openWebUrl } from '@/core/openWebUrl';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import type { FeedPreview } from '@/seller/connectors/ShopConnection';
+import { feedTemplateUrl, type Mapping, ShopConnectors } from '@/seller/connectors/ShopConnectors';
+import { useShopConnectorsStrings } from '@/seller/connectors/shopConnectorsText';
+import { useConnectorSteps } from '@/seller/connectors/useConnectorSteps';
+import { sb } from '@/seller/kit/sb';
+import { BrandButton } from '@/ui/buttons/BrandButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
+
+import { ColumnMatches, fieldLabel } from './ColumnMatches';
+import { finishSetup } from './finishSetup';
+import { SampleRows } from './SampleRows';
+import { Warnings } from './TestResult';
+import { useFeedSource } from './useFeedSource';
+
+const CURRENCIES = ['EUR', 'USD', 'GBP'].map((code) => ({ value: code, label: code }));
+
+/** Imports a feed or a file, once the seller has matched its columns. */
+export function FeedSetup() {
+  const { t } = useShopConnectorsStrings();
+  const { storeId, maxFeedMb } = useRouteParams(screens.shopConnectorSetup);
+  const { run, step, busy, error, setError } = useConnectorSteps<'preview' | 'import'>();
+  const [read, setRead] = useState<{ preview: FeedPreview; mapping: Mapping }>();
+  const [currency, setCurrency] = useState('EUR');
+  const source = useFeedSource(maxFeedMb, () => setRead(undefined));
+  const problem = source.error ?? (read ? undefined : error);
+
+  function runPreview() {
+    const feed = source.read();
+    if (!feed) return setError(t('fillAll'));
+    run('preview', async () => {
+      setRead(undefined);
+      const preview = await ShopConnectors.previewFeed(storeId, feed);
+      setRead({ preview, mapping: preview.mapping });
+    });
+  }
+
+  function runImport() {
+    const feed = source.read();
+    if (!feed || !read) return;
+    const { preview, mapping } = read;
+    const missing = preview.fields.filter(({ key, isRequired }) => isRequired && !mapping[key]);
+    if (missing.length > 0) {
+      const fields = missing.map(({ key }) => fieldLabel(t, key)).join(', ');
+      return setError(t('missingRequired', { fields }));
+    }
+    run('import', () =>
+      finishSetup(t('feedTitle'), async () => {
+        const { connection, stats } = await ShopConnectors.importFeed(
+          storeId,
+          feed,
+          mapping,
+          mapping.currency ? undefined : currency,
+        );
+        return { id: connection.id, message: stats ? t('importDone', stats) : t('connectedStarted') };
+      }),
+    );
+  }
+
+  return (
+    <>
+      <View style={[sb.card, styles.card]}>
+        <Text role="heading" style={sb.title}>
+          {t('feedHowTitle')}
+        </Text>
+        <BrandSegmented
+          options={[
+            { value: false, label: t('feedFromUrl') },
+            { value: true, label: t('feedFromFile') },
+          ]}
+          value={source.isFile}
+          onChange={(isFile) => !busy && source.setIsFile(isFile)}
+        />
+        {source.isFile ? (
+          <>
+            {source.fileName && <Text style={sb.title}>{source.fileName}</Text>}
+            <BrandButton
+              small
+              icon="upload"
+              variant="ghost"
+              title={t(source.fileName ? 'changeFile' : 'chooseFile')}
+              disabled={busy}
+              onPress={source.chooseFile}
+            />
+            <Text style={sb.meta}>{t('feedFileHint', { mb: maxFeedMb })}</Text>
+          </>
+        ) : (
+          <BrandField
+            label={t('feedFromUrl')}
+            placeholder={t('feedUrlPh')}
+            hint={t('feedUrlHint')}
+            keyboardType="url"
+            autoCapitalize="none"
+            autoCorrect={false}
+            readOnly={busy}
+            value={source.url}
+            onChangeText={source.setUrl}
+          />
+        )}
+        <TextButton title={t('downloadTemplate')} onPress={() => void openWebUrl(feedTemplateUrl)} />
+        {problem && <Notice tone="danger" message={problem} />}
+        <BrandButton
+          variant={read ? 'ghost' : 'primary'}
+          title={t(step === 'preview' ? 'previewing' : 'preview')}
+          disabled={busy}
+          onPress={runPreview}
+        />
+      </View>
+      {read && (
+        <View style={[sb.card, styles.card]}>
+          <Text style={sb.title}>
+            {t('previewInfo', { format: read.preview.format, n: read.preview.total })}
+          </Text>
+          <Warnings warnings={read.preview.warnings} />
+          <SampleRows preview={read.preview} />
+          <ColumnMatches
+            preview={read.preview}
+            mapping={read.mapping}
+            disabled={busy}
+            onChange={(changes) =>
+              setRead((now) => now && { ...now, mapping: { ...now.mapping, ...changes } })
+            }
+          />
+          {!read.mapping.currency && (
+            <FieldFrame label={t('currency')}>
+              <BrandSegmented options={CURRENCIES} value={currency} onChange={setCurrency} />
+            </FieldFrame>
+          )}
+          {error && <Notice tone="danger" message={error} />}
+          <BrandButton
+            title={step === 'import' ? t('importing') : t('importN', { n: read.preview.total })}
+            disabled={busy}
+            onPress={runImport}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 12 } });

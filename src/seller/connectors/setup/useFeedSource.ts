@@ -1,0 +1,59 @@
+import { useState } from 'react';
+
+import { useSubmit } from '@/lib/useSubmit';
+import { pickers } from '@/platform/pickers';
+import { type FeedSource, normalizeSiteUrl } from '@/seller/connectors/ShopConnectors';
+import { useShopConnectorsStrings } from '@/seller/connectors/shopConnectorsText';
+
+const MB = 1024 * 1024;
+const FEED_FILE = /\.(csv|tsv|xml|xlsx)$/i;
+
+/**
+ * Where the products come from: an address that is read again and again, or a file that is read once. After
+ * `onChange`, what was read of the old one no longer holds.
+ */
+export function useFeedSource(mb: number, onChange: () => void) {
+  const { t } = useShopConnectorsStrings();
+  const [isFile, setIsFile] = useState(false);
+  const [url, setUrl] = useState('');
+  const [file, setFile] = useState<Extract<FeedSource, { file: unknown }>['file']>();
+
+  const [error, setError] = useState<string>();
+
+  async function pick() {
+    const [picked] = (await pickers.pickDocuments()) ?? [];
+    if (!picked?.uri) return;
+    if (!FEED_FILE.test(picked.name)) return setError(t('fileType'));
+    if (picked.size !== undefined && picked.size > mb * MB) return setError(t('fileTooBig', { mb }));
+    setError(undefined);
+    setFile({ uri: picked.uri, name: picked.name, type: picked.mimeType });
+    onChange();
+  }
+
+  const { submit: chooseFile } = useSubmit(pick, () => setError(t('feedFileHint', { mb })));
+
+  function read(): FeedSource | undefined {
+    setError(undefined);
+    if (isFile) return file && { file };
+    const address = normalizeSiteUrl(url);
+    return address ? { url: address } : undefined;
+  }
+
+  return {
+    isFile,
+    setIsFile(next: boolean) {
+      setIsFile(next);
+      onChange();
+    },
+    url,
+    setUrl(next: string) {
+      setUrl(next);
+      onChange();
+    },
+    fileName: file?.name,
+    chooseFile,
+    /** Why the last file was not taken. The one before it still is. */
+    error,
+    read,
+  };
+}
