@@ -412,6 +412,52 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       call: 'POST family/children/:id/contacts',
     },
   ],
+  jobs: [
+    {
+      title: 'an experience',
+      route: 'corvinEditExperience',
+      params: sampleParams('corvinEditExperience'),
+      steps: [write('Role'), write('Location'), write('Description')],
+      submit: ['Save'],
+      call: 'PUT corvin/me/experiences/:id',
+    },
+    {
+      title: 'an education entry',
+      route: 'corvinEditEducation',
+      steps: [write('School'), write('Degree'), write('Field of study')],
+      submit: ['Save'],
+      call: 'POST corvin/me/education',
+    },
+    {
+      title: 'the facts of a company',
+      route: 'corvinCompany',
+      params: { companyId: '6' },
+      steps: ['Edit company', write('About'), write('Industry'), write('Headquarters')],
+      submit: ['Save'],
+      call: 'PUT corvin/companies/:id',
+    },
+    {
+      title: 'a report of a company',
+      route: 'corvinCompany',
+      params: { companyId: '6' },
+      steps: ['Report a mistake', write('Details')],
+      submit: ['Send report'],
+      call: 'POST corvin/companies/:id/report',
+    },
+    {
+      title: 'a claim of a company',
+      route: 'corvinCompany',
+      params: { companyId: '4' },
+      steps: [
+        'Manage this page',
+        write('Your role'),
+        { field: 'Work e-mail', type: `${TELLTALE}@dailyroast.example` },
+        write('Message (optional)'),
+      ],
+      submit: ['Continue'],
+      call: 'POST corvin/companies/:id/claim',
+    },
+  ],
   news: [
     {
       title: 'an article',

@@ -2,18 +2,36 @@ import type { Fields } from '../../kit/fields.ts';
 import { matches } from '../../kit/paging.ts';
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
-import type { Member } from '../../world/members.ts';
+import { activeMembers, type Member } from '../../world/members.ts';
 import { addCompany, companies, type Company, getCompany, manages } from './companies.ts';
+import { personRow } from './personRow.ts';
+import { profileOf } from './profiles.ts';
 
 const RESULTS = 20;
 const SHORTEST_REASON = 5;
 
 const kindIn = (fields: Fields) => fields.optional.oneOf('kind', ['school']);
 
+/** Those whose active profile links the page. */
+const peopleOf = ({ id }: Company) =>
+  activeMembers().filter(({ id: memberId }) => {
+    const { active, experiences, education } = profileOf(memberId);
+    const pages = [
+      ...experiences.map(({ companyId }) => companyId),
+      ...education.map(({ schoolId }) => schoolId),
+    ];
+    return active && pages.includes(id);
+  });
+
 /** A page as the viewer gets it. */
 function pageFor({ id: viewerId }: Member, company: Company) {
   const { managerIds, ...page } = company;
-  return { ...page, canManage: manages(viewerId, company), canClaim: managerIds.length === 0 };
+  return {
+    ...page,
+    peopleCount: peopleOf(company).length,
+    canManage: manages(viewerId, company),
+    canClaim: managerIds.length === 0,
+  };
 }
 
 api.get('corvin/companies/search', ({ me, query }) => {
@@ -61,3 +79,7 @@ api.post('corvin/companies/:id/report', ({ params, body }) => {
   if (body.text('reason').trim().length < SHORTEST_REASON) refuse(400, 'CIN_REPORT_REASON_REQUIRED');
   return { data: { ok: true } };
 });
+
+api.get('corvin/companies/:id/people', ({ params }) => ({
+  data: { items: peopleOf(getCompany(params.id)).map(({ id }) => personRow(id)) },
+}));

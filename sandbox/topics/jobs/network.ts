@@ -4,13 +4,9 @@ import { getMember, type Member } from '../../world/members.ts';
 import { notify } from '../../world/notifications.ts';
 import { eitherBlocks } from '../../world/relations.ts';
 import { connectionBetween, connections, disconnect } from './connections.ts';
+import { personRow } from './personRow.ts';
 
 const PAGE_SIZE = 50;
-
-function personOf(id: number) {
-  const { username, firstName, lastName, avatarUrl, verified } = getMember(id);
-  return { id, username, firstName, lastName, avatarUrl, verified };
-}
 
 api.get('corvin/connections', ({ me, query }) => {
   const page = query.optional.number('page') ?? 1;
@@ -19,7 +15,7 @@ api.get('corvin/connections', ({ me, query }) => {
     data: {
       items: own
         .slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE)
-        .map(({ from, to }) => personOf(from === me.id ? to : from)),
+        .map(({ from, to }) => personRow(from === me.id ? to : from)),
       hasMore: own.length > page * PAGE_SIZE,
     },
   };
@@ -29,7 +25,7 @@ const requestsTo = (memberId: number) =>
   connections().filter(({ to, isAccepted }) => to === memberId && !isAccepted);
 
 api.get('corvin/connections/requests', ({ me }) => ({
-  data: { items: requestsTo(me.id).map(({ from, message }) => ({ ...personOf(from), message })) },
+  data: { items: requestsTo(me.id).map(({ from, message }) => ({ ...personRow(from), message })) },
 }));
 
 const getRequest = (me: Member, from: string) =>

@@ -1,7 +1,7 @@
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { ago } from '../../kit/time.ts';
-import { getMember } from '../../world/members.ts';
+import { personRow } from './personRow.ts';
 import { nextEntryId, profileOf } from './profiles.ts';
 import { acceptTerms, hasAcceptedTerms } from './section.ts';
 import { withPages } from './withPages.ts';
@@ -63,18 +63,5 @@ api.get('corvin/me/stats', ({ me }) => {
 });
 
 api.get('corvin/me/viewers', ({ me }) => ({
-  data: {
-    viewers: profileOf(me.id).views.map(({ memberId }) => {
-      const { id, username, firstName, lastName, avatarUrl, verified } = getMember(memberId);
-      return {
-        id,
-        username,
-        firstName,
-        lastName,
-        avatarUrl,
-        verified,
-        headline: profileOf(id).headline || null,
-      };
-    }),
-  },
+  data: { viewers: profileOf(me.id).views.map(({ memberId }) => personRow(memberId)) },
 }));

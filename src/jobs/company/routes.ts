@@ -1,5 +1,6 @@
 import type { OrganisationKind } from '@/jobs/client/CorvInCompany';
 import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -7,4 +8,8 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-export const routes: Routes = {};
+export const routes: Routes = {
+  [screens.corvinCompany]: {
+    load: async () => (await import('./CorvInCompanyScreen')).CorvInCompanyScreen,
+  },
+};

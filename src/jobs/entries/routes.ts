@@ -1,5 +1,6 @@
 import type { CorvInEducation, CorvInExperience } from '@/jobs/client/CorvInProfile';
 import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -9,4 +10,11 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-export const routes: Routes = {};
+export const routes: Routes = {
+  [screens.corvinEditExperience]: {
+    load: async () => (await import('./EditExperienceScreen')).EditExperienceScreen,
+  },
+  [screens.corvinEditEducation]: {
+    load: async () => (await import('./EditEducationScreen')).EditEducationScreen,
+  },
+};

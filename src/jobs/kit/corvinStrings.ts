@@ -1,11 +1,19 @@
 import { definePack, type StringsOf } from '@/i18n/definePack';
 import type { Language } from '@/i18n/languages';
+import { claimTexts } from '@/jobs/company/claim/claimTexts';
+import { companyTexts } from '@/jobs/company/companyTexts';
+import { entryTexts } from '@/jobs/entries/entryTexts';
+import { networkTexts } from '@/jobs/network/networkTexts';
 
 import { sectionTexts } from './sectionTexts';
 
 // Each topic keeps its own part of the pack, in all eight languages.
 const textsIn = <Code extends Language>(code: Code) => ({
   ...sectionTexts[code],
+  ...entryTexts[code],
+  ...networkTexts[code],
+  ...companyTexts[code],
+  ...claimTexts[code],
 });
 
 export const corvinStrings = definePack({

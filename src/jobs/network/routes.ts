@@ -1,4 +1,5 @@
 import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -7,4 +8,11 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-export const routes: Routes = {};
+export const routes: Routes = {
+  [screens.corvinConnections]: {
+    load: async () => (await import('./CorvInConnectionsScreen')).CorvInConnectionsScreen,
+  },
+  [screens.corvinViewers]: {
+    load: async () => (await import('./CorvInViewersScreen')).CorvInViewersScreen,
+  },
+};

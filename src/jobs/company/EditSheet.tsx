@@ -1,0 +1,73 @@
+import { type ComponentProps, useState } from 'react';
+
+import { CorvIn } from '@/jobs/client/CorvIn';
+import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
+import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
+import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
+import { Notice } from '@/ui/states/Notice';
+import { toast } from '@/ui/toast';
+
+import { factsBody, isLogoAddress, type TypedFacts, typedFacts } from './companyFacts';
+import { ModalPage } from './ModalPage';
+
+const WEB_ADDRESS = { inputMode: 'url', autoCapitalize: 'none', autoCorrect: false } as const;
+
+interface Props {
+  strings: CorvInStrings;
+  company: CorvInCompany;
+  onClose: () => void;
+  /** Gets the page as the server has it now. */
+  onSaved: (company: CorvInCompany) => void;
+}
+
+/** The facts of a page, for a member who manages it. */
+export function EditSheet({ strings, company, onClose, onSaved }: Props) {
+  const [typed, setTyped] = useState(() => typedFacts(company));
+  const [isLogoRefused, setLogoRefused] = useState(false);
+  const { submit, busy, error, clearError } = useSubmit(async () => {
+    const saved = await CorvIn.updateCompany(company.id, factsBody(typed));
+    toast.show(strings.coSaved);
+    onSaved(saved);
+  });
+  const field = (name: keyof TypedFacts, label: string, maxLength: number) =>
+    ({
+      label,
+      maxLength,
+      value: typed[name],
+      editable: !busy,
+      onChangeText: (text) => setTyped({ ...typed, [name]: text }),
+    }) satisfies ComponentProps<typeof BrandField>;
+
+  function save() {
+    clearError();
+    setLogoRefused(!isLogoAddress(typed.logoUrl));
+    if (isLogoAddress(typed.logoUrl)) submit();
+  }
+
+  const failure = error ? corvinErrorText(strings, error, strings.errorSave) : undefined;
+  const problem = isLogoRefused ? strings.CIN_COMPANY_LOGO_INVALID : failure;
+
+  return (
+    <ModalPage
+      title={strings.coEditTitle}
+      busy={busy}
+      onClose={onClose}
+      right={<BrandHeaderAction title={strings.save} loading={busy} onPress={save} />}
+    >
+      {problem && <Notice tone="danger" message={problem} />}
+      <BrandField {...field('description', strings.coAbout, 5000)} multiline />
+      <BrandField {...field('website', strings.coWebsite, 255)} {...WEB_ADDRESS} />
+      <BrandField {...field('industry', strings.coIndustry, 120)} />
+      <BrandField {...field('headquarters', strings.coHq, 160)} />
+      <BrandField
+        {...field('foundedYear', strings.coFoundedYear, 4)}
+        inputMode="numeric"
+        onChangeText={(text) => setTyped({ ...typed, foundedYear: text.replace(/\D/g, '') })}
+      />
+      <BrandField {...field('logoUrl', strings.coLogoUrl, 500)} {...WEB_ADDRESS} placeholder="https://" />
+    </ModalPage>
+  );
+}

@@ -1,0 +1,72 @@
+import type { ClaimForm } from '@/jobs/client/companyCalls';
+import type { EmailKind } from '@/jobs/client/CompanyClaim';
+
+import { isManual } from './claimStep';
+
+const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
+const COUNTRY = /^[a-z]{2}$/i;
+
+export interface TypedClaim {
+  role: string;
+  workEmail: string;
+  message: string;
+  emailKind: EmailKind;
+  legalName: string;
+  taxId: string;
+  taxCountry: string;
+  phone: string;
+  /** One address on each line. */
+  sources: string;
+}
+
+export const EMPTY_CLAIM: TypedClaim = {
+  role: '',
+  workEmail: '',
+  message: '',
+  emailKind: 'domain',
+  legalName: '',
+  taxId: '',
+  taxCountry: '',
+  phone: '',
+  sources: '',
+};
+
+const sourceList = (text: string) =>
+  text
+    .split('\n')
+    .map((line) => line.trim())
+    .filter(Boolean);
+
+/** The code of the first thing that is missing or wrong. */
+export function claimProblem(typed: TypedClaim): string | undefined {
+  const checks: [isWrong: boolean, code: string][] = [
+    [!typed.role.trim(), 'CIN_CLAIM_ROLE_REQUIRED'],
+    [!EMAIL.test(typed.workEmail.trim()), 'CIN_CLAIM_EMAIL_INVALID'],
+  ];
+  if (isManual(typed)) {
+    checks.push(
+      [typed.legalName.trim().length < 2, 'CIN_CLAIM_LEGAL_NAME_REQUIRED'],
+      [!typed.taxId.trim(), 'CIN_CLAIM_TAXID_REQUIRED'],
+      [!COUNTRY.test(typed.taxCountry.trim()), 'CIN_CLAIM_COUNTRY_REQUIRED'],
+      [!typed.phone.trim(), 'CIN_CLAIM_PHONE_REQUIRED'],
+      [sourceList(typed.sources).length === 0, 'CIN_CLAIM_SOURCES_REQUIRED'],
+    );
+  }
+  return checks.find(([isWrong]) => isWrong)?.[1];
+}
+
+export function claimBody(typed: TypedClaim): ClaimForm {
+  return {
+    role: typed.role.trim(),
+    workEmail: typed.workEmail.trim().toLowerCase(),
+    message: typed.message.trim() || undefined,
+    emailKind: typed.emailKind,
+    ...(isManual(typed) && {
+      legalName: typed.legalName.trim(),
+      taxId: typed.taxId.trim(),
+      taxCountry: typed.taxCountry.trim().toUpperCase(),
+      phone: typed.phone.trim(),
+      sourceUrls: sourceList(typed.sources),
+    }),
+  };
+}

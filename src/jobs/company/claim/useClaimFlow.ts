@@ -1,0 +1,74 @@
+import { useState } from 'react';
+
+import { lookUp } from '@/i18n/lookUp';
+import { usePack } from '@/i18n/usePack';
+import type { ClaimDocument, CompanyClaim } from '@/jobs/client/CompanyClaim';
+import { CorvIn } from '@/jobs/client/CorvIn';
+import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { toast } from '@/ui/toast';
+
+import { claimErrorText } from './claimErrorText';
+import { claimBody, claimProblem, type TypedClaim } from './claimForm';
+import { stepFor } from './claimStep';
+import { claimStrings } from './claimStrings';
+import type { ClaimFile } from './pickClaimFile';
+
+type BusyStep = 'submit' | 'code' | 'resend' | 'docs';
+
+interface ClaimFlowOptions {
+  companyId: string;
+  claim: CompanyClaim | null;
+  strings: CorvInStrings;
+  onClaimChanged: (claim: CompanyClaim | null) => void;
+}
+
+/** Takes a claim from step to step. One call runs at a time, and what went wrong last is its `problem`. */
+export function useClaimFlow({ companyId, claim, strings, onClaimChanged }: ClaimFlowOptions) {
+  const claimTexts = usePack(claimStrings);
+  const [withoutExtract, setWithoutExtract] = useState(false);
+  const [problem, setProblem] = useState<string>();
+  const [busyStep, setBusyStep] = useState<BusyStep>();
+
+  const { submit: run, busy } = useSubmit(
+    async (step: BusyStep, work: () => Promise<unknown>) => {
+      setProblem(undefined);
+      setBusyStep(step);
+      await work();
+    },
+    (error) => setProblem(claimErrorText(strings, claimTexts, error)),
+  );
+  /** Shows the text of a code that the phone itself refuses with. */
+  const refuse = (code: string) => setProblem(lookUp(claimTexts, code) ?? lookUp(strings, code));
+
+  return {
+    claimTexts,
+    step: stepFor(claim, withoutExtract),
+    problem,
+    setProblem,
+    busyStep: busy ? busyStep : undefined,
+    finishWithoutExtract: () => setWithoutExtract(true),
+
+    submit(typed: TypedClaim) {
+      const code = claimProblem(typed);
+      if (code) refuse(code);
+      else run('submit', async () => onClaimChanged(await CorvIn.submitClaim(companyId, claimBody(typed))));
+    },
+    verify: (code: string) =>
+      run('code', async () => onClaimChanged(await CorvIn.verifyClaim(companyId, code))),
+    resend: () =>
+      run('resend', async () => {
+        await CorvIn.resendClaimCode(companyId);
+        toast.show(claimTexts.codeSent);
+      }),
+    sendDocuments: (files: Partial<Record<ClaimDocument, ClaimFile>>, onSent: () => void) =>
+      run('docs', async () => {
+        const next = await CorvIn.uploadClaimDocuments(companyId, files);
+        onSent();
+        onClaimChanged(next);
+      }),
+    refuse,
+  };
+}
+
+export type ClaimFlowState = ReturnType<typeof useClaimFlow>;

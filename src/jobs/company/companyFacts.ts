@@ -1,0 +1,25 @@
+import type { CompanyFacts } from '@/jobs/client/companyCalls';
+import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
+
+export type TypedFacts = Record<keyof CompanyFacts, string>;
+
+export const typedFacts = (company: CorvInCompany): TypedFacts => ({
+  description: company.description ?? '',
+  website: company.website ?? '',
+  industry: company.industry ?? '',
+  headquarters: company.headquarters ?? '',
+  foundedYear: String(company.foundedYear ?? ''),
+  logoUrl: company.logoUrl ?? '',
+});
+
+/** A logo is shown to everybody, so its address has to be a safe one. */
+export const isLogoAddress = (address: string) => !address.trim() || /^https:\/\//i.test(address.trim());
+
+export const factsBody = ({ foundedYear, ...facts }: TypedFacts): CompanyFacts => ({
+  description: facts.description.trim(),
+  website: facts.website.trim(),
+  industry: facts.industry.trim(),
+  headquarters: facts.headquarters.trim(),
+  logoUrl: facts.logoUrl.trim(),
+  foundedYear: Number(foundedYear.trim()) || null,
+});

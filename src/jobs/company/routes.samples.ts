@@ -1,0 +1,4 @@
+import type { RouteSamples } from '@/navigation/RouteSamples';
+
+// A page that nobody manages, so that it can be claimed.
+export const samples: RouteSamples = { corvinCompany: { params: { companyId: '2' } } };

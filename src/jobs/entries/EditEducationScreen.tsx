@@ -1,0 +1,117 @@
+import { useState } from 'react';
+
+import { CorvIn } from '@/jobs/client/CorvIn';
+import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
+import { stringsForKind, useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { toast } from '@/ui/toast';
+
+import { DeleteEntry } from './DeleteEntry';
+import { educationBody, type TypedEducation, typedEducation } from './educationForm';
+import { OrganisationField } from './OrganisationField';
+import { useEntryActions } from './useEntryActions';
+
+const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+export function EditEducationScreen() {
+  const strings = stringsForKind(useCorvInStrings(), 'school');
+  const { education: entry } = useRouteParams(screens.corvinEditEducation);
+  const [typed, setTyped] = useState(() => typedEducation(entry));
+  const { run, busy } = useEntryActions();
+  const change = (fields: Partial<TypedEducation>) => setTyped((now) => ({ ...now, ...fields }));
+
+  function save() {
+    if (!typed.school.linked && !typed.school.text.trim()) {
+      toast.show(strings.enterSchool);
+      return;
+    }
+    const body = educationBody(typed, entry?.schoolCountry);
+    run({
+      call: () => (entry ? CorvIn.updateEducation(entry.id, body) : CorvIn.addEducation(body)),
+      done: strings.educationSaved,
+      failed: (error) => corvinErrorText(strings, error, strings.errorSave),
+    });
+  }
+
+  return (
+    <BrandScreen
+      title={entry ? strings.educationTitle : strings.newEducation}
+      right={<BrandHeaderAction title={strings.save} loading={busy} onPress={save} />}
+    >
+      <OrganisationField
+        label={strings.school}
+        placeholder={strings.schoolPh}
+        maxLength={200}
+        kind="school"
+        value={typed.school}
+        onChange={(school) => change({ school })}
+        create={{ country: entry?.schoolCountry }}
+      />
+      <BrandField
+        label={strings.degree}
+        placeholder={strings.degreePh}
+        value={typed.degree}
+        onChangeText={(degree) => change({ degree })}
+        maxLength={160}
+      />
+      <BrandField
+        label={strings.field}
+        placeholder={strings.fieldPh}
+        value={typed.field}
+        onChangeText={(field) => change({ field })}
+        maxLength={160}
+      />
+      <View style={styles.years}>
+        <BrandField
+          label={strings.startYear}
+          placeholder="2018"
+          value={typed.startYear}
+          onChangeText={(text) => change({ startYear: digitsOf(text) })}
+          maxLength={4}
+          inputMode="numeric"
+          containerStyle={styles.year}
+        />
+        <BrandField
+          label={strings.endYear}
+          placeholder="2021"
+          value={typed.endYear}
+          onChangeText={(text) => change({ endYear: digitsOf(text) })}
+          maxLength={4}
+          inputMode="numeric"
+          containerStyle={styles.year}
+        />
+      </View>
+      <BrandField
+        label={strings.description}
+        placeholder={strings.eduDescPh}
+        value={typed.description}
+        onChangeText={(description) => change({ description })}
+        maxLength={2000}
+        multiline
+      />
+      {entry && (
+        <DeleteEntry
+          title={strings.deleteBtn}
+          disabled={busy}
+          onPress={() =>
+            run({
+              call: () => CorvIn.deleteEducation(entry.id),
+              done: strings.deleted,
+              failed: () => strings.error,
+            })
+          }
+        />
+      )}
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  years: { flexDirection: 'row', gap: 12 },
+  year: { flex: 1 },
+});

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+
+import { CorvIn } from '@/jobs/client/CorvIn';
+import { EMPLOYMENT_TYPES } from '@/jobs/client/CorvInProfile';
+import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
+import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { screens } from '@/navigation/screens';
+import { useRouteParams } from '@/navigation/useRouteParams';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { BrandRow } from '@/ui/rows/BrandRow';
+import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { toast } from '@/ui/toast';
+
+import { DeleteEntry } from './DeleteEntry';
+import { experienceBody, experienceProblem, type TypedExperience, typedExperience } from './experienceForm';
+import { OrganisationField } from './OrganisationField';
+import { useEntryActions } from './useEntryActions';
+
+export function EditExperienceScreen() {
+  const strings = useCorvInStrings();
+  const { experience: entry } = useRouteParams(screens.corvinEditExperience);
+  const [typed, setTyped] = useState(() => typedExperience(entry));
+  const { run, busy } = useEntryActions();
+  const change = (fields: Partial<TypedExperience>) => setTyped((now) => ({ ...now, ...fields }));
+
+  function save() {
+    const problem = experienceProblem(typed);
+    if (problem) {
+      toast.show(strings[problem]);
+      return;
+    }
+    const body = experienceBody(typed, entry?.companyCountry);
+    run({
+      call: () => (entry ? CorvIn.updateExperience(entry.id, body) : CorvIn.addExperience(body)),
+      done: strings.experienceSaved,
+      failed: (error) => corvinErrorText(strings, error, strings.errorSave),
+    });
+  }
+
+  return (
+    <BrandScreen
+      title={entry ? strings.experienceTitle : strings.newExperience}
+      right={<BrandHeaderAction title={strings.save} loading={busy} onPress={save} />}
+    >
+      <OrganisationField
+        label={strings.company}
+        placeholder={strings.companyPh}
+        maxLength={255}
+        value={typed.company}
+        onChange={(company) => change({ company })}
+        create={{ country: entry?.companyCountry }}
+      />
+      <BrandField
+        label={strings.role}
+        placeholder={strings.rolePh}
+        value={typed.title}
+        onChangeText={(title) => change({ title })}
+        maxLength={200}
+      />
+      <FieldFrame label={strings.employmentType}>
+        <BrandSegmented
+          options={EMPLOYMENT_TYPES.map((value) => ({ value, label: strings[value] }))}
+          value={typed.employmentType}
+          onChange={(employmentType) => change({ employmentType })}
+        />
+      </FieldFrame>
+      <Months typed={typed} onChange={change} />
+      <BrandField
+        label={strings.place}
+        placeholder={strings.placePh}
+        value={typed.locationText}
+        onChangeText={(locationText) => change({ locationText })}
+        maxLength={160}
+      />
+      <BrandField
+        label={strings.description}
+        placeholder={strings.descriptionPh}
+        value={typed.description}
+        onChangeText={(description) => change({ description })}
+        maxLength={3000}
+        multiline
+      />
+      {entry && (
+        <DeleteEntry
+          title={strings.deleteExperience}
+          disabled={busy}
+          onPress={() =>
+            run({
+              call: () => CorvIn.deleteExperience(entry.id),
+              done: strings.experienceDeleted,
+              failed: () => strings.error,
+            })
+          }
+        />
+      )}
+    </BrandScreen>
+  );
+}
+
+interface MonthsProps {
+  typed: TypedExperience;
+  onChange: (fields: Partial<TypedExperience>) => void;
+}
+
+/** From when and until when; who is still there has no end. */
+function Months({ typed: { current, startDate, endDate }, onChange }: MonthsProps) {
+  const strings = useCorvInStrings();
+  const flip = () => onChange({ current: !current });
+  return (
+    <>
+      <BrandRow label={strings.stillHere} onPress={flip} toggle={{ value: current, onValueChange: flip }} />
+      <BrandField
+        label={strings.start}
+        placeholder="2023-09"
+        value={startDate}
+        onChangeText={(text) => onChange({ startDate: text })}
+        maxLength={7}
+      />
+      {!current && (
+        <BrandField
+          label={strings.end}
+          placeholder="2025-06"
+          value={endDate}
+          onChangeText={(text) => onChange({ endDate: text })}
+          maxLength={7}
+        />
+      )}
+    </>
+  );
+}

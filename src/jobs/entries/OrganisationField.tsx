@@ -1,0 +1,110 @@
+import { dotted } from '@/core/format/dotted';
+import { CorvIn } from '@/jobs/client/CorvIn';
+import type { CorvInCompany, OrganisationKind } from '@/jobs/client/CorvInCompany';
+import { CompanyLogo } from '@/jobs/kit/CompanyLogo';
+import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
+import { stringsForKind, useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { VerifiedTick } from '@/ui/marks/VerifiedTick';
+import { StyleSheet, View } from '@/ui/primitives';
+import { ListRow } from '@/ui/rows/ListRow';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+import { type LinkedOrganisation, type Organisation, organisationOf } from './Organisation';
+import { OrganisationResults } from './OrganisationResults';
+import { useOrganisationSearch } from './useOrganisationSearch';
+
+interface Props {
+  label: string;
+  placeholder: string;
+  maxLength: number;
+  kind?: OrganisationKind;
+  value: Organisation;
+  onChange: (value: Organisation) => void;
+  /** Offers to make a page of a name that none has, in this country if it is known. */
+  create?: { country?: string };
+}
+
+/** A company or a school: its page once one is chosen, until then the typed name with the pages that it finds. */
+export function OrganisationField({ label, value, onChange, kind, ...typed }: Props) {
+  const { text, linked } = value;
+  if (!linked)
+    return <TypedOrganisation label={label} value={value} onChange={onChange} kind={kind} {...typed} />;
+  return (
+    <FieldFrame label={label}>
+      <LinkedPage page={linked} kind={kind} onUnlink={() => onChange({ text })} />
+    </FieldFrame>
+  );
+}
+
+function TypedOrganisation({ label, placeholder, maxLength, kind, value, onChange, create }: Props) {
+  const strings = stringsForKind(useCorvInStrings(), kind);
+  const name = value.text.trim();
+  const { found, isNew, searching } = useOrganisationSearch(name, kind);
+  const link = (page: CorvInCompany) => onChange(organisationOf(page));
+  const { submit: makePage, busy } = useSubmit(
+    async () => link(await CorvIn.createCompany({ name, country: create?.country, kind })),
+    (error) => toast.show(corvinErrorText(strings, error)),
+  );
+
+  return (
+    <View>
+      <BrandField
+        label={label}
+        placeholder={placeholder}
+        value={value.text}
+        onChangeText={(text) => onChange({ text })}
+        maxLength={maxLength}
+        autoCorrect={false}
+        // The page on its way would replace what is typed meanwhile.
+        editable={!busy}
+      />
+      <OrganisationResults
+        strings={strings}
+        found={found}
+        searching={searching}
+        onLink={link}
+        offer={create && (isNew || busy) ? { name, busy, onCreate: makePage } : undefined}
+      />
+    </View>
+  );
+}
+
+interface LinkedProps {
+  page: LinkedOrganisation;
+  kind?: OrganisationKind;
+  onUnlink: () => void;
+}
+
+function LinkedPage({ page, kind, onUnlink }: LinkedProps) {
+  const strings = stringsForKind(useCorvInStrings(), kind);
+  const { id, name, logoUrl, country, verified } = page;
+  return (
+    <ListRow
+      title={name}
+      subtitle={dotted(country, strings.coLinkedHint)}
+      badges={verified && <VerifiedTick size={14} />}
+      leading={<CompanyLogo uri={logoUrl} name={name} />}
+      accessibilityLabel={kind === 'school' ? strings.scOpenPage : undefined}
+      onPress={() => navigate(screens.corvinCompany, { companyId: id, kind })}
+      action={<IconButton icon="x" label={strings.coUnlink} onPress={onUnlink} />}
+      style={styles.linked}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  linked: {
+    paddingStart: 12,
+    borderWidth: 1,
+    borderColor: P.line,
+    borderRadius: 14,
+    backgroundColor: P.surface,
+  },
+});

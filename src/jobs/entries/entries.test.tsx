@@ -1,0 +1,95 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { CorvIn } from '@/jobs/client/CorvIn';
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { EditEducationScreen } from './EditEducationScreen';
+import { EditExperienceScreen } from './EditExperienceScreen';
+import { experienceBody, experienceProblem, typedExperience } from './experienceForm';
+import { normName } from './normName';
+
+const sandbox = setUpSandbox();
+const SEARCH = 'GET corvin/companies/search';
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+const type = (field: string, text: string) => userEvent.type(screen.getByLabelText(field), text);
+
+it('links an experience to a page that is made of the typed name', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditExperienceScreen />, { wrapper: onScreenWith() });
+  await press('Save');
+  await type('Company', 'Kiln & Co');
+  await press(/Create “Kiln & Co”/);
+  await press('Unlink the company');
+  await press(/Kiln & Co/);
+  expect(await screen.findByRole('button', { name: 'Unlink the company' })).toBeOnTheScreen();
+
+  await type('Role', ' Potter ');
+  await type('Start (year-month)', '2023-9');
+  await press('Save');
+  await type('Start (year-month)', '{Backspace}');
+  await userEvent.clear(screen.getByLabelText('Start (year-month)'));
+  await press('Save');
+  await waitFor(() =>
+    expect(device.toasts).toEqual([
+      'Enter the company',
+      'Write the months as year and month, like 2023-09',
+      'Experience saved',
+    ]),
+  );
+  const [saved] = (await CorvIn.me()).experiences;
+  expect(saved).toMatchObject({ companyName: 'Kiln & Co', title: 'Potter', employmentType: undefined });
+  expect(await CorvIn.company(saved!.companyId!)).toMatchObject({ name: 'Kiln & Co', peopleCount: 1 });
+  expect(await sandbox.requests('POST corvin/companies')).toHaveLength(1);
+});
+
+it('searches once for what was typed in one go, and for schools only', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditEducationScreen />, { wrapper: onScreenWith() });
+  await type('School', ' accademia ');
+  await press(/Accademia Aurora/);
+  expect(await sandbox.requests(SEARCH)).toMatchObject([
+    { query: { q: 'accademia', limit: '8', kind: 'school' } },
+  ]);
+  await type('From', '2o18');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Education saved']));
+  expect(await sandbox.requests('POST corvin/me/education')).toMatchObject([
+    { body: { schoolId: '7', startYear: 218 } },
+  ]);
+});
+
+it('deletes an entry once, and keeps it when that fails', async () => {
+  await signInAs(sandbox, 'ava');
+  const [, experience] = (await CorvIn.me()).experiences;
+  await render(<EditExperienceScreen />, { wrapper: onScreenWith({ experience }) });
+  await sandbox.fail('DELETE corvin/me/experiences/:id');
+  await press('Delete experience');
+  await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
+  const release = await sandbox.hold('DELETE corvin/me/experiences/:id');
+  await press('Delete experience');
+  await press('Delete experience');
+  await release();
+  await waitFor(() => expect(device.toasts).toContain('Experience deleted'));
+  expect(await sandbox.requests('DELETE corvin/me/experiences/:id')).toHaveLength(2);
+});
+
+it('checks only the shape of the months that are sent', () => {
+  const typed = { ...typedExperience(), company: { text: 'Acme' }, title: 'Clerk', endDate: 'soon' };
+  expect(experienceProblem(typed)).toBe('dateFormat');
+  expect(experienceProblem({ ...typed, current: true, startDate: ' 2023-13 ' })).toBeUndefined();
+  expect(experienceBody({ ...typed, current: true }, 'IT')).toEqual({
+    companyName: 'Acme',
+    companyCountry: 'IT',
+    title: 'Clerk',
+    current: true,
+  });
+});
+
+it('compares names without their spacing, capitals and closing marks', () => {
+  expect(normName(' ACME   Corp ., ')).toBe(normName('acme corp'));
+  expect(normName('Acme Inc. Ltd')).not.toBe(normName('Acme Ltd'));
+});

@@ -1,0 +1,71 @@
+import type { CorvInExperience, EmploymentType } from '@/jobs/client/CorvInProfile';
+import type { ExperienceForm } from '@/jobs/client/profileCalls';
+
+import { NO_ORGANISATION, type Organisation, organisationOf } from './Organisation';
+
+const MONTH = /^\d{4}-\d{2}$/;
+
+export interface TypedExperience {
+  company: Organisation;
+  title: string;
+  employmentType?: EmploymentType;
+  current: boolean;
+  startDate: string;
+  endDate: string;
+  locationText: string;
+  description: string;
+}
+
+export function typedExperience(entry?: CorvInExperience): TypedExperience {
+  return {
+    company: companyOf(entry),
+    title: entry?.title ?? '',
+    employmentType: entry?.employmentType,
+    current: entry?.current ?? false,
+    startDate: entry?.startDate ?? '',
+    endDate: entry?.endDate ?? '',
+    locationText: entry?.locationText ?? '',
+    description: entry?.description ?? '',
+  };
+}
+
+function companyOf(entry?: CorvInExperience): Organisation {
+  if (!entry) return NO_ORGANISATION;
+  const { companyId: id, companyName: name, companyLogo, companyCountry, companyVerified } = entry;
+  return id
+    ? organisationOf({
+        id,
+        name,
+        logoUrl: companyLogo,
+        country: companyCountry,
+        verified: companyVerified,
+      })
+    : { text: name };
+}
+
+const isMonth = (text: string) => !text.trim() || MONTH.test(text.trim());
+
+/** The key of the text that says what is missing. */
+export function experienceProblem({ company, title, current, startDate, endDate }: TypedExperience) {
+  if (!company.linked && !company.text.trim()) return 'enterCompany';
+  if (!title.trim()) return 'enterRole';
+  if (!isMonth(startDate) || !(current || isMonth(endDate))) return 'dateFormat';
+  return undefined;
+}
+
+/** What is sent. An empty text is left out, and a typed company keeps its country. */
+export function experienceBody(typed: TypedExperience, country?: string): ExperienceForm {
+  const { company, current } = typed;
+  return {
+    ...(company.linked
+      ? { companyId: company.linked.id }
+      : { companyName: company.text.trim(), companyCountry: country }),
+    title: typed.title.trim(),
+    employmentType: typed.employmentType,
+    current,
+    startDate: typed.startDate.trim() || undefined,
+    endDate: (!current && typed.endDate.trim()) || undefined,
+    locationText: typed.locationText.trim() || undefined,
+    description: typed.description.trim() || undefined,
+  };
+}

@@ -1,0 +1,20 @@
+import type { RouteSamples } from '@/navigation/RouteSamples';
+
+export const samples: RouteSamples = {
+  corvinEditExperience: {
+    params: {
+      experience: {
+        id: '1',
+        companyId: '6',
+        companyName: 'Northlight Studio',
+        companyCountry: 'IT',
+        companyVerified: true,
+        title: 'Design lead',
+        employmentType: 'full_time',
+        current: true,
+        startDate: '2021-03',
+      },
+    },
+  },
+  corvinEditEducation: {},
+};

@@ -1,0 +1,80 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { usePack } from '@/i18n/usePack';
+import { CorvIn } from '@/jobs/client/CorvIn';
+import { perksStrings } from '@/jobs/profile/perksStrings';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { usePagedList } from '@/lib/usePagedList';
+import { Card } from '@/ui/Card';
+import { PagedList } from '@/ui/list/PagedList';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { Loaded } from '@/ui/states/Loaded';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+import { PersonRow } from './PersonRow';
+
+/** How often the member's professional profile was seen, and who looked at it. */
+export function CorvInViewersScreen() {
+  const strings = usePack(perksStrings);
+  const stats = useLoad(['corvin-stats'], CorvIn.stats);
+  const viewers = usePagedList(['corvin-viewers'], async () => ({
+    items: await CorvIn.viewers(),
+    hasMore: false,
+  }));
+  const reload = () => Promise.all([stats.reload(), viewers.reload()]);
+  useOnReturn(useIsFocused(), reload);
+
+  return (
+    <BrandScreen title={strings.viewersTitle} scroll={false}>
+      <PagedList
+        source={viewers}
+        onRefresh={() => void stats.reload()}
+        header={
+          <Card style={styles.card}>
+            <Typography role="heading" variant="heading">
+              {strings.statsTitle}
+            </Typography>
+            <Loaded source={stats}>
+              {({ profileViews, viewsThisWeek }) => (
+                <View style={styles.tiles}>
+                  <Tile count={profileViews} label={strings.views} />
+                  <Tile count={viewsThisWeek} label={strings.thisWeek} />
+                </View>
+              )}
+            </Loaded>
+          </Card>
+        }
+        empty={<EmptyState icon="eye" title={strings.noViewers} />}
+        renderItem={({ item }) => <PersonRow person={item} isTicked subtitle={item.headline} chevron />}
+        contentContainerStyle={styles.list}
+      />
+    </BrandScreen>
+  );
+}
+
+const Tile = ({ count, label }: { count: number; label: string }) => (
+  <View style={styles.tile}>
+    <Typography variant="display">{count}</Typography>
+    <Typography variant="caption" center>
+      {label}
+    </Typography>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  card: { marginBottom: 12, gap: 12 },
+  tiles: { flexDirection: 'row', gap: 12 },
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    paddingVertical: 12,
+    paddingHorizontal: 8,
+    borderRadius: 12,
+    backgroundColor: P.surfaceAlt,
+  },
+});
