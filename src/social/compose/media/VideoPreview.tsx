@@ -10,8 +10,9 @@ import { composeStrings } from '@/social/compose/composeStrings';
 import { UIImage } from '@/ui/images/UIImage';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
+import { ProgressRing } from '@/ui/states/ProgressRing';
+import { P } from '@/ui/theme/P';
 
-import { CircularProgress } from './CircularProgress';
 import { needsCompression, ratioOf } from './formMedia';
 import { MediaPage, type MediaPageProps, PageButton } from './MediaPage';
 import { useVideoPreparation } from './useVideoPreparation';
@@ -50,18 +51,20 @@ export function VideoPreview({ item, isCurrent, onEdit, onUpdateMedia, ...page }
         style={{ ...page.size, height: page.size.height - (item.url ? 0 : BUTTON_BAR_HEIGHT) }}
       />
       {isRingShown && (
-        <View role="progressbar" aria-label={strings.preparingVideo} style={styles.still}>
+        <View style={styles.still}>
           <UIImage
             source={{ uri: item.thumbnailUrl && files.toUri(item.thumbnailUrl) }}
             hideImageDefault
             style={StyleSheet.absoluteFill}
           />
-          <CircularProgress
+          <ProgressRing
+            label={strings.preparingVideo}
             size={20}
             strokeWidth={2}
+            color={P.red}
             durationMs={2000}
             progress={progress}
-            onSuccess={() => setRingShown(false)}
+            onClosed={() => setRingShown(false)}
           />
         </View>
       )}
