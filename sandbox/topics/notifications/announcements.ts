@@ -8,6 +8,11 @@ const ANNOUNCEMENTS = [
     message:
       'Treat someone straight from your balance. Pick a card at https://corvanta.example/wallet/gift-cards and read the terms first (https://corvanta.example/terms-of-use/).',
   },
+  {
+    id: 2,
+    title: 'Tell us what you think',
+    message: 'Six questions, two minutes, and vCVQ for your answers: https://corvanta.example/survey',
+  },
 ];
 
 const openedIds = createMemberState(() => new Set<number>());
