@@ -29,3 +29,17 @@ mkdir -p ../sounds
 ffmpeg -v error -y -f lavfi -i "aevalsrc='0.25*sin(2*PI*(1500+300*sin(23*floor(t/0.13)))*t)*exp(-110*mod(t,0.13))':s=16000:d=0.65" -bitexact ../sounds/typing.wav
 # What an open app rings with: one bar of the same bells, to be looped.
 ffmpeg -v error -y -f lavfi -i "aevalsrc='0.3*($(bell 659 0 2.5)+$(bell 831 0.2 2.5)+$(bell 988 0.4 2.5)+$(bell 1319 0.6 2.5)+$(bell 988 1 2.5))':s=16000:d=2.5" -bitexact ../sounds/call_ringtone.wav
+
+# The prize game: a tap on glass, its bursting, a rising chime, and a music box to be looped.
+tone() { ffmpeg -v error -y -f lavfi -i "aevalsrc='$4':s=$3:d=$2" -bitexact "../sounds/cg_$1.wav"; }
+tone tick 0.12 16000 "0.4*sin(2*PI*2100*t)*exp(-45*t)"
+tone break 0.7 16000 "0.25*(random(0)*2-1)*exp(-14*t)+0.12*(sin(2*PI*3150*t)+sin(2*PI*4270*t)+sin(2*PI*5330*t))*exp(-7*t)"
+tone win 1.4 16000 "0.22*($(bell 784 0 2)+$(bell 988 0.1 2)+$(bell 1175 0.2 2)+$(bell 1568 0.3 2))"
+# A note each half second, from a scale in which any two go together.
+melody="$(bell 196 0 4)+$(bell 294 2 4)"
+halves=0
+for note in 784 1175 988 1175 880 1319 1175 988 784 1175 1319 1568 1319 1175 988 880; do
+  melody+="+$(bell $note "$((halves / 2)).$((halves % 2 * 5))" 8)"
+  halves=$((halves + 1))
+done
+tone music 8 8000 "0.16*($melody)"

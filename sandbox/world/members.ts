@@ -134,6 +134,7 @@ export function publicRecord(member: Member) {
     isPrivate,
     corvantaTeam,
     corvinBadge,
+    seasonBadge,
   } = member;
   return {
     id,
@@ -147,5 +148,6 @@ export function publicRecord(member: Member) {
     isPrivate,
     corvantaTeam,
     corvinBadge,
+    seasonBadge,
   };
 }

@@ -10,4 +10,5 @@ export const samples: RouteSamples = {
   DashboardStats: {},
   RewardsFeed: {},
   FoundingAmbassadorLeaderboard: {},
+  SeasonGame: {},
 };

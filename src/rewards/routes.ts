@@ -12,6 +12,7 @@ declare module '@/navigation/RouteParams' {
     DashboardStats: undefined;
     RewardsFeed: undefined;
     FoundingAmbassadorLeaderboard: undefined;
+    SeasonGame: undefined;
   }
 }
 
@@ -37,5 +38,8 @@ export const routes: Routes = {
   [screens.foundingAmbassador]: {
     load: async () =>
       (await import('./ambassadors/FoundingAmbassadorLeaderboard')).FoundingAmbassadorLeaderboard,
+  },
+  [screens.seasonGame]: {
+    load: async () => (await import('./season/game/SeasonGameScreen')).SeasonGameScreen,
   },
 };

@@ -4,7 +4,7 @@ import { api, control } from '../../kit/routes.ts';
 import { settings } from '../../kit/settings.ts';
 import { createState } from '../../kit/state.ts';
 
-/** On top of the app's own defaults. Both seasons stay off. */
+/** On top of the app's own defaults. Neither seasonal skin is on. */
 const ORDINARY_FEATURES: Partial<Features> = {
   aiVideo: true,
   bitcoin: true,
@@ -17,6 +17,7 @@ const ORDINARY_FEATURES: Partial<Features> = {
   giftCards: true,
   bankCardLive: true,
   movaro: true,
+  seasonGame: true,
   socialImport: true,
   stays: true,
   vtokenSwap: true,

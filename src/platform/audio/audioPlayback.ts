@@ -37,6 +37,8 @@ export interface AudioPlayback {
   createPlayer(source: SoundSource, options?: PlaybackOptions): AudioPlayer;
   /** Sends all playback to the earpiece, or back to the speaker. */
   setEarpiece(on: boolean): Promise<void>;
+  /** While on, the app's sounds mix with those of other apps, and a phone on silent plays none. */
+  setModest(on: boolean): Promise<void>;
 }
 
 const STATUS_INTERVAL_MS = 100;
@@ -77,4 +79,7 @@ export const audioPlayback: AudioPlayback = {
 
   setEarpiece: (on) =>
     setAudioModeAsync({ shouldRouteThroughEarpiece: on, interruptionMode: 'mixWithOthers' }),
+
+  setModest: (on) =>
+    setAudioModeAsync({ playsInSilentMode: !on, interruptionMode: on ? 'mixWithOthers' : 'doNotMix' }),
 };

@@ -47,4 +47,7 @@ export const audioPlayback: AudioPlayback = {
 
   // A browser has no earpiece.
   setEarpiece: () => Promise.resolve(),
+
+  // The system mixes what browsers play.
+  setModest: () => Promise.resolve(),
 };

@@ -1,13 +1,23 @@
-import { useFeature } from '@/config/appConfigStore';
 import { usePack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { rewardStrings } from '@/rewards/rewardStrings';
 import { BrandRow } from '@/ui/rows/BrandRow';
 
-/** @provisional Follows the remote flag; the live season is to give its own icon and texts. */
+import { SphereArt } from './art/SphereArt';
+import { paletteFor } from './client/seasonPalettes';
+import { useSeasonGameStatus } from './client/seasonStatus';
+import { seasonStrings } from './client/seasonStrings';
+
+/** There while a season is running. */
 export function SeasonGameMenuRow() {
-  const strings = usePack(rewardStrings);
-  if (!useFeature('seasonGame')) return null;
-  return <BrandRow icon="gift" label={strings.prizeGame} onPress={() => navigate(screens.seasonGame)} />;
+  const strings = usePack(seasonStrings);
+  const status = useSeasonGameStatus();
+  if (!status) return null;
+  return (
+    <BrandRow
+      iconNode={<SphereArt size={22} pal={paletteFor(status.theme)} />}
+      label={strings.title}
+      onPress={() => navigate(screens.seasonGame)}
+    />
+  );
 }

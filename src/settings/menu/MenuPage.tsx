@@ -9,6 +9,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { SeasonGameBanner } from '@/rewards/season/SeasonGameBanner';
 import { Avatar } from '@/ui/images/Avatar';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { StyleSheet, Text } from '@/ui/primitives';
@@ -44,6 +45,7 @@ export function MenuPage() {
         titleStyle={styles.name}
         onPress={() => navigate(screens.editProfile)}
       />
+      <SeasonGameBanner />
       <BrandSection style={styles.firstSection}>
         <BrandRow icon="settings" label={common.settings} onPress={() => navigate(screens.Settings)} />
         <BrandRow

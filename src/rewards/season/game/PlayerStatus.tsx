@@ -1,0 +1,82 @@
+import { range } from 'es-toolkit';
+
+import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import type { RunningSeason } from '@/rewards/season/client/SeasonCurrent';
+import type { SeasonPalette } from '@/rewards/season/client/seasonPalettes';
+import { seasonStrings } from '@/rewards/season/client/seasonStrings';
+import { StyleSheet, View } from '@/ui/primitives';
+import { AntonText } from '@/ui/text/AntonText';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+
+/** The picks left today, and how far the stage is. */
+export function PlayerStatus({
+  current: { season, player },
+  pal,
+}: {
+  current: RunningSeason;
+  pal: SeasonPalette;
+}) {
+  const strings = usePack(seasonStrings);
+  const { picksLeft, picksPerDay, streak, pieces } = player;
+  const stage = Math.min(player.stage, season.stages);
+
+  return (
+    <View style={styles.row}>
+      <View
+        accessible
+        aria-label={fill(strings.picksLeft, { n: picksLeft, total: picksPerDay })}
+        style={[styles.disc, { backgroundColor: pal.accent2, borderColor: pal.cabinetEdge }]}
+      >
+        <AntonText size={24} lineHeight={30} style={styles.picks}>
+          {picksLeft}
+        </AntonText>
+        <Typography variant="caption" numberOfLines={1} style={styles.label}>
+          {strings.picks}
+        </Typography>
+      </View>
+      <View style={styles.texts}>
+        <Typography variant="heading" style={{ color: pal.text }}>
+          {fill(strings.stageOf, { n: stage, total: season.stages })}
+        </Typography>
+        <View aria-hidden style={styles.pieces}>
+          {range(season.piecesPerStage).map((piece) => (
+            <View
+              key={piece}
+              style={[
+                styles.dot,
+                { borderColor: pal.shard },
+                piece < pieces && { backgroundColor: pal.shard },
+              ]}
+            />
+          ))}
+        </View>
+        <Typography variant="caption" style={{ color: pal.textMute }}>
+          {fill(strings.piecesOf, {
+            n: Math.min(pieces, season.piecesPerStage),
+            total: season.piecesPerStage,
+          })}
+          {streak > 1 ? ` · ${fill(strings.streak, { n: streak })}` : ''}
+        </Typography>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 16 },
+  disc: {
+    width: 66,
+    height: 66,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderRadius: 33,
+  },
+  picks: { color: P.black },
+  label: { fontSize: 10, lineHeight: 13, color: P.black },
+  texts: { flex: 1, gap: 3 },
+  pieces: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  dot: { width: 12, height: 12, borderWidth: 2, borderRadius: 6 },
+});

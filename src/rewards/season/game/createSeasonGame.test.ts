@@ -1,0 +1,83 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { getV3Vcvq } from '@/rewards/client/getV3Vcvq';
+import { SeasonGameApi } from '@/rewards/season/client/SeasonGameApi';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { createSeasonGame } from './createSeasonGame';
+
+const sandbox = setUpSandbox();
+const PICK = 'POST season-game/pick';
+
+async function openGame() {
+  await signInAs(sandbox);
+  const onWon = jest.fn();
+  const game = createSeasonGame(onWon);
+  await game.load();
+  return { ...game, now: game.state.get, onWon };
+}
+
+const requestIds = async () =>
+  (await sandbox.requests(PICK)).map(({ body }) => (body as { requestId: string }).requestId);
+
+it('credits a pick once, however often its answer is lost', async () => {
+  const { pick, now, onWon } = await openGame();
+  const { balance = 0 } = await getV3Vcvq();
+  await sandbox.lose(PICK);
+  await pick(3);
+  expect(now()).toMatchObject({ waiting: null, isLocked: false, message: '', board: { opened: [] } });
+
+  await pick(3);
+  expect(now()).toMatchObject({
+    message: 'You found: 25 vCVQ',
+    board: { stage: 1, opened: [3] },
+    reveals: { '1:3': { icon: 'vcvq', glow: true } },
+    current: { player: { picksLeft: 4 } },
+  });
+  expect(onWon).toHaveBeenCalledTimes(1);
+  expect(new Set(await requestIds()).size).toBe(1);
+  expect((await getV3Vcvq()).balance).toBe(balance + 25);
+});
+
+it('sends a new id for another sphere, and after a refusal', async () => {
+  const { pick } = await openGame();
+  await sandbox.fail(PICK, { status: 503 });
+  await pick(3);
+  await sandbox.fail(PICK, { status: 409 });
+  await pick(5);
+  await pick(5);
+  expect(new Set(await requestIds()).size).toBe(3);
+});
+
+it('holds a finished stage until it has been celebrated, and then goes on', async () => {
+  const { pick, now, endCelebration, load } = await openGame();
+  for (const sphere of [0, 1, 2, 3]) await pick(sphere);
+  expect(now().message).toBe('Nothing in this one. Better luck next time!');
+  await pick(4);
+  expect(now()).toMatchObject({
+    message: 'You found a piece! 3 of 3',
+    isLocked: true,
+    celebration: null,
+    board: { stage: 1, opened: [0, 1, 2, 3, 4] },
+    current: { player: { stage: 1, pieces: 3 } },
+  });
+
+  // Neither a tap nor midnight comes between.
+  await pick(5);
+  await load();
+  expect(await requestIds()).toHaveLength(5);
+  expect(now().board.stage).toBe(1);
+
+  await waitFor(() => expect(now().celebration).toMatchObject({ stage: 1, final: false }), { timeout: 3000 });
+  endCelebration();
+  expect(now()).toMatchObject({ celebration: null, board: { stage: 2, opened: [] } });
+  await waitFor(() => expect(now().isLocked).toBe(false));
+
+  await pick(0);
+  expect(await requestIds()).toHaveLength(5);
+  expect((await SeasonGameApi.prizes()).map(({ kind }) => kind)).toEqual(['badge', 'vcvq']);
+  await sandbox.run('season-game/new-day');
+  await load();
+  expect(now().current).toMatchObject({ player: { picksLeft: 5, streak: 2 } });
+});

@@ -1,0 +1,244 @@
+import { union } from 'es-toolkit';
+
+import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { fill } from '@/i18n/fill';
+import { getPack } from '@/i18n/usePack';
+import { createLatest } from '@/lib/createLatest';
+import { createStore } from '@/lib/createStore';
+import { randomUuid } from '@/platform/random';
+import { prizeLabel } from '@/rewards/season/client/prizeLabel';
+import type { RunningSeason, SeasonCurrent, SeasonPlayer } from '@/rewards/season/client/SeasonCurrent';
+import { SeasonGameApi, type SeasonPickResult } from '@/rewards/season/client/SeasonGameApi';
+import type { SeasonOutcome } from '@/rewards/season/client/SeasonPrize';
+import { setSeasonStatusFromCurrent } from '@/rewards/season/client/seasonStatus';
+import { seasonStrings } from '@/rewards/season/client/seasonStrings';
+import { isEmptyOutcome, prizeIconFor, type PrizeIconName } from '@/rewards/season/rules/prizeIcon';
+import type { GameSound } from '@/rewards/season/sound/GameSfx';
+import { hapticBreak, hapticSuccess, hapticTick } from '@/ui/haptics';
+import { toast } from '@/ui/toast';
+
+const WIN_DELAY_MS = 300;
+const CELEBRATION_DELAY_MS = 1100;
+
+/** What a broken sphere shows. */
+export interface Reveal {
+  icon: PrizeIconName;
+  glow: boolean;
+}
+
+export interface Celebration {
+  stage: number;
+  prize?: SeasonOutcome;
+  seasonCompleted: boolean;
+  /** The stage was the last one. */
+  final: boolean;
+}
+
+export interface SeasonGameState {
+  current: SeasonCurrent | null;
+  hasFailed: boolean;
+  /** The spheres on show. They stay on a finished stage until it has been celebrated. */
+  board: { stage: number; opened: number[] };
+  /** The sphere whose pick is on its way. */
+  waiting: number | null;
+  /** No sphere takes a tap: during a load, a pick, and from a finished stage to the end of its celebration. */
+  isLocked: boolean;
+  /** Those broken since the screen opened, by `sphereKey`. */
+  reveals: Partial<Record<string, Reveal>>;
+  message: string;
+  celebration: Celebration | null;
+  isFinished: boolean;
+  sound: GameSound | null;
+}
+
+export type SeasonGame = ReturnType<typeof createSeasonGame>;
+
+export const sphereKey = (stage: number, sphere: number) => `${stage}:${sphere}`;
+
+const boardOf = ({ stage, opened }: SeasonPlayer) => ({ stage, opened });
+
+function messageOf({ outcome, player }: SeasonPickResult, total: number, isStageDone: boolean) {
+  const strings = getPack(seasonStrings);
+  if (outcome.piece)
+    return fill(strings.foundPiece, { n: isStageDone ? total : Math.min(player.pieces, total), total });
+  return isEmptyOutcome(outcome)
+    ? strings.foundNothing
+    : fill(strings.found, { label: prizeLabel(strings, outcome) });
+}
+
+/** One visit to the game. The server decides what each pick yields; `onWon` hears when there is a new prize. */
+export function createSeasonGame(onWon: () => void) {
+  const latest = createLatest();
+  const timers = new Set<ReturnType<typeof setTimeout>>();
+  const state = createStore<SeasonGameState>({
+    current: null,
+    hasFailed: false,
+    board: { stage: 1, opened: [] },
+    waiting: null,
+    isLocked: false,
+    reveals: {},
+    message: '',
+    celebration: null,
+    isFinished: false,
+    sound: null,
+  });
+  let isOpen = true;
+  let isReloadDue = false;
+  /** The last pick that has not succeeded. */
+  let pending: { stage: number; sphere: number; requestId: string } | undefined;
+  /** Where the player stands once the celebration is over. */
+  let held: SeasonPlayer | undefined;
+
+  const show = (change: Partial<SeasonGameState>) => state.update((now) => ({ ...now, ...change }));
+  const play = (name: GameSound['name']) => show({ sound: { name, seq: (state.get().sound?.seq ?? 0) + 1 } });
+
+  function later(delayMs: number, work: () => void) {
+    const timer = setTimeout(() => {
+      timers.delete(timer);
+      work();
+    }, delayMs);
+    timers.add(timer);
+  }
+
+  function cheer() {
+    hapticSuccess();
+    play('win');
+  }
+
+  function unlock() {
+    show({ isLocked: false });
+    if (isReloadDue) void load();
+  }
+
+  /** What is under way comes first, so that its answer does not fall behind the loaded one. */
+  async function load() {
+    isReloadDue = state.get().isLocked;
+    if (isReloadDue) return;
+    const signal = latest.begin();
+    show({ isLocked: true, hasFailed: false });
+    try {
+      const current = await SeasonGameApi.current(signal);
+      if (signal.aborted) return;
+      setSeasonStatusFromCurrent(current);
+      show({ current });
+      if (current.enabled) {
+        const { player, season } = current;
+        show({ board: boardOf(player), isFinished: player.stage > season.stages });
+      }
+    } catch (error) {
+      if (signal.aborted) return;
+      show({ hasFailed: true });
+      if (state.get().current) toast.show(readFailure(error).message);
+    }
+    unlock();
+  }
+
+  function finishStage({ season }: RunningSeason, result: SeasonPickResult, opened: number[]) {
+    const { stage } = state.get().board;
+    const { player, stageCompleted, seasonCompleted } = result;
+    const shown = { ...player, stage, pieces: season.piecesPerStage, opened };
+    held = player;
+    show({ current: { ...(state.get().current as RunningSeason), player: shown }, board: { stage, opened } });
+    later(CELEBRATION_DELAY_MS, () => {
+      const completed = stageCompleted?.stage ?? stage;
+      cheer();
+      show({
+        celebration: {
+          stage: completed,
+          prize: stageCompleted?.prize,
+          seasonCompleted,
+          final: completed >= season.stages,
+        },
+      });
+    });
+  }
+
+  function showResult(current: RunningSeason, sphere: number, result: SeasonPickResult) {
+    const { season } = current;
+    const { stage, opened } = state.get().board;
+    const { outcome, player, stageCompleted, seasonCompleted } = result;
+    const isStageDone = Boolean(stageCompleted) || seasonCompleted;
+    const isEmpty = isEmptyOutcome(outcome);
+    const reveal = { icon: prizeIconFor(outcome.kind, season.theme, outcome), glow: !isEmpty };
+
+    hapticBreak();
+    play('break');
+    show({
+      waiting: null,
+      reveals: { ...state.get().reveals, [sphereKey(stage, sphere)]: reveal },
+      message: messageOf(result, season.piecesPerStage, isStageDone),
+    });
+
+    const isPrize = !isEmpty && !outcome.piece;
+    if (isPrize) later(WIN_DELAY_MS, cheer);
+    if (isPrize || isStageDone) onWon();
+    if (isStageDone) return finishStage(current, result, union(opened, [sphere]));
+
+    const isSameStage = player.stage === stage;
+    show({
+      current: { ...current, player },
+      board: { stage: player.stage, opened: isSameStage ? union(player.opened, [sphere]) : player.opened },
+    });
+    unlock();
+  }
+
+  async function pick(sphere: number) {
+    const { current, board, isLocked } = state.get();
+    if (!current?.enabled || isLocked) return;
+    const strings = getPack(seasonStrings);
+    if (current.player.picksLeft <= 0) return toast.show(strings.noPicksToast);
+
+    const { stage } = board;
+    const isRetry = pending?.stage === stage && pending.sphere === sphere;
+    const { requestId } = (pending =
+      isRetry && pending ? pending : { stage, sphere, requestId: randomUuid() });
+    show({ isLocked: true, waiting: sphere, message: '' });
+    hapticTick();
+    play('tick');
+    try {
+      const result = await SeasonGameApi.pick(sphere, requestId);
+      pending = undefined;
+      if (isOpen) showResult(current, sphere, result);
+    } catch (error) {
+      // After any other failure the pick may have been made: the same id gets its answer.
+      if (isRefusal(error)) pending = undefined;
+      if (!isOpen) return;
+      toast.show(readFailure(error).message || strings.pickError, toast.LONG);
+      show({ waiting: null });
+      unlock();
+    }
+  }
+
+  function endCelebration() {
+    const { current, celebration } = state.get();
+    if (!celebration || !held || !current?.enabled) return;
+    const isFinished = celebration.seasonCompleted || held.stage > current.season.stages;
+    show({
+      current: { ...current, player: held },
+      board: boardOf(held),
+      celebration: null,
+      isFinished,
+      message: '',
+    });
+    held = undefined;
+    unlock();
+  }
+
+  return {
+    state,
+    load,
+    pick,
+    endCelebration,
+    open() {
+      isOpen = true;
+      void load();
+    },
+    close() {
+      isOpen = false;
+      latest.cancel();
+      timers.forEach(clearTimeout);
+      timers.clear();
+      show({ isLocked: false });
+    },
+  };
+}

@@ -1,0 +1,47 @@
+const MINUTE_MS = 60_000;
+const HOUR_MS = 60 * MINUTE_MS;
+const DAY_MS = 24 * HOUR_MS;
+const MARCH = 2;
+const OCTOBER = 9;
+
+/** When the clocks of Europe change in that month. */
+function lastSundayAt1Utc(year: number, month: number) {
+  const lastDay = new Date(Date.UTC(year, month + 1, 0));
+  return Date.UTC(year, month, lastDay.getUTCDate() - lastDay.getUTCDay(), 1);
+}
+
+/** How far Rome is ahead of UTC. Worked out by rule, so that it needs no table of time zones. */
+export function romeOffsetMinutes(at: number): number {
+  const year = new Date(at).getUTCFullYear();
+  const isSummer = at >= lastSundayAt1Utc(year, MARCH) && at < lastSundayAt1Utc(year, OCTOBER);
+  return isSummer ? 120 : 60;
+}
+
+const romeOffsetMs = (at: number) => romeOffsetMinutes(at) * MINUTE_MS;
+
+/** The game's day ends at midnight in Rome. */
+export function msUntilRomeMidnight(at: number): number {
+  const nextDay = (Math.floor((at + romeOffsetMs(at)) / DAY_MS) + 1) * DAY_MS;
+  // The clocks may change before it.
+  const midnight = nextDay - romeOffsetMs(nextDay - romeOffsetMs(at));
+  return Math.max(0, midnight - at);
+}
+
+/** "10:00:00" */
+export function formatCountdown(ms: number): string {
+  const seconds = Math.max(0, Math.floor(ms / 1000));
+  const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
+  return parts.map((part) => String(part).padStart(2, '0')).join(':');
+}
+
+/** What is left until then, in whole days, hours and minutes. */
+export function timeLeft(end: number | string | undefined, now: number) {
+  const leftMs = (typeof end === 'string' ? Date.parse(end) : (end ?? NaN)) - now;
+  if (!(leftMs > 0 && leftMs < Infinity)) return { d: 0, h: 0, m: 0, over: true };
+  return {
+    d: Math.floor(leftMs / DAY_MS),
+    h: Math.floor(leftMs / HOUR_MS) % 24,
+    m: Math.floor(leftMs / MINUTE_MS) % 60,
+    over: false,
+  };
+}
