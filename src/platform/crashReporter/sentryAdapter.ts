@@ -32,6 +32,8 @@ export const adapter: CrashAdapter = {
       enableNativeCrashHandling: true,
       enableAutoSessionTracking: true,
       tracesSampleRate: 0,
+      // Else every request carries the id of this run, which ties an anonymous one to those of its member.
+      tracePropagationTargets: [],
       beforeSend,
       beforeBreadcrumb: (breadcrumb) => (isLeftOut(breadcrumb.data?.url) ? null : stripSecrets(breadcrumb)),
     });
