@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+
 import { usePack } from '@/i18n/usePack';
 import { goBack, replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -24,9 +26,12 @@ const SECTIONS = [
 export function CorvNewsSafety() {
   const strings = usePack(corvNewsStrings);
   const isFirstTime = useRouteParams(screens.corvNewsSafety).next === 'composer';
+  const navigation = useNavigation();
 
   async function accept() {
     await markCorvNewsSafetySeen();
+    // A second tap would close the composer beneath, with all that was typed.
+    if (!navigation.isFocused()) return;
     if (isFirstTime) replace(screens.corvNewsComposer);
     else goBack();
   }

@@ -1,0 +1,51 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+
+import { navigationRef } from '@/navigation/navigationRef';
+import { screens } from '@/navigation/screens';
+import { storage } from '@/platform/storage';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { CorvNewsComposer } from './composer/CorvNewsComposer';
+import { CorvNewsSafety } from './composer/CorvNewsSafety';
+
+const sandbox = setUpSandbox();
+beforeEach(() => signInAs(sandbox));
+
+const Stack = createNativeStackNavigator();
+const Blank = () => null;
+
+/** Opens these screens above each other. */
+async function open(...names: string[]) {
+  await render(
+    <NavigationContainer
+      ref={navigationRef}
+      initialState={{ routes: ['Below', ...names].map((name) => ({ name })) }}
+    >
+      <Stack.Navigator>
+        <Stack.Screen name="Below" component={Blank} />
+        <Stack.Screen name={screens.corvNewsComposer} component={CorvNewsComposer} />
+        <Stack.Screen name={screens.corvNewsSafety} component={CorvNewsSafety} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: withStore },
+  );
+  await settle(sandbox);
+}
+
+const shown = () => navigationRef.getCurrentRoute()?.name;
+
+it('closes only the safety guide, however often it is accepted', async () => {
+  await open(screens.corvNewsComposer, screens.corvNewsSafety);
+  const writing = Promise.withResolvers<void>();
+  jest.spyOn(storage, 'setItem').mockReturnValueOnce(writing.promise).mockReturnValueOnce(writing.promise);
+  await press('I understand');
+  await press('I understand');
+  await act(async () => writing.resolve());
+  expect(shown()).toBe(screens.corvNewsComposer);
+});
