@@ -1,6 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
@@ -48,4 +48,17 @@ it('closes only the safety guide, however often it is accepted', async () => {
   await press('I understand');
   await act(async () => writing.resolve());
   expect(shown()).toBe(screens.corvNewsComposer);
+});
+
+it('offers no article again that was published beneath another screen', async () => {
+  await open(screens.corvNewsComposer);
+  await fireEvent.changeText(screen.getByPlaceholderText('Titolo'), 'Harbour lights');
+  await fireEvent.changeText(screen.getByPlaceholderText('Racconta i fatti…'), 'They are on again.');
+  const release = await sandbox.hold('POST corvnews/anonymous');
+  await press('Pubblica');
+  await act(async () => navigationRef.dispatch(StackActions.push(screens.corvNewsSafety)));
+  await release();
+  await settle(sandbox);
+  await press('I understand');
+  await waitFor(() => expect(screen.getByPlaceholderText('Titolo')).toHaveDisplayValue(''));
 });

@@ -49,7 +49,8 @@ export function useComposer() {
     async () => {
       await publishArticle(form);
       toast.show(form.mode === 'anonymous' ? strings.publishedAnonymously : strings.published, toast.LONG);
-      leave();
+      // Under another screen it stays open, but must not offer the same article again.
+      if (!leave()) setTyped(EMPTY);
     },
     () => toast.show(strings.failed, toast.LONG),
   );
