@@ -13,6 +13,7 @@ import { withStore } from '@/testing/withStore';
 
 import { CorvNewsComposer } from './composer/CorvNewsComposer';
 import { CorvNewsSafety } from './composer/CorvNewsSafety';
+import { HiddenGroupsScreen } from './groups/list/HiddenGroupsScreen';
 
 const sandbox = setUpSandbox();
 beforeEach(() => signInAs(sandbox));
@@ -31,6 +32,8 @@ async function open(...names: string[]) {
         <Stack.Screen name="Below" component={Blank} />
         <Stack.Screen name={screens.corvNewsComposer} component={CorvNewsComposer} />
         <Stack.Screen name={screens.corvNewsSafety} component={CorvNewsSafety} />
+        <Stack.Screen name={screens.corvNewsGroups} component={HiddenGroupsScreen} />
+        <Stack.Screen name={screens.corvNewsGroupChat} component={Blank} />
       </Stack.Navigator>
     </NavigationContainer>,
     { wrapper: withStore },
@@ -61,4 +64,16 @@ it('offers no article again that was published beneath another screen', async ()
   await settle(sandbox);
   await press('I understand');
   await waitFor(() => expect(screen.getByPlaceholderText('Titolo')).toHaveDisplayValue(''));
+});
+
+it('opens no new group above the screen that the member went on to', async () => {
+  await open(screens.corvNewsGroups);
+  await press('New group');
+  await fireEvent.changeText(screen.getByPlaceholderText('Group name'), 'Pier');
+  const release = await sandbox.hold('POST corvnews/groups');
+  await press('Create');
+  await act(async () => navigationRef.goBack());
+  await release();
+  await settle(sandbox);
+  expect(shown()).toBe('Below');
 });

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useOnChange } from '@/lib/useOnChange';
@@ -10,6 +11,7 @@ export type PanelKind = 'create' | 'join';
 
 /** The panel that creates or joins a group. What was typed stays until it has worked. */
 export function useGroupPanel(inviteCode: string | undefined, onChanged: () => unknown) {
+  const navigation = useNavigation();
   const [panel, setPanel] = useState<PanelKind | null>(inviteCode ? 'join' : null);
   const [typed, setTyped] = useState({ create: '', join: inviteCode ?? '' });
 
@@ -17,9 +19,10 @@ export function useGroupPanel(inviteCode: string | undefined, onChanged: () => u
     const text = typed[kind].trim();
     const { groupPublicId } = await (kind === 'create' ? createHiddenGroup(text) : joinWithInviteCode(text));
     setTyped((now) => ({ ...now, [kind]: '' }));
-    setPanel(null);
+    // An invite may have opened the other panel meanwhile.
+    setPanel((now) => (now === kind ? null : now));
     void onChanged();
-    navigate(screens.corvNewsGroupChat, { groupPublicId });
+    if (navigation.isFocused()) navigate(screens.corvNewsGroupChat, { groupPublicId });
   });
 
   function open(kind: PanelKind | null) {
