@@ -12,10 +12,12 @@ export interface MediaCopy {
 /** What loads by itself is at most this large, whatever its sender said. */
 export const MAX_AUTOMATIC_BYTES = 8 * 1024 * 1024;
 
+/** One chat may lie above another, and all keep their copies in one folder. */
+const openVisits = new Set<object>();
+
 /** The decrypted attachments of one visit to a chat: each is loaded once, and none stays behind. */
 export function createMediaCopies(groupPublicId: string) {
   const copies = new Map<string, Store<MediaCopy>>();
-  let isOpen = true;
 
   function copyOf(media: HiddenGroupMedia): Store<MediaCopy> {
     const copy = copies.get(media.blob) ?? createStore<MediaCopy>({ status: 'idle' });
@@ -32,17 +34,19 @@ export function createMediaCopies(groupPublicId: string) {
       copy.set({ status: 'loading' });
       try {
         const uri = await downloadGroupMedia(groupPublicId, media, maxBytes);
-        if (isOpen) copy.set({ status: 'ready', uri });
+        if (openVisits.has(copies)) copy.set({ status: 'ready', uri });
         else await files.remove(uri);
       } catch {
         copy.set({ status: 'failed' });
       }
     },
-    open: () => void (isOpen = true),
+    open: () => void openVisits.add(copies),
     close() {
-      isOpen = false;
+      openVisits.delete(copies);
+      for (const { uri } of [...copies.values()].map((copy) => copy.get()))
+        if (uri) files.remove(uri).catch(() => undefined);
       copies.clear();
-      void wipeDecryptedCache();
+      if (openVisits.size === 0) void wipeDecryptedCache();
     },
   };
 }
