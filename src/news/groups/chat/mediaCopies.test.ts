@@ -1,5 +1,7 @@
+import { wipeDecryptedCache } from '@/news/groups/store/groupFiles';
 import { createHiddenGroup, uploadGroupMedia } from '@/news/groups/store/hiddenGroups';
 import { prepareMedia } from '@/news/groups/store/prepareMedia';
+import { files } from '@/platform/files';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -25,4 +27,15 @@ it('takes only its own pictures along when it closes above another chat', async 
   expect(device.files.uris()).toEqual([...before, below.copyOf(media).get().uri]);
   below.close();
   expect(device.files.uris()).toEqual(before);
+});
+
+it('lets a photo reach the server although the chat has closed', async () => {
+  const { groupPublicId } = await createHiddenGroup('Photos');
+  const photo = await prepareMedia({ uri: device.files.add('pier.jpg') });
+  const { write } = files;
+  jest.spyOn(files, 'write').mockImplementationOnce(async (...file) => {
+    await write(...file);
+    await wipeDecryptedCache();
+  });
+  expect(await uploadGroupMedia(groupPublicId, photo)).toHaveProperty('blob');
 });

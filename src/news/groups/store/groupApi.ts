@@ -7,7 +7,7 @@ import { readTime } from '@/lib/readTime';
 import { files } from '@/platform/files';
 import { transfer } from '@/platform/transfer';
 
-import { newGroupFile } from './groupFiles';
+import { newSealedFile } from './groupFiles';
 import type { HiddenGroupRow } from './HiddenGroup';
 
 const ROOT = 'corvnews/groups';
@@ -111,7 +111,7 @@ export async function apiUploadBlob(
   memberToken: string,
   bytes: Uint8Array<ArrayBuffer>,
 ): Promise<string> {
-  const sealed = newGroupFile('sealed');
+  const sealed = newSealedFile();
   await files.write(sealed, bytes);
   try {
     const { status, body } = await transfer.uploadRaw(
@@ -138,7 +138,7 @@ export async function apiDownloadBlob(
   blob: string,
   maxBytes = Infinity,
 ): Promise<Uint8Array<ArrayBuffer>> {
-  const sealed = newGroupFile('sealed');
+  const sealed = newSealedFile();
   const download = new AbortController();
   try {
     // A download makes no folder.

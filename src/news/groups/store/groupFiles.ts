@@ -8,15 +8,14 @@ const extensionOf = (name: string) =>
     .replace(/[^A-Za-z0-9]/g, '')
     .slice(0, 5) || 'bin';
 
-/** An unused address in the folder that `wipeDecryptedCache` empties, with the extension of `name`. */
-export function newGroupFile(name: string): string {
-  const random = Math.random().toString(36).slice(2, 8);
-  return files.uriIn('cache', `${FOLDER}/${Date.now().toString(36)}${random}.${extensionOf(name)}`);
-}
+const newName = () => Date.now().toString(36) + Math.random().toString(36).slice(2, 8);
+
+/** An unused address for a sealed file. It outlives `wipeDecryptedCache`, which would cut its transfer short. */
+export const newSealedFile = () => files.uriIn('cache', `corvnews-sealed/${newName()}`);
 
 /** Keeps a decrypted file for as long as the chat is open. */
 export async function writeDecrypted(plain: Uint8Array<ArrayBuffer>, name: string): Promise<string> {
-  const uri = newGroupFile(name);
+  const uri = files.uriIn('cache', `${FOLDER}/${newName()}.${extensionOf(name)}`);
   await files.write(uri, plain);
   plain.fill(0);
   return files.toUri(uri);
