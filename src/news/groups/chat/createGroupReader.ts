@@ -17,6 +17,7 @@ export function createGroupReader(groupPublicId: string) {
   const state = createStore<GroupReading>({ status: 'loading', messages: [] });
   const inTurn = createQueue();
   const known = new Set<string>();
+  let openedWith: HiddenGroup['keys'] | undefined;
   let lastId: string | null = null;
   let waiting = 0;
 
@@ -26,12 +27,16 @@ export function createGroupReader(groupPublicId: string) {
     if (group !== state.get().group) state.update((now) => ({ ...now, group }));
 
     for (;;) {
-      const page = await loadGroupMessages(groupPublicId, lastId);
+      // A key that came since may open what stayed sealed, so the chat is read anew.
+      const isAnew = group.keys !== openedWith;
+      const page = await loadGroupMessages(groupPublicId, isAnew ? null : lastId);
+      if (isAnew) known.clear();
+      openedWith = group.keys;
       const added = page.filter(({ id }) => !known.has(id));
       for (const { id } of added) known.add(id);
       lastId = page.at(-1)?.id ?? lastId;
-      if (added.length > 0 || state.get().status !== 'ready')
-        state.update((now) => ({ ...now, status: 'ready', messages: [...now.messages, ...added] }));
+      if (isAnew) state.update((now) => ({ ...now, status: 'ready', messages: added }));
+      else if (added.length > 0) state.update((now) => ({ ...now, messages: [...now.messages, ...added] }));
       // A server that repeats itself would be read for ever.
       if (page.length < PAGE_SIZE || added.length === 0) return;
     }
