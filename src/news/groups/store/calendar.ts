@@ -33,5 +33,8 @@ export function buildIcs({ title, start, end, place, desc }: HiddenGroupEvent, i
   ].join('\r\n');
 }
 
+// Half an emoji, where a text was cut, has no place in an address.
+const LONE_HALF = /[\uD800-\uDFFF]/gu;
+
 export const mapLink = (place: string) =>
-  `${env.googleMapsOrigin}/maps/search/?api=1&query=${encodeURIComponent(place)}`;
+  `${env.googleMapsOrigin}/maps/search/?api=1&query=${encodeURIComponent(place.replace(LONE_HALF, ''))}`;

@@ -1,6 +1,6 @@
 import { eventStart } from '@/news/groups/chat/eventStart';
 
-import { buildIcs } from './calendar';
+import { buildIcs, mapLink } from './calendar';
 import { decodeRow } from './decodeRow';
 import { encryptForGroup, genGroupKey } from './groupCrypto';
 
@@ -36,6 +36,10 @@ it('adds no line to a calendar that its sender wrote', () => {
   expect(lines).toHaveLength(11);
   expect(lines).toContain(String.raw`SUMMARY:Run\, walk\; rest\nX:1`);
   expect(lines).toContain('DTEND:20260305T113000Z');
+});
+
+it('finds a place whose last emoji was cut in half', () => {
+  expect(mapLink('Pier \u{1F6A2}\uD83D')).toMatch(/Pier%20%F0%9F%9A%A2$/);
 });
 
 it.each([
