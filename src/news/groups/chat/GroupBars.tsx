@@ -3,7 +3,7 @@ import { useStrings } from '@/i18n/useStrings';
 import type { HiddenGroupMessage } from '@/news/groups/store/HiddenGroup';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { StyleSheet, View } from '@/ui/primitives';
+import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -19,11 +19,13 @@ export function PinnedBar({ pinned }: { pinned: HiddenGroupMessage[] }) {
       <Typography variant="strong" color="info">
         {strings.pinned}
       </Typography>
-      {pinned.map((message) => (
-        <Typography key={message.id} numberOfLines={1}>
-          📌 {excerptOf(message)}
-        </Typography>
-      ))}
+      <ScrollView style={styles.entries}>
+        {pinned.map((message) => (
+          <Typography key={message.id} numberOfLines={1}>
+            📌 {excerptOf(message)}
+          </Typography>
+        ))}
+      </ScrollView>
     </View>
   );
 }
@@ -51,6 +53,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: P.line,
   },
+  // Anybody can pin, and the messages need their place.
+  entries: { flexGrow: 0, maxHeight: 96 },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
