@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit';
 import { useEffect } from 'react';
 
 import { usePack } from '@/i18n/usePack';
@@ -14,13 +15,16 @@ import { fmtSize } from './fmtSize';
 import { groupChatText } from './groupChatStrings';
 import { MAX_AUTOMATIC_BYTES, type MediaCopies } from './mediaCopies';
 
+// Its sender says how it is shaped, and could fill the chat with a single message.
+const MAX_RATIO = 10;
+
 /** A small photo loads by itself. Anything larger waits for a tap. */
 export function MediaView({ media, copies }: { media: HiddenGroupMedia; copies: MediaCopies }) {
   const strings = usePack(groupChatText);
   const { status, uri } = useStore(copies.copyOf(media));
   const { kind, size = 0, w, h, thumb } = media;
   const isAutomatic = kind === 'image' && size <= MAX_AUTOMATIC_BYTES;
-  const frame = [styles.frame, { aspectRatio: w && h ? w / h : 4 / 3 }];
+  const frame = [styles.frame, { aspectRatio: w && h ? clamp(w / h, 1 / MAX_RATIO, MAX_RATIO) : 4 / 3 }];
 
   useEffect(() => {
     if (isAutomatic) void copies.load(media, MAX_AUTOMATIC_BYTES);
