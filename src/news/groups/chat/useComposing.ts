@@ -7,6 +7,7 @@ import { groupStrings } from '@/news/groups/groupStrings';
 import { uploadGroupMedia } from '@/news/groups/store/hiddenGroups';
 import { prepareMedia } from '@/news/groups/store/prepareMedia';
 import { showAlert } from '@/platform/alert';
+import { files } from '@/platform/files';
 import { type PickedAsset, pickers } from '@/platform/pickers';
 
 import { groupChatText } from './groupChatStrings';
@@ -34,7 +35,9 @@ export function useComposing(groupPublicId: string, { send }: GroupChat) {
     async ({ uri, mimeType, size, width, height, durationMs = 0 }: PickedAsset) => {
       const caption = text.trim();
       const asset = { uri, type: mimeType, fileSize: size, width, height, duration: durationMs / 1000 };
-      const media = await uploadGroupMedia(groupPublicId, await prepareMedia(asset));
+      // The picker's own copy must not stay on the phone.
+      const prepared = await prepareMedia(asset).finally(() => files.remove(uri).catch(() => undefined));
+      const media = await uploadGroupMedia(groupPublicId, prepared);
       await send({ k: 'media', media, text: caption });
       setText((now) => (now.trim() === caption ? '' : now));
     },

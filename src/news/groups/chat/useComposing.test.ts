@@ -1,0 +1,39 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { createHiddenGroup } from '@/news/groups/store/hiddenGroups';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { useComposing } from './useComposing';
+import type { GroupChat } from './useGroupChat';
+
+const sandbox = setUpSandbox();
+
+async function compose(send: GroupChat['send']) {
+  await signInAs(sandbox);
+  const { groupPublicId } = await createHiddenGroup('Pier');
+  const chat = { send } as GroupChat;
+  const { result } = await renderHook(() => useComposing(groupPublicId, chat), { wrapper: withStore });
+  return result;
+}
+
+it('puts a text that failed before what was typed meanwhile', async () => {
+  const sending = Promise.withResolvers<void>();
+  const composing = await compose(() => sending.promise);
+  await act(async () => composing.current.setText('one'));
+  await act(async () => composing.current.sendText());
+  await act(async () => composing.current.setText('two'));
+  await act(async () => sending.reject(new Error('offline')));
+  expect(composing.current.text).toBe('one\ntwo');
+});
+
+it('leaves no copy of a photo that was sent', async () => {
+  const send = jest.fn(async () => undefined);
+  const composing = await compose(send);
+  device.pickers.choose('pier.jpg');
+  await act(async () => composing.current.attach());
+  await waitFor(() => expect(send).toHaveBeenCalledWith(expect.objectContaining({ k: 'media' })));
+  await waitFor(() => expect(device.files.uris()).toEqual([]));
+});
