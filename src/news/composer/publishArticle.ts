@@ -5,6 +5,7 @@ import {
   type PublishMode,
   submitAnonymousWithToken,
 } from '@/news/article/corvNews';
+import { files as phoneFiles } from '@/platform/files';
 
 import type { MediaItem } from './scrubMedia';
 import { uploadAnonymousMedia, uploadAuthoredMedia } from './uploadNewsMedia';
@@ -58,4 +59,6 @@ export async function publishArticle(form: ArticleForm): Promise<void> {
     const files = await uploadAll(form.media, (item) => uploadAuthoredMedia(item));
     await publishCorvNews(form.mode, { ...draft, files });
   }
+  // The picker's own copies still tell where they were taken. Until now a new attempt needed them.
+  for (const { path } of form.media) phoneFiles.remove(path).catch(() => undefined);
 }

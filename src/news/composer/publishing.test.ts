@@ -48,8 +48,8 @@ it('links nothing of an anonymous article to its writer', async () => {
   ]);
   for (const { headers } of sent)
     expect(Object.keys(headers).join()).not.toMatch(/authorization|cookie|x-app/i);
-  // The copies that were sent are gone from the phone.
-  expect(device.files.uris()).toHaveLength(2);
+  // The copies that were picked and sent are gone from the phone.
+  expect(device.files.uris()).toEqual([]);
 });
 
 it('publishes under a pseudonym only with every file', async () => {
