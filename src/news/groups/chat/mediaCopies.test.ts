@@ -39,3 +39,15 @@ it('lets a photo reach the server although the chat has closed', async () => {
   });
   expect(await uploadGroupMedia(groupPublicId, photo)).toHaveProperty('blob');
 });
+
+it('asks once for a picture that is larger than its sender said, until it is tapped', async () => {
+  const { groupPublicId } = await createHiddenGroup('Photos');
+  const photo = await prepareMedia({ uri: device.files.add('pier.jpg') });
+  const media = await uploadGroupMedia(groupPublicId, photo);
+  const copies = createMediaCopies(groupPublicId);
+  copies.open();
+  for (const maxBytes of [5, 5, undefined]) await copies.load(media, maxBytes);
+  expect(copies.copyOf(media).get().status).toBe('ready');
+  expect(await sandbox.requests('GET corvnews/groups/:id/blobs/:blob')).toHaveLength(2);
+  copies.close();
+});

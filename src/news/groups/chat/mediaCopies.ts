@@ -1,3 +1,4 @@
+import { readFailure } from '@/core/http/readFailure';
 import { createStore, type Store } from '@/lib/createStore';
 import { wipeDecryptedCache } from '@/news/groups/store/groupFiles';
 import type { HiddenGroupMedia } from '@/news/groups/store/HiddenGroup';
@@ -7,6 +8,8 @@ import { files } from '@/platform/files';
 export interface MediaCopy {
   status: 'idle' | 'loading' | 'ready' | 'failed';
   uri?: string;
+  /** Larger than its sender said, so it waits for a tap. */
+  isTooBig?: boolean;
 }
 
 /** What loads by itself is at most this large, whatever its sender said. */
@@ -29,15 +32,15 @@ export function createMediaCopies(groupPublicId: string) {
     copyOf,
     async load(media: HiddenGroupMedia, maxBytes?: number): Promise<void> {
       const copy = copyOf(media);
-      const { status } = copy.get();
-      if (status === 'loading' || status === 'ready') return;
+      const { status, isTooBig } = copy.get();
+      if (status === 'loading' || status === 'ready' || (isTooBig && maxBytes)) return;
       copy.set({ status: 'loading' });
       try {
         const uri = await downloadGroupMedia(groupPublicId, media, maxBytes);
         if (openVisits.has(copies)) copy.set({ status: 'ready', uri });
         else await files.remove(uri);
-      } catch {
-        copy.set({ status: 'failed' });
+      } catch (error) {
+        copy.set({ status: 'failed', isTooBig: readFailure(error).message.includes('TOO_BIG') });
       }
     },
     open: () => void openVisits.add(copies),

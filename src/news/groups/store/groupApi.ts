@@ -12,6 +12,7 @@ import type { HiddenGroupRow } from './HiddenGroup';
 
 const ROOT = 'corvnews/groups';
 const TIMEOUT_MS = 20_000;
+const TOO_BIG = 'CORVNEWS_MEDIA_TOO_BIG';
 const USUAL_INVITE = { maxUses: 1, ttlHours: 72 };
 
 export interface InviteOptions {
@@ -143,17 +144,17 @@ export async function apiDownloadBlob(
   try {
     // A download makes no folder.
     await files.write(sealed, '');
-    const { status } = await transfer.download(
-      FennikBaseUrl + apiPath`corvnews/groups/${groupPublicId}/blobs/${blob}`,
-      sealed,
-      {
+    const { status } = await transfer
+      .download(FennikBaseUrl + apiPath`corvnews/groups/${groupPublicId}/blobs/${blob}`, sealed, {
         headers: asMember(memberToken),
         signal: download.signal,
         onProgress: (received) => received > maxBytes && download.abort(),
-      },
-    );
+      })
+      .catch((error: unknown) => {
+        throw download.signal.aborted ? new Error(TOO_BIG) : error;
+      });
     if (status < 200 || status > 299) throw new Error('CORVNEWS_GROUP_BLOB_NOT_FOUND');
-    if (((await files.sizeOf(sealed)) ?? 0) > maxBytes) throw new Error('CORVNEWS_MEDIA_TOO_BIG');
+    if (((await files.sizeOf(sealed)) ?? 0) > maxBytes) throw new Error(TOO_BIG);
     return await files.readBytes(sealed);
   } finally {
     files.remove(sealed).catch(() => undefined);
