@@ -1,13 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useLanguage } from '@/i18n/appLanguage';
 import { useInterval } from '@/lib/useInterval';
 import { useStore } from '@/lib/useStore';
 import { userCountry } from '@/news/countries/flagColors';
 import { foldMessages } from '@/news/groups/store/foldMessages';
-import type { HiddenGroupMessage, HiddenGroupPayload } from '@/news/groups/store/HiddenGroup';
+import type { HiddenGroupMessage, HiddenGroupPayload, MessageKind } from '@/news/groups/store/HiddenGroup';
 import { sendGroupPayload } from '@/news/groups/store/hiddenGroups';
 import { useAppState } from '@/platform/appState';
 
@@ -38,8 +39,24 @@ export function useGroupChat(groupPublicId: string, onSent: () => void) {
   }, [isWatched, reader]);
   useInterval(reader.poll, isWatched && status !== 'missing' ? POLL_MS : null);
 
+  /** Whether the member's own message of this kind has reached the group since then. */
+  async function hasArrived(kind: MessageKind, since: number) {
+    await reader.read();
+    const now = reader.state.get();
+    return now.messages.some(
+      (message) =>
+        message.kind === kind && message.author === now.group?.me && (message.sentAt ?? 0) >= since,
+    );
+  }
+
   async function post(payload: HiddenGroupPayload) {
-    await sendGroupPayload(groupPublicId, payload, country);
+    const since = Date.now();
+    try {
+      await sendGroupPayload(groupPublicId, payload, country);
+    } catch (error) {
+      // Perhaps only the answer was lost, and the member would send it twice.
+      if (isRefusal(error) || !(await hasArrived(payload.k, since))) throw error;
+    }
     // It has been sent, whatever becomes of the read.
     void reader.read().then(onSent);
   }
