@@ -90,6 +90,20 @@ it('never takes a failure for an empty answer', async () => {
   expect(screen.queryByText('Nothing recorded.')).toBeNull();
 });
 
+it('blocks one contact while another is still being blocked', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
+  await press('Contacts');
+  const release = await sandbox.hold('POST family/children/:id/contacts');
+  for (const name of [/^@hana/, /^@maya/]) {
+    await press(name);
+    await act(async () => device.alerts.press('Block'));
+  }
+  await act(release);
+  expect(await screen.findByRole('button', { name: /^@hana · Blocked/ })).toBeOnTheScreen();
+  expect(await screen.findByRole('button', { name: /^@maya · Blocked/ })).toBeOnTheScreen();
+});
+
 it('adds an older page of a chat once, however often it is asked for', async () => {
   await signInAs(sandbox, 'ava');
   const [chat] = await Family.conversations(ZOE);

@@ -29,19 +29,20 @@ export function Contacts({ childId }: { childId: string }) {
   const [typed, setTyped] = useState('');
   useFailureToast(contacts.error, familyError);
 
-  const { submit: setContact, busy } = useSubmit(
-    async (user: string, status: NewStatus) => {
+  async function setContact(user: string, status: NewStatus) {
+    try {
       await Family.setContact(childId, user, status);
       // A name that was not sent stays.
       setTyped((now) => (now.trim() === user ? '' : now));
       await contacts.reload();
-    },
-    (error) => {
+    } catch (error) {
       showFamilyError(error);
       if (!isRefusal(error)) void contacts.reload();
-    },
-  );
+    }
+  }
+  const { submit: approveTyped, busy } = useSubmit(() => setContact(typed.trim(), 'approved'));
 
+  /** Each choice is sent, also while an earlier one is on its way: nobody may stay approved by mistake. */
   function openActions({ userId, username, status }: ChildContact) {
     const isApproved = status === 'approved';
     showAlert({
@@ -50,9 +51,9 @@ export function Contacts({ childId }: { childId: string }) {
         { text: strings.cancel, style: 'cancel' },
         {
           text: isApproved ? strings.block : strings.approve,
-          onPress: () => setContact(userId, isApproved ? 'blocked' : 'approved'),
+          onPress: () => void setContact(userId, isApproved ? 'blocked' : 'approved'),
         },
-        { text: strings.remove, style: 'destructive', onPress: () => setContact(userId, 'remove') },
+        { text: strings.remove, style: 'destructive', onPress: () => void setContact(userId, 'remove') },
       ],
     });
   }
@@ -89,12 +90,7 @@ export function Contacts({ childId }: { childId: string }) {
         value={typed}
         onChangeText={setTyped}
       />
-      <BrandButton
-        title={strings.approve}
-        loading={busy}
-        disabled={!typed.trim()}
-        onPress={() => setContact(typed.trim(), 'approved')}
-      />
+      <BrandButton title={strings.approve} loading={busy} disabled={!typed.trim()} onPress={approveTyped} />
     </TabPage>
   );
 }
