@@ -104,6 +104,30 @@ it('blocks one contact while another is still being blocked', async () => {
   expect(await screen.findByRole('button', { name: /^@maya · Blocked/ })).toBeOnTheScreen();
 });
 
+it('shows what was decided, reported and ended although the answer was lost', async () => {
+  await signInAs(sandbox, 'ava');
+  const child = await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
+  await press(/^Requests/);
+  await sandbox.lose('POST family/requests/:id/accept');
+  await press('Accept');
+  expect(await screen.findByText('Accepted')).toBeOnTheScreen();
+  await press('Overview');
+  await sandbox.lose('POST family/links/:id/end');
+  await press('End the link');
+  await act(async () => device.alerts.press('Confirm'));
+  await waitFor(async () => expect(await sandbox.requests('GET family/me')).toHaveLength(1));
+  expect(device.toasts).toHaveLength(1);
+  await child.unmount();
+
+  await sandbox.reset();
+  await signInAs(sandbox, 'zoe');
+  await render(<FamilyScreen />, { wrapper: onScreenWith() });
+  await sandbox.lose('POST family/links/:id/dispute');
+  await press('This is not my parent');
+  await act(async () => device.alerts.press('Confirm'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'This is not my parent' })).toBeNull());
+});
+
 it('adds an older page of a chat once, however often it is asked for', async () => {
   await signInAs(sandbox, 'ava');
   const [chat] = await Family.conversations(ZOE);

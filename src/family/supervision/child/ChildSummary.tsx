@@ -1,3 +1,4 @@
+import { isRefusal } from '@/core/http/readFailure';
 import { Family } from '@/family/supervision/Family';
 import { showFamilyError } from '@/family/supervision/familyError';
 import { familyStrings } from '@/family/supervision/familyStrings';
@@ -20,6 +21,12 @@ interface Props {
   linkId: string;
 }
 
+/** Without an answer the link may have ended, which the parent's own list tells without another look at the child. */
+const endOrFindEnded = (linkId: string) =>
+  Family.end(linkId).catch(async (error: unknown) => {
+    if (isRefusal(error) || (await Family.me()).children.some((link) => link.linkId === linkId)) throw error;
+  });
+
 export function ChildSummary({ overview, linkId }: Props) {
   const strings = usePack(familyStrings);
   const leave = useLeaveScreen();
@@ -33,7 +40,7 @@ export function ChildSummary({ overview, linkId }: Props) {
       destructive: true,
     });
     if (!isSure) return;
-    await Family.end(linkId);
+    await endOrFindEnded(linkId);
     leave();
   }, showFamilyError);
 

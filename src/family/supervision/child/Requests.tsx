@@ -1,3 +1,4 @@
+import { isRefusal } from '@/core/http/readFailure';
 import { ExtrasCard } from '@/family/extras/ExtrasCard';
 import { useFailureToast } from '@/family/extras/useFailureToast';
 import { Family } from '@/family/supervision/Family';
@@ -42,10 +43,17 @@ export function Requests({ childId, onDecided }: Props) {
 function Request({ request, onDecided }: { request: ContactRequest; onDecided: () => Promise<unknown> }) {
   const strings = usePack(familyStrings);
   const { id, fromUserId, username = fromUserId, name, preview, status } = request;
-  const { submit: decide, busy } = useSubmit(async (decision: 'accept' | 'decline') => {
-    await Family.decide(id, decision);
-    await onDecided();
-  }, showFamilyError);
+  const { submit: decide, busy } = useSubmit(
+    async (decision: 'accept' | 'decline') => {
+      await Family.decide(id, decision);
+      await onDecided();
+    },
+    (error) => {
+      showFamilyError(error);
+      // Without an answer it may be decided, which the card then shows.
+      if (!isRefusal(error)) void onDecided();
+    },
+  );
 
   return (
     <View style={styles.request}>
