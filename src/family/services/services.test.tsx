@@ -40,6 +40,19 @@ it('keeps a service whose price cannot be read, or that is forbidden, in its for
   ]);
 });
 
+it('adds a service once although the answer is lost', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditServicesScreen />, { wrapper: onScreen });
+  for (const name of ['Add a service', 'Plumbing']) {
+    await userEvent.press(await screen.findByRole('button', { name }));
+  }
+  await userEvent.type(screen.getByLabelText('Indicative price (optional) (EUR)'), '45');
+  await sandbox.lose('POST profile-services');
+  await userEvent.press(screen.getByRole('button', { name: 'Save' }));
+  expect(await screen.findByText('from 45 EUR')).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['Saved']);
+});
+
 it('finds services by category and place', async () => {
   await signInAs(sandbox, 'ava');
   expect(await searchServices({ category: 'catering', city: 'lyon' })).toMatchObject([

@@ -11,8 +11,25 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { toast } from '@/ui/toast';
 
-import { addService, deleteService, getMyServices, updateService } from './profileServicesApi';
+import type { OfferedService } from './OfferedService';
+import {
+  addService,
+  deleteService,
+  getMyServices,
+  type ServiceBody,
+  updateService,
+} from './profileServicesApi';
 import { type ServiceForm, toServiceBody } from './ServiceForm';
+
+/** Without an answer the service may be there all the same, and a second try would add it twice. */
+async function addOnce(service: ServiceBody, known: OfferedService[]) {
+  try {
+    await addService(service);
+  } catch (error) {
+    const isNew = ({ id }: OfferedService) => known.every((other) => other.id !== id);
+    if (isRefusal(error) || !(await getMyServices()).services.some(isNew)) throw error;
+  }
+}
 
 /** The member's services, and the one whose form is open. */
 export function useServicesEditor() {
@@ -37,7 +54,7 @@ export function useServicesEditor() {
   const saving = useSubmit(async (typed: ServiceForm) => {
     const body = toServiceBody(typed);
     if (!body) return toast.show(pack.ui.error);
-    await (typed.id ? updateService(typed.id, body) : addService(body));
+    await (typed.id ? updateService(typed.id, body) : addOnce(body, services.data?.services ?? []));
     toast.show(pack.ui.saved);
     setForm(undefined);
     await afterChange();
