@@ -2,6 +2,7 @@ import { ExtrasCard } from '@/family/extras/ExtrasCard';
 import { CATEGORIES, categoryLabel } from '@/family/extras/extrasLabels';
 import { useExtras } from '@/family/extras/useExtras';
 import { VisibilityPicker } from '@/family/extras/VisibilityPicker';
+import { cleanAmountInput } from '@/lib/amount';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
@@ -55,7 +56,7 @@ export function ServiceFields({ form, stores, editor: { edit: set, closeForm, sa
           label={ui.radiusKm}
           inputMode="numeric"
           value={form.radiusKm}
-          onChangeText={(text) => set({ radiusKm: text.replace(/\D/g, '') })}
+          onChangeText={(text) => set({ radiusKm: cleanAmountInput(text).replaceAll('.', '') })}
         />
       )}
       <FieldFrame label={ui.contact}>
@@ -73,7 +74,7 @@ export function ServiceFields({ form, stores, editor: { edit: set, closeForm, sa
         label={`${ui.price} (EUR)`}
         inputMode="decimal"
         value={form.priceFrom}
-        onChangeText={(text) => set({ priceFrom: text.replace(/[^\d.,]/g, '') })}
+        onChangeText={(text) => set({ priceFrom: cleanAmountInput(text) })}
       />
       <BrandSegmented
         options={PRICE_UNITS.map((value) => ({ value, label: unitLabel(pack, value) }))}

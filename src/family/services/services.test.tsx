@@ -46,7 +46,7 @@ it('adds a service once although the answer is lost', async () => {
   for (const name of ['Add a service', 'Plumbing']) {
     await userEvent.press(await screen.findByRole('button', { name }));
   }
-  await userEvent.type(screen.getByLabelText('Indicative price (optional) (EUR)'), '45');
+  await userEvent.type(screen.getByLabelText('Indicative price (optional) (EUR)'), '٤٥');
   await sandbox.lose('POST profile-services');
   await userEvent.press(screen.getByRole('button', { name: 'Save' }));
   expect(await screen.findByText('from 45 EUR')).toBeOnTheScreen();
@@ -68,6 +68,7 @@ it('carries a service into its form and back', () => {
   const form = fromService({ ...known, contactChat: false, regulated: false, visibility: 'followers' });
   expect(form).toMatchObject({ id: '4', priceFrom: '0', radiusKm: '', storeId: null });
   expect(toServiceBody(form)).toMatchObject({ priceFrom: 0, radiusKm: null, visibility: 'followers' });
+  expect(toServiceBody({ ...form, priceFrom: '1.200' })).toBeUndefined();
   expect(toServiceBody(NEW_SERVICE)).toMatchObject({ contactChat: true, priceFrom: null, description: null });
 });
 
