@@ -1,3 +1,4 @@
+import { useIsOwnProfile } from '@/core/format/isOwnProfile';
 import { ExtrasCard } from '@/family/extras/ExtrasCard';
 import { openMember } from '@/family/extras/openMember';
 import { PersonLine } from '@/family/extras/PersonLine';
@@ -8,11 +9,12 @@ import { ServiceCard } from './ServiceCard';
 
 export function FoundService({ service }: { service: OfferedService }) {
   const { user } = service;
+  const isOwn = useIsOwnProfile(user?.id);
   return (
     <View style={styles.result}>
       <ExtrasCard>
         {user && <PersonLine person={user} onPress={() => openMember(user.id)} />}
-        <ServiceCard service={service} ownerId={user?.id} />
+        <ServiceCard service={service} ownerId={user?.id} isOwn={isOwn} />
       </ExtrasCard>
     </View>
   );

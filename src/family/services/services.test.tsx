@@ -3,13 +3,14 @@ import { render, screen, userEvent, waitFor } from '@testing-library/react-nativ
 import { errorText } from '@/family/extras/extrasLabels';
 import { packFor } from '@/family/extras/packFor';
 import { device } from '@/testing/device';
-import { onScreen } from '@/testing/onScreen';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { EditServicesScreen } from './EditServicesScreen';
 import { searchServices } from './profileServicesApi';
 import { fromService, NEW_SERVICE, toServiceBody } from './ServiceForm';
+import { ServiceSearchScreen } from './ServiceSearchScreen';
 import { serviceArea, servicePrice } from './serviceTexts';
 
 const sandbox = setUpSandbox();
@@ -51,6 +52,13 @@ it('adds a service once although the answer is lost', async () => {
   await userEvent.press(screen.getByRole('button', { name: 'Save' }));
   expect(await screen.findByText('from 45 EUR')).toBeOnTheScreen();
   expect(device.toasts).toEqual(['Saved']);
+});
+
+it('lets nobody write to themselves from the search', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<ServiceSearchScreen />, { wrapper: onScreenWith({ category: 'other' }) });
+  expect(await screen.findByText('Ceramic repair')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Message' })).toBeNull();
 });
 
 it('finds services by category and place', async () => {
