@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -24,10 +24,14 @@ const pick = async (field: number, text: string, name: RegExp) => {
 it('names a partner on both profiles once they have agreed, and on neither after a removal', async () => {
   await signInAs(sandbox, 'ava');
   await render(<EditRelationsScreen />, { wrapper: onScreen });
-  await pressAll('Engaged');
+  const release = await sandbox.hold('DELETE relations/family/:id');
+  await pressAll('Remove: Liam Carter', 'Engaged');
   await pick(0, 'noah', /^Noah Lindqvist/);
+  await act(release);
+  await waitFor(async () => expect(await button('Save')).toBeEnabled());
   await pressAll('Save');
   expect(await screen.findByText('Waiting for confirmation: Noah Lindqvist')).toBeOnTheScreen();
+  expect(screen.getAllByLabelText('Search a person')).toHaveLength(2);
   expect(device.toasts).toEqual(['Request sent', 'Saved']);
 
   await signInAs(sandbox, 'noah');

@@ -50,8 +50,10 @@ export function useRelationsEditor() {
   useOnReturn(useIsFocused(), startAnew);
   useFailureToast(error, (failure) => errorText(pack, failure));
 
+  const isFormSent = useRef(false);
   const { submit: run, busy } = useSubmit(
     async (change: () => Promise<unknown>, success?: string, resetsForm = false) => {
+      isFormSent.current = resetsForm;
       await change();
       if (success) toast.show(success);
       notifyExtrasChanged();
@@ -69,7 +71,10 @@ export function useRelationsEditor() {
     form,
     /** What is typed while a status is being saved outlives the round that this begins. */
     setForm: (change: Partial<StatusForm>) =>
-      setTyped({ round: (data?.round ?? 0) + Number(busy), form: { ...form, ...change } }),
+      setTyped({
+        round: (data?.round ?? 0) + Number(busy && isFormSent.current),
+        form: { ...form, ...change },
+      }),
     run,
     busy,
   };
