@@ -146,6 +146,9 @@ it('adds an older page of a chat once, however often it is asked for', async () 
   await act(release);
   await waitFor(() => expect(more).toBeEnabled());
   expect(await sandbox.requests('GET family/children/:id/conversations/:id/messages')).toHaveLength(4);
+
+  await act(async () => void device.app.pressBack());
+  expect(screen.getByRole('button', { name: /hana/ })).toBeOnTheScreen();
 });
 
 it('words a refusal by its whole code', () => {

@@ -8,6 +8,7 @@ import type { ChildMessage } from '@/family/supervision/supervisionRecords';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { useBackButton } from '@/navigation/useBackButton';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -29,6 +30,7 @@ interface Props {
 
 export function ChatView({ childId, conversationId, title, onClose }: Props) {
   const strings = usePack(familyStrings);
+  useBackButton(onClose);
   /** Newest first, as the server sends them. */
   const messages = useLoad([childId, conversationId], () => Family.messages(childId, conversationId));
   useFailureToast(messages.error, familyError);
