@@ -26,6 +26,8 @@ export interface RelationRequest {
   from?: PersonRef;
   to?: PersonRef;
   since?: string;
+  /** Who is to see the link, once the member has chosen it. */
+  visibility?: Visibility;
 }
 
 export interface ProfileRelations {

@@ -43,7 +43,7 @@ export function RelationRequestsScreen() {
           </View>
         }
         footer={footer}
-        // The list reuses its rows, and a choice must not pass on to the next request.
+        // The list reuses its rows, and a running answer must not lock the next request.
         renderItem={({ item }) => <RequestCard key={item.id} request={item} onFailed={requests.reload} />}
       />
     </BrandScreen>

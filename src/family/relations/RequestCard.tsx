@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { ExtrasCard } from '@/family/extras/ExtrasCard';
 import { notifyExtrasChanged } from '@/family/extras/extrasChanges';
 import { errorText, familyLabel, statusLabel } from '@/family/extras/extrasLabels';
@@ -7,7 +5,6 @@ import { openMember } from '@/family/extras/openMember';
 import type { ExtrasPack } from '@/family/extras/packFor';
 import { PersonLine } from '@/family/extras/PersonLine';
 import { useExtras } from '@/family/extras/useExtras';
-import type { Visibility } from '@/family/extras/Visibility';
 import { VisibilityPicker } from '@/family/extras/VisibilityPicker';
 import { fill } from '@/i18n/fill';
 import { useSubmit } from '@/lib/useSubmit';
@@ -34,8 +31,7 @@ interface Props {
 export function RequestCard({ request, onFailed }: Props) {
   const pack = useExtras();
   const { ui } = pack;
-  const { id, from, since } = request;
-  const [visibility, setVisibility] = useState<Visibility>('followers');
+  const { id, from, since, visibility = 'followers' } = request;
 
   const { submit: act, busy } = useSubmit(
     async (isAccepted: boolean) => {
@@ -59,7 +55,10 @@ export function RequestCard({ request, onFailed }: Props) {
           onPress={from && (() => openMember(from.id))}
         />
         <FieldFrame label={ui.visibility} style={styles.choice}>
-          <VisibilityPicker value={visibility} onChange={setVisibility} />
+          <VisibilityPicker
+            value={visibility}
+            onChange={(value) => relationRequestChanges.note(id, { visibility: value })}
+          />
         </FieldFrame>
         <View style={styles.buttons}>
           <BrandButton

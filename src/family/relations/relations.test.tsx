@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -78,4 +78,26 @@ it('answers a request once, and offers another try when the list fails', async (
   expect(await sandbox.requests('POST relations/requests/:id/accept')).toMatchObject([
     { body: { visibility: 'only_me' } },
   ]);
+});
+
+it('keeps who is to see a relative while the request is scrolled out of sight', async () => {
+  await signInAs(sandbox, 'ava');
+  const incoming = Array.from({ length: 40 }, (_, id) => ({
+    id: id + 1,
+    kind: 'family',
+    relation: 'cousin',
+  }));
+  await sandbox.answer('GET relations/me', { data: { incoming } });
+  await render(<RelationRequestsScreen />, { wrapper: onScreen });
+  const cards = () => screen.findAllByRole('button', { name: 'Only me' });
+  await userEvent.press((await cards())[0]!);
+  for (const y of [6000, 0]) {
+    const nativeEvent = {
+      contentOffset: { x: 0, y },
+      contentSize: { width: 400, height: 12_000 },
+      layoutMeasurement: { width: 400, height: 800 },
+    };
+    await fireEvent.scroll((await cards())[0]!, { nativeEvent });
+  }
+  expect((await cards())[0]).toBeSelected();
 });
