@@ -88,6 +88,9 @@ it('never takes a failure for an empty answer', async () => {
   await press('Log');
   expect(await screen.findByRole('button', { name: 'Try again' })).toBeOnTheScreen();
   expect(screen.queryByText('Nothing recorded.')).toBeNull();
+
+  await sandbox.answer('GET family/me', { message: 'Try later' });
+  await expect(Family.me()).rejects.toThrow();
 });
 
 it('blocks one contact while another is still being blocked', async () => {

@@ -117,11 +117,13 @@ const readParent = (value: unknown) =>
     status: readStatus(sent.status),
   }));
 
+/** Without either list it is no answer, and nobody may read it as "not supervised". */
 export const readFamilyMe = (value: unknown) =>
-  readIfRecord(value, ({ children, supervisedBy }): FamilyMe => ({
-    children: readList(children, readChild),
-    supervisedBy: readList(supervisedBy, readParent),
-  }));
+  readIfRecord(value, ({ children, supervisedBy }): FamilyMe | undefined =>
+    Array.isArray(children) || Array.isArray(supervisedBy)
+      ? { children: readList(children, readChild), supervisedBy: readList(supervisedBy, readParent) }
+      : undefined,
+  );
 
 export function readLinkCode(value: unknown): LinkCode | undefined {
   const { code, link, expiresInMin } = readRecord(value);
