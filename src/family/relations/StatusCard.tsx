@@ -12,7 +12,7 @@ import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
 import type { ProfileRelations } from './ProfileRelations';
-import { removePartner, setRelationshipStatus } from './relationsApi';
+import { getMyRelations, removePartner, setRelationshipStatus } from './relationsApi';
 import type { RelationsEditor } from './useRelationsEditor';
 
 interface Props {
@@ -29,9 +29,12 @@ export function StatusCard({ relations, editor: { form, setForm, run, busy } }: 
   const linked = relations.status?.partner;
 
   async function save() {
+    // Whoever was asked may have agreed since, and saving nobody would part them.
+    const mayHaveAgreed = takesPartner && !partner && !linked && asked;
+    const named = mayHaveAgreed ? (await getMyRelations()).status?.partner : partner;
     const requestId = await setRelationshipStatus({
       status,
-      partnerUserId: (takesPartner && partner?.id) || null,
+      partnerUserId: (takesPartner && named?.id) || null,
       since: (takesPartner && since) || null,
       visibility,
     });

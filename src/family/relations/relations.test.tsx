@@ -38,6 +38,10 @@ it('names a partner on both profiles once they have agreed, and on neither after
   const [request] = (await getMyRelations()).incoming;
   expect((await getMyRelations()).status).toBeUndefined();
   await acceptRelation(request!.id, 'public');
+  await signInAs(sandbox, 'ava');
+  await userEvent.press(screen.getAllByRole('button', { name: 'Public' })[0]!);
+  await pressAll('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Request sent', 'Saved', 'Saved']));
 
   await signInAs(sandbox, 'sofia');
   const engaged = { status: 'engaged', partner: { name: 'Ava Moretti' } };
