@@ -3,6 +3,7 @@ import { render, screen, userEvent, waitFor } from '@testing-library/react-nativ
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { samples } from './routes.samples';
@@ -24,6 +25,20 @@ it('sends a name that was typed just before leaving, and says once when it canno
   await lastToast("Couldn't save. Please try again.");
   expect((await sandbox.requests('PUT shipment/zones/:id')).at(-1)?.body).toEqual({ name: 'Europe' });
   expect(device.toasts).toHaveLength(1);
+});
+
+it('keeps the saved name when the field is emptied', async () => {
+  await signInAs(sandbox, 'sofia');
+  const view = await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });
+  const sent = async () => (await sandbox.requests('PUT shipment/zones/:id')).map(({ body }) => body);
+  const name = await screen.findByDisplayValue('Standard');
+  await userEvent.clear(name);
+  await userEvent.type(name, 'Europe');
+  await waitFor(async () => expect(await sent()).toEqual([{ name: 'Europe' }]));
+  await userEvent.clear(name);
+  await view.unmount();
+  await settle(sandbox);
+  expect(await sent()).toEqual([{ name: 'Europe' }]);
 });
 
 it('keeps the chosen countries when one is there already', async () => {

@@ -13,9 +13,11 @@ const PAUSE_MS = 600;
 
 /** The name that all zones of a profile carry. It is saved by itself, and at the latest when the screen goes. */
 export function useProfileName(zones: readonly ShippingZone[] | undefined) {
-  const [typed, setTyped] = useState<string>();
+  const [typed, setTyped] = useState<{ text: string; zones: typeof zones }>();
   const isUnsaved = useRef(false);
-  const name = typed || zones?.[0]?.name || '';
+  // An emptied field sends nothing, and fills again with the next answer.
+  const isEmptied = typed?.text === '' && typed.zones === zones;
+  const name = isEmptied ? '' : typed?.text || zones?.[0]?.name || '';
 
   async function save() {
     if (!name || !zones?.length) return;
@@ -36,8 +38,8 @@ export function useProfileName(zones: readonly ShippingZone[] | undefined) {
 
   function change(next: string) {
     isUnsaved.current = true;
-    setTyped(next);
+    setTyped({ text: next, zones });
   }
 
-  return { name: typed ?? name, change };
+  return { name, change };
 }
