@@ -4,18 +4,20 @@ import { useState } from 'react';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import type { StoreRecord } from '@/market/store/StoreRecord';
+import type { useSellerStores } from '@/market/store/useSellerStores';
 import { sb } from '@/seller/kit/sb';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Loaded } from '@/ui/states/Loaded';
 
 import { shippingTexts } from './shippingTexts';
 import { StorePicture } from './StorePicture';
 
 interface Props {
   visible: boolean;
-  storyData: readonly StoreRecord[];
+  storyData: ReturnType<typeof useSellerStores>;
   selected: readonly StoreRecord[];
   onClose: () => void;
   onChange: (stores: StoreRecord[]) => void;
@@ -27,7 +29,7 @@ export function AddStoreBM({ visible, storyData, selected, onClose, onChange }: 
   const [ids, setIds] = useState(selected.map(({ id }) => id));
 
   function save() {
-    onChange(storyData.filter(({ id }) => ids.includes(id)));
+    onChange((storyData.data ?? []).filter(({ id }) => ids.includes(id)));
     onClose();
   }
 
@@ -49,24 +51,31 @@ export function AddStoreBM({ visible, storyData, selected, onClose, onChange }: 
         </View>
       }
     >
-      {storyData.map((store) => (
-        <Checkbox
-          key={store.id}
-          label={store.name}
-          checked={ids.includes(store.id)}
-          onChange={() => setIds(xor(ids, [store.id]))}
-          style={styles.store}
-        >
-          <StorePicture store={store} />
-          <View style={styles.button}>
-            <Text numberOfLines={1} style={sb.title}>
-              {store.name}
-            </Text>
-            <Text style={sb.meta}>{fill(texts.products, { count: store.ProductLength })}</Text>
-          </View>
-        </Checkbox>
-      ))}
-      {storyData.length === 0 && <Text style={sb.meta}>{texts.noStores}</Text>}
+      <Loaded source={storyData}>
+        {(stores) =>
+          stores.length > 0 ? (
+            stores.map((store) => (
+              <Checkbox
+                key={store.id}
+                label={store.name}
+                checked={ids.includes(store.id)}
+                onChange={() => setIds(xor(ids, [store.id]))}
+                style={styles.store}
+              >
+                <StorePicture store={store} />
+                <View style={styles.button}>
+                  <Text numberOfLines={1} style={sb.title}>
+                    {store.name}
+                  </Text>
+                  <Text style={sb.meta}>{fill(texts.products, { count: store.ProductLength })}</Text>
+                </View>
+              </Checkbox>
+            ))
+          ) : (
+            <Text style={sb.meta}>{texts.noStores}</Text>
+          )
+        }
+      </Loaded>
     </Sheet>
   );
 }

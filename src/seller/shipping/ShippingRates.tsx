@@ -45,7 +45,7 @@ export function ShippingRates() {
   const [originStore, setOriginStore] = useState<StoreRecord>();
   const storeSheetKey = useOpeningKey(isAddingStore);
   const areaSheetKey = useOpeningKey(areaStore !== undefined);
-  const ownStores = useSellerStores().data ?? [];
+  const ownStores = useSellerStores();
   const rates = useLoad([], async (signal) => readRateTable(await Shipping.autoRates(signal)));
 
   const storeIds = stores.map(({ id }) => id).join(',');

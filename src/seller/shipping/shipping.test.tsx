@@ -57,6 +57,15 @@ it('keeps the chosen countries when one is there already', async () => {
   await screen.findByText('Delivers to · 7 countries');
 });
 
+it('tells stores that cannot be read from none', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.fail('GET /market/stores');
+  await render(<ShippingRates />, { wrapper: onScreenWith() });
+  await userEvent.press(await screen.findByRole('button', { name: '+ Add store' }));
+  await userEvent.press(await screen.findByRole('button', { name: 'Try again' }));
+  await screen.findByRole('checkbox', { name: 'Casa Luce' });
+});
+
 it('lists the countries of all zones of a store, and reads rates and prices', () => {
   const zone = (id: number, storeId: number, country: string) => ({
     id,
