@@ -43,12 +43,19 @@ export function CreateAreaBM({ isVisible, submitting, onPressCancle, onPressSubm
     <Sheet
       visible={isVisible}
       onClose={onPressCancle}
+      busy={submitting}
       title={texts.createArea}
       scroll={false}
       height="88%"
       footer={
         <View style={styles.buttons}>
-          <BrandButton variant="ghost" title={texts.cancel} onPress={onPressCancle} style={styles.button} />
+          <BrandButton
+            variant="ghost"
+            title={texts.cancel}
+            disabled={submitting}
+            onPress={onPressCancle}
+            style={styles.button}
+          />
           <BrandButton
             title={texts.create}
             disabled={chosen.length === 0}
