@@ -13,16 +13,20 @@ import { shippingTexts } from './shippingTexts';
 import { money, type ZoneCountry } from './ShippingZone';
 
 /** A country that the store delivers to, with what parcels there cost. */
-export function CountryRow({ place, onRemoved }: { place: ZoneCountry; onRemoved: () => unknown }) {
+export function CountryRow({ place, reload }: { place: ZoneCountry; reload: () => unknown }) {
   const texts = usePack(shippingTexts);
   const { country, state, estimate } = place;
 
   const removing = useSubmit(
     async () => {
       await Shipping.deleteZoneCountry(place.id);
-      await onRemoved();
+      await reload();
     },
-    () => toast.show(texts.notRemoved),
+    () => {
+      toast.show(texts.notRemoved);
+      // It may be gone all the same.
+      void reload();
+    },
   );
 
   async function askAndRemove() {

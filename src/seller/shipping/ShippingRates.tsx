@@ -72,8 +72,11 @@ export function ShippingRates() {
       setAreaStore(undefined);
       void areas.reload();
     },
-    (error) =>
-      toast.show(readFailure(error).message.includes('already') ? texts.alreadyAdded : texts.notAdded),
+    (error) => {
+      toast.show(readFailure(error).message.includes('already') ? texts.alreadyAdded : texts.notAdded);
+      // They may be there all the same.
+      void areas.reload();
+    },
   );
 
   function keepOrigin(StoreAddress: StoreAddress) {

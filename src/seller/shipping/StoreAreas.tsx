@@ -63,7 +63,7 @@ export function StoreAreas({ store, areas, onRemove, onEditOrigin, onAddCountrie
       <Loaded source={areas}>
         {() =>
           places.length > 0 ? (
-            places.map((place) => <CountryRow key={place.id} place={place} onRemoved={areas.reload} />)
+            places.map((place) => <CountryRow key={place.id} place={place} reload={areas.reload} />)
           ) : (
             <Notice tone="warning" message={texts.noCountries} />
           )

@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -52,9 +52,27 @@ it('keeps the chosen countries when one is there already', async () => {
 
   await userEvent.press(screen.getByRole('checkbox', { name: 'Italy' }));
   await userEvent.press(screen.getByRole('checkbox', { name: 'Japan' }));
+  const release = await sandbox.hold('POST shipment/zones');
   await userEvent.press(screen.getByRole('button', { name: 'Create' }));
+  expect(screen.getByRole('button', { name: 'Cancel' })).toBeDisabled();
+  await release();
   await lastToast('Added: Japan');
   await screen.findByText('Delivers to · 7 countries');
+});
+
+it('shows which countries were added and removed although no answer came', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });
+  await userEvent.press(await screen.findByRole('button', { name: '+ Add countries' }));
+  await userEvent.press(await screen.findByRole('checkbox', { name: 'Japan' }));
+  await sandbox.lose('POST shipment/zones');
+  await userEvent.press(screen.getByRole('button', { name: 'Create' }));
+  await screen.findByText('Delivers to · 7 countries');
+
+  await sandbox.lose('DELETE shipment/zone-countries/:id');
+  await userEvent.press(screen.getByRole('button', { name: 'Remove Japan' }));
+  await act(async () => device.alerts.press('Remove'));
+  await screen.findByText('Delivers to · 6 countries');
 });
 
 it('tells stores that cannot be read from none', async () => {
