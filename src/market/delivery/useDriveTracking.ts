@@ -47,7 +47,10 @@ export function useDriveTracking(orderId: string, side: DriveSide, isOn = true) 
     return answer;
   });
   const known = useLastPresent(load.data?.error ? undefined : load.data);
-  const tracking = isOn ? known?.tracking : undefined;
+  const lastTracking = useLastPresent(load.data?.tracking);
+  // A store must be free to ship once no courier does. The buyer keeps what there was to read, such as the code.
+  const held = side === 'customer' ? lastTracking : known?.tracking;
+  const tracking = isOn ? held : undefined;
   const isFinal = isDeliveryFinal(tracking?.delivery.status ?? '');
 
   /** On a slow line, the answer that is on its way is not given up for the next. */
