@@ -1,7 +1,8 @@
 import { market } from '../../kit/routes.ts';
 import { refuseWithCourier } from '../../world/market/driveDeliveries.ts';
-import { cancelLines, getOrder, shipOrder } from '../../world/market/orders.ts';
+import { cancelLines, getOrder, shipOrder, stateOf } from '../../world/market/orders.ts';
 import { orderInFull } from '../../world/market/orderViews.ts';
+import type { Shipment, StoredOrder } from '../../world/market/StoredOrder.ts';
 import { storeWith } from '../../world/market/storeTeams.ts';
 
 function orderSoldBy(memberId: number, id: string) {
@@ -10,12 +11,18 @@ function orderSoldBy(memberId: number, id: string) {
   return order;
 }
 
+/** While it travels, its store can still correct the tracking. */
+function shipAnew(order: StoredOrder, by: number, shipment: Shipment) {
+  refuseWithCourier(order.id);
+  if (stateOf(order) === 'SHIPPED') order.shipment = shipment;
+  else shipOrder(order, by, shipment);
+}
+
 market.get('order/seller/:id', ({ me, params }) => orderInFull(orderSoldBy(me.id, params.id)));
 
 market.post('shipment/custom', ({ me, body }) => {
   const order = orderSoldBy(me.id, body.text('orderId'));
-  refuseWithCourier(order.id);
-  shipOrder(order, me.id, {
+  shipAnew(order, me.id, {
     trackingNumber: body.optional.text('trackingNumber') ?? '',
     shippingCompany: body.text('shippingCompany'),
     trackingUrl: body.optional.text('trackingUrl') ?? '',
@@ -25,9 +32,8 @@ market.post('shipment/custom', ({ me, body }) => {
 
 market.post('shipment/dhl', ({ me, body }) => {
   const order = orderSoldBy(me.id, body.text('orderId'));
-  refuseWithCourier(order.id);
   const trackingNumber = `JD${order.orderNumber}0014600`;
-  shipOrder(order, me.id, {
+  shipAnew(order, me.id, {
     trackingNumber,
     shippingCompany: 'DHL',
     trackingUrl: `https://track.example/${trackingNumber}`,
