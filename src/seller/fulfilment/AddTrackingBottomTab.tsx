@@ -25,12 +25,14 @@ const REVIEW_DELAY_MS = 1500;
 interface Props {
   isVisible: boolean;
   onPressCancle: () => void;
+  /** The order may have been marked as sent all the same. */
+  onFailed: () => unknown;
   orderDetails: MarketOrder;
   title: string;
 }
 
 /** Marks the order as sent: by a carrier with its tracking, or brought by the seller. */
-export function AddTrackingBottomTab({ isVisible, onPressCancle, orderDetails, title }: Props) {
+export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, orderDetails, title }: Props) {
   const texts = usePack(fulfilTexts);
   const leave = useLeaveScreen();
   const [parcel, setParcel] = useState<Parcel>({
@@ -56,7 +58,7 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, orderDetails, t
     onPressCancle();
     leave();
     setTimeout(() => void askNativeReviewAfterPositiveMoment(), REVIEW_DELAY_MS);
-  });
+  }, onFailed);
   const failure = error ? (serverWords(error) ?? texts.notSaved) : undefined;
   const errorText = isIncomplete ? texts.incomplete : failure;
 

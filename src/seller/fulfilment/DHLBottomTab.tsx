@@ -22,11 +22,13 @@ import { serverWords } from './orderRules';
 interface Props {
   isVisible: boolean;
   onPressCancle: () => void;
+  /** The order may have been marked as sent all the same. */
+  onFailed: () => unknown;
   orderDetails: MarketOrder;
 }
 
 /** Asks for the day on which the seller hands the parcel to DHL. */
-export function DHLBottomTab({ isVisible, onPressCancle, orderDetails }: Props) {
+export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails }: Props) {
   const { ok } = useStrings();
   const strings = usePack(fulfilmentStrings);
   const leave = useLeaveScreen();
@@ -52,7 +54,10 @@ export function DHLBottomTab({ isVisible, onPressCancle, orderDetails }: Props) 
         buttons: [{ text: ok, onPress: leave }],
       });
     },
-    (error) => showAlert({ title: serverWords(error) ?? strings.notSaved, buttons: [{ text: ok }] }),
+    (error) => {
+      showAlert({ title: serverWords(error) ?? strings.notSaved, buttons: [{ text: ok }] });
+      void onFailed();
+    },
   );
 
   function close() {

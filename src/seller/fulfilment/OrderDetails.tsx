@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePack } from '@/i18n/usePack';
+import { useOnChange } from '@/lib/useOnChange';
 import { isDriveLocked } from '@/market/delivery/driveStatus';
 import { shippoStrings } from '@/market/delivery/shippoStrings';
 import type { MarketOrder, OrderedProduct } from '@/market/orders/MarketOrder';
@@ -45,14 +47,35 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
   const { selectedOrder, status, color } = useRouteParams(screens.orderDetails);
   const { sellerMode } = usePack(sellerStrings);
   const strings = usePack(fulfilmentStrings);
+  // Until then, the page shows the state that the list gave it.
+  const [isReadAgain, setReadAgain] = useState(false);
   const [driveStatus, setDriveStatus] = useState<string>();
   const fulfilling = useSheet();
   const choosing = useSheet();
   const confirming = useSheet();
   const [chosen, setChosen] = useState<OrderedProduct[]>([]);
-  const cancelling = useCancelProducts({ order, chosen, reload, closeThen: confirming.closeThen });
-  const labelling = useLabelling(reload);
+  const cancelling = useCancelProducts({ order, chosen, closeThen: confirming.closeThen });
+  const labelling = useLabelling(readAgain);
   const isLocked = isDriveLocked(driveStatus);
+
+  function readAgain() {
+    setReadAgain(true);
+    return reload();
+  }
+  // A label ships the order, and a cancellation or a refunded courier changes its bill.
+  useOnPayment(readAgain);
+
+  /** The order ships, arrives or is cancelled with its courier. */
+  function followCourier(next: string | undefined) {
+    if (driveStatus) void readAgain();
+    setDriveStatus(next);
+  }
+
+  // A cancellation whose answer was lost must not be asked for again.
+  useOnChange(order, () => {
+    const left = activeProducts(order).map(({ product }) => product.id);
+    if (!chosen.some(({ product }) => left.includes(product.id))) confirming.close();
+  });
 
   function review(entries: OrderedProduct[]) {
     setChosen(entries);
@@ -66,12 +89,12 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
         title={`#${order.orderNumber || order.id}`}
         contentStyle={styles.content}
       >
-        <ZibboDriveSellerPanel orderId={order.id} onStatus={setDriveStatus} />
+        <ZibboDriveSellerPanel orderId={order.id} onStatus={followCourier} />
         <NewDetailsCard
           data={order}
           date={selectedOrder.date}
-          status={labelling.hasShipped ? undefined : status}
-          color={labelling.hasShipped ? undefined : color}
+          status={isReadAgain ? undefined : status}
+          color={isReadAgain ? undefined : color}
           shippingLocked={isLocked}
           onPressFulfill={fulfilling.open}
           onPressYes={choosing.open}
@@ -81,11 +104,17 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
         {!isLocked && !isWhollyCancelled(order) && <LabelButton onPress={labelling.open} />}
       </BrandScreen>
       {order.shippingMethod === 'Dhl' ? (
-        <DHLBottomTab isVisible={fulfilling.visible} onPressCancle={fulfilling.close} orderDetails={order} />
+        <DHLBottomTab
+          isVisible={fulfilling.visible}
+          onPressCancle={fulfilling.close}
+          onFailed={readAgain}
+          orderDetails={order}
+        />
       ) : (
         <AddTrackingBottomTab
           isVisible={fulfilling.visible}
           onPressCancle={fulfilling.close}
+          onFailed={readAgain}
           orderDetails={order}
           title={strings.fulfill_order}
         />
@@ -113,19 +142,14 @@ function LabelButton({ onPress }: { onPress: () => void }) {
 function useLabelling(reload: () => unknown) {
   const [isOpen, setOpen] = useState(false);
   const [hasTried, setTried] = useState(false);
-  const [hasShipped, setShipped] = useState(false);
 
   function close() {
     setOpen(false);
-    if (!hasTried) return;
-    setShipped(true);
-    void reload();
+    if (hasTried) void reload();
   }
 
   return {
     isOpen,
-    /** What the list knew of the order's state may be out of date. */
-    hasShipped,
     open: () => setOpen(true),
     props: {
       onClose: close,

@@ -1,5 +1,7 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { loadAppConfig } from '@/config/loadAppConfig';
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -13,6 +15,7 @@ import { trackingOf } from './trackingOf';
 const sandbox = setUpSandbox();
 
 const HANAS_ORDER = '28520431-10b5-0115-abce-82653f8f522e';
+const MARCOS_ORDER = '7532c57d-b95f-b2c2-ab71-df9134d1d36d';
 
 const anOrder = (fields: object) => readMarketOrder({ id: 'a-1', orderStatus: 'PENDING', ...fields })!;
 const entry = (id: number, price: number) => ({ product: { id, price, subtotal: price }, total_qty: 1 });
@@ -41,6 +44,45 @@ it('ships an order once the carrier and its number are there, and keeps both whe
   const sent = (await sandbox.requests('POST shipment/custom')).map(({ body }) => body);
   const parcel = { orderId: HANAS_ORDER, trackingNumber: 'AB1', shippingCompany: 'GLS', trackingUrl: '' };
   expect(sent).toEqual([parcel, parcel]);
+});
+
+const open = async (id: string) => {
+  await signInAs(sandbox, 'sofia');
+  await loadAppConfig();
+  // As the list has it.
+  const params = { selectedOrder: { id }, status: 'Unfulfilled', isSeller: true };
+  await render(<OrderDetails />, { wrapper: onScreenWith(params) });
+};
+
+it('shows an order as sent, or as cancelled, although no answer came', async () => {
+  await open(HANAS_ORDER);
+  await tapButton('Cancel order');
+  await userEvent.press(await screen.findByRole('checkbox'));
+  await tapButton('Review');
+  await sandbox.lose('DELETE order/:id');
+  await tapButton('Confirm');
+  await screen.findByText('Cancelled');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
+
+  await sandbox.reset();
+  await screen.unmount();
+  await open(HANAS_ORDER);
+  await tapButton('Fulfil');
+  await userEvent.press(screen.getByRole('radio', { name: /^I deliver it myself/ }));
+  await sandbox.lose('POST shipment/custom');
+  await tapButton('Mark as on its way');
+  await screen.findByText('Fulfilled');
+  await tapButton('Mark as on its way');
+  await waitFor(() => expect(device.toasts).toEqual(['Order fulfilled']));
+});
+
+it('offers nothing for an order that its buyer has cancelled with the courier', async () => {
+  await open(MARCOS_ORDER);
+  await screen.findByText(/^Courier assigned/);
+  await sandbox.actAs('marco', 'PUT', '/market/order', { orderId: MARCOS_ORDER });
+  await act(async () => emitForegroundPush({ type: 'ZIBBO', kind: 'zibbo_drive_seller' }));
+  await screen.findByText('Cancelled');
+  expect(screen.queryByRole('button', { name: 'Fulfil' })).toBeNull();
 });
 
 it.each([

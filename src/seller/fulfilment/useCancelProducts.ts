@@ -13,14 +13,12 @@ import { serverWords, unitsOf } from './orderRules';
 interface Cancellation {
   order: MarketOrder;
   chosen: readonly OrderedProduct[];
-  /** Reads the order again, after any failure. */
-  reload: () => unknown;
   /** Closes the question before its outcome is told. */
   closeThen: (tell: () => unknown) => void;
 }
 
 /** Cancels products for the store, which pays the buyer back, and leaves the order's page once the seller knows. */
-export function useCancelProducts({ order, chosen, reload, closeThen }: Cancellation) {
+export function useCancelProducts({ order, chosen, closeThen }: Cancellation) {
   const { ok, error: errorTitle } = useStrings();
   const strings = usePack(fulfilmentStrings);
   const leave = useLeaveScreen();
@@ -31,11 +29,7 @@ export function useCancelProducts({ order, chosen, reload, closeThen }: Cancella
 
   return usePayment({
     what: ['cancel-products', order.id],
-    send: () =>
-      Order.deleteOrder(order.id, { productOrderIds: unitsOf(order, chosen) }).catch((error: unknown) => {
-        void reload();
-        throw error;
-      }),
+    send: () => Order.deleteOrder(order.id, { productOrderIds: unitsOf(order, chosen) }),
     onDone: () =>
       closeThen(() =>
         showAlert({
