@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { readFailure } from '@/core/http/readFailure';
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -33,8 +34,8 @@ async function fetchLabel(orderId: string, signal: AbortSignal): Promise<ShippoL
   try {
     return await ShippoApi.sellerView(orderId, signal);
   } catch (error) {
-    const { status, code } = readFailure(error);
-    return status === 404 ? null : unavailableView(orderId, code);
+    if (readFailure(error).status === 404) return null;
+    throw error;
   }
 }
 
@@ -43,9 +44,13 @@ export function ShippingLabelModal({ orderId, onClose, onAddOrigin, onPurchase }
   const strings = usePack(shippoStrings);
   const own = usePack(htmlLabelStrings);
   const { top } = useSafeAreaInsets();
-  const view = useLoad(['carrier-label', orderId], (signal) => fetchLabel(orderId, signal));
+  const carriers = useLoad(['carrier-label', orderId], (signal) => fetchLabel(orderId, signal));
+  // The label may have been bought all the same, or from this page before it was closed.
+  useOnPayment(carriers.reload);
+  const data =
+    carriers.status === 'failed' ? unavailableView(orderId, readFailure(carriers.error).code) : carriers.data;
   const [isManual, setManual] = useState(false);
-  const isCarriers = Boolean(view.data) && !isManual;
+  const isCarriers = Boolean(data) && !isManual;
   const title = isCarriers ? strings.slTitle : own.title;
 
   return (
@@ -62,12 +67,12 @@ export function ShippingLabelModal({ orderId, onClose, onAddOrigin, onPurchase }
             </Text>
           </View>
         </View>
-        <Loaded source={view}>
+        <Loaded source={{ ...carriers, data }}>
           {(label) =>
             label && !isManual ? (
               <ShippoLabelPanel
                 view={label}
-                onChange={(next) => view.update(() => next)}
+                onChange={(next) => carriers.update(() => next)}
                 onPurchase={onPurchase}
                 onManual={() => setManual(true)}
                 onAddOrigin={onAddOrigin}

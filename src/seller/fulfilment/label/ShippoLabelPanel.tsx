@@ -35,24 +35,21 @@ export function ShippoLabelPanel({ view, onChange, onPurchase, onManual, onAddOr
   const { orderId, status, isTest, label, lastError, options, proposedKey, error } = view;
   const strings = usePack(shippoStrings);
   const faultOf = useLabelFaults();
-  const [fault, setFault] = useState<LabelFault>();
+  const [purchaseFault, setPurchaseFault] = useState<LabelFault>();
+  const [pdfFault, setPdfFault] = useState<LabelFault>();
   const [choice, setChoice] = useState({ proposedKey, key: proposedKey });
   // Another proposal replaces what was chosen under the last one.
   const key = choice.proposedKey === proposedKey ? choice.key : proposedKey;
   // The label is there, and its order still counts as not shipped.
   const isHalfDone = status === 'LABEL_CREATED';
   const isReady = Boolean(label) && !isHalfDone;
-
-  function fail(reason: unknown) {
-    setFault(faultOf(reason));
-    // It may have been bought all the same.
-    void ShippoApi.sellerView(orderId).then(onChange, () => {});
-  }
+  const fault = isReady ? pdfFault : purchaseFault;
+  const fail = (reason: unknown) => setPurchaseFault(faultOf(reason));
 
   const { pay, busy } = usePayment({
     what: ['shipping-label', orderId],
     async confirm() {
-      setFault(undefined);
+      setPurchaseFault(undefined);
       onPurchase();
       return true;
     },
@@ -67,7 +64,7 @@ export function ShippoLabelPanel({ view, onChange, onPurchase, onManual, onAddOr
       <ScrollView contentContainerStyle={styles.content}>
         {isTest && <Notice tone="accent" message={strings.slTestNote} />}
         {label && isReady ? (
-          <BoughtLabel orderId={orderId} label={label} onFault={setFault} />
+          <BoughtLabel orderId={orderId} label={label} onFault={setPdfFault} />
         ) : (
           <>
             {!error && <Paid paid={view.paid} />}

@@ -54,8 +54,10 @@ it.each([
 it('ships an order whose label is already bought, and buys no other', async () => {
   const label = { carrier: 'BRT', service: 'Standard', trackingNumber: 'SH1' };
   const view = { orderId: HANAS_ORDER, status: 'LABEL_CREATED', label, options: [RATE] };
+  const shipped = { ...view, status: 'SHIPPED' };
   await sandbox.answer(VIEW, view);
-  await sandbox.answer('POST shipment/shippo/order/:id/label', { ...view, status: 'SHIPPED' });
+  await sandbox.answer(VIEW, shipped);
+  await sandbox.answer('POST shipment/shippo/order/:id/label', shipped);
   const { onPurchase } = await open(HANAS_ORDER);
   await screen.findByText(/^The label is bought, but/);
   expect(screen.queryByRole('radio')).toBeNull();
@@ -63,4 +65,17 @@ it('ships an order whose label is already bought, and buys no other', async () =
   await screen.findByText('Tracking number: SH1');
   expect(onPurchase).toHaveBeenCalledTimes(1);
   expect((await sandbox.requests('POST shipment/shippo/order/:id/label'))[0]?.body).toEqual({ key: '' });
+});
+
+it('shows a label that was bought although no answer came', async () => {
+  const view = { orderId: HANAS_ORDER, status: 'QUOTED', options: [RATE], proposedKey: 'a' };
+  const label = { carrier: 'BRT', service: 'Standard', trackingNumber: 'SH1' };
+  await sandbox.answer(VIEW, view);
+  await open(HANAS_ORDER);
+  await screen.findByRole('button', { name: 'Buy the label' });
+  await sandbox.drop('POST shipment/shippo/order/:id/label');
+  await sandbox.answer(VIEW, { ...view, status: 'SHIPPED', label });
+  await tapButton('Buy the label');
+  await screen.findByText('Tracking number: SH1');
+  expect(screen.queryByText(/may have gone through/)).toBeNull();
 });
