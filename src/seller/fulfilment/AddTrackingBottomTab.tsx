@@ -35,16 +35,18 @@ interface Props {
 export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, orderDetails, title }: Props) {
   const texts = usePack(fulfilTexts);
   const leave = useLeaveScreen();
-  const [parcel, setParcel] = useState<Parcel>({
+  const [typed, setTyped] = useState<Partial<Parcel>>({});
+  const parcel: Parcel = {
     method: 'courier',
     courier: '',
     trackingNumber: orderDetails.trackingNumber,
     trackingUrl: '',
     note: '',
-  });
+    ...typed,
+  };
   const [isIncomplete, setIncomplete] = useState(false);
   const isCourier = parcel.method === 'courier';
-  const change = (fields: Partial<Parcel>) => setParcel({ ...parcel, ...fields });
+  const change = (fields: Partial<Parcel>) => setTyped({ ...typed, ...fields });
 
   const { submit, busy, error, clearError } = useSubmit(async () => {
     const tracking = trackingOf(parcel);

@@ -54,7 +54,7 @@ const open = async (id: string) => {
   await render(<OrderDetails />, { wrapper: onScreenWith(params) });
 };
 
-it('shows an order as sent, or as cancelled, although no answer came', async () => {
+it('shows an order as cancelled although no answer came', async () => {
   await open(HANAS_ORDER);
   await tapButton('Cancel order');
   await userEvent.press(await screen.findByRole('checkbox'));
@@ -63,9 +63,9 @@ it('shows an order as sent, or as cancelled, although no answer came', async () 
   await tapButton('Confirm');
   await screen.findByText('Cancelled');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
+});
 
-  await sandbox.reset();
-  await screen.unmount();
+it('shows an order as sent although no answer came, and lets its tracking be sent again', async () => {
   await open(HANAS_ORDER);
   await tapButton('Fulfil');
   await userEvent.press(screen.getByRole('radio', { name: /^I deliver it myself/ }));
@@ -74,6 +74,19 @@ it('shows an order as sent, or as cancelled, although no answer came', async () 
   await screen.findByText('Fulfilled');
   await tapButton('Mark as on its way');
   await waitFor(() => expect(device.toasts).toEqual(['Order fulfilled']));
+});
+
+it('starts from the tracking number that the order has by now', async () => {
+  await open(HANAS_ORDER);
+  const parcel = { orderId: HANAS_ORDER, shippingCompany: 'GLS', trackingNumber: 'GL7' };
+  await tapButton('Fulfil');
+  await sandbox.actAs('sofia', 'POST', '/market/shipment/custom', parcel);
+  await sandbox.fail('POST shipment/custom');
+  await userEvent.press(screen.getByRole('radio', { name: /^I deliver it myself/ }));
+  await tapButton('Mark as on its way');
+  await screen.findByText('Fulfilled');
+  await userEvent.press(screen.getByRole('radio', { name: /^Courier/ }));
+  expect(screen.getByDisplayValue('GL7')).toBeOnTheScreen();
 });
 
 it('offers nothing for an order that its buyer has cancelled with the courier', async () => {
