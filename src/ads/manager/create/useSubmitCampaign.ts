@@ -1,3 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
 import { AdsManager } from '@/ads/manager/AdsManager';
 import { alertAdsError } from '@/ads/manager/alertAdsError';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -5,7 +8,6 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { watchScreen } from '@/navigation/watchScreen';
 import { showAlert } from '@/platform/alert';
 
 import { type CampaignDraft, toAd, toAdSet, toCampaign } from './campaignDraft';
@@ -15,9 +17,15 @@ import { createStrings } from './createStrings';
 export function useSubmitCampaign(accountId: string, draft: CampaignDraft) {
   const strings = usePack(createStrings);
   const userId = String(useCurrentUser()?.id ?? '');
+  const isFocused = useIsFocused();
+  const [sentId, setSentId] = useState<string>();
+
+  // A member who looked elsewhere meanwhile must not come back to a form that would send it again.
+  useEffect(() => {
+    if (sentId && isFocused) replace(screens.adsCampaign, { campaignId: sentId });
+  }, [sentId, isFocused]);
 
   return useSubmit(async () => {
-    const isStillHere = watchScreen();
     const campaignId = await AdsManager.createCampaign(toCampaign(draft, accountId));
     const setId = await AdsManager.createSet(campaignId, toAdSet(draft, strings));
     await AdsManager.createAd(setId, toAd(draft, userId));
@@ -27,6 +35,6 @@ export function useSubmitCampaign(accountId: string, draft: CampaignDraft) {
       () => showAlert({ title: strings.adsSentTitle, message: strings.adsSentText }),
       alertAdsError,
     );
-    if (isStillHere()) replace(screens.adsCampaign, { campaignId });
+    setSentId(campaignId);
   }, alertAdsError);
 }

@@ -1,0 +1,48 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, waitFor } from '@testing-library/react-native';
+
+import { appLock } from '@/navigation/appLock';
+import { navigationRef } from '@/navigation/navigationRef';
+import { device } from '@/testing/device';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { EMPTY_DRAFT } from './campaignDraft';
+import { CampaignForm } from './CampaignForm';
+
+const sandbox = setUpSandbox();
+const Stack = createNativeStackNavigator();
+
+it('gives way to the report when the member comes back to a form that was sent meanwhile', async () => {
+  await signInAs(sandbox, 'sofia');
+  appLock.send({ type: 'unlocked' });
+  const media = [{ url: 'https://example.com/a.jpg', mimetype: 'image/jpeg' }];
+  const draft = { ...EMPTY_DRAFT, name: 'Spring', budget: '10', bid: '2', media };
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="AdsCreateCampaign">
+          {() => <CampaignForm accountId="1" initial={draft} />}
+        </Stack.Screen>
+        <Stack.Screen name="Elsewhere">{() => null}</Stack.Screen>
+        <Stack.Screen name="AdsCampaign">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: withStore },
+  );
+  const release = await sandbox.hold('PATCH ads/me/campaigns/:id');
+  await press('Next');
+  await press('Next');
+  await press('Send for review');
+  await waitFor(async () => expect(await sandbox.requests('PATCH ads/me/campaigns/:id')).toHaveLength(1));
+
+  await act(() => navigationRef.navigate('Elsewhere' as never));
+  await act(release);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Elsewhere');
+  await act(() => navigationRef.goBack());
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('AdsCampaign'));
+});
