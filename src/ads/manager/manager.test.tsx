@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
@@ -60,6 +60,11 @@ it('opens the report when only the start of a new campaign went unanswered', asy
   await type('Budget (USDC)', '12,5');
   await press('Next');
   await type('Bid (USDC)', '2');
+  await press('Next');
+
+  // The phone's back button leaves the step, and not the form.
+  await act(() => void device.app.pressBack());
+  expect(screen.getByDisplayValue('2')).toBeTruthy();
   await press('Next');
   await sandbox.lose('PATCH ads/me/campaigns/:id');
   await press('Send for review');

@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { adsStrings } from '@/ads/manager/adsStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { goBack } from '@/navigation/navigate';
+import { useBackButton } from '@/navigation/useBackButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -43,12 +45,19 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
     else setStep(step + 1);
   }
 
+  function goBackAStep() {
+    if (busy) return;
+    if (step > 0) setStep(step - 1);
+    else goBack();
+  }
+  useBackButton(goBackAStep);
+
   return (
     <BrandScreen
       key={step}
       eyebrow={`${ads.adsNewCampaign} · ${step + 1}/${STEPS}`}
       title={title}
-      onBack={step > 0 && !busy ? () => setStep(step - 1) : undefined}
+      onBack={goBackAStep}
       contentStyle={styles.content}
       footer={
         <View style={styles.buttons}>
@@ -57,7 +66,7 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
               variant="ghost"
               title={back}
               disabled={busy}
-              onPress={() => setStep(step - 1)}
+              onPress={goBackAStep}
               style={styles.button}
             />
           )}
