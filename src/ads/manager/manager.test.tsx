@@ -16,6 +16,7 @@ const sandbox = setUpSandbox();
 const en = adsStrings.in('en');
 const HASH = 'ab'.repeat(31);
 
+const sendButton = () => screen.getByRole('button', { name: 'Send for review' });
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
 it('tells a failed load from a member without an account, who gets one and tops it up', async () => {
@@ -62,10 +63,18 @@ it('opens the report when only the start of a new campaign went unanswered', asy
   await type('Bid (USDC)', '2');
   await press('Next');
 
-  // The phone's back button leaves the step, and not the form.
+  // The phone's back button leaves the step and not the form, and an upload is waited for.
+  const release = await sandbox.hold('PUT *');
+  device.pickers.choose('new.jpg');
+  await press('Choose pictures or videos');
+  await waitFor(() => expect(sendButton()).toBeDisabled());
   await act(() => void device.app.pressBack());
   expect(screen.getByDisplayValue('2')).toBeTruthy();
   await press('Next');
+  expect(sendButton()).toBeDisabled();
+  await act(release);
+  await waitFor(() => expect(sendButton()).toBeEnabled());
+
   await sandbox.lose('PATCH ads/me/campaigns/:id');
   await press('Send for review');
 

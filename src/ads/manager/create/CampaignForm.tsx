@@ -20,6 +20,9 @@ import { useSubmitCampaign } from './useSubmitCampaign';
 export interface StepProps {
   draft: CampaignDraft;
   change: (fields: Partial<CampaignDraft>) => void;
+  /** Media are on their way, and go on while another step shows. */
+  isUploading: boolean;
+  setUploading: (isUploading: boolean) => void;
 }
 
 const STEP_VIEWS = [CampaignStep, AudienceStep, CreativeStep];
@@ -32,6 +35,7 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
   const [step, setStep] = useState(0);
   /** The step whose mistakes the member has asked for by going on. */
   const [checked, setChecked] = useState<number>();
+  const [isUploading, setUploading] = useState(false);
   const { submit, busy } = useSubmitCampaign(accountId, draft);
   const problems = problemsOf(step, draft, strings);
   const isLast = step === STEPS - 1;
@@ -72,6 +76,7 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
           )}
           <BrandButton
             title={isLast ? strings.adsSubmit : next}
+            disabled={isLast && isUploading}
             loading={busy}
             onPress={goOn}
             style={styles.button}
@@ -79,7 +84,12 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
         </View>
       }
     >
-      <Step draft={draft} change={(fields) => setDraft((now) => ({ ...now, ...fields }))} />
+      <Step
+        draft={draft}
+        change={(fields) => setDraft((now) => ({ ...now, ...fields }))}
+        isUploading={isUploading}
+        setUploading={setUploading}
+      />
       {checked === step && problems.length > 0 && (
         <View role="alert">
           {problems.map((problem, index) => (

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { stillOf } from '@/ads/card/adRules';
 import { adsStrings } from '@/ads/manager/adsStrings';
 import { alertAdsError } from '@/ads/manager/alertAdsError';
@@ -16,10 +14,9 @@ import { createStrings } from './createStrings';
 import { DestinationField } from './DestinationField';
 import { pickAdMedia } from './pickAdMedia';
 
-export function CreativeStep({ draft, change }: StepProps) {
+export function CreativeStep({ draft, change, isUploading, setUploading }: StepProps) {
   const { adsError } = usePack(adsStrings);
   const strings = usePack(createStrings);
-  const [isUploading, setUploading] = useState(false);
 
   const pickMedia = useSubmit(
     async () => {
@@ -57,7 +54,7 @@ export function CreativeStep({ draft, change }: StepProps) {
         variant="ghost"
         icon="image"
         title={isUploading ? strings.adsUploading : strings.adsAddMedia}
-        loading={pickMedia.busy}
+        loading={pickMedia.busy || isUploading}
         onPress={pickMedia.submit}
       />
       <BrandField label={strings.adsHeadline} {...field('headline')} />
