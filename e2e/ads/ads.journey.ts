@@ -57,7 +57,7 @@ test('a member promotes a post, which others see and tap, and reads what came of
   await tap(page, 'Top up');
   await field(page, 'Transaction hash').fill(`0x${'ab'.repeat(32)}`);
   await tap(page, 'Check top-up');
-  await expect(page.getByText('50.00 USDC')).toBeVisible();
+  await expect(page.getByText('50.00 USDC', { exact: true })).toBeVisible();
 
   await otherApp.start({ member: 'liam' });
   await otherApp.open('Fennik');

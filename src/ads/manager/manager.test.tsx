@@ -46,6 +46,16 @@ it('tells a failed load from a member without an account, who gets one and tops 
   await screen.findByText('50.00 USDC');
   await settle(sandbox);
   expect(device.toasts).toEqual(['Top-up confirmed: 50.00 USDC']);
+
+  // The answer is lost, and the next try is refused as a repeat.
+  await sandbox.lose('POST ads/me/accounts/:id/deposits');
+  await press(en.adsTopUp);
+  await type(en.adsTxHash, `0x22${HASH}`);
+  await press(en.adsVerifyTopUp);
+  await screen.findByText(/^Waiting for confirmation/);
+  await press(en.adsVerifyTopUp);
+  await screen.findByText('100.00 USDC');
+  await settle(sandbox);
 });
 
 it('opens the report when only the start of a new campaign went unanswered', async () => {

@@ -40,12 +40,14 @@ export function DepositSheet({ visible, accountId, treasuryAddress, onDeposit, o
       const { status, amountUsdc, note } = await AdsManager.deposit(accountId, hash);
       if (status === 'pending')
         return setMessage(`${strings.adsDepositPending} (${note}). ${strings.adsRetryMinute}`);
-      if (status !== 'confirmed') return setMessage(`${strings.adsDepositRejected}: ${note}`);
-
-      toast.show(`${strings.adsDepositOk}: ${usdc(amountUsdc)} USDC`, toast.LONG);
-      setTyped('');
+      const isConfirmed = status === 'confirmed';
+      if (isConfirmed) {
+        toast.show(`${strings.adsDepositOk}: ${usdc(amountUsdc)} USDC`, toast.LONG);
+        setTyped('');
+      }
+      // Also after a refusal: an earlier try may have been credited, and its answer lost.
       await onDeposit();
-      return onClose();
+      return isConfirmed ? onClose() : setMessage(`${strings.adsDepositRejected}: ${note}`);
     },
     (error) =>
       setMessage(
