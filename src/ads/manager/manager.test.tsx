@@ -11,6 +11,7 @@ import { adsStrings } from './adsStrings';
 import { CreateCampaignScreen } from './create/CreateCampaignScreen';
 import { DemographicsScreen } from './demographics/DemographicsScreen';
 import { AdsManagerScreen } from './home/AdsManagerScreen';
+import { CampaignDetailScreen } from './report/CampaignDetailScreen';
 
 const sandbox = setUpSandbox();
 const en = adsStrings.in('en');
@@ -90,6 +91,19 @@ it('opens the report when only the start of a new campaign went unanswered', asy
 
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   expect(await sandbox.requests('POST ads/me/campaigns')).toHaveLength(1);
+});
+
+it('shows what became of a switch also after another span was chosen', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<CampaignDetailScreen />, { wrapper: onScreenWith({ campaignId: '2' }) });
+  await screen.findByText('Cups for the autumn');
+  const release = await sandbox.hold('PATCH ads/me/campaigns/:id');
+  const [pause] = screen.getAllByRole('button', { name: en.adsPause });
+  if (pause) await fireEvent.press(pause);
+  await fireEvent.press(screen.getByText('30 days'));
+  await screen.findAllByText('Active');
+  await act(release);
+  expect(await screen.findByText('Paused')).toBeTruthy();
 });
 
 it('shows no form to save over data that could not be read', async () => {

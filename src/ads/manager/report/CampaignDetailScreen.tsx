@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 
 import type { AdCampaign } from '@/ads/manager/AdCampaign';
 import { AdsManager } from '@/ads/manager/AdsManager';
@@ -33,6 +33,12 @@ export function CampaignDetailScreen() {
   const [days, setDays] = useState(7);
   const report = useLoad(['ad-campaign', campaignId, days], () => AdsManager.campaign(campaignId, days));
   useOnReturn(useIsFocused(), report.reload);
+
+  // A switch may answer after the member has chosen another span.
+  const reloadShown = useRef(report.reload);
+  useLayoutEffect(() => void (reloadShown.current = report.reload));
+  const onChange = () => reloadShown.current();
+
   const { campaign } = report.data ?? {};
 
   return (
@@ -52,12 +58,12 @@ export function CampaignDetailScreen() {
         {({ campaign: shown, stats, ads }) => (
           <>
             <ResultsCard stats={stats} />
-            <BudgetCard campaign={shown} onChange={report.reload} />
+            <BudgetCard campaign={shown} onChange={onChange} />
             <Typography role="heading" variant="eyebrow" color="redText">
               {strings.adsAds}
             </Typography>
             {ads.map((ad) => (
-              <CampaignAdCard key={ad.id} ad={ad} onChange={report.reload} />
+              <CampaignAdCard key={ad.id} ad={ad} onChange={onChange} />
             ))}
           </>
         )}
