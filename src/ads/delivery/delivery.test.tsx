@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { AdSlot } from '@/ads/embed/AdSlot';
+import { StoryAdBubble } from '@/ads/embed/StoryAdBubble';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -8,7 +9,7 @@ import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { fillAds } from './adDelivery';
+import { fillAds, hideAd } from './adDelivery';
 import type { AdItem } from './AdItem';
 import { openDestination } from './openDestination';
 
@@ -18,6 +19,13 @@ beforeEach(async () => {
   notifyAccountChange();
   await signInAs(sandbox);
 });
+
+const NEXT = {
+  id: 'next',
+  token: 'next',
+  headline: 'Next one',
+  media: [{ url: 'https://example.com/a.jpg' }],
+};
 
 const eventsSent = async () =>
   (await sandbox.requests('POST ads/events')).map(({ body }) => (body as { type: string }).type);
@@ -53,6 +61,22 @@ it('asks again only five minutes after a failure', async () => {
   expect(await fillAds('feed')).toEqual([]);
   now.mockReturnValue(300_000);
   expect(await fillAds('feed')).not.toEqual([]);
+  now.mockRestore();
+});
+
+it('does not open the story ad that follows a hidden one', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  await render(<StoryAdBubble />, { wrapper: onScreen });
+  await fireEvent.press(await screen.findByRole('button', { name: /^Sponsored/ }));
+  await press('Ad options');
+  await press('Hide ad');
+  await waitFor(() => expect(screen.queryByText('Come aboard')).toBeNull());
+
+  now.mockReturnValue(300_000);
+  await sandbox.answer('GET ads/fill', { data: { ads: [NEXT] } });
+  await act(() => hideAd({ id: 'another' } as AdItem));
+  expect(await screen.findByRole('button', { name: /^Sponsored/ })).toBeTruthy();
+  expect(screen.queryByText('Next one')).toBeNull();
   now.mockRestore();
 });
 

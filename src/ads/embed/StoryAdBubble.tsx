@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { advertiserName, stillOf } from '@/ads/card/adRules';
 import { adStrings } from '@/ads/card/adStrings';
 import { Sponsored } from '@/ads/card/Sponsored';
+import type { AdItem } from '@/ads/delivery/AdItem';
 import { useAd } from '@/ads/delivery/useAd';
 import { StoryAdView } from '@/ads/full/StoryAdView';
 import { usePack } from '@/i18n/usePack';
@@ -15,11 +16,14 @@ const RING_WIDTH = 4;
 
 /** The sponsored ring among the stories, and nothing while no ad is served. */
 export function StoryAdBubble({ size = 80 }: { size?: number }) {
-  const { adSponsored } = usePack(adStrings);
   const ad = useAd('stories', 0, 1);
-  const [isOpen, setOpen] = useState(false);
-  if (!ad) return null;
+  // The ad that comes after a hidden one waits to be opened.
+  return ad && <Bubble key={ad.token} ad={ad} size={size} />;
+}
 
+function Bubble({ ad, size }: { ad: AdItem; size: number }) {
+  const { adSponsored } = usePack(adStrings);
+  const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
     <View style={[styles.place, { width: size + 12 }]}>
