@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { AdSlot } from '@/ads/embed/AdSlot';
+import { FeedAdFull } from '@/ads/embed/FeedAdFull';
 import { StoryAdBubble } from '@/ads/embed/StoryAdBubble';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { device } from '@/testing/device';
@@ -10,7 +11,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { fillAds, hideAd } from './adDelivery';
-import type { AdItem } from './AdItem';
+import { type AdItem, readAdItem } from './AdItem';
 import { openDestination } from './openDestination';
 
 const sandbox = setUpSandbox();
@@ -78,6 +79,22 @@ it('does not open the story ad that follows a hidden one', async () => {
   expect(await screen.findByRole('button', { name: /^Sponsored/ })).toBeTruthy();
   expect(screen.queryByText('Next one')).toBeNull();
   now.mockRestore();
+});
+
+it('goes on from a full-page ad also after it was touched', async () => {
+  const ad = readAdItem(NEXT);
+  if (!ad) throw new Error('The ad cannot be read');
+  jest.useFakeTimers();
+  const onFinished = jest.fn();
+  await render(<FeedAdFull active ad={ad} topInset={0} bottomInset={0} onFinished={onFinished} />, {
+    wrapper: onScreen,
+  });
+  await fireEvent(screen.getByTestId('ad'), 'startShouldSetResponderCapture');
+  await act(() => jest.advanceTimersByTime(20_000));
+  expect(onFinished).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTime(10_000));
+  expect(onFinished).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 it.each([

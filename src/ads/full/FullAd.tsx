@@ -22,6 +22,8 @@ import { P } from '@/ui/theme/P';
 
 const BODY_LINES = 3;
 const SHOWING_MS = 10_000;
+/** For a member who has touched it, and may be reading. */
+const READING_MS = 30_000;
 
 interface Props {
   ad: AdItem;
@@ -54,16 +56,16 @@ export function FullAd({
   const view = useImpression(ad);
   const [page, setPage] = useState('');
   const [isExpanded, setExpanded] = useState(false);
-  const [isTouched, setTouched] = useState(false);
+  const [touches, setTouches] = useState(0);
   const [height, setHeight] = useState(0);
   const name = advertiserName(ad) || '@';
 
   const finish = useEffectEvent(() => onFinished?.());
   useEffect(() => {
-    if (!active || isTouched) return undefined;
-    const timer = setTimeout(finish, SHOWING_MS);
+    if (!active || page !== '') return undefined;
+    const timer = setTimeout(finish, touches > 0 ? READING_MS : SHOWING_MS);
     return () => clearTimeout(timer);
-  }, [active, isTouched]);
+  }, [active, touches, page]);
 
   function open() {
     let isOutside = false;
@@ -81,7 +83,7 @@ export function FullAd({
       testID="ad"
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       onStartShouldSetResponderCapture={() => {
-        setTouched(true);
+        setTouches((count) => count + 1);
         return false;
       }}
       style={styles.ad}
