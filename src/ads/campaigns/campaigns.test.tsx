@@ -1,10 +1,12 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 
 import { SponsorSheet } from '@/ads/sponsor/SponsorSheet';
+import { useSponsorship } from '@/ads/sponsor/useSponsorship';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { isShown, lookOf, TABS } from './campaignStatus';
@@ -83,4 +85,15 @@ it('sends a seller without enough money to the wallet, and sells to one with an 
   await press('Pay 10 rAVUD');
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(device.alerts.open.at(-1)).toMatchObject({ title: 'Store sponsored' });
+});
+
+it('opens the sponsorship of the store that was asked for last', async () => {
+  const { result } = await renderHook(useSponsorship, { wrapper: onScreen });
+  const release = await sandbox.hold('GET store-sponsor/1');
+  await act(() => result.current.sponsor({ id: '1', name: 'Terra' }));
+  await act(() => result.current.sponsor({ id: '2', name: 'Forma' }));
+  await waitFor(() => expect(result.current.sheet?.key).toBe('2'));
+  await act(release);
+  await settle(sandbox);
+  expect(result.current.sheet?.key).toBe('2');
 });

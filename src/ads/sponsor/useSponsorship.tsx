@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
-import { useSubmit } from '@/lib/useSubmit';
+import { createLatest } from '@/lib/createLatest';
 import { type SponsorStatus, ZibboSponsor } from '@/market/home/sponsored/ZibboSponsor';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { watchScreen } from '@/navigation/watchScreen';
@@ -18,16 +18,18 @@ export function useSponsorship() {
   const { visible, open, close } = useSheet();
   const [chosen, setChosen] = useState<{ store: SponsoredStore; status: SponsorStatus }>();
 
-  const { submit } = useSubmit(
-    async (store: SponsoredStore) => {
-      const isStillHere = watchScreen();
-      const status = await ZibboSponsor.status(store.id);
-      if (!isStillHere()) return;
-      setChosen({ store, status });
-      open();
-    },
-    () => toast.show(loadFailed),
-  );
+  const [latest] = useState(createLatest);
+
+  /** The store that was asked for last opens, however slow the answer for another one is. */
+  async function sponsor(store: SponsoredStore) {
+    const signal = latest.begin();
+    const isStillHere = watchScreen();
+    const status = await ZibboSponsor.status(store.id).catch(() => undefined);
+    if (signal.aborted || !isStillHere()) return;
+    if (!status) return toast.show(loadFailed);
+    setChosen({ store, status });
+    open();
+  }
 
   const sheet = chosen && (
     <SponsorSheet
@@ -39,5 +41,5 @@ export function useSponsorship() {
       onClose={close}
     />
   );
-  return { sponsor: submit, sheet };
+  return { sponsor: (store: SponsoredStore) => void sponsor(store), sheet };
 }
