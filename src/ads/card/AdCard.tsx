@@ -37,13 +37,16 @@ interface Props extends Omit<AdFormProps, 'onOpen'> {
 }
 
 /** One served ad in a list. Draw it with its token as the `key`, because a list uses its cells again. */
-export function AdCard({ ad, variant = 'feed', style, ...form }: Props) {
+export function AdCard(props: Props) {
+  const hasMarket = useFeature('zibboTab');
+  const { type } = props.ad.destination;
+  const isForMarket = type === 'product' || type === 'store';
+  return isForMarket && !hasMarket ? null : <ShownAd {...props} />;
+}
+
+function ShownAd({ ad, variant = 'feed', style, ...form }: Props) {
   const view = useImpression(ad);
   const [page, setPage] = useState('');
-  const hasMarket = useFeature('zibboTab');
-  const isForMarket = ad.destination.type === 'product' || ad.destination.type === 'store';
-  if (isForMarket && !hasMarket) return null;
-
   const Form = FORMS[variant] ?? FeedAd;
   return (
     <View ref={view} collapsable={false} testID="ad" style={style}>
