@@ -12,6 +12,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { getConinsPrice, getUserBalances } from '@/money/banking/balanceThunks';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { toast } from '@/ui/toast';
 
@@ -38,6 +39,7 @@ export function CampaignSettings() {
   const strings = usePack(campaignStrings);
   const { selectedProducts = [], selectedStores = [] } = useRouteParams(screens.campaignSettings) ?? {};
   const [draft, setDraft] = useState(EMPTY_SETTINGS);
+  const moveOn = useMoveOn();
 
   /** Nothing is sent for a seller whose balances are worth nothing. While they are unknown, the server decides. */
   async function mayHaveMoney() {
@@ -65,7 +67,7 @@ export function CampaignSettings() {
     terms: campaign,
     confirm: mayHaveMoney,
     send: () => Advertise.createAdvertise(campaign),
-    onDone: () => replace(screens.advertisStore),
+    onDone: () => moveOn(() => replace(screens.advertisStore)),
     onRefused: (error) => toast.show(refusalText(error), toast.LONG),
   });
 

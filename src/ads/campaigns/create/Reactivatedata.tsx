@@ -7,6 +7,7 @@ import { usePayment } from '@/core/payment/usePayment';
 import { localDate } from '@/i18n/localDate';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { toast } from '@/ui/toast';
 
@@ -25,6 +26,7 @@ export function Reactivatedata() {
   const { productData: campaign } = useRouteParams(screens.Reactivatedata);
   const [draft, setDraft] = useState(() => settingsOf(campaign));
   const terms = renewalOf(draft);
+  const moveOn = useMoveOn();
 
   const { pay, busy } = usePayment({
     what: ['store-campaign', campaign.id],
@@ -32,7 +34,7 @@ export function Reactivatedata() {
     send: () => Advertise.reactiveCampaign(campaign.id, terms),
     onDone() {
       toast.show(DONE);
-      navigate(screens.advertisStore);
+      moveOn(() => navigate(screens.advertisStore));
     },
     onRefused: (error) => toast.show(campaignError(error), toast.LONG),
   });

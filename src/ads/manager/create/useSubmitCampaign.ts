@@ -1,6 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-
 import { AdsManager } from '@/ads/manager/AdsManager';
 import { alertAdsError } from '@/ads/manager/alertAdsError';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -8,6 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { showAlert } from '@/platform/alert';
 
 import { type CampaignDraft, toAd, toAdSet, toCampaign } from './campaignDraft';
@@ -17,13 +15,7 @@ import { createStrings } from './createStrings';
 export function useSubmitCampaign(accountId: string, draft: CampaignDraft) {
   const strings = usePack(createStrings);
   const userId = String(useCurrentUser()?.id ?? '');
-  const isFocused = useIsFocused();
-  const [sentId, setSentId] = useState<string>();
-
-  // A member who looked elsewhere meanwhile must not come back to a form that would send it again.
-  useEffect(() => {
-    if (sentId && isFocused) replace(screens.adsCampaign, { campaignId: sentId });
-  }, [sentId, isFocused]);
+  const moveOn = useMoveOn();
 
   return useSubmit(async () => {
     const campaignId = await AdsManager.createCampaign(toCampaign(draft, accountId));
@@ -35,6 +27,7 @@ export function useSubmitCampaign(accountId: string, draft: CampaignDraft) {
       () => showAlert({ title: strings.adsSentTitle, message: strings.adsSentText }),
       alertAdsError,
     );
-    setSentId(campaignId);
+    // The form would send it again.
+    moveOn(() => replace(screens.adsCampaign, { campaignId }));
   }, alertAdsError);
 }

@@ -1,0 +1,48 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { appLock } from '@/navigation/appLock';
+import { navigationRef } from '@/navigation/navigationRef';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { CampaignSettings } from './CampaignSettings';
+
+const sandbox = setUpSandbox();
+const Stack = createNativeStackNavigator();
+
+it('leaves a member where they went while the campaign was launched', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 500 });
+  appLock.send({ type: 'unlocked' });
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen
+          name="CampaignSettings"
+          component={CampaignSettings}
+          initialParams={{ selectedProducts: ['501'] }}
+        />
+        <Stack.Screen name="Elsewhere">{() => null}</Stack.Screen>
+        <Stack.Screen name="AdvertisStore">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: withStore },
+  );
+  await fireEvent.changeText(screen.getByLabelText('Name of the campaign'), 'Spring');
+  await fireEvent.changeText(screen.getByLabelText('Daily budget'), '6');
+  const release = await sandbox.hold('POST /market/advertise');
+  await press('Launch Campaign');
+  await waitFor(async () => expect(await sandbox.requests('POST /market/advertise')).toHaveLength(1));
+
+  await act(() => navigationRef.navigate('Elsewhere' as never));
+  await act(release);
+  await settle(sandbox);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Elsewhere');
+  await act(() => navigationRef.goBack());
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('AdvertisStore'));
+});
