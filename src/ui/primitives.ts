@@ -1,5 +1,5 @@
 // The themed basics. Screens take them from here, never from React Native, so that the theme's passes run on them.
-export { Modal } from './basics/Modal';
+export { Modal, useIsCovered } from './basics/Modal';
 export { StatusBar } from './basics/StatusBar';
 export { StyleSheet } from './basics/StyleSheet';
 export { AnimatedText, Text } from './basics/Text';

@@ -6,6 +6,7 @@ import { sendAdEvent } from '@/ads/delivery/adDelivery';
 import { type AdItem, isPreview } from '@/ads/delivery/AdItem';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { useAppState } from '@/platform/appState';
+import { useIsCovered } from '@/ui/primitives';
 
 const TICK_MS = 300;
 const VISIBLE_MS = 1000;
@@ -23,7 +24,8 @@ export function useImpression(ad: AdItem) {
   const window = useWindowDimensions();
   const isFocused = useIsFocused();
   const isInFront = useAppState() === 'active';
-  const isMeasured = isFocused && isInFront && !isPreview(ad);
+  const isCovered = useIsCovered();
+  const isMeasured = isFocused && isInFront && !isCovered && !isPreview(ad);
 
   useEffect(() => {
     const counted = countedTokens.get();
