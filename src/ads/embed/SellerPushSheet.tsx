@@ -1,4 +1,7 @@
+import { useState } from 'react';
+
 import { PushCampaignForm } from '@/ads/push/PushCampaignForm';
+import { type PushDraft, suggestedPush } from '@/ads/push/pushDraft';
 import { PushPackages } from '@/ads/push/PushPackages';
 import { PushStatusTiles } from '@/ads/push/PushStatusTiles';
 import { pushStrings } from '@/ads/push/pushStrings';
@@ -31,11 +34,26 @@ interface Props {
 }
 
 /** A store's push campaigns and the packages to buy. */
-export function SellerPushSheet(props: Props) {
-  return <OpenedSheet key={useOpeningKey(props.visible)} {...props} />;
+export function SellerPushSheet({ initialTitle, initialBody, ...props }: Props) {
+  const { visible, storeId = '' } = props;
+  // What was written for a store is still there when the sheet opens again.
+  const [drafts, setDrafts] = useState<Partial<Record<string, PushDraft>>>({});
+  return (
+    <OpenedSheet
+      key={useOpeningKey(visible)}
+      {...props}
+      draft={drafts[storeId] ?? suggestedPush(initialTitle, initialBody)}
+      onWrite={(draft) => setDrafts((all) => ({ ...all, [storeId]: draft }))}
+    />
+  );
 }
 
-function OpenedSheet({ visible, storeId = '', initialPlan, initialTitle, initialBody, onClose }: Props) {
+interface OpenedProps extends Omit<Props, 'initialTitle' | 'initialBody'> {
+  draft: PushDraft;
+  onWrite: (draft: PushDraft) => void;
+}
+
+function OpenedSheet({ visible, storeId = '', initialPlan, draft, onWrite, onClose }: OpenedProps) {
   const strings = usePack(pushStrings);
   const isOpen = visible && storeId !== '';
   const plans = useLoad(isOpen ? ['push-plans'] : null, ZibboPush.plans);
@@ -69,8 +87,8 @@ function OpenedSheet({ visible, storeId = '', initialPlan, initialTitle, initial
         <PushCampaignForm
           storeId={storeId}
           status={status.data}
-          initialTitle={initialTitle}
-          initialBody={initialBody}
+          draft={draft}
+          onChange={onWrite}
           disabled={isBuying}
         />
         <PushPackages

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -11,28 +9,25 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
+import { EMPTY_PUSH, MAX_BODY_LENGTH, MAX_TITLE_LENGTH, type PushDraft } from './pushDraft';
 import { pushErrorText } from './pushErrorText';
 import { pushStrings } from './pushStrings';
 import { type StorePushStatus, ZibboPush } from './ZibboPush';
 
-const MAX_TITLE_LENGTH = 50;
-const MAX_BODY_LENGTH = 180;
-
 interface Props {
   storeId: string;
   status: StorePushStatus | undefined;
-  initialTitle?: string;
-  initialBody?: string;
+  draft: PushDraft;
+  onChange: (draft: PushDraft) => void;
   /** A package is being bought. */
   disabled: boolean;
 }
 
 /** Writes a push and sends it to the store's audience. Each one uses up a push of the package. */
-export function PushCampaignForm({ storeId, status, initialTitle = '', initialBody = '', disabled }: Props) {
+export function PushCampaignForm({ storeId, status, draft, onChange, disabled }: Props) {
   const { cancel, send } = useStrings();
   const strings = usePack(pushStrings);
-  const [title, setTitle] = useState(initialTitle.slice(0, MAX_TITLE_LENGTH));
-  const [body, setBody] = useState(initialBody.slice(0, MAX_BODY_LENGTH));
+  const { title, body } = draft;
   const isComplete = title.trim() !== '' && body.trim() !== '';
   const maySend = !!status?.credits && status.canSendToday;
 
@@ -49,8 +44,7 @@ export function PushCampaignForm({ storeId, status, initialTitle = '', initialBo
     send: () => ZibboPush.send(storeId, title.trim(), body.trim()),
     onDone(sent) {
       toast.show(fill(strings.zpushSent, { n: sent }), toast.LONG);
-      setTitle('');
-      setBody('');
+      onChange(EMPTY_PUSH);
     },
     onRefused: (error) => toast.show(pushErrorText(error, strings), toast.LONG),
   });
@@ -65,7 +59,7 @@ export function PushCampaignForm({ storeId, status, initialTitle = '', initialBo
         maxLength={MAX_TITLE_LENGTH}
         editable={!busy}
         value={title}
-        onChangeText={setTitle}
+        onChangeText={(text) => onChange({ ...draft, title: text })}
       />
       <BrandField
         multiline
@@ -73,7 +67,7 @@ export function PushCampaignForm({ storeId, status, initialTitle = '', initialBo
         maxLength={MAX_BODY_LENGTH}
         editable={!busy}
         value={body}
-        onChangeText={setBody}
+        onChangeText={(text) => onChange({ ...draft, body: text })}
       />
       <View style={styles.foot}>
         <Typography variant="caption" color="mute" style={styles.hint}>

@@ -5,6 +5,7 @@ import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { pushErrorText } from './pushErrorText';
@@ -44,6 +45,17 @@ it('sends one campaign a day, and keeps what was typed when it is refused', asyn
   expect(device.toasts.at(-1)).toMatch(/^Sent to \d+ people/);
   expect(screen.queryByDisplayValue('Thirty new cups')).toBeNull();
   expect(screen.getByText(/Thirty new cups$/)).toBeTruthy();
+});
+
+it('keeps what was written for a store while the sheet is closed', async () => {
+  const sheet = await open({ initialTitle: 'Suggested' });
+  await fireEvent.changeText(screen.getByDisplayValue('Suggested'), 'Thirty new cups');
+  for (const visible of [false, true])
+    await sheet.rerender(
+      <SellerPushSheet visible={visible} storeId="1" initialTitle="Suggested" onClose={jest.fn()} />,
+    );
+  expect(screen.getByDisplayValue('Thirty new cups')).toBeTruthy();
+  await settle(sandbox);
 });
 
 it('buys a package once when the answer is lost and the sheet is opened again', async () => {

@@ -1,0 +1,13 @@
+export interface PushDraft {
+  title: string;
+  body: string;
+}
+
+export const EMPTY_PUSH: PushDraft = { title: '', body: '' };
+export const MAX_TITLE_LENGTH = 50;
+export const MAX_BODY_LENGTH = 180;
+
+export const suggestedPush = (title = '', body = ''): PushDraft => ({
+  title: title.slice(0, MAX_TITLE_LENGTH),
+  body: body.slice(0, MAX_BODY_LENGTH),
+});
