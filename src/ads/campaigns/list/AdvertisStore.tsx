@@ -55,6 +55,7 @@ export function AdvertisStore() {
         empty={<EmptyState icon="volume-2" title={strings.noCampaigns} />}
         renderItem={({ item }) => (
           <CampaignRow
+            key={item.id}
             campaign={item}
             isExpanded={item.id === expandedId}
             onToggle={() => setExpandedId(item.id === expandedId ? undefined : item.id)}
