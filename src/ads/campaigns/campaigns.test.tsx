@@ -54,6 +54,12 @@ it('offers what each status allows, and shows the new one', async () => {
   await press('Stop campaign');
   await waitFor(() => expect(device.toasts).toEqual(['Campaign stopped successfully']));
   await waitFor(() => expect(screen.getAllByText('Paused')).toHaveLength(3));
+
+  await sandbox.lose('DELETE /market/advertise');
+  await press(/Campaign actions: Cups for every day/);
+  await press('Delete campaign');
+  await waitFor(() => expect(screen.queryByText(/Cups for every day$/)).toBeNull());
+  expect(device.toasts.at(-1)).toBe('An error occurred. Please try again.');
 });
 
 it('words a refused launch, and keeps what was typed', async () => {

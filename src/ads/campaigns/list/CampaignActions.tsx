@@ -44,7 +44,11 @@ export function CampaignActions({ campaign, actions, sheet, onChange }: Props) {
       }
       return onChange();
     },
-    (error) => toast.show(campaignError(error)),
+    (error) => {
+      toast.show(campaignError(error));
+      // It may have been done without an answer.
+      void onChange();
+    },
   );
 
   return (
