@@ -70,13 +70,15 @@ it('makes one store and publishes each product once, whatever gets lost', async 
   const address = { address: 'Via Roma 1', city: 'Florence', postalCode: '50100', countryId: 1 };
   await sandbox.actAs('sofia', 'PUT', `/market/shipment/origin/${storeId}`, address);
 
+  const sentBefore = (await sandbox.requests(PRODUCTS)).length;
   await sandbox.lose(PRODUCTS);
+  await sandbox.fail('GET /market/products/seller/filter');
   const [first, again] = [editor.publish(storeId), editor.publish(storeId)];
   expect(await again).toBeUndefined();
-  expect((await first)?.out).toEqual({ published: 4, stop: null, failed: 0 });
-  const sent = (await sandbox.requests(PRODUCTS)).length;
+  expect((await first)?.out).toEqual({ published: 3, stop: null, failed: 1 });
+  expect((await editor.publish(storeId))?.out).toEqual({ published: 1, stop: null, failed: 0 });
   expect((await editor.publish(storeId))?.out).toMatchObject({ published: 0 });
-  expect(await sandbox.requests(PRODUCTS)).toHaveLength(sent);
+  expect(await sandbox.requests(PRODUCTS)).toHaveLength(sentBefore + 4);
   expect((await readyStore()).products.every(isPublished)).toBe(true);
 });
 

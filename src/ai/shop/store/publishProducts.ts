@@ -3,7 +3,9 @@ import { localImage } from '@/ai/shop/client/localImage';
 import { market } from '@/ai/shop/client/market';
 import { ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { Product } from '@/core/api/Product';
+import { refusePage } from '@/core/http/requireRecord';
 import { watchAccount } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { readNumber, readRecord } from '@/lib/read';
 import { readProductItems } from '@/market/product/readProduct';
 import { transfer } from '@/platform/transfer';
@@ -11,6 +13,7 @@ import { transfer } from '@/platform/transfer';
 import { isPublishable, isPublished, isSameName, productImage, productText } from './storeRules';
 
 const MAX_NAME = 120;
+const FIRST_SERVER_FAULT = 500;
 /** The marketplace took it without saying under which id. */
 const UNKNOWN_ID = -1;
 const UNITS = JSON.stringify({ weight: 'kg', length: 'cm', width: 'cm', height: 'cm' });
@@ -51,15 +54,18 @@ function publishedIdOf(data: unknown): number {
   return readNumber(productId ?? readRecord(inner).productId ?? id) || UNKNOWN_ID;
 }
 
-/** Whether a product whose answer was lost has arrived: its id, unless another product of the draft has that one. */
+/** Products that were sent and not answered for. They may have arrived. */
+const unsettled = createAccountStore<ReadonlySet<string>>(() => new Set());
+
+/** The id of a product that has arrived, unless another product of the draft has that one. */
 async function findProduct({ name }: AiStoreProduct, storeId: number, known: AiStoreProduct[]) {
-  const answer = await Product.sellerProducts({ page: 1, limit: 50, storeId }).catch(() => undefined);
+  const answer = refusePage(await Product.sellerProducts({ page: 1, limit: 50, storeId }));
   const found = readProductItems(answer).find(
     (item) =>
       isSameName(item.name, name.slice(0, MAX_NAME)) &&
       !known.some(({ publishedProductId }) => publishedProductId === Number(item.id)),
   );
-  return found && Number(found.id);
+  return found ? Number(found.id) : null;
 }
 
 interface Run {
@@ -79,26 +85,35 @@ export async function publishProducts({ draftId, result, storeId, onPublished }:
   const out: PublishOutcome = { published: 0, stop: null, failed: 0 };
   const products = result.products.map((product) => ({ ...product }));
 
-  for (const product of products) {
-    if (out.stop || !isSameMember()) break;
-    if (isPublished(product) || !isPublishable(product)) continue;
-    let isSent = false;
-    try {
+  /** Marks the product if it has arrived. One that may have arrived before is looked for first. */
+  async function send(product: AiStoreProduct) {
+    const key = `${draftId}/${product.id}`;
+    if (unsettled.get().has(key)) product.publishedProductId = await findProduct(product, storeId, products);
+    if (!isPublished(product)) {
       const body = await productForm(product, storeId, result.categoryId);
-      if (!isSameMember()) break;
-      isSent = true;
-      const { ok, data, message } = await market('POST', 'products', body);
+      if (!isSameMember()) return;
+      unsettled.update((keys) => new Set(keys).add(key));
+      const answer = await market('POST', 'products', body).catch(() => undefined);
+      const { ok, status = FIRST_SERVER_FAULT, data, message = '' } = answer ?? {};
       if (ok) product.publishedProductId = publishedIdOf(data);
       else if (/need_admin_to_verify/i.test(message)) out.stop = 'pending';
       else if (/STORE_ADDRESS_REQUIRED/i.test(message)) out.stop = 'address';
-      else out.failed += 1;
-    } catch {
-      product.publishedProductId = (isSent && (await findProduct(product, storeId, products))) || null;
-      if (!isPublished(product)) out.failed += 1;
+      // No answer, or a gateway's: the marketplace may have taken it.
+      else if (status >= FIRST_SERVER_FAULT) {
+        product.publishedProductId = await findProduct(product, storeId, products);
+      }
     }
-    if (!isPublished(product)) continue;
-    out.published += 1;
-    if (isSameMember()) onPublished(product);
+    unsettled.update((keys) => new Set([...keys].filter((other) => other !== key)));
+  }
+
+  for (const product of products) {
+    if (out.stop || !isSameMember()) break;
+    if (isPublished(product) || !isPublishable(product)) continue;
+    await send(product).catch(() => undefined);
+    if (isPublished(product)) {
+      out.published += 1;
+      if (isSameMember()) onPublished(product);
+    } else if (!out.stop) out.failed += 1;
   }
 
   if (out.published > 0 && isSameMember()) {
