@@ -7,7 +7,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import type { AiStoreResult } from './client/AiStoreDraft';
 import { type AiStoreRequest, ZibboAi } from './client/ZibboAi';
-import { createDraftEditor } from './editor/createDraftEditor';
+import { openDraftEditor } from './editor/createDraftEditor';
 import { chargeDraft } from './publish/chargeDraft';
 import { createStoreFrom } from './store/createStoreFrom';
 import { isPublished } from './store/storeRules';
@@ -57,7 +57,7 @@ it('pays once for a start or a charge whose answer is lost, and opens what was m
 
 it('makes one store and publishes each product once, whatever gets lost', async () => {
   await signInAs(sandbox, 'sofia');
-  const editor = createDraftEditor(READY, await readyStore());
+  const editor = openDraftEditor(READY, await readyStore());
   const storeId = await createStoreFrom(editor.work.get());
   expect(await createStoreFrom({ ...editor.work.get(), name: ' luna & CLAY ' })).toBe(storeId);
   await expect(createStoreFrom({ ...editor.work.get(), name: 'Nightowl Audio' })).rejects.toMatchObject({
@@ -73,8 +73,9 @@ it('makes one store and publishes each product once, whatever gets lost', async 
   const sentBefore = (await sandbox.requests(PRODUCTS)).length;
   await sandbox.lose(PRODUCTS);
   await sandbox.fail('GET /market/products/seller/filter');
-  const [first, again] = [editor.publish(storeId), editor.publish(storeId)];
-  expect(await again).toBeUndefined();
+  const first = editor.publish(storeId);
+  const reopened = openDraftEditor(READY, editor.work.get());
+  expect(await reopened.publish(storeId)).toBeUndefined();
   expect((await first)?.out).toEqual({ published: 3, stop: null, failed: 1 });
   expect((await editor.publish(storeId))?.out).toEqual({ published: 1, stop: null, failed: 0 });
   expect((await editor.publish(storeId))?.out).toMatchObject({ published: 0 });
@@ -85,10 +86,11 @@ it('makes one store and publishes each product once, whatever gets lost', async 
 it('saves edits by itself, keeps them when that fails, and never writes them for another member', async () => {
   await signInAs(sandbox, 'ava');
   const SAVE = `PUT ai-store/drafts/${READY}`;
-  const editor = createDraftEditor(READY, await readyStore());
+  const editor = openDraftEditor(READY, await readyStore());
   await sandbox.fail(SAVE, { status: 500 });
   editor.editProduct('mug', { price: 30 });
   await waitFor(() => expect(editor.state.get().hasUnsaved).toBe(true), { timeout: 4000 });
+  expect(openDraftEditor(READY, await readyStore())).toBe(editor);
   await editor.saveChanges();
   expect(editor.state.get().hasUnsaved).toBe(false);
   expect((await readyStore()).products[0]).toMatchObject({ id: 'mug', price: 30 });

@@ -23,7 +23,7 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { toast } from '@/ui/toast';
 
-import { createDraftEditor, type DraftEditor } from './createDraftEditor';
+import { type DraftEditor, openDraftEditor } from './createDraftEditor';
 import { ImageSlot } from './ImageSlot';
 import { NamePicker } from './NamePicker';
 import { newProduct } from './newProduct';
@@ -53,7 +53,7 @@ interface Props {
 /** The editor of a generated store, with the way to publish it. */
 export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const strings = usePack(zibboAiEditorStrings);
-  const [editor] = useState(() => createDraftEditor(draft.id, loaded));
+  const [editor] = useState(() => openDraftEditor(draft.id, loaded));
   const result = useStore(editor.work);
   const status = useZibboAiStatus();
   const stores = useLoadWhile(useIsFocused(), myStores);

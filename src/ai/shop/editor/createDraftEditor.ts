@@ -7,6 +7,7 @@ import { publishProducts } from '@/ai/shop/store/publishProducts';
 import { withMarksOf, withReadiness } from '@/ai/shop/store/storeRules';
 import { pickAndUpload } from '@/ai/shop/uploadPhoto';
 import { watchAccount } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
 import { createStore } from '@/lib/createStore';
 
@@ -31,7 +32,7 @@ const ownPhoto = (url: string): Partial<AiStoreProduct> => ({
 });
 
 /** The seller's working copy of a generated store. It saves itself, one write at a time. */
-export function createDraftEditor(draftId: string, generated: AiStoreResult) {
+function createDraftEditor(draftId: string, generated: AiStoreResult) {
   const work = createStore(withReadiness(generated));
   const state = createStore<EditorState>({ hasUnsaved: false, isPublishing: false });
   const inTurn = createQueue();
@@ -94,6 +95,8 @@ export function createDraftEditor(draftId: string, generated: AiStoreResult) {
     state,
     save,
     saveChanges,
+    /** Something is not saved yet, or under way. */
+    isAtWork: () => work.get() !== saved || state.get().busy !== undefined || state.get().isPublishing,
     edit,
     editProduct,
     forgetError: () => state.update((now) => ({ ...now, error: undefined })),
@@ -113,7 +116,11 @@ export function createDraftEditor(draftId: string, generated: AiStoreResult) {
           draftId,
           storeId,
           result: work.get(),
-          onPublished: ({ id, publishedProductId }) => editProduct(id, { publishedProductId }),
+          onPublished({ id, publishedProductId }) {
+            editProduct(id, { publishedProductId });
+            // At once, so that an app that is closed now publishes nothing again.
+            void saveChanges();
+          },
         });
       } finally {
         await saveChanges();
@@ -159,3 +166,17 @@ export function createDraftEditor(draftId: string, generated: AiStoreResult) {
 }
 
 export type DraftEditor = ReturnType<typeof createDraftEditor>;
+
+const editors = createAccountStore<ReadonlyMap<string, DraftEditor>>(() => new Map());
+
+/**
+ * The editor of a draft. One that was left with something unsaved or under way is taken up again: two of them would
+ * undo each other's edits, and publish each product twice.
+ */
+export function openDraftEditor(draftId: string, generated: AiStoreResult): DraftEditor {
+  const known = editors.get().get(draftId);
+  if (known?.isAtWork()) return known;
+  const editor = createDraftEditor(draftId, generated);
+  editors.update((all) => new Map(all).set(draftId, editor));
+  return editor;
+}
