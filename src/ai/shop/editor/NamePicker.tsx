@@ -43,7 +43,8 @@ export function NamePicker({ result: { name: chosen, names }, edit }: Props) {
         MAX_IDEAS,
       ),
     }));
-    setTyped('');
+    // The seller may have typed another one meanwhile.
+    setTyped((now) => (now === typed ? '' : now));
   });
 
   return (
