@@ -68,7 +68,8 @@ export function Interview({ mode, status, onBack }: Props) {
       if (navigation.isFocused()) replace(extraScreens.zibboAiDraft, { id });
     },
   });
-  const failure = errorText ?? (start.error ? zibboAiError(start.error, strings, status.pdf) : undefined);
+  const startFailure = question ? undefined : start.error;
+  const failure = errorText ?? (startFailure ? zibboAiError(startFailure, strings, status.pdf) : undefined);
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
