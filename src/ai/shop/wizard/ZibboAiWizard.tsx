@@ -7,8 +7,10 @@ import type { AiStoreStatus } from '@/ai/shop/client/AiStoreStatus';
 import { getZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { createStoreByHand, openZibboAiDrafts } from '@/ai/shop/openZibboAi';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import type { StringsOf } from '@/i18n/definePack';
 import { usePack } from '@/i18n/usePack';
+import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
 import { backButton } from '@/platform/backButton';
@@ -30,7 +32,10 @@ function blockingText(status: AiStoreStatus | null, strings: StringsOf<typeof zi
 /** Asks a seller what a new store should be, and starts its generation. */
 export function ZibboAiWizard() {
   const strings = usePack(zibboAiStrings);
-  const { data: status } = useLoad(['ai-shop-status'], () => getZibboAiStatus(true));
+  const { data, reload } = useLoad(['ai-shop-status'], () => getZibboAiStatus(true));
+  const status = useLastPresent(data) ?? data;
+  // A start uses up what is free, also one that the seller did not wait for.
+  useOnPayment(reload);
   const [mode, setMode] = useState<AiShopMode>();
   const leaveMode = () => setMode(undefined);
 
