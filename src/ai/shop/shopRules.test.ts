@@ -1,6 +1,10 @@
+import { CodedError } from '@/core/http/CodedError';
+
 import { type AiStoreProduct, type AiStoreResult, readAiStoreResult } from './client/AiStoreDraft';
 import { generationSteps } from './draft/generationSteps';
+import { publishError } from './publish/publishError';
 import { productText, readinessOf, storeDescription, withMarksOf } from './store/storeRules';
+import { zibboAiEditorStrings } from './zibboAiEditorStrings';
 import { zibboAiStrings } from './zibboAiStrings';
 
 const text = (length: number) => 'a'.repeat(length);
@@ -50,6 +54,14 @@ it('writes what the marketplace has no field for into the descriptions', () => {
   expect(productText({ ...store({}, {}).products[0]!, description: ' Soft ', variants })).toBe(
     'Soft\nSize: S, M',
   );
+});
+
+it("shows a seller the marketplace's words, and none of the transport's", () => {
+  const texts = { strings: zibboAiEditorStrings.in('en'), common: zibboAiStrings.in('en') };
+  const word = (failure: object) =>
+    publishError(new CodedError('Names need a letter', failure), texts, 'rAVUD');
+  expect(word({ status: 400 })).toBe('Names need a letter');
+  expect(word({ kind: 'timeout' })).toBe(texts.common.errGeneric);
 });
 
 it('keeps every mark of a published product, and takes only marks from another copy', () => {

@@ -2,12 +2,12 @@ import type { AiStoreQuotes } from '@/ai/shop/client/AiStoreStatus';
 import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import type { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import type { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
-import { codeOf } from '@/core/http/readFailure';
+import { codeOf, readFailure } from '@/core/http/readFailure';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 
-/** Codes of our own and of the transport, which say nothing to a seller. */
+/** Codes, which say nothing to a seller. */
 const TECHNICAL = /^HTTP_|Network|STORE_NOT_CREATED|ERROR/i;
 
 export const isBalanceLow = (error: unknown) => codeOf(error).includes('AIS_BALANCE_LOW');
@@ -28,5 +28,7 @@ export function publishError(
   if (code.includes('STORE_NAME_EXISTS')) return strings.errNameTaken;
   if (isBalanceLow(error)) return fill(strings.errBalance, { amount: quotes[token] ?? '', currency: token });
   if (code.startsWith('AIS_')) return zibboAiError(error, common);
-  return code && !TECHNICAL.test(code) ? code : common.errGeneric;
+  // Without an answer, the words are the transport's.
+  const isAnswered = readFailure(error).kind === 'refused';
+  return isAnswered && code && !TECHNICAL.test(code) ? code : common.errGeneric;
 }
