@@ -59,3 +59,12 @@ it('keeps a name that is typed while another one is checked', async () => {
   expect(await screen.findByText('Blue House')).toBeOnTheScreen();
   expect(screen.getByDisplayValue('Green House')).toBeOnTheScreen();
 });
+
+it('says nothing of an approval that could not be read', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.fail('GET /market/stores');
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7005' }) });
+  await settle(sandbox);
+  expect(screen.getByText(/Your store is here/)).toBeOnTheScreen();
+  expect(screen.queryByText(/being reviewed/)).toBeNull();
+});

@@ -8,7 +8,7 @@ import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import { useZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { PublishedPanel } from '@/ai/shop/publish/PublishedPanel';
 import { PublishPanel } from '@/ai/shop/publish/PublishPanel';
-import { myStores } from '@/ai/shop/store/myStores';
+import { fetchMyStores } from '@/ai/shop/store/myStores';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
@@ -56,7 +56,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const [editor] = useState(() => openDraftEditor(draft.id, loaded));
   const result = useStore(editor.work);
   const status = useZibboAiStatus();
-  const stores = useLoadWhile(useIsFocused(), myStores);
+  const stores = useLoadWhile(useIsFocused(), fetchMyStores);
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { storeId } = draft;
 
@@ -88,7 +88,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
                 draft={draft}
                 storeId={storeId}
                 result={result}
-                isVerified={stores?.find(({ id }) => String(id) === storeId)?.isVerified ?? false}
+                isVerified={stores && (stores.find(({ id }) => String(id) === storeId)?.isVerified ?? false)}
                 editor={editor}
                 onChange={onChange}
               />

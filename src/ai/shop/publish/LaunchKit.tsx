@@ -20,7 +20,7 @@ import { shareStore } from './shareStore';
 interface Props {
   storeId: string;
   result: AiStoreResult;
-  isVerified: boolean;
+  isVerified: boolean | undefined;
 }
 
 /** The texts that the AI wrote for the opening: a post, a push message and a video. */
@@ -59,7 +59,7 @@ export function LaunchKit({ storeId, result, isVerified }: Props) {
         sub={strings.launchPushSub}
         quoteTitle={pushTitle}
         quote={pushBody}
-        note={hasPush && !isVerified ? strings.pushAfterVerify : undefined}
+        note={hasPush && isVerified === false ? strings.pushAfterVerify : undefined}
       >
         {hasPush && isVerified && <BrandButton small title={strings.openPush} onPress={pushSheet.open} />}
         {copy(`${pushTitle}\n${pushBody}`, strings.launchPush)}

@@ -24,8 +24,8 @@ interface Props {
   draft: AiStoreDraft;
   storeId: string;
   result: AiStoreResult;
-  /** The marketplace has approved the store. */
-  isVerified: boolean;
+  /** The marketplace has approved the store; undefined while nobody could tell. */
+  isVerified: boolean | undefined;
   editor: DraftEditor;
   onChange: () => unknown;
 }
@@ -71,7 +71,9 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
             <Text role="heading" style={ui.h2}>{`🎉 ${strings.pubTitle}`}</Text>
           </View>
         </View>
-        <Text style={ui.intro}>{isVerified ? strings.pubVerified : strings.pubPending}</Text>
+        {isVerified !== undefined && (
+          <Text style={ui.intro}>{isVerified ? strings.pubVerified : strings.pubPending}</Text>
+        )}
         <Text style={ui.small}>
           {doneText(result.products)}
           {waiting > 0 && ` · ${fill(strings.productsPending, { n: waiting })}`}
@@ -85,7 +87,7 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
           <BrandButton
             title={isBusy ? strings.publishing : strings.publishProducts}
             loading={isBusy}
-            disabled={!isVerified}
+            disabled={isVerified === false}
             onPress={publishing.submit}
           />
         )}

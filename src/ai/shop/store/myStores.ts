@@ -1,4 +1,5 @@
 import { market } from '@/ai/shop/client/market';
+import { CodedError } from '@/core/http/CodedError';
 import { isRecord, readList, readNumber, readRecord, readText } from '@/lib/read';
 
 /** A store of the marketplace, as far as publishing needs it. */
@@ -29,8 +30,11 @@ function listOf(answer: unknown): unknown {
   return Array.isArray(items) ? items : list;
 }
 
-/** The seller's stores; none when they cannot be read. */
-export async function myStores(): Promise<MarketStore[]> {
-  const answer = await market('GET', 'stores/?page=1&limit=50').catch(() => undefined);
-  return answer?.ok ? readList(listOf(answer.data), readMarketStore) : [];
+export async function fetchMyStores(): Promise<MarketStore[]> {
+  const { ok, status, data } = await market('GET', 'stores/?page=1&limit=50');
+  if (!ok) throw new CodedError(`HTTP_${status}`, { status });
+  return readList(listOf(data), readMarketStore);
 }
+
+/** The seller's stores; none when they cannot be read. */
+export const myStores = () => fetchMyStores().catch((): MarketStore[] => []);
