@@ -1,6 +1,7 @@
 import { omitBy } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
+import { isRefusal } from '@/core/http/readFailure';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { useStore } from '@/lib/useStore';
 
@@ -34,7 +35,11 @@ const newAiRequestId = () => `aiv-${Date.now()}-${Math.random().toString(36).sli
 
 /** Orders a video, and answers its job. The same order may be given again: each makes a video of its own. */
 export async function orderAiVideo(order: AiVideoOrder): Promise<AiVideoJob> {
-  const job = await AiVideo.create({ ...order, requestId: newAiRequestId() });
+  const job = await AiVideo.create({ ...order, requestId: newAiRequestId() }).catch((error: unknown) => {
+    // Without an answer it may be under way, and the allowance tells.
+    if (!isRefusal(error)) notifyAiVideoChanged();
+    throw error;
+  });
   if (!job.jobId) throw new CodedError('AIV_BAD_INPUT');
   rememberAiRequest(job.jobId, order);
   cacheAiJob({ ...job, mode: order.mode, createdAt: job.createdAt ?? new Date().toISOString() });

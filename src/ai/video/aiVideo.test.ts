@@ -1,12 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { orderAiVideo } from './aiJobs';
 import { AiVideo } from './AiVideo';
 import { getAiVideoMe, notifyAiVideoChanged } from './aiVideoMe';
+import { useAiVideos } from './results/useAiVideos';
 import { useAiVideo } from './useAiVideo';
 
 const sandbox = setUpSandbox();
@@ -62,4 +64,21 @@ it('reads jobs however the service writes them, and hands on what it refuses', a
 
   const refused = AiVideo.create({ ...request, voiceText: 'A forbidden word' });
   await expect(refused).rejects.toMatchObject({ code: 'AIV_BAD_INPUT', args: { field: 'voiceText' } });
+});
+
+it('tells of a video that was ordered or deleted although the answer was lost', async () => {
+  await signInAs(sandbox, 'ava');
+  await turn(true);
+  const { result } = await renderHook(() => ({ ...useAiVideo(), ...useAiVideos() }), { wrapper: onScreen });
+  await waitFor(() => expect(result.current.me?.usedToday).toBe(0));
+  await sandbox.lose(JOBS);
+  await act(() => expect(orderAiVideo(request)).rejects.toThrow());
+  await waitFor(() => expect(result.current.me?.usedToday).toBe(1));
+
+  await sandbox.settle('ava', 'Finish the video');
+  await act(() => result.current.refresh());
+  const [first, second] = result.current.jobs ?? [];
+  await sandbox.lose('DELETE ai-video/jobs/:id');
+  await act(() => result.current.remove(first?.jobId ?? ''));
+  expect(result.current.jobs).toEqual([second]);
 });

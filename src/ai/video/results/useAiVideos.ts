@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { usePolling } from '@/ai/kit/usePolling';
 import { cacheAiJob, isAiJobDone } from '@/ai/video/aiJobs';
 import { AiVideo, type AiVideoJob } from '@/ai/video/AiVideo';
+import { isRefusal } from '@/core/http/readFailure';
 import { createLatest } from '@/lib/createLatest';
 
 import { POLL_PAUSE_MS } from './useFollowedJob';
@@ -45,7 +46,11 @@ export function useAiVideos() {
       setRefreshing(false);
     },
     async remove(jobId: string) {
-      await AiVideo.remove(jobId);
+      await AiVideo.remove(jobId).catch(async (failure: unknown) => {
+        // Without an answer the video may be gone.
+        const left = isRefusal(failure) ? undefined : await AiVideo.list().catch(() => undefined);
+        if (!left || left.some((job) => job.jobId === jobId)) throw failure;
+      });
       setRemoved((now) => [...now, jobId]);
     },
   };
