@@ -6,6 +6,8 @@ import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { isRecord, readId, readRecord } from '@/lib/read';
 
 const FIRST_REFUSAL = 400;
+/** Long enough for a picture on a slow line. */
+const TIMEOUT_MS = 180_000;
 
 export interface MarketAnswer {
   ok: boolean;
@@ -33,6 +35,7 @@ export async function market(method: 'GET' | 'POST', path: string, body?: FormDa
     url: StoreBaseUrl + path,
     data: body,
     headers: { ...bearerHeader(token), ...(body && { 'Content-Type': 'multipart/form-data' }) },
+    timeout: TIMEOUT_MS,
     maxBodyLength: Infinity,
     validateStatus: () => true,
   });

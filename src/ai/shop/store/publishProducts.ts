@@ -101,6 +101,8 @@ export async function publishProducts({ draftId, result, storeId, onPublished }:
       // No answer, or a gateway's: the marketplace may have taken it.
       else if (status >= FIRST_SERVER_FAULT) {
         product.publishedProductId = await findProduct(product, storeId, products);
+        // It may still be on its way, so the next run looks again.
+        if (!isPublished(product)) return;
       }
     }
     unsettled.update((keys) => new Set([...keys].filter((other) => other !== key)));
