@@ -64,10 +64,8 @@ export function usePublishing({ draft: { id }, editor, payWith, onChange }: Opti
       setStep('stepCharge');
       return true;
     },
-    send: async () => {
-      await chargeDraft(id, isCharged ? undefined : payWith);
-      invalidateZibboAiStatus();
-    },
+    // Also after a refusal: the free store may have been used up elsewhere.
+    send: () => chargeDraft(id, isCharged ? undefined : payWith).finally(invalidateZibboAiStatus),
     onDone: () => {
       setCharged(true);
       creation.submit();
