@@ -1,10 +1,13 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { deferredCalls } from '@/testing/deferred';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import type { AiStoreDraft } from './client/AiStoreDraft';
+import { ZibboAi } from './client/ZibboAi';
 import { ZibboAiDraft } from './draft/ZibboAiDraft';
 import { ZibboAiWizard } from './wizard/ZibboAiWizard';
 
@@ -67,4 +70,30 @@ it('says nothing of an approval that could not be read', async () => {
   await settle(sandbox);
   expect(screen.getByText(/Your store is here/)).toBeOnTheScreen();
   expect(screen.queryByText(/being reviewed/)).toBeNull();
+});
+
+it('asks for the price of a store once the free one was used up elsewhere', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });
+  await press(/Pay and publish/);
+  expect(await screen.findByRole('button', { name: /^[\d.]+ rAVUD$/ })).toBeOnTheScreen();
+  await press(/Pay and publish/);
+  expect(await screen.findByText(/being reviewed/)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+it('shows no older state of a draft than it has shown', async () => {
+  await signInAs(sandbox, 'ava');
+  const { fn, calls } = deferredCalls<AiStoreDraft, [string]>();
+  jest.spyOn(ZibboAi, 'draft').mockImplementation(fn);
+  const draft = { id: '1', error: '', charged: '', productsPublished: 0 };
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '1' }) });
+  await act(async () => calls[0]?.reject(new Error('Offline')));
+  await press('Try again');
+  await waitFor(() => expect(calls).toHaveLength(3), { timeout: 4000 });
+  await act(async () => calls[2]?.resolve({ ...draft, status: 'failed' }));
+  await act(async () => calls[1]?.resolve({ ...draft, status: 'running' }));
+  expect(screen.queryByText(/is being made/)).toBeNull();
 });

@@ -10,6 +10,7 @@ import { createStoreByHand, openZibboAiDrafts } from '@/ai/shop/openZibboAi';
 import { noteDraftSeen } from '@/ai/shop/wizard/startDraft';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
+import { createLatest } from '@/lib/createLatest';
 import { extraScreens } from '@/navigation/extraScreens';
 import { replace } from '@/navigation/navigate';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -23,19 +24,19 @@ import { LoadingState } from '@/ui/states/LoadingState';
 import { Generating } from './Generating';
 
 const POLL_PAUSE_MS = 2500;
-/** For a load that nothing overtakes. */
-const NEVER = new AbortController().signal;
 
 function useDraft(id: string | undefined) {
+  const [latest] = useState(createLatest);
   const [draft, setDraft] = useState<AiStoreDraft>();
   const [error, setError] = useState<unknown>();
 
   /** Answers whether there is something to wait for. */
-  async function load(signal = NEVER): Promise<boolean> {
+  async function load(): Promise<boolean> {
     if (!id) return false;
+    const signal = latest.begin();
     try {
       const fresh = await ZibboAi.draft(id, signal);
-      if (signal.aborted) return false;
+      if (signal.aborted) return true;
       noteDraftSeen(id);
       setDraft(fresh);
       setError(undefined);
@@ -47,7 +48,7 @@ function useDraft(id: string | undefined) {
   }
   usePolling(load, POLL_PAUSE_MS);
 
-  return { draft, error, reload: () => load() };
+  return { draft, error, reload: load };
 }
 
 /** Follows a store while it is generated, and hands it to the editor once it is ready. */
