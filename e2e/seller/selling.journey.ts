@@ -100,3 +100,26 @@ test('a seller cancels one product of a new order, ships the rest, and the buyer
   await button(otherApp.page, 'Track').first().click();
   await expect(otherApp.page.getByText('QK123')).toBeVisible();
 });
+
+test('a seller restocks a sold-out teapot after a refusal, and a buyer can have it again', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.start({ member: 'sofia' });
+  await app.open('Inventory');
+  await tap(page, 'Filter', 'Fewest first', 'Save');
+  await page.getByRole('searchbox').fill('SKU-514');
+  await tap(page, 'Update: Glazed teapot');
+  await field(page, 'Adjustment amount').fill('5');
+  await sandbox.fail('PUT products/seller/:id', { body: {} });
+  await tap(page, 'Submit');
+  await expect(toast(page, 'Please try again later')).toBeVisible();
+  await tap(page, 'Submit');
+  await expect(page.getByText('5 available', { exact: true })).toBeVisible();
+
+  await app.start({ member: 'ava' });
+  await app.open('ProductDetails', { data: { id: 514 } });
+  await button(page, 'Add to cart').last().click();
+  await expect(page.getByText('Item added to cart.')).toBeVisible();
+});
