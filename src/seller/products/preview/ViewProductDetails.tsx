@@ -1,4 +1,4 @@
-import { range } from 'es-toolkit';
+import { range, round } from 'es-toolkit';
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -80,7 +80,7 @@ function Stars({ rating }: Pick<ProductPreviewData, 'rating'>) {
       ))}
       {rating !== undefined && (
         <Typography variant="eyebrow" numberOfLines={1}>
-          {rating === null ? 'Loading Rating...' : `${rating} Reviews`}
+          {rating === null ? 'Loading Rating...' : `${round(rating, 1)} Reviews`}
         </Typography>
       )}
     </View>
