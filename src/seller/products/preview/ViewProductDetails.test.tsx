@@ -22,9 +22,10 @@ const armchair: ProductPreviewData = {
   rating: 14 / 3,
 };
 
-it('shows the average rating in tenths', async () => {
+it('shows the average rating in tenths, and the description without its markup', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<ViewProductDetails />, { wrapper: onScreenWith({ viewProduct: true, data: armchair }) });
   await settle(sandbox);
   expect(screen.getByText('4.7 Reviews')).toBeOnTheScreen();
+  expect(screen.getByText('Deep seat, solid beech frame & cotton velvet.')).toBeOnTheScreen();
 });

@@ -12,6 +12,7 @@ import {
   defaultCurrency,
   normalizeAcceptedTokens,
 } from '@/market/catalogue/storeTokens';
+import { cleanText } from '@/market/product/details/cleanText';
 import { toUsd } from '@/money/region/fiat';
 import { useFiat } from '@/money/region/useFiat';
 import { goBack, navigate } from '@/navigation/navigate';
@@ -148,7 +149,7 @@ export function ViewProductDetails() {
             variantColor={data.variantColor}
           />
           {!viewProduct && <BrandButton title={strings.addToCart} />}
-          <Typography numberOfLines={1}>{data.description}</Typography>
+          <Typography numberOfLines={1}>{cleanText(data.description)}</Typography>
           <Accordion
             title={strings.productDetails}
             showContent={showsDetails}
