@@ -52,8 +52,8 @@ export function useRelationsEditor() {
 
   const isFormSent = useRef(false);
   const { submit: run, busy } = useSubmit(
-    async (change: () => Promise<unknown>, success?: string, resetsForm = false) => {
-      isFormSent.current = resetsForm;
+    async (change: () => Promise<unknown>, success?: string, resetsForm?: boolean) => {
+      isFormSent.current = Boolean(resetsForm);
       await change();
       if (success) toast.show(success);
       notifyExtrasChanged();

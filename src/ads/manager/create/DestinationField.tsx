@@ -23,7 +23,7 @@ const OWN = {
 };
 
 /** Where a tap on the ad leads. */
-export function DestinationField({ draft, change }: StepProps) {
+export function DestinationField({ draft, change }: Pick<StepProps, 'draft' | 'change'>) {
   const strings = usePack(createStrings);
   const { destinationType, destination, postId = '' } = draft;
   const offered = DESTINATIONS.filter((type) => type !== 'post' || postId);
