@@ -2,36 +2,39 @@ import { uploadGroupFile } from '@/chat/core/chatUploads';
 import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
 import { readRoomDetail, type RoomDetail } from '@/chat/room/history/RoomDetail';
 import { Chat } from '@/core/api/Chat';
+import type { User } from '@/core/user/User';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createQueue } from '@/lib/createQueue';
 import { unwrapData } from '@/lib/read';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { pickers } from '@/platform/pickers';
 
-type Changes = { name: string; description: string } | { avatar: string } | { userIds: readonly string[] };
+type Changes = { name: string; description: string } | { avatar: string };
+
+// For each account, as a call that an account switch dropped never ends.
+const changesOfMembers = createAccountStore(createQueue);
 
 /** Saves the changes, and answers the group as it is now. */
 export async function updateGroup(roomId: string, changes: Changes): Promise<RoomDetail> {
   const group = readRoomDetail(unwrapData(await Chat.UpdateGroupChat(roomId, changes)));
   if (!group) throw new Error('The answer holds no group');
-  const { name, description, avatar, userList } = group;
-  roomChanges.note(
-    roomId,
-    'userIds' in changes ? { userList } : 'avatar' in changes ? { avatar } : { name, description },
-  );
+  const { name, description, avatar } = group;
+  roomChanges.note(roomId, 'avatar' in changes ? { avatar } : { name, description });
   return group;
 }
 
 /**
- * Adds or removes members. The server takes the whole membership, so it is read just before: whoever joined or left
- * meanwhile stays so.
+ * Adds or removes members. The server takes the whole membership, so it is read just before, and one change waits for
+ * the other: whoever joined or left meanwhile stays so.
  */
-export async function changeMembers(
-  roomId: string,
-  change: (userIds: string[]) => string[],
-): Promise<RoomDetail> {
-  const { userList } = await fetchRoom(roomId);
-  return updateGroup(roomId, { userIds: change(userList.map(({ id }) => id)) });
-}
+export const changeMembers = (roomId: string, change: (members: User[]) => User[]): Promise<void> =>
+  changesOfMembers.get()(async () => {
+    const userList = change((await fetchRoom(roomId)).userList);
+    await Chat.UpdateGroupChat(roomId, { userIds: userList.map(({ id }) => id) });
+    // Not the answer's list, which may hold bare ids.
+    roomChanges.note(roomId, { userList });
+  });
 
 /** Lets the member choose a photo, and makes it the group's picture. Nothing when they chose none. */
 export async function changeGroupPicture(roomId: string, quality?: number): Promise<RoomDetail | undefined> {

@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { groupPerms } from '@/chat/core/groupPerms';
 import { changeEphemeral } from '@/chat/info/EphemeralSheet';
 import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
@@ -19,15 +21,33 @@ test('adding somebody keeps whoever joined meanwhile, and a failed read changes 
   await signInAs(sandbox, 'ava');
   const before = await membersOf(GROUP);
   await sandbox.actAs('chloe', 'POST', '/api/conversation/invite/photo-walk/join', {});
-  await changeMembers(GROUP, (ids) => ids.filter((id) => id !== before.at(-1)));
+  await changeMembers(GROUP, (members) => members.filter(({ id }) => id !== before.at(-1)));
 
   const after = await membersOf(GROUP);
   expect(after).toHaveLength(before.length);
   expect(after).not.toContain(before.at(-1));
 
   await sandbox.fail('GET conversation/:id');
-  await expect(changeMembers(GROUP, (ids) => [...ids, GUEST])).rejects.toThrow();
+  await expect(changeMembers(GROUP, (members) => [...members, { id: GUEST }])).rejects.toThrow();
   expect(await sandbox.requests('PUT conversation/:id')).toHaveLength(1);
+});
+
+test('two removals at once both hold, and an answer of bare ids takes no names', async () => {
+  await signInAs(sandbox, 'ava');
+  const room = await fetchRoom(GROUP);
+  const [first, second] = room.userList.slice(-2).map(({ id }) => id);
+  const release = await sandbox.hold('PUT conversation/:id', { times: 1 });
+  const removals = [first, second].map((gone) =>
+    changeMembers(GROUP, (members) => members.filter(({ id }) => id !== gone)),
+  );
+  await waitFor(async () => expect(await sandbox.requests('PUT conversation/:id')).toHaveLength(1));
+  await release();
+  await Promise.all(removals);
+  expect(await membersOf(GROUP)).toEqual(room.userList.slice(0, -2).map(({ id }) => id));
+
+  await sandbox.answer('PUT conversation/:id', { data: { id: GROUP, userList: [1, 3] } });
+  await changeMembers(GROUP, (members) => members.slice(0, 2));
+  expect(roomChanges.latest(room).userList).toEqual(room.userList.slice(0, 2));
 });
 
 test('a refused duration gives way to the one that the server holds', async () => {

@@ -56,7 +56,7 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
 
   const addition = useSubmit(
     async () => {
-      await changeMembers(room.id, (ids) => [...new Set([...ids, ...picked.map(({ id }) => id)])]);
+      await changeMembers(room.id, (members) => uniqBy([...members, ...picked], ({ id }) => id));
       onClose();
     },
     (error) => toast.show(blockErrorText(error, common) ?? notices.addFailed),

@@ -38,7 +38,7 @@ export function GroupMemberBottomSheet({ item, room, onClose }: Props) {
   );
   const removal = useSubmit(
     async () => {
-      await changeMembers(room.id, (ids) => ids.filter((id) => id !== item.id));
+      await changeMembers(room.id, (members) => members.filter(({ id }) => id !== item.id));
       toast.show(strings.removed);
     },
     () => toast.show(strings.removeFailed),
