@@ -1,7 +1,6 @@
-import { useState } from 'react';
-
 import { changeGroupPicture, updateGroup } from '@/chat/groups/groupChanges';
 import { groupStrings } from '@/chat/groups/groupStrings';
+import { useGroupTexts } from '@/chat/groups/useGroupTexts';
 import { useInviteLink } from '@/chat/groups/useInviteLink';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import { usePack } from '@/i18n/usePack';
@@ -63,14 +62,11 @@ export function GroupProfile({ room, mayEdit }: Props) {
 function ProfileForm({ room }: { room: RoomDetail }) {
   const common = useStrings();
   const strings = usePack(groupStrings);
-  // The fields follow the group until something is typed.
-  const [typed, setTyped] = useState<{ name?: string; description?: string }>({});
-  const name = typed.name ?? room.name ?? '';
-  const description = typed.description ?? room.description ?? '';
+  const { name, description, type, letGo } = useGroupTexts(room);
   const saving = useSubmit(
     async () => {
       await updateGroup(room.id, { name: name.trim(), description: description.trim() });
-      setTyped({});
+      letGo();
       toast.show(strings.saved);
     },
     () => toast.show(common.chatSettingFailed),
@@ -78,16 +74,12 @@ function ProfileForm({ room }: { room: RoomDetail }) {
 
   return (
     <View style={styles.form}>
-      <BrandField
-        label={strings.groupName}
-        value={name}
-        onChangeText={(text) => setTyped((now) => ({ ...now, name: text }))}
-      />
+      <BrandField label={strings.groupName} value={name} onChangeText={(text) => type({ name: text })} />
       <BrandField
         multiline
         label={strings.groupDescription}
         value={description}
-        onChangeText={(text) => setTyped((now) => ({ ...now, description: text }))}
+        onChangeText={(text) => type({ description: text })}
       />
       <BrandButton
         title={common.save}

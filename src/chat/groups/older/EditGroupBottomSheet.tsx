@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import { changeGroupPicture, updateGroup } from '@/chat/groups/groupChanges';
+import { useGroupTexts } from '@/chat/groups/useGroupTexts';
 import { CharacterCounterTextInput } from '@/chat/inbox/sheets/CharacterCounterTextInput';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import { readFailure } from '@/core/http/readFailure';
@@ -34,14 +34,12 @@ export function EditGroupBottomSheet({ visible, roomInfo, onClose }: Props) {
   const strings = usePack(olderGroupStrings);
   const notices = usePack(fixedGroupStrings);
   const height = useWindowDimensions().height * SHARE_OF_WINDOW;
-  const [typed, setTyped] = useState<{ name?: string; description?: string }>({});
-  const name = typed.name ?? roomInfo.name ?? '';
-  const description = typed.description ?? roomInfo.description ?? '';
+  const { name, description, type, letGo } = useGroupTexts(roomInfo);
 
   const saving = useSubmit(
     async () => {
       await updateGroup(roomInfo.id, { name, description });
-      setTyped({});
+      letGo();
       onClose();
     },
     () => toast.show(notices.editFailed),
@@ -87,7 +85,7 @@ export function EditGroupBottomSheet({ visible, roomInfo, onClose }: Props) {
           placeholder={strings.ttitle_edit_gname}
           maxLength={MAX_NAME_LENGTH}
           value={name}
-          onChangeText={(text) => setTyped((now) => ({ ...now, name: text }))}
+          onChangeText={(text) => type({ name: text })}
         />
         <Typography variant="strong">{strings.Description}</Typography>
         <CharacterCounterTextInput
@@ -96,7 +94,7 @@ export function EditGroupBottomSheet({ visible, roomInfo, onClose }: Props) {
           placeholder={strings.title_edit_gdescription}
           maxLength={MAX_DESCRIPTION_LENGTH}
           value={description}
-          onChangeText={(text) => setTyped((now) => ({ ...now, description: text }))}
+          onChangeText={(text) => type({ description: text })}
         />
       </View>
     </Sheet>
