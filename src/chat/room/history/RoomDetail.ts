@@ -34,7 +34,8 @@ export function readRoomDetail(value: unknown): RoomDetail | undefined {
     avatar: readText(sent.avatar),
     ownerId: readId(sent.ownerId),
     adminIds: readList(sent.adminIds, readId),
-    description: readText(sent.description),
+    // Never missing, so that one that was cleared elsewhere goes here too.
+    description: readText(sent.description) ?? '',
     storeId: readId(sent.storeId),
     isSaved: sent.isSaved === true,
     isMuted: sent.isMuted === true,
