@@ -40,23 +40,30 @@ export function CreateChannel() {
   const { limits, existingChannelId, canCreate } = requirements ?? {};
   const isReady = name.trim().length >= (limits?.nameMin ?? DEFAULTS.nameMin) && canCreate !== false;
 
-  const creation = useSubmit(
-    async () => {
-      const isStillHere = watchScreen();
-      const channel = await createChannel({
-        name: name.trim(),
-        emoji: emoji.trim() || undefined,
-        description: description.trim() || undefined,
-      });
-      if (!channel) toast.show(strings.createFailed, toast.LONG);
-      else if (isStillHere()) openChannel(channel.id);
-    },
-    (error) => {
+  /** Answers the member's channel, be it new or an earlier one. */
+  async function create(): Promise<string | undefined> {
+    const fields = {
+      name: name.trim(),
+      emoji: emoji.trim() || undefined,
+      description: description.trim() || undefined,
+    };
+    try {
+      const channel = await createChannel(fields);
+      if (channel) return channel.id;
+      toast.show(strings.createFailed, toast.LONG);
+    } catch (error) {
       const knownId = readId(channelErrorData(error).channelId) ?? existingChannelId;
-      if (channelErrorCode(error) === 'CHANNEL_ALREADY_EXISTS' && knownId) openChannel(knownId);
-      else toast.show(channelErrorMessage(error, strings.createFailed), toast.LONG);
-    },
-  );
+      if (channelErrorCode(error) === 'CHANNEL_ALREADY_EXISTS' && knownId) return knownId;
+      toast.show(channelErrorMessage(error, strings.createFailed), toast.LONG);
+    }
+    return undefined;
+  }
+
+  const creation = useSubmit(async () => {
+    const isStillHere = watchScreen();
+    const channelId = await create();
+    if (channelId && isStillHere()) openChannel(channelId);
+  });
 
   return (
     <ChannelFrame title={strings.newChannel}>
