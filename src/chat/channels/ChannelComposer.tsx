@@ -7,17 +7,11 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, TextInput, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
-import type { ChannelMessage } from './Channel';
-import { postChannelMessage } from './channelsApi';
 import { channelStrings } from './channelStrings';
 import { LOOK, look } from './look';
 
-interface Props {
-  channelId: string;
-  onPosted: (message: ChannelMessage) => void;
-}
-
-export function ChannelComposer({ channelId, onPosted }: Props) {
+/** `onPost` rejects when the update was not posted. */
+export function ChannelComposer({ onPost }: { onPost: (content: string) => Promise<void> }) {
   const common = useStrings();
   const strings = usePack(channelStrings);
   const [text, setText] = useState('');
@@ -26,8 +20,7 @@ export function ChannelComposer({ channelId, onPosted }: Props) {
   const posting = useSubmit(async () => {
     setText('');
     try {
-      const message = await postChannelMessage(channelId, { content });
-      if (message) onPosted(message);
+      await onPost(content);
     } catch {
       toast.show(strings.sendFailed, toast.LONG);
       // In front of whatever was typed meanwhile.

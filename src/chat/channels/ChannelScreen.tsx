@@ -4,6 +4,7 @@ import { InvertedList } from '@/chat/direct/messages/InvertedList';
 import { compactCount } from '@/core/format/compactCount';
 import { dotted } from '@/core/format/dotted';
 import { cleanProfileUrl } from '@/core/format/urls';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { type Load, useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
@@ -25,6 +26,7 @@ import {
   getChannelByUser,
   getChannelMessages,
   joinChannel,
+  postChannelMessage,
   reactChannelMessage,
   seenChannelMessage,
 } from './channelsApi';
@@ -33,10 +35,22 @@ import { ChannelUpdate } from './ChannelUpdate';
 import { LOOK, look } from './look';
 
 const MARKED_SEEN = 10;
+const NOT_FOUND = 404;
 
+/** Nothing when there is no such channel, or no longer. */
 async function findChannel(channelId?: string, userId?: string): Promise<Channel | null> {
-  if (channelId) return getChannel(channelId);
+  if (channelId)
+    return getChannel(channelId).catch((error: unknown) => {
+      if (readFailure(error).status === NOT_FOUND) return null;
+      throw error;
+    });
   return userId ? getChannelByUser(userId) : null;
+}
+
+/** When no answer came, only the channel itself tells what was done. Nothing after a refusal. */
+async function findAfter(error: unknown, channelId: string, isMeant: (message: ChannelMessage) => boolean) {
+  if (isRefusal(error)) return undefined;
+  return (await getChannelMessages(channelId).catch(() => [])).find(isMeant);
 }
 
 export const channelTitle = ({ name, emoji }: Channel) => (emoji ? `${name} ${emoji}` : name);
@@ -99,12 +113,26 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
   }, [isMember, messages]);
 
   function react(messageId: string, emoji: string) {
-    const toggle = () =>
-      update((list) =>
-        list.map((message) => (message.id === messageId ? withReactionToggled(message, emoji) : message)),
-      );
+    const change = (alter: (message: ChannelMessage) => ChannelMessage) =>
+      update((list) => list.map((message) => (message.id === messageId ? alter(message) : message)));
+    const toggle = () => change((message) => withReactionToggled(message, emoji));
     toggle();
-    reactChannelMessage(messageId, emoji).catch(toggle);
+    reactChannelMessage(messageId, emoji).catch(async (error: unknown) => {
+      const stored = await findAfter(error, id, (message) => message.id === messageId);
+      if (stored) change(() => stored);
+      else toggle();
+    });
+  }
+
+  async function post(content: string) {
+    const knownIds = new Set(messages?.map((message) => message.id));
+    const posted = await postChannelMessage(id, { content }).catch(async (error: unknown) => {
+      const isNew = (message: ChannelMessage) => message.content === content && !knownIds.has(message.id);
+      const stored = messages && (await findAfter(error, id, isNew));
+      if (!stored) throw error;
+      return stored;
+    });
+    if (posted) update((list) => [posted, ...list]);
   }
 
   const renderUpdate = (message: ChannelMessage) => (
@@ -133,9 +161,7 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
       ) : (
         <ActivityIndicator color={LOOK.accent} style={styles.loading} />
       )}
-      {isOwner && (
-        <ChannelComposer channelId={id} onPosted={(message) => update((list) => [message, ...list])} />
-      )}
+      {isOwner && <ChannelComposer onPost={post} />}
       {!isOwner && !isMember && <JoinBar channelId={id} onChanged={onChanged} />}
     </>
   );
