@@ -1,12 +1,14 @@
 import { uploadGroupFile } from '@/chat/core/chatUploads';
-import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
+import { fetchRoom, roomChanges, turnOver } from '@/chat/info/roomChanges';
 import { readRoomDetail, type RoomDetail } from '@/chat/room/history/RoomDetail';
 import { Chat } from '@/core/api/Chat';
+import { isRefusal } from '@/core/http/readFailure';
 import type { User } from '@/core/user/User';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
-import { unwrapData } from '@/lib/read';
+import { readId, readRecord, unwrapData } from '@/lib/read';
 import { navigate } from '@/navigation/navigate';
+import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
 import { pickers } from '@/platform/pickers';
 
@@ -50,16 +52,31 @@ export async function changeGroupPicture(roomId: string, quality?: number): Prom
   return updateGroup(roomId, { avatar });
 }
 
-/** The owner can only leave by deleting the group for everybody. */
-export async function leaveGroup(roomId: string, isOwner: boolean): Promise<void> {
-  await (isOwner ? Chat.DeleteChatRoom(roomId) : Chat.ExistGroupChat(roomId));
-  navigate(screens.nfts, { idGroup: roomId });
+/** Whether the member still looks at the group, or at the chats, which have to drop it. */
+function isAtGroup(roomId: string): boolean {
+  const open = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  const { roomId: shownId, idRoom } = readRecord(open?.params);
+  return open?.name === screens.nfts || [shownId, idRoom].some((id) => readId(id) === roomId);
 }
 
-/** The server turns the role over, so never send it again blindly. */
+/** The owner can only leave by deleting the group for everybody. */
+export async function leaveGroup(roomId: string, isOwner: boolean): Promise<void> {
+  try {
+    await (isOwner ? Chat.DeleteChatRoom(roomId) : Chat.ExistGroupChat(roomId));
+  } catch (error) {
+    // A lost answer: whoever may no longer read the group is out of it.
+    if (isRefusal(error) || !(await fetchRoom(roomId).then(() => false, isRefusal))) throw error;
+  }
+  if (isAtGroup(roomId)) navigate(screens.nfts, { idGroup: roomId });
+}
+
 export async function toggleGroupAdmin(room: RoomDetail, userId: string): Promise<void> {
-  await Chat.ToggleGroupAdmin(room.id, { userId });
-  const { adminIds } = roomChanges.latest(room);
-  const others = adminIds.filter((id) => id !== userId);
-  roomChanges.note(room.id, { adminIds: others.length < adminIds.length ? others : [...others, userId] });
+  const isAdmin = roomChanges.latest(room).adminIds.includes(userId);
+  await turnOver(
+    room.id,
+    () => Chat.ToggleGroupAdmin(room.id, { userId }),
+    (now) => now.adminIds.includes(userId) !== isAdmin,
+  );
+  const others = roomChanges.latest(room).adminIds.filter((id) => id !== userId);
+  roomChanges.note(room.id, { adminIds: isAdmin ? others : [...others, userId] });
 }

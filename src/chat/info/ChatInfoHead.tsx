@@ -26,7 +26,7 @@ import { toggleMute } from './chatSettingsApi';
 import { CommonGroups } from './CommonGroups';
 import { EphemeralSheet } from './EphemeralSheet';
 import { infoStrings } from './infoStrings';
-import { roomChanges } from './roomChanges';
+import { roomChanges, turnOver } from './roomChanges';
 import { SharedStrip } from './SharedStrip';
 import { ChatWallpaper } from './wallpaper/ChatWallpaper';
 
@@ -90,7 +90,14 @@ function ChatSettings({ room }: { room: RoomDetail }) {
   const lockRemoval = useSheet();
   const isLocked = useLockedRooms().has(room.id);
   const mute = useSubmit(
-    (isMuted: boolean) => roomChanges.attempt(room.id, { isMuted }, () => toggleMute(room.id)),
+    (isMuted: boolean) =>
+      roomChanges.attempt(room.id, { isMuted }, () =>
+        turnOver(
+          room.id,
+          () => toggleMute(room.id),
+          (now) => now.isMuted === isMuted,
+        ),
+      ),
     () => toast.show(common.chatSettingFailed),
   );
   const lock = useSubmit(() => lockRoom(room.id));

@@ -1,0 +1,78 @@
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { ChannelScreen } from '@/chat/channels/ChannelScreen';
+import { ChatInfoScreen } from '@/chat/info/ChatInfoScreen';
+import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { GroupAdminScreen } from './admin/GroupAdminScreen';
+import { leaveGroup, toggleGroupAdmin, updateGroup } from './groupChanges';
+
+const sandbox = setUpSandbox();
+const GROUP = '515';
+const MAYA = '4';
+
+const button = (name: string | RegExp) => screen.findByRole('button', { name });
+
+test('a toggle or a leaving without an answer shows what the server did', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<ChatInfoScreen />, { wrapper: onScreenWith({ roomId: GROUP, isGroup: true }) });
+  await sandbox.lose('PUT conversation/:id/toggle-mute');
+  await userEvent.press(await screen.findByRole('switch', { name: 'Mute notifications' }));
+  await settle(sandbox);
+  expect(screen.getByRole('switch', { name: 'Mute notifications' })).toBeChecked();
+
+  const room = await fetchRoom(GROUP);
+  await sandbox.lose('PUT conversation/:id/admin');
+  await act(() => toggleGroupAdmin(room, MAYA));
+  expect(roomChanges.latest(room).adminIds).toContain(MAYA);
+
+  await sandbox.drop('DELETE conversation/:id');
+  await expect(leaveGroup(GROUP, true)).rejects.toThrow();
+  await sandbox.lose('DELETE conversation/:id');
+  await expect(leaveGroup(GROUP, true)).resolves.toBeUndefined();
+});
+
+test('what is typed during a save stays, and a description cleared elsewhere goes', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<GroupAdminScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
+  const user = userEvent.setup();
+  const release = await sandbox.hold('PUT conversation/:id');
+  await user.type(await screen.findByLabelText('Group name'), ' two');
+  await user.press(await button('Save'));
+  await user.type(screen.getByLabelText('Description'), ' and more');
+  await act(async () => release());
+  await waitFor(() => expect(device.toasts).toContain('Saved'));
+  expect(screen.getByLabelText('Description')).toHaveDisplayValue(/ and more$/);
+
+  await act(() => updateGroup(GROUP, { name: 'Walk', description: 'Old words' }));
+  await sandbox.actAs('ava', 'PUT', `/api/conversation/${GROUP}`, { description: '' });
+  const hear = roomChanges.ask();
+  const room = await fetchRoom(GROUP);
+  await act(async () => hear([room]));
+  expect(roomChanges.latest(room).description).toBe('');
+  await settle(sandbox);
+});
+
+test('a channel keeps the heart and the update whose answers were lost, and posts once', async () => {
+  await signInAs(sandbox, 'maya');
+  await render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
+  const user = userEvent.setup();
+  await screen.findByText('We are up!');
+  await sandbox.lose('POST channels/messages/:messageId/react');
+  await user.press(screen.getAllByRole('button', { name: 'Add a heart' }).at(-1)!);
+  await settle(sandbox);
+  expect(await button('❤️ 1')).toBeOnTheScreen();
+
+  await sandbox.lose('POST channels/:id/messages');
+  await user.type(screen.getByPlaceholderText('Share an update…'), 'Landed');
+  await user.press(await button('Send'));
+  expect(await screen.findByText('Landed')).toBeOnTheScreen();
+  expect(screen.getByPlaceholderText('Share an update…')).toHaveDisplayValue('');
+  expect(device.toasts).toEqual([]);
+  await settle(sandbox);
+});
