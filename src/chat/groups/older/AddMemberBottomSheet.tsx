@@ -12,6 +12,7 @@ import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import type { User } from '@/core/user/User';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -52,12 +53,14 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
   const strings = usePack(olderGroupStrings);
   const notices = usePack(fixedGroupStrings);
   const [picked, setPicked] = useState<readonly User[]>([]);
+  const isMounted = useIsMounted();
   const present = new Set(room.userList.map(({ id }) => id));
 
   const addition = useSubmit(
     async () => {
       await changeMembers(room.id, (members) => uniqBy([...members, ...picked], ({ id }) => id));
-      onClose();
+      // The sheet may have been closed meanwhile, and opened for others.
+      if (isMounted()) onClose();
     },
     (error) => toast.show(blockErrorText(error, common) ?? notices.addFailed),
   );

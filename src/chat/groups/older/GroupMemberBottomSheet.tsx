@@ -39,6 +39,8 @@ export function GroupMemberBottomSheet({ item, room, onClose }: Props) {
   const removal = useSubmit(
     async () => {
       await changeMembers(room.id, (members) => members.filter(({ id }) => id !== item.id));
+      // The row is gone, and this sheet with it. It must not open again if the member returns.
+      onClose();
       toast.show(strings.removed);
     },
     () => toast.show(strings.removeFailed),

@@ -1,0 +1,35 @@
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { GroupInfoScreen } from './older/GroupInfoScreen';
+
+const sandbox = setUpSandbox();
+const GROUP = '515';
+
+const button = (name: string | RegExp) => screen.findByRole('button', { name });
+
+test('a late addition leaves the sheet alone that was opened since', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<GroupInfoScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
+  await settle(sandbox);
+  const user = userEvent.setup();
+  await user.press(await button('Add members'));
+  await user.type(await screen.findByRole('searchbox'), 'omar');
+  await user.press(await screen.findByRole('checkbox', { name: /@omar/ }));
+  await button('Remove @omar');
+  const release = await sandbox.hold('PUT conversation/:id');
+  await user.press(await button('Add'));
+  await user.press(screen.getAllByRole('button', { name: 'Back' }).at(-1)!);
+  await waitFor(() => expect(screen.queryByRole('searchbox')).toBeNull());
+
+  await user.press(await button('Add members'));
+  await user.type(await screen.findByRole('searchbox'), 'priya');
+  await act(async () => release());
+  await screen.findAllByText('Members: 9');
+  await settle(sandbox);
+  expect(screen.getByRole('searchbox')).toHaveDisplayValue('priya');
+});
