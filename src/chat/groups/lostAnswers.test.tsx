@@ -21,6 +21,7 @@ const button = (name: string | RegExp) => screen.findByRole('button', { name });
 test('a toggle or a leaving without an answer shows what the server did', async () => {
   await signInAs(sandbox, 'ava');
   await render(<ChatInfoScreen />, { wrapper: onScreenWith({ roomId: GROUP, isGroup: true }) });
+  await settle(sandbox);
   await sandbox.lose('PUT conversation/:id/toggle-mute');
   await userEvent.press(await screen.findByRole('switch', { name: 'Mute notifications' }));
   await settle(sandbox);
@@ -40,6 +41,7 @@ test('a toggle or a leaving without an answer shows what the server did', async 
 test('what is typed during a save stays, and a description cleared elsewhere goes', async () => {
   await signInAs(sandbox, 'ava');
   await render(<GroupAdminScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
+  await settle(sandbox);
   const user = userEvent.setup();
   const release = await sandbox.hold('PUT conversation/:id');
   await user.type(await screen.findByLabelText('Group name'), ' two');
@@ -61,6 +63,7 @@ test('what is typed during a save stays, and a description cleared elsewhere goe
 test('a channel keeps the heart and the update whose answers were lost, and posts once', async () => {
   await signInAs(sandbox, 'maya');
   await render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
+  await settle(sandbox);
   const user = userEvent.setup();
   await screen.findByText('We are up!');
   await sandbox.lose('POST channels/messages/:messageId/react');
