@@ -9,6 +9,7 @@ import { useLoad } from '@/lib/useLoad';
 import { tokenOf } from '@/market/checkout/client/payTokens';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { CorvEatApi } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { cartToItems, cartTotals, EMPTY_CART } from '@/services/food/FoodCart';
@@ -25,6 +26,7 @@ export function useFoodCheckout() {
   const strings = usePack(foodCheckoutStrings);
   const outageTexts = usePack(corvEatStrings);
   const { cart, address } = useCorvEatStore();
+  const moveOn = useMoveOn();
   const [typedNote, setNote] = useState<string>();
   const note = typedNote ?? address?.notes ?? '';
 
@@ -62,7 +64,7 @@ export function useFoodCheckout() {
       if (getCart() === cart) setCart(EMPTY_CART);
       return id;
     },
-    onDone: (id) => replace(screens.corvEatOrder, { id }),
+    onDone: (id) => moveOn(() => replace(screens.corvEatOrder, { id })),
   });
 
   const textOf = (error: unknown, fallback: string) =>
