@@ -37,7 +37,7 @@ function useDraft(id: string | undefined) {
     try {
       const fresh = await ZibboAi.draft(id, signal);
       if (signal.aborted) return true;
-      noteDraftSeen(id);
+      void noteDraftSeen(id);
       setDraft(fresh);
       setError(undefined);
       return fresh.status === 'running';
