@@ -9,7 +9,7 @@ interface CampaignTerms {
   keywords: string[];
 }
 
-interface NewCampaign extends CampaignTerms {
+export interface NewCampaign extends CampaignTerms {
   /** Dollars a day, as typed. */
   budget: string;
   productIds: string[];

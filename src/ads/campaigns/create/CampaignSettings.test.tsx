@@ -2,8 +2,10 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { Advertise } from '@/core/api/Advertise';
 import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
+import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -15,7 +17,7 @@ import { CampaignSettings } from './CampaignSettings';
 const sandbox = setUpSandbox();
 const Stack = createNativeStackNavigator();
 
-it('leaves a member where they went while the campaign was launched', async () => {
+beforeEach(async () => {
   await signInAs(sandbox, 'sofia');
   await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 500 });
   appLock.send({ type: 'unlocked' });
@@ -35,6 +37,9 @@ it('leaves a member where they went while the campaign was launched', async () =
   );
   await fireEvent.changeText(screen.getByLabelText('Name of the campaign'), 'Spring');
   await fireEvent.changeText(screen.getByLabelText('Daily budget'), '6');
+});
+
+it('leaves a member where they went while the campaign was launched', async () => {
   const release = await sandbox.hold('POST /market/advertise');
   await press('Launch Campaign');
   await waitFor(async () => expect(await sandbox.requests('POST /market/advertise')).toHaveLength(1));
@@ -45,4 +50,20 @@ it('leaves a member where they went while the campaign was launched', async () =
   expect(navigationRef.getCurrentRoute()?.name).toBe('Elsewhere');
   await act(() => navigationRef.goBack());
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('AdvertisStore'));
+});
+
+it('launches a campaign once, although its answer and the look for it are lost', async () => {
+  const { getAdvertises } = Advertise;
+  jest
+    .spyOn(Advertise, 'getAdvertises')
+    .mockImplementationOnce(getAdvertises)
+    .mockRejectedValueOnce(new Error('Network Error'));
+  await sandbox.lose('POST /market/advertise');
+  await press('Launch Campaign');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(() => device.alerts.press('OK'));
+
+  await press('Launch Campaign');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('AdvertisStore'));
+  expect(await sandbox.requests('POST /market/advertise')).toHaveLength(1);
 });

@@ -2,7 +2,6 @@ import { sumBy } from 'es-toolkit';
 import { useState } from 'react';
 
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
-import { Advertise } from '@/core/api/Advertise';
 import { readFailure } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { store } from '@/core/store/store';
@@ -16,6 +15,7 @@ import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { toast } from '@/ui/toast';
 
+import { launchCampaign } from './launchCampaign';
 import { EMPTY_SETTINGS, termsOf } from './settingsDraft';
 import { SettingsForm } from './SettingsForm';
 
@@ -66,7 +66,7 @@ export function CampaignSettings() {
     what: ['store-campaign'],
     terms: campaign,
     confirm: mayHaveMoney,
-    send: () => Advertise.createAdvertise(campaign),
+    send: () => launchCampaign(campaign),
     onDone: () => moveOn(() => replace(screens.advertisStore)),
     onRefused: (error) => toast.show(refusalText(error), toast.LONG),
   });
