@@ -79,6 +79,7 @@ it('asks for the price of a store once the free one was used up elsewhere', asyn
   await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });
   await press(/Pay and publish/);
   expect(await screen.findByRole('button', { name: /^[\d.]+ rAVUD$/ })).toBeOnTheScreen();
+  await settle(sandbox);
   await press(/Pay and publish/);
   expect(await screen.findByText(/being reviewed/)).toBeOnTheScreen();
   await settle(sandbox);
