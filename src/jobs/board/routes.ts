@@ -1,12 +1,14 @@
 import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     corvinJobs: undefined;
     corvinJob: { jobId: string };
-    /** A new post unless `jobId` names one; with `mine` the list of the member's own. */
-    corvinPostJob: { jobId?: string; mine?: boolean } | undefined;
   }
 }
 
-export const routes: Routes = {};
+export const routes: Routes = {
+  [screens.corvinJobs]: { load: async () => (await import('./CorvInJobsScreen')).CorvInJobsScreen },
+  [screens.corvinJob]: { load: async () => (await import('./CorvInJobScreen')).CorvInJobScreen },
+};

@@ -1,0 +1,67 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { fill } from '@/i18n/fill';
+import { useStrings } from '@/i18n/useStrings';
+import { CorvIn } from '@/jobs/client/CorvIn';
+import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { pickAndUploadCv } from '@/jobs/profile/cvFile';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { Icon } from '@/ui/icons/Icon';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
+
+/** The CV that goes with an application. Another one takes its place on the member's profile too. */
+export function AppliedCv() {
+  const { retry } = useStrings();
+  const { mustActivate } = useJobStrings();
+  const strings = useCorvInStrings();
+  const profile = useLoad(['corvin-me'], CorvIn.me);
+  useOnReturn(useIsFocused(), profile.reload);
+  const { submit: attachCv, busy } = useSubmit(
+    async () => {
+      const cvFile = await pickAndUploadCv(strings);
+      if (!cvFile) return;
+      profile.update((own) => ({ ...own, cvFile }));
+      toast.show(strings.cvUploadedOk);
+    },
+    (error) => toast.show(error, toast.LONG),
+  );
+
+  // Nothing is said of a CV that may be there.
+  if (!profile.data) {
+    return profile.status === 'failed' ? (
+      <TextButton title={retry} onPress={() => void profile.reload()} />
+    ) : null;
+  }
+  const { cvFile, active } = profile.data;
+  if (!active) {
+    return <TextButton underlined title={mustActivate} onPress={() => navigate(screens.corvinProfile, {})} />;
+  }
+  return (
+    <View style={styles.row}>
+      <Icon name="file-text" size={18} color={P.mute} />
+      <Typography variant="caption" numberOfLines={2} style={styles.text}>
+        {cvFile ? fill(strings.cvApplyAttached, { name: cvFile.name }) : strings.cvApplyNone}
+      </Typography>
+      <TextButton
+        title={cvFile ? strings.cvReplace : strings.cvUpload}
+        disabled={busy}
+        color={P.info}
+        onPress={() => attachCv()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flex: 1 },
+});

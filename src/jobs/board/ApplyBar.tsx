@@ -1,0 +1,61 @@
+import { useState } from 'react';
+
+import type { CorvInJob } from '@/jobs/client/CorvInJob';
+import { ActionButton } from '@/jobs/kit/ActionButton';
+import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { Tag } from '@/ui/marks/Tag';
+import { StyleSheet } from '@/ui/primitives';
+
+import { AppliedCv } from './AppliedCv';
+import type { JobPage } from './useJobPage';
+
+const MAX_MESSAGE_LENGTH = 2000;
+
+interface Props {
+  job: CorvInJob;
+  page: JobPage;
+}
+
+/** Applies to the post, at the foot of its page. The server adds the CV of the member's profile. */
+export function ApplyBar({ job, page: { apply, busy } }: Props) {
+  const strings = useJobStrings();
+  const [isOpen, setOpen] = useState(false);
+  const [message, setMessage] = useState('');
+
+  function close() {
+    setOpen(false);
+    setMessage('');
+  }
+
+  if (job.myApplication) {
+    return <Tag icon="check" tone="success" label={strings.applied} style={styles.applied} />;
+  }
+  if (!isOpen) return <ActionButton label={strings.apply} onPress={() => setOpen(true)} />;
+  return (
+    <>
+      <BrandField
+        multiline
+        placeholder={strings.applyMessage}
+        maxLength={MAX_MESSAGE_LENGTH}
+        value={message}
+        onChangeText={setMessage}
+        containerStyle={styles.field}
+        style={styles.message}
+      />
+      <AppliedCv />
+      <ActionButton
+        icon="send"
+        label={strings.applySend}
+        loading={busy}
+        onPress={() => apply(message, close)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  applied: { justifyContent: 'center' },
+  field: { marginTop: 0 },
+  message: { maxHeight: 140 },
+});

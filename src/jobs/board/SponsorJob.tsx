@@ -1,0 +1,86 @@
+import { useState } from 'react';
+
+import { usePayment } from '@/core/payment/usePayment';
+import { CorvIn } from '@/jobs/client/CorvIn';
+import type { SponsorToken } from '@/jobs/client/CorvInJob';
+import { ActionButton } from '@/jobs/kit/ActionButton';
+import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
+import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { useLoad } from '@/lib/useLoad';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
+
+/** One tap pays. The post's page reloads after every payment, and only then can another begin. */
+export function SponsorJob({ jobId }: { jobId: string }) {
+  const strings = useJobStrings();
+  const { data: quotes } = useLoad(['sponsor-quotes'], CorvIn.jobs.sponsorQuotes);
+  const [tapped, setTapped] = useState<SponsorToken>();
+  const labels = {
+    vCVQ: quotes?.vCVQ && `${strings.sponsor} · vCVQ ${quotes.vCVQ}`,
+    rAVUD: quotes?.rAVUD && `rAVUD ${quotes.rAVUD}`,
+  };
+
+  return (
+    <View style={styles.block}>
+      <Typography color="mute">{strings.sponsorHint}</Typography>
+      <View style={styles.buttons}>
+        {(['vCVQ', 'rAVUD'] as const).map(
+          (token) =>
+            labels[token] && (
+              <SponsorButton
+                key={token}
+                jobId={jobId}
+                payWith={token}
+                label={labels[token]}
+                isTapped={token === tapped}
+                onTap={() => setTapped(token)}
+              />
+            ),
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface Props {
+  jobId: string;
+  payWith: SponsorToken;
+  label: string;
+  isTapped: boolean;
+  onTap: () => void;
+}
+
+function SponsorButton({ jobId, payWith, label, isTapped, onTap }: Props) {
+  const strings = useJobStrings();
+  const corvin = useCorvInStrings();
+  const { pay, busy } = usePayment({
+    // Either token pays for the same, so one payment locks both buttons.
+    what: ['job-sponsoring', jobId],
+    terms: payWith,
+    send: () => CorvIn.jobs.sponsor(jobId, payWith),
+    onDone: () => toast.show(strings.sponsorOk),
+    onRefused: (error) => toast.show(corvinErrorText(corvin, error, strings.errGeneric), toast.LONG),
+  });
+
+  return (
+    <ActionButton
+      label={label}
+      variant={payWith === 'vCVQ' ? 'primary' : 'secondary'}
+      disabled={busy}
+      loading={busy && isTapped}
+      style={styles.button}
+      onPress={() => {
+        onTap();
+        pay();
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 10 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  button: { flexGrow: 1 },
+});

@@ -1,0 +1,99 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { CorvInJobScreen } from './CorvInJobScreen';
+import { CorvInJobsScreen } from './CorvInJobsScreen';
+import { salaryText } from './jobTexts';
+
+const sandbox = setUpSandbox();
+
+/** Noah posted it, and Ava manages its company's page. */
+const STRATEGIST = '5';
+
+const openJob = async (jobId: string, member: string) => {
+  await signInAs(sandbox, member);
+  await render(<CorvInJobScreen />, { wrapper: onScreenWith({ jobId }) });
+};
+
+it('words a salary', () => {
+  expect(salaryText({ salary: { min: 38_000, max: 46_000, currency: 'EUR' } })).toBe('EUR 38,000 – 46,000');
+  expect(salaryText({ salary: { min: 0, currency: 'EUR' } })).toBe('EUR 0');
+  expect(salaryText({ salary: { max: 12.5 } })).toBe('12.5');
+  expect(salaryText({ salary: { currency: 'EUR' } })).toBe('');
+  expect(salaryText({})).toBe('');
+});
+
+it('searches as the member types, and tells a failed search from an empty one', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<CorvInJobsScreen />, { wrapper: onScreen });
+  expect(await screen.findAllByText('Workshop assistant')).not.toHaveLength(0);
+
+  await userEvent.type(screen.getByRole('searchbox'), 'pott');
+  expect(await screen.findByText('Studio potter')).toBeOnTheScreen();
+  expect((await sandbox.requests('GET corvin/jobs')).map(({ query }) => query.q)).toEqual([
+    undefined,
+    'p',
+    'po',
+    'pot',
+    'pott',
+  ]);
+
+  await sandbox.fail('GET corvin/jobs', { status: 500 });
+  await userEvent.type(screen.getByRole('searchbox'), 's');
+  expect(await screen.findByRole('button', { name: 'Try again' })).toBeOnTheScreen();
+  expect(screen.queryByText('No job posts yet')).toBeNull();
+});
+
+it('applies once, with the profile’s CV, also as a manager of somebody else’s post', async () => {
+  await openJob(STRATEGIST, 'ava');
+  await screen.findByRole('button', { name: 'Applicants (1)' });
+  await press('Apply');
+  expect(await screen.findByText('Your CV will be attached: ava-moretti-cv.pdf')).toBeOnTheScreen();
+  await userEvent.type(screen.getByPlaceholderText('Message (optional)'), '   ');
+  await press('Send application');
+  expect(await screen.findByText('Applied')).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['Application sent']);
+  expect(await sandbox.requests('POST corvin/jobs/:id/apply')).toMatchObject([{ body: {} }]);
+});
+
+it('sends a member without an active profile there first', async () => {
+  await openJob(STRATEGIST, 'liam');
+  await userEvent.press(await screen.findByRole('button', { name: 'Apply' }));
+  expect(
+    await screen.findByRole('button', { name: 'Activate your CorvIn profile to apply' }),
+  ).toBeOnTheScreen();
+  await press('Send application');
+  await waitFor(() => expect(device.toasts).toEqual(['Activate your CorvIn profile to apply']));
+  expect(screen.getByPlaceholderText('Message (optional)')).toBeOnTheScreen();
+});
+
+it('charges the fee once, and tells when the balance is too low', async () => {
+  await sandbox.run('ledger/balance', { username: 'ava', token: 'rAVUD', amount: 1 });
+  await openJob('2', 'ava');
+  await userEvent.press(await screen.findByRole('button', { name: 'rAVUD 5' }));
+  await waitFor(() => expect(device.toasts).toEqual(['Your balance is too low']));
+
+  // The fee is taken, and the answer is lost.
+  await sandbox.lose('POST corvin/jobs/:id/sponsor');
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Sponsor in feed/ })).toBeEnabled());
+  await press(/^Sponsor in feed/);
+  expect(await screen.findByText('Sponsored')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'rAVUD 5' })).toBeNull();
+  expect(await sandbox.requests('POST corvin/jobs/:id/sponsor')).toMatchObject([
+    { body: { payWith: 'rAVUD' } },
+    { body: { payWith: 'vCVQ' } },
+  ]);
+});
+
+it('takes a draft live', async () => {
+  await openJob('3', 'ava');
+  expect(await screen.findByText('Closed')).toBeOnTheScreen();
+  await press('Reopen');
+  expect(await screen.findByRole('button', { name: 'Close job' })).toBeOnTheScreen();
+  expect(screen.queryByText('Closed')).toBeNull();
+});

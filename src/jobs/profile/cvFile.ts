@@ -1,0 +1,48 @@
+import { codeText } from '@/core/http/codeText';
+import { CorvIn } from '@/jobs/client/CorvIn';
+import type { CorvInCvFile } from '@/jobs/client/CorvInProfile';
+import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
+import { pickers } from '@/platform/pickers';
+import { share } from '@/platform/share';
+
+const PDF = 'application/pdf';
+const MAX_BYTES = 10 * 1024 * 1024;
+const KILO = 1024;
+
+const REFUSALS = { CIN_CV_FILE_TOO_LARGE: 'cvTooLarge', CIN_CV_FILE_INVALID: 'cvInvalid' } as const;
+
+/**
+ * Lets the member choose the PDF that takes the place of the profile's CV. Null when none is chosen. It rejects with
+ * the text to show.
+ */
+export async function pickAndUploadCv(strings: CorvInStrings): Promise<CorvInCvFile | null> {
+  const failAs = (text: string) => {
+    throw new Error(text);
+  };
+  const picked = await pickers
+    .pickDocuments({ mimeTypes: [PDF] })
+    .catch(() => failAs(strings.cvUploadFailed));
+  const [file] = picked ?? [];
+  if (!file?.uri) return null;
+
+  const { uri, name, mimeType, size = 0 } = file;
+  const isTyped = mimeType.includes('pdf');
+  if (!isTyped && !/\.pdf$/i.test(name)) return failAs(strings.cvInvalid);
+  if (size > MAX_BYTES) return failAs(strings.cvTooLarge);
+  return CorvIn.uploadCvFile({ uri, name, type: isTyped ? mimeType : PDF }).catch((error: unknown) =>
+    failAs(codeText(error, strings, REFUSALS) ?? strings.cvUploadFailed),
+  );
+}
+
+/** Hands the PDF that `getPath` downloads to another app. */
+export async function shareDownloadedPdf(getPath: () => Promise<string>): Promise<void> {
+  await share.file({ uri: await getPath(), mimeType: PDF });
+}
+
+/** "480 KB", "2,5 MB". The comma stands in every language. */
+export function cvSizeLabel(bytes = 0): string {
+  const kilobytes = bytes / KILO;
+  if (!(kilobytes > 0)) return '';
+  if (kilobytes < KILO) return `${Math.round(kilobytes)} KB`;
+  return `${(Math.round((kilobytes / KILO) * 10) / 10).toFixed(1).replace('.', ',')} MB`;
+}

@@ -1,0 +1,40 @@
+import { dotted } from '@/core/format/dotted';
+import { readFailure } from '@/core/http/readFailure';
+import { CorvIn } from '@/jobs/client/CorvIn';
+import type { CorvInCvFile } from '@/jobs/client/CorvInProfile';
+import { ActionButton } from '@/jobs/kit/ActionButton';
+import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { cvSizeLabel, shareDownloadedPdf } from '@/jobs/profile/cvFile';
+import { useSubmit } from '@/lib/useSubmit';
+import { toast } from '@/ui/toast';
+
+const NOT_THERE: unknown[] = [403, 404];
+
+interface Props {
+  jobId: string;
+  applicationId: string;
+  cvFile: CorvInCvFile;
+}
+
+/** Hands the CV that came with an application to another app. */
+export function ApplicantCv({ jobId, applicationId, cvFile }: Props) {
+  const { cvApplicantDownload, cvApplicantNone, cvDownloadFailed } = useCorvInStrings();
+  const { submit: download, busy } = useSubmit(
+    () => shareDownloadedPdf(() => CorvIn.jobs.applicantCvPdf(jobId, applicationId)),
+    (error) =>
+      toast.show(
+        NOT_THERE.includes(readFailure(error).status) ? cvApplicantNone : cvDownloadFailed,
+        toast.LONG,
+      ),
+  );
+
+  return (
+    <ActionButton
+      icon="download"
+      variant="neutral"
+      label={dotted(cvApplicantDownload, cvSizeLabel(cvFile.size))}
+      loading={busy}
+      onPress={() => download()}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import dayjs from 'dayjs';
+
+import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { pickDateTime } from '@/platform/dateTimePicker';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { BrandInput } from '@/ui/inputs/BrandInput';
+
+const FORMAT = 'YYYY-MM-DD';
+
+interface Props {
+  value: string;
+  onChange: (value: string) => void;
+}
+
+/** A day that is typed, or chosen in the calendar. */
+export function DeadlineField({ value, onChange }: Props) {
+  const strings = useJobStrings();
+
+  async function pick() {
+    const typed = dayjs(value.trim());
+    const day = await pickDateTime({ mode: 'date', value: typed.isValid() ? typed.toDate() : undefined });
+    if (day) onChange(dayjs(day).format(FORMAT));
+  }
+
+  return (
+    <BrandInput
+      label={strings.fDeadline}
+      placeholder={FORMAT}
+      value={value}
+      onChangeText={onChange}
+      trailing={<IconButton icon="calendar" label={strings.deadline} onPress={() => void pick()} />}
+    />
+  );
+}

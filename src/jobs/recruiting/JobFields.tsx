@@ -1,0 +1,104 @@
+import { type CorvInJob, JOB_LEVELS, JOB_TYPES, WORK_MODES } from '@/jobs/client/CorvInJob';
+import { OrganisationField } from '@/jobs/entries/OrganisationField';
+import { ActionButton } from '@/jobs/kit/ActionButton';
+import { jobEnumLabel, useJobStrings } from '@/jobs/kit/useJobStrings';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { StyleSheet, View } from '@/ui/primitives';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+
+import { DeadlineField } from './DeadlineField';
+import type { JobDraft } from './jobDraft';
+import { SkillsField } from './SkillsField';
+import { useJobEditor } from './useJobEditor';
+
+const CHOICES = [
+  { name: 'employmentType', group: 'type', label: 'fType', options: JOB_TYPES },
+  { name: 'workMode', group: 'mode', label: 'fMode', options: WORK_MODES },
+  { name: 'level', group: 'level', label: 'fLevel', options: JOB_LEVELS },
+] as const;
+
+type TextName = { [Name in keyof JobDraft]: JobDraft[Name] extends string ? Name : never }[keyof JobDraft];
+
+/** The form of a new post, or of `job`. */
+export function JobFields({ job }: { job?: CorvInJob }) {
+  const strings = useJobStrings();
+  const { draft, change, salaryError, save, busy } = useJobEditor(job);
+  const textOf = (name: TextName) => ({
+    value: draft[name],
+    onChangeText: (text: string) => change({ [name]: text }),
+  });
+
+  return (
+    <BrandScreen
+      title={job ? strings.editTitle : strings.postTitle}
+      footer={
+        <View style={styles.line}>
+          <ActionButton
+            variant="neutral"
+            label={strings.saveDraft}
+            disabled={busy}
+            style={styles.half}
+            onPress={() => save('draft')}
+          />
+          <ActionButton
+            label={strings.publish}
+            loading={busy}
+            style={styles.half}
+            onPress={() => save('open')}
+          />
+        </View>
+      }
+    >
+      <OrganisationField
+        label={strings.company}
+        placeholder={strings.pickCompany}
+        maxLength={255}
+        value={draft.company}
+        onChange={(company) => change({ company })}
+      />
+      <BrandField label={strings.fTitle} {...textOf('title')} />
+      <BrandField label={strings.fLocation} {...textOf('locationText')} />
+      <BrandField multiline label={strings.fDescription} {...textOf('description')} />
+      {CHOICES.map(({ name, group, label, options }) => (
+        <FieldFrame key={name} label={strings[label]}>
+          <BrandSegmented<string>
+            options={options.map((value) => ({ value, label: jobEnumLabel(strings, group, value) }))}
+            value={draft[name]}
+            onChange={(value) => change({ [name]: value })}
+          />
+        </FieldFrame>
+      ))}
+      <View style={styles.line}>
+        <BrandField
+          label={strings.fSalaryMin}
+          inputMode="decimal"
+          error={salaryError(draft.salaryMin)}
+          containerStyle={styles.half}
+          {...textOf('salaryMin')}
+        />
+        <BrandField
+          label={strings.fSalaryMax}
+          inputMode="decimal"
+          error={salaryError(draft.salaryMax)}
+          containerStyle={styles.half}
+          {...textOf('salaryMax')}
+        />
+      </View>
+      <BrandField
+        label={strings.fCurrency}
+        placeholder="EUR"
+        autoCapitalize="characters"
+        {...textOf('salaryCurrency')}
+      />
+      <DeadlineField value={draft.deadline} onChange={(deadline) => change({ deadline })} />
+      <SkillsField draft={draft} onChange={change} />
+    </BrandScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,82 @@
+import type { CorvInJob } from '@/jobs/client/CorvInJob';
+
+import { addSkill, draftOf, jobFormOf, NEW_JOB, readSalary } from './jobDraft';
+
+it.each([
+  ['', null],
+  ['  ', null],
+  [' 30000 ', 30_000],
+  ['12.5', 12.5],
+  ['٣٠٠٠٠', 30_000],
+  // Thirty thousand to whoever typed them.
+  ['30,000', undefined],
+  ['30.000', undefined],
+  ['thirty', undefined],
+  ['-5', undefined],
+])('reads the salary %p as %p', (typed, salary) => {
+  expect(readSalary(typed)).toBe(salary);
+});
+
+it('leaves out an empty place, and clears the other empty fields', () => {
+  const draft = {
+    ...NEW_JOB,
+    title: ' Potter ',
+    description: 'Clay',
+    deadline: ' 2027-03-31 ',
+    skill: ' Glazing',
+  };
+  const form = jobFormOf(draft, '4', 'open');
+  expect(JSON.parse(JSON.stringify(form))).toEqual({
+    companyId: '4',
+    title: 'Potter',
+    description: 'Clay',
+    employmentType: 'fulltime',
+    workMode: 'onsite',
+    level: 'mid',
+    salaryMin: null,
+    salaryMax: null,
+    salaryCurrency: null,
+    deadline: '2027-03-31',
+    skills: ['Glazing'],
+    status: 'open',
+  });
+});
+
+it('keeps each skill once', () => {
+  const draft = { ...NEW_JOB, skills: ['Figma'] };
+  expect(addSkill({ ...draft, skill: ' figma ' }).skills).toEqual(['Figma']);
+  expect(addSkill({ ...draft, skill: '  ' }).skills).toEqual(['Figma']);
+  expect(addSkill({ ...draft, skill: 'Print' })).toEqual({ skills: ['Figma', 'Print'], skill: '' });
+});
+
+it('brings a post back as it was sent', () => {
+  const job: CorvInJob = {
+    id: '7',
+    title: 'Potter',
+    description: 'Clay',
+    company: { id: '4', name: 'Terra Ceramics' },
+    employmentType: 'parttime',
+    workMode: 'remote',
+    level: 'senior',
+    salary: { min: 0, max: 900.5, currency: 'EUR' },
+    skills: ['Glazing'],
+    status: 'closed',
+    applicantCount: 0,
+    sponsored: false,
+    canManage: true,
+    isMine: true,
+    myApplication: null,
+  };
+  const draft = draftOf(job);
+  expect(draft.company.linked).toMatchObject({ id: '4' });
+  expect(jobFormOf(draft, '4', 'draft')).toMatchObject({
+    employmentType: 'parttime',
+    workMode: 'remote',
+    level: 'senior',
+    salaryMin: 0,
+    salaryMax: 900.5,
+    salaryCurrency: 'EUR',
+    deadline: null,
+    skills: ['Glazing'],
+  });
+});

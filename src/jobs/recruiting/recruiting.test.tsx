@@ -1,0 +1,110 @@
+import { fireEvent, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { CorvInJobApplicantsScreen } from './CorvInJobApplicantsScreen';
+import { CorvInPostJobScreen } from './CorvInPostJobScreen';
+import { CorvInRecruiterScreen } from './CorvInRecruiterScreen';
+
+const sandbox = setUpSandbox();
+beforeEach(() => signInAs(sandbox, 'ava'));
+
+const column = (name: string) => within(screen.getByLabelText(name));
+
+describe('the applicants of a post', () => {
+  beforeEach(async () => {
+    await render(<CorvInJobApplicantsScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
+    await screen.findByText('Diego Navarro');
+  });
+
+  const saves = () => sandbox.requests('POST corvin/jobs/:id/applications/:applicationId/note');
+
+  it('moves a card at once, with the note that is being typed, and back when the server says no', async () => {
+    const statusCall = 'POST corvin/jobs/:id/applications/:applicationId/status';
+    await fireEvent.changeText(column('Submitted').getByLabelText('Private note'), 'Knows the sea');
+    const release = await sandbox.hold(statusCall);
+    await fireEvent.press(column('Submitted').getByRole('button', { name: 'Hired' }));
+    expect(column('Hired').getByText('Diego Navarro')).toBeOnTheScreen();
+    expect(column('Hired').getByDisplayValue('Knows the sea')).toBeOnTheScreen();
+    await release();
+    await settle(sandbox);
+
+    await sandbox.fail(statusCall, { status: 403 });
+    await fireEvent.press(column('Hired').getByRole('button', { name: 'Rejected' }));
+    await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
+    expect(column('Hired').getByText('Diego Navarro')).toBeOnTheScreen();
+
+    // Closing the board saves what is typed.
+    await screen.unmount();
+    await waitFor(async () => expect(await saves()).toMatchObject([{ body: { note: 'Knows the sea' } }]));
+  });
+
+  it('saves a note that has changed, and keeps one that could not be saved', async () => {
+    const note = () => column('Shortlisted').getByLabelText('Private note');
+    await fireEvent.changeText(note(), ' Ask for the Ethiopian series. ');
+    await fireEvent(note(), 'blur');
+    expect(await saves()).toEqual([]);
+
+    await sandbox.fail('POST corvin/jobs/:id/applications/:applicationId/note', { status: 500 });
+    await fireEvent.changeText(note(), '');
+    await fireEvent(note(), 'blur');
+    await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
+    expect(note()).toHaveDisplayValue('');
+
+    // Closing the screen sends it again.
+    await screen.unmount();
+    await waitFor(async () => expect(await saves()).toMatchObject([{}, { body: { note: '' } }]));
+  });
+});
+
+describe('the job editor', () => {
+  it('saves nothing over a post that it could not read, nor a salary that is no number', async () => {
+    await sandbox.fail('GET corvin/jobs/:id', { status: 500 });
+    await render(<CorvInPostJobScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
+    const retry = await screen.findByRole('button', { name: 'Try again' });
+    expect(screen.queryByRole('button', { name: 'Publish' })).toBeNull();
+
+    await fireEvent.press(retry);
+    const salary = await screen.findByLabelText('Salary from');
+    expect(salary).toHaveDisplayValue('3200');
+    await fireEvent.changeText(salary, '30,000');
+    await press('Publish');
+    expect(await screen.findByText('Write only digits, such as 30000')).toBeOnTheScreen();
+    expect(await sandbox.requests('PUT corvin/jobs/:id')).toEqual([]);
+
+    await fireEvent.changeText(salary, '30000');
+    const release = await sandbox.hold('PUT corvin/jobs/:id');
+    await press('Publish');
+    await press('Save as draft');
+    await release();
+    await waitFor(() => expect(device.toasts).toEqual(['Publish']));
+    expect(await sandbox.requests('PUT corvin/jobs/:id')).toMatchObject([
+      { body: { companyId: '6', salaryMin: 30_000, salaryMax: null, status: 'open' } },
+    ]);
+  });
+
+  it('asks for a company first', async () => {
+    await render(<CorvInPostJobScreen />, { wrapper: onScreen });
+    await press('Save as draft');
+    await waitFor(() => expect(device.toasts).toEqual(['Choose a company']));
+    await userEvent.type(screen.getByLabelText('Company'), 'terra');
+    await userEvent.press(await screen.findByText('Terra Ceramics'));
+    await press('Save as draft');
+    await waitFor(() => expect(device.toasts).toEqual(['Choose a company', 'Something went wrong']));
+    expect(await sandbox.requests('POST corvin/jobs')).toEqual([]);
+  });
+});
+
+it('counts a recruiter’s posts and applicants', async () => {
+  await render(<CorvInRecruiterScreen />, { wrapper: onScreen });
+  expect(await screen.findByText('Design intern')).toBeOnTheScreen();
+  const stat = (label: string) => screen.getByLabelText(new RegExp(`^${label}`));
+  expect(stat('Open roles')).toHaveTextContent('1Open roles');
+  expect(stat('Applicants')).toHaveTextContent('4Applicants');
+  await waitFor(() => expect(stat('New')).toHaveTextContent('1New'));
+});

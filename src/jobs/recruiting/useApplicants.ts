@@ -1,0 +1,78 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { isRefusal } from '@/core/http/readFailure';
+import { CorvIn } from '@/jobs/client/CorvIn';
+import type { ApplicationStatus, JobApplication } from '@/jobs/client/CorvInJob';
+import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
+import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { createQueue } from '@/lib/createQueue';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useStore } from '@/lib/useStore';
+import { toast } from '@/ui/toast';
+
+import { applicationChanges, noteDrafts } from './applicationChanges';
+
+async function fetchApplicants(jobId: string) {
+  const hear = applicationChanges.ask();
+  const applicants = await CorvIn.jobs.applicants(jobId);
+  hear(applicants);
+  return applicants;
+}
+
+/** The applications to a post. What a manager does to one shows at once, and goes back if the server says no. */
+export function useApplicants(jobId: string) {
+  const corvin = useCorvInStrings();
+  const { errGeneric } = useJobStrings();
+  const isFocused = useIsFocused();
+  const applicants = useLoad(['applicants', jobId], () => fetchApplicants(jobId));
+  useOnReturn(isFocused, applicants.reload);
+  const changed = useStore(applicationChanges.records);
+  // The server has to hear of two quick moves in their order.
+  const [inOrder] = useState(createQueue);
+
+  function change(id: string, fields: Partial<JobApplication>, send: () => Promise<unknown>) {
+    return applicationChanges
+      .attempt(id, fields, () => inOrder(send))
+      .catch((error: unknown) => {
+        toast.show(corvinErrorText(corvin, error, errGeneric), toast.LONG);
+        // Without an answer it may have been done all the same.
+        if (!isRefusal(error)) void applicants.reload();
+        return false;
+      });
+  }
+
+  function move({ id, status: current }: JobApplication, status: ApplicationStatus) {
+    if (status === current) return;
+    void change(id, { status }, () => CorvIn.jobs.setApplicationStatus(jobId, id, status));
+  }
+
+  async function saveNote(application: JobApplication) {
+    const { id } = application;
+    const typed = noteDrafts.get()[id];
+    const notes = typed?.trim();
+    if (notes === undefined || notes === (applicationChanges.latest(application).notes ?? '')) return;
+    const isSaved = await change(id, { notes }, () => CorvIn.jobs.setApplicationNote(jobId, id, notes));
+    // What was typed meanwhile waits for the next time.
+    if (isSaved !== false && noteDrafts.get()[id] === typed)
+      noteDrafts.update(({ [id]: _, ...others }) => others);
+  }
+
+  const saveNotes = useEffectEvent(() => {
+    for (const application of applicants.data ?? []) void saveNote(application);
+  });
+  useEffect(() => (isFocused ? () => saveNotes() : undefined), [isFocused]);
+
+  return {
+    applicants: {
+      ...applicants,
+      data: applicants.data?.map((sent) => ({ ...sent, ...changed[sent.id]?.fields })),
+    },
+    move,
+    saveNote,
+  };
+}
+
+export type Applicants = ReturnType<typeof useApplicants>;

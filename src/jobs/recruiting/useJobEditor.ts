@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import { CorvIn } from '@/jobs/client/CorvIn';
+import type { CorvInJob } from '@/jobs/client/CorvInJob';
+import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
+import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { replace, returnTo } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { watchScreen } from '@/navigation/watchScreen';
+import { toast } from '@/ui/toast';
+
+import { draftOf, type JobDraft, jobFormOf, NEW_JOB, readSalary } from './jobDraft';
+
+/** Writes a new post, or changes `job`. The post's page then takes the editor's place. */
+export function useJobEditor(job?: CorvInJob) {
+  const corvin = useCorvInStrings();
+  const strings = useJobStrings();
+  const [draft, setDraft] = useState(() => (job ? draftOf(job) : NEW_JOB));
+  const [showsProblems, setShowsProblems] = useState(false);
+  const hasBadSalary = [draft.salaryMin, draft.salaryMax].some((typed) => readSalary(typed) === undefined);
+
+  const { submit: save, busy } = useSubmit(
+    async (status: 'draft' | 'open') => {
+      const companyId = draft.company.linked?.id;
+      if (!companyId) return toast.show(strings.pickCompany);
+      if (!draft.title.trim() || !draft.description.trim()) return toast.show(strings.errGeneric);
+      setShowsProblems(hasBadSalary);
+      if (hasBadSalary) return undefined;
+
+      const isStillHere = watchScreen();
+      const form = jobFormOf(draft, companyId, status);
+      const saved = await (job ? CorvIn.jobs.update(job.id, form) : CorvIn.jobs.create(form));
+      toast.show(status === 'draft' ? strings.saveDraft : strings.publish);
+      if (!isStillHere()) return undefined;
+      // The editor of an old post was opened from its page.
+      return job
+        ? returnTo(screens.corvinJob, { jobId: saved.id })
+        : replace(screens.corvinJob, { jobId: saved.id });
+    },
+    (error) => toast.show(corvinErrorText(corvin, error, strings.errGeneric), toast.LONG),
+  );
+
+  return {
+    draft,
+    /** The form stands still while it is being saved. */
+    change: (fields: Partial<JobDraft>) => {
+      if (!busy) setDraft((now) => ({ ...now, ...fields }));
+    },
+    salaryError: (typed: string) =>
+      showsProblems && readSalary(typed) === undefined ? strings.salaryInvalid : undefined,
+    save,
+    busy,
+  };
+}
