@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { Order } from '@/core/api/Order';
 import { usePack } from '@/i18n/usePack';
-import { readList, unwrapData } from '@/lib/read';
+import { readRows, unwrapData } from '@/lib/read';
 import { useGrowingList } from '@/lib/useGrowingList';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { canGoBack, goBack, navigate } from '@/navigation/navigate';
@@ -31,7 +31,7 @@ export function RefundedProducts() {
   const source = useGrowingList(
     ['my-refunds'],
     async (limit, signal) =>
-      readList(unwrapData(await Order.getRefundedProducts(1, limit, signal)), readRefundRequest),
+      readRows(unwrapData(await Order.getRefundedProducts(1, limit, signal)), readRefundRequest),
     { start: STEP, step: STEP },
   );
   useOnReturn(useIsFocused(), source.reload);

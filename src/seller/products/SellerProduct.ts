@@ -1,7 +1,8 @@
+import { compact } from 'es-toolkit';
+
 import { Product } from '@/core/api/Product';
-import { refusePage } from '@/core/http/requireRecord';
 import type { Query } from '@/lib/queryText';
-import { readId, readList, readRecord, readText } from '@/lib/read';
+import { readId, readList, readRecord, readRows, readText } from '@/lib/read';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
 
@@ -53,8 +54,11 @@ export function readSellerProduct(value: unknown): SellerProduct | undefined {
   };
 }
 
-/** The products of all the seller's stores, or of the one that `storeId` names. */
-export async function fetchSellerProducts(query: Query, signal?: AbortSignal): Promise<SellerProduct[]> {
-  const answer = refusePage(await Product.sellerProducts(query, signal));
-  return readList(readRecord(answer).items, readSellerProduct);
+/** The products of all the seller's stores, or of the one that `storeId` names. One that is unreadable keeps its place. */
+export async function fetchSellerProductRows(query: Query, signal?: AbortSignal) {
+  const answer = await Product.sellerProducts(query, signal);
+  return readRows(readRecord(answer).items, readSellerProduct);
 }
+
+export const fetchSellerProducts = async (query: Query, signal?: AbortSignal) =>
+  compact(await fetchSellerProductRows(query, signal));

@@ -5,12 +5,13 @@ import { screens } from '@/navigation/screens';
 import type { ProductPreviewData } from './preview/ProductPreviewData';
 import type { SellerProduct } from './SellerProduct';
 import type { Combination } from './variants/Combination';
+import type { VariantRow } from './variants/VariantRow';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     Product: undefined;
-    /** Without a product it creates one, in the team store given. */
-    AddProducts: { data?: SellerProduct; teamStoreId?: Id } | undefined;
+    /** Without a product it creates one, in the team store given. Its new `variants` are saved with it. */
+    AddProducts: { data?: SellerProduct; variants?: VariantRow[]; teamStoreId?: Id } | undefined;
     /** `viewProduct` leaves out the way into the cart. */
     ViewProductDetails: { data: ProductPreviewData; viewProduct?: boolean };
     /** `scr` 1 follows a new product, whose editor is done with; 2 goes back to where it was opened. */

@@ -50,7 +50,8 @@ export function EditProduct() {
   const info = useSheet();
   const actions = useSheet();
 
-  const handOver = () => navigate(screens.addproducts, { data: product });
+  const handOver = () =>
+    navigate(screens.addproducts, { data: product, variants: variants.filter(({ id }) => !id) });
 
   function run(id: ProductAction) {
     if (id === '1') handOver();

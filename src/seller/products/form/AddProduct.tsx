@@ -50,7 +50,7 @@ export function AddProduct() {
   const insets = useSafeAreaInsets();
   const { save } = useStrings();
   const strings = usePack(productFormStrings);
-  const { data: product, teamStoreId } = useRouteParams(screens.addproducts) ?? {};
+  const { data: product, variants, teamStoreId } = useRouteParams(screens.addproducts) ?? {};
   const region = useRegion({ prompt: true });
   const categories = useCategories();
   const stores = useOfferedStores(product);
@@ -72,6 +72,7 @@ export function AddProduct() {
   const store = storeChoices(stores, product).find(({ id }) => sameId(id, draft.storeId));
   const editor = useProductEditor({
     product,
+    variants,
     draft,
     sizes,
     currency: sentCurrency,

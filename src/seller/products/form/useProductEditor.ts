@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { bfDict } from '@/config/season/seasonTexts';
 import { Product } from '@/core/api/Product';
-import { refusePage, requireRecord } from '@/core/http/requireRecord';
+import { requireRecord } from '@/core/http/requireRecord';
 import { getLanguage } from '@/i18n/appLanguage';
 import { getPack } from '@/i18n/usePack';
 import { readId, readRecord } from '@/lib/read';
@@ -16,6 +16,7 @@ import { showAlert } from '@/platform/alert';
 import { fetchSellerGate, type SellerGate } from '@/seller/gate/fetchSellerGate';
 import type { GateMode } from '@/seller/gate/gateDialog';
 import type { SellerProduct } from '@/seller/products/SellerProduct';
+import { optionsOf, type VariantRow } from '@/seller/products/variants/VariantRow';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { toast } from '@/ui/toast';
 
@@ -32,6 +33,8 @@ export const MINDS_REVIEW = 2;
 
 interface Editor {
   product?: SellerProduct;
+  /** Typed before the form was opened. */
+  variants?: readonly VariantRow[];
   draft: ProductDraft;
   /** Those chosen that suit the category. */
   sizes: string[];
@@ -44,7 +47,7 @@ interface Editor {
 /** Tells whether it worked. If not, the seller can still add them as variants. */
 async function addSizes(productId: string, values: string[]): Promise<boolean> {
   try {
-    refusePage(await Product.postVariant({ productId, variants: [{ type: 'size', values }] }));
+    await Product.postVariant({ productId, variants: [{ type: 'size', values }] });
     return true;
   } catch {
     return false;
@@ -52,7 +55,15 @@ async function addSizes(productId: string, values: string[]): Promise<boolean> {
 }
 
 /** Saves the form and answers every refusal. Only a success leaves the screen. */
-export function useProductEditor({ product, draft, sizes, currency, isStorePending, digital }: Editor) {
+export function useProductEditor({
+  product,
+  variants = [],
+  draft,
+  sizes,
+  currency,
+  isStorePending,
+  digital,
+}: Editor) {
   const leave = useLeaveScreen();
   const brandField = useRef<BrandSearchHandle>(null);
   const pendingSheet = useSheet();
@@ -106,7 +117,9 @@ export function useProductEditor({ product, draft, sizes, currency, isStorePendi
     let answer: unknown;
     try {
       const form = await buildProductForm(formOf(sent, currency, edited));
-      answer = refusePage(await Product.editProduct(form, edited.id));
+      answer = await Product.editProduct(form, edited.id);
+      if (variants.length > 0)
+        await Product.postVariant({ productId: edited.id, variants: optionsOf(variants) });
     } catch (error) {
       return answerEdit(failureOf(error));
     }

@@ -1,6 +1,6 @@
 import { Product } from '@/core/api/Product';
 import { readFailure } from '@/core/http/readFailure';
-import { refusePage, requireRecord } from '@/core/http/requireRecord';
+import { requireRecord } from '@/core/http/requireRecord';
 import { getPack } from '@/i18n/usePack';
 import { readId } from '@/lib/read';
 import { useRowSubmit } from '@/lib/useRowSubmit';
@@ -14,7 +14,7 @@ import { productListStrings } from './productListStrings';
 
 async function archive(product: SellerProduct) {
   const form = await resentProduct(product, { status: 'Archived', variantColorIds: '', variantSizeIds: '' });
-  refusePage(await Product.editProduct(await buildProductForm(form), product.id));
+  await Product.editProduct(await buildProductForm(form), product.id);
 }
 
 /** A draft of its own, without the variants and the file to download. Nothing of it is sold yet. */
@@ -63,7 +63,7 @@ export function useProductActions(reload: () => unknown) {
     deleteProduct: useRowSubmit(({ id }: SellerProduct) =>
       run(
         async () => {
-          refusePage(await Product.deleteProduct({ productIds: [id] }));
+          await Product.deleteProduct({ productIds: [id] });
           productChanges.note(id, { isGone: true });
           toast.show(getPack(productListStrings).deleted);
         },

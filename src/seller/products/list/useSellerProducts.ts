@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { useGrowingList } from '@/lib/useGrowingList';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { productChanges } from '@/seller/products/productChanges';
-import { fetchSellerProducts } from '@/seller/products/SellerProduct';
+import { fetchSellerProductRows } from '@/seller/products/SellerProduct';
 
 import {
   ALL_STORES,
@@ -25,7 +25,7 @@ export function useSellerProducts() {
 
   const source = useGrowingList(
     ['seller-products', storeId, applied],
-    (limit, signal) => fetchSellerProducts(productQuery(limit, applied, storeId), signal),
+    (limit, signal) => fetchSellerProductRows(productQuery(limit, applied, storeId), signal),
     { start: STEP, step: STEP, changes: productChanges },
   );
   useOnReturn(useIsFocused(), source.reload);

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
+import { fetchSellerProducts } from '@/seller/products/SellerProduct';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -39,4 +40,17 @@ it('lists a thing of a member without a store, once the stores are known', async
   expect(sent?.body).toMatchObject({ personalListing: 'true', price: '12.5' });
   const { details } = await fetchProductPage('581');
   expect(details).toMatchObject({ name: 'Oak table', defaultPrice: 12.5, isverifyByAdmin: true });
+});
+
+it('makes one listing of two tries when the first answer got lost', async () => {
+  await signInAs(sandbox, 'ava');
+  await openFilled();
+  await sandbox.lose('POST products');
+  await press('Publish');
+  await waitFor(() => expect(device.toasts).toEqual(['It could not be published. Try again.']));
+  await fireEvent.changeText(screen.getByLabelText('Price (€)'), '15');
+  await press('Publish');
+  await screen.findByText('Sell it sooner?');
+  await settle(sandbox);
+  expect(await fetchSellerProducts({ limit: 20 })).toMatchObject([{ name: 'Oak table', defaultPrice: 15 }]);
 });

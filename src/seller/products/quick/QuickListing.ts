@@ -34,11 +34,15 @@ export function quickProblem(listing: QuickListing, hasAuctions: boolean) {
   return wantsBuyNow && !parseAmount(listing.buyNowPrice)?.gt(price) ? 'buyNowTooLow' : undefined;
 }
 
+interface Terms {
+  /** The same for a try that follows a lost answer, so that the server makes one product of both. */
+  sku: string;
+  storeId?: string;
+  hasAuctions: boolean;
+}
+
 /** Everything that the short form does not ask is filled in. Without a store it is a personal listing. */
-export function quickForm(
-  listing: QuickListing,
-  { storeId, hasAuctions }: { storeId?: string; hasAuctions: boolean },
-): ProductForm {
+export function quickForm(listing: QuickListing, { sku, storeId, hasAuctions }: Terms): ProductForm {
   const price = toDecimalText(parseAmount(listing.price) ?? 0);
   const buyNowPrice = listing.buyNowPrice ? toDecimalText(parseAmount(listing.buyNowPrice) ?? 0) : undefined;
   return {
@@ -58,7 +62,7 @@ export function quickForm(
     status: 'Active',
     quickListing: 'true',
     condition: 'New',
-    sku: `CVQ-${Date.now()}`,
+    sku,
     total: '1',
     remained: '1',
     sold: 0,

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
-import { refusePage } from '@/core/http/requireRecord';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -24,6 +23,7 @@ import { P } from '@/ui/theme/P';
 import { ColorModal } from './ColorModal';
 import { showFailure, showReply } from './Combination';
 import { optionStrings } from './optionStrings';
+import { useLeaveVariants } from './useLeaveVariants';
 
 const SIZES = ['XS', 'S', 'M', 'L', 'XL', 'XXL', 'XXXL', ...range(31, 47).map(String)];
 
@@ -47,13 +47,14 @@ export function AddVariant() {
   const [colors, setColors] = useState<string[]>([]);
   const [sizes, setSizes] = useState<string[]>([]);
   const wheel = useSheet();
+  const leave = useLeaveVariants();
 
   const { submit, busy } = useSubmit(async () => {
     const variants = [
       { type: 'color' as const, values: colors },
       { type: 'size' as const, values: sizes },
     ];
-    showReply(refusePage(await Product.postVariant({ productId, variants })));
+    showReply(await Product.postVariant({ productId, variants }));
     navigate(screens.variantList, { productId, screen: 1 });
   }, showFailure);
 
@@ -62,7 +63,7 @@ export function AddVariant() {
       <ZibboSellerAddStoreFormHeaderComponent
         headerTitleText={strings.addVariants}
         saveLabelText={save}
-        onNavigateBack={() => (scr === 1 ? navigate(screens.bottomTab) : goBack())}
+        onNavigateBack={() => (scr === 1 ? leave() : goBack())}
         onSaveForm={submit}
       />
       <ScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>

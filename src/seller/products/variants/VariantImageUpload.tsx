@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
-import { refusePage } from '@/core/http/requireRecord';
 import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -65,7 +64,7 @@ export function VariantImageUpload() {
           name: `image_${index}.${mimeType.split('/')[1] ?? 'jpg'}`,
         })),
       });
-      refusePage(await Product.variantImageUpload(form));
+      await Product.variantImageUpload(form);
       toast.show(getPack(optionStrings).imageSaved);
       leave();
     },

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
-import { refusePage } from '@/core/http/requireRecord';
 import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -25,6 +24,7 @@ import { toast } from '@/ui/toast';
 import { type Combination, fetchVariantList, showFailure, showReply } from './Combination';
 import { CombinationCard } from './CombinationCard';
 import { optionStrings } from './optionStrings';
+import { useLeaveVariants } from './useLeaveVariants';
 
 interface Option {
   id: string;
@@ -69,10 +69,11 @@ export function VariantList() {
   const variants = useLoad(['variant-list', productId], (signal) => fetchVariantList(productId, signal));
   useOnReturn(useIsFocused(), variants.reload);
   const contentStyle = useClearOfSystemBar(sb.listContent);
+  const leave = useLeaveVariants();
 
   async function change(send: () => Promise<unknown>) {
     try {
-      showReply(refusePage(await send()));
+      showReply(await send());
     } catch (error) {
       showFailure(error);
     }
@@ -88,7 +89,7 @@ export function VariantList() {
 
   function finish() {
     toast.show(getPack(optionStrings).variantsAdded);
-    navigate(screens.bottomTab);
+    leave();
   }
 
   return (

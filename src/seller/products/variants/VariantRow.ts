@@ -1,3 +1,5 @@
+import { compact, uniq } from 'es-toolkit';
+
 import { readNumber } from '@/lib/read';
 
 interface StoredSize {
@@ -56,3 +58,9 @@ export function withStock(row: VariantRow, { sizes: [{ quantity }] }: VariantSto
     ? { ...row, productVariantSize: [{ ...first, remained: quantity }, ...others] }
     : { ...row, value: String(quantity) };
 }
+
+/** What variants that were typed are made of, as the server takes it. */
+export const optionsOf = (rows: readonly VariantRow[]) => [
+  { type: 'color' as const, values: uniq(compact(rows.map(({ color }) => color))) },
+  { type: 'size' as const, values: uniq(compact(rows.map(({ size }) => size))) },
+];

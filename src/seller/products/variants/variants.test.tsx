@@ -2,8 +2,10 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 
 import { Product } from '@/core/api/Product';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
+import { fetchSellerProducts } from '@/seller/products/SellerProduct';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
+import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -74,4 +76,20 @@ it('saves no combination that it was not told', async () => {
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['Image not uploaded..']));
   expect(await sandbox.requests('POST products/variant/combination')).toEqual([]);
+});
+
+it('ends in the form that led there, which still holds what was typed', async () => {
+  await renderApp(sandbox, 'sofia');
+  const data = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === productId);
+  const variants = [{ color: '', size: 'XL' }];
+  await openAndSettle(sandbox, 'AddProducts', { data, variants });
+  await fireEvent.changeText(screen.getByLabelText('Product name'), 'Mug, tall');
+  await press('Add colors and sizes');
+  await press('L');
+  await press('Next');
+  await press('OK');
+  expect(await screen.findByLabelText('Product name')).toHaveDisplayValue('Mug, tall');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toContain('Product edit successfully'));
+  expect((await fetchVariantList(productId)).sizes.map(({ text }) => text)).toEqual(['L', 'XL']);
 });
