@@ -11,6 +11,7 @@ const WITHOUT_CALLERS = [
   'src/core/media/launchEditor.ts',
   'src/core/storage/storedPreviewLinks.ts',
   'src/market/catalogue/Loader.tsx',
+  'src/jobs/embed/VerifiedBadgeView.tsx',
   'src/money/keys/onboarding/useWalletOnboardingGate.ts',
   'src/money/region/ZIBBO_TOKENS.ts',
   'src/rewards/referral/rewardCascade.ts',

@@ -10,7 +10,8 @@ export interface Member extends User {
   /** The signed-in member may not see this member's posts and lists. */
   contentLocked?: boolean;
   blockedByMe?: boolean;
-  corvinBadge?: 'pro' | 'premium';
+  /** Null says that the member has none. */
+  corvinBadge?: 'pro' | 'premium' | null;
   isDeactivated?: boolean;
   numberOfFollower?: number;
   numberOfFollowing?: number;
@@ -26,7 +27,7 @@ export function readMember(value: unknown): Member | undefined {
       isRequested: readBoolean(sent.isRequested),
       contentLocked: readBoolean(sent.contentLocked),
       blockedByMe: readBoolean(sent.blockedByMe),
-      corvinBadge: readOneOf(sent.corvinBadge, ['pro', 'premium']),
+      corvinBadge: readOneOf(sent.corvinBadge, ['pro', 'premium', null]),
       isDeactivated: readBoolean(sent.isDeactivated),
       numberOfFollower: readNumber(sent.numberOfFollower),
       numberOfFollowing: readNumber(sent.numberOfFollowing),

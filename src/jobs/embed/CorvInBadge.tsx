@@ -1,26 +1,50 @@
+import { usePack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Icon } from '@/ui/icons/Icon';
-import { P } from '@/ui/theme/P';
+
+import { badgeStrings } from './badgeStrings';
+import { CorvInBadgeView } from './CorvInBadgeView';
+import { useCorvInEnabled } from './corvinSection';
+import { useMissingBadge } from './useMissingBadge';
 
 interface Props {
-  userId: string;
-  badge: 'pro' | 'premium' | undefined;
+  userId?: string;
+  /** What `corvinBadgeOf` says of the member. */
+  badge: 'pro' | null | undefined;
   size?: number;
+  /** Asks the server when `badge` is undefined. */
+  fetchIfMissing?: boolean;
+  /** Opens the professional profile. */
+  pressable?: boolean;
 }
 
-/** After a name: opens the member's professional profile. @provisional */
-export function CorvInBadge({ userId, badge, size = 15 }: Props) {
-  if (!badge) return null;
+/** After a member's name, while the professional section is on. */
+export function CorvInBadge({ badge, fetchIfMissing = false, ...props }: Props) {
+  if (badge === undefined && fetchIfMissing && props.userId) {
+    return <MissingBadge {...props} userId={props.userId} />;
+  }
+  return badge ? <Badge {...props} /> : null;
+}
+
+type BadgeProps = Omit<Props, 'badge' | 'fetchIfMissing'>;
+
+function MissingBadge(props: BadgeProps & { userId: string }) {
+  const isOn = useCorvInEnabled();
+  return useMissingBadge(isOn ? props.userId : '') ? <Badge {...props} /> : null;
+}
+
+function Badge({ userId, size = 18, pressable = true }: BadgeProps) {
+  const strings = usePack(badgeStrings);
+  if (!useCorvInEnabled()) return null;
+  if (!pressable || !userId) return <CorvInBadgeView size={size} />;
   return (
     <Touchable
-      role="link"
-      accessibilityLabel="CorvIn"
-      hitSlop={12}
+      accessibilityLabel={strings.inBadgePro}
+      hitSlop={6}
       onPress={() => navigate(screens.corvinProfile, { userId })}
     >
-      <Icon type="Ionicons" name="briefcase" size={size} color={badge === 'premium' ? P.accent : P.info} />
+      <CorvInBadgeView size={size} />
     </Touchable>
   );
 }

@@ -2,7 +2,6 @@
 export const sectionTexts = {
   en: {
     brand: 'CorvIn',
-    inBadgePro: 'CorvIn profile',
     present: 'Present',
     save: 'Save',
     close: 'Close',
@@ -37,7 +36,6 @@ export const sectionTexts = {
   },
   it: {
     brand: 'CorvIn',
-    inBadgePro: 'Profilo CorvIn',
     present: 'Presente',
     save: 'Salva',
     close: 'Chiudi',
@@ -72,7 +70,6 @@ export const sectionTexts = {
   },
   es: {
     brand: 'CorvIn',
-    inBadgePro: 'Perfil de CorvIn',
     present: 'Actualidad',
     save: 'Guardar',
     close: 'Cerrar',
@@ -107,7 +104,6 @@ export const sectionTexts = {
   },
   fr: {
     brand: 'CorvIn',
-    inBadgePro: 'Profil CorvIn',
     present: 'Aujourd’hui',
     save: 'Enregistrer',
     close: 'Fermer',
@@ -142,7 +138,6 @@ export const sectionTexts = {
   },
   ru: {
     brand: 'CorvIn',
-    inBadgePro: 'Профиль CorvIn',
     present: 'По настоящее время',
     save: 'Сохранить',
     close: 'Закрыть',
@@ -177,7 +172,6 @@ export const sectionTexts = {
   },
   hi: {
     brand: 'CorvIn',
-    inBadgePro: 'CorvIn प्रोफ़ाइल',
     present: 'अब तक',
     save: 'सेव करें',
     close: 'बंद करें',
@@ -212,7 +206,6 @@ export const sectionTexts = {
   },
   cn: {
     brand: 'CorvIn',
-    inBadgePro: 'CorvIn 主页',
     present: '至今',
     save: '保存',
     close: '关闭',
@@ -247,7 +240,6 @@ export const sectionTexts = {
   },
   ar: {
     brand: 'CorvIn',
-    inBadgePro: 'ملف CorvIn',
     present: 'حتى الآن',
     save: 'حفظ',
     close: 'إغلاق',

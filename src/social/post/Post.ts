@@ -15,7 +15,7 @@ export interface PostAuthor {
   isAiPersona?: boolean;
   corvantaTeam?: boolean;
   seasonBadge?: SeasonBadgeInfo;
-  corvinBadge?: 'pro' | 'premium';
+  corvinBadge?: 'pro' | 'premium' | null;
 }
 
 export interface PostProduct {

@@ -40,7 +40,7 @@ export const readAuthor = (value: unknown): PostAuthor | undefined =>
       isAiPersona: readBoolean(author.isAiPersona),
       corvantaTeam: readBoolean(author.corvantaTeam),
       seasonBadge: readSeasonBadge(author.seasonBadge),
-      corvinBadge: readOneOf(author.corvinBadge, ['pro', 'premium']),
+      corvinBadge: readOneOf(author.corvinBadge, ['pro', 'premium', null]),
     };
   });
 

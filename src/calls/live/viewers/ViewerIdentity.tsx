@@ -1,6 +1,7 @@
 import { liveStrings } from '@/calls/live/liveStrings';
 import { usePack } from '@/i18n/usePack';
 import { CorvInBadge } from '@/jobs/embed/CorvInBadge';
+import { corvinBadgeOf } from '@/jobs/embed/corvinBadgeOf';
 import { MemberBadges } from '@/ui/marks/MemberBadges';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -20,7 +21,7 @@ interface Props {
 
 export function ViewerIdentity({ viewer, isHost, large }: Props) {
   const strings = usePack(liveStrings);
-  const { id, name, username, corvinBadge, muted } = viewer;
+  const { id, name, username, muted } = viewer;
   const badgeSize = large ? 15 : 14;
   const label = tag(viewer, isHost);
   return (
@@ -32,7 +33,7 @@ export function ViewerIdentity({ viewer, isHost, large }: Props) {
             {name || username}
           </Text>
           <MemberBadges member={viewer} size={badgeSize} />
-          {corvinBadge && <CorvInBadge userId={id} badge={corvinBadge} size={badgeSize} />}
+          <CorvInBadge userId={id} badge={corvinBadgeOf(viewer)} size={badgeSize} pressable={false} />
         </View>
         <View style={styles.line}>
           <Typography variant="caption" color="mute" numberOfLines={1} style={styles.handle}>

@@ -1,4 +1,5 @@
 import { CorvInBadge } from '@/jobs/embed/CorvInBadge';
+import { corvinBadgeOf } from '@/jobs/embed/corvinBadgeOf';
 import { SeasonBadge } from '@/rewards/season/SeasonBadge';
 import { VenueLine } from '@/social/post/attachments/VenueLine';
 import type { Post } from '@/social/post/Post';
@@ -40,7 +41,7 @@ export function PostHeader({ post, isMine, ...actions }: HeaderActions & { post:
               </Typography>
               <MemberBadges member={author} />
               <SeasonBadge badge={author.seasonBadge} size={15} />
-              <CorvInBadge userId={author.id} badge={author.corvinBadge} />
+              <CorvInBadge userId={author.id} badge={corvinBadgeOf(author)} size={15} />
             </>
           )}
           {isMine && <AudiencePill postType={post.postType} />}

@@ -1,6 +1,7 @@
 import { getName } from '@/core/format/names';
 import type { Member } from '@/core/user/Member';
 import { CorvInBadge } from '@/jobs/embed/CorvInBadge';
+import { corvinBadgeOf } from '@/jobs/embed/corvinBadgeOf';
 import { SeasonBadge } from '@/rewards/season/SeasonBadge';
 import { MemberBadges } from '@/ui/marks/MemberBadges';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -17,7 +18,7 @@ export function ProfileName({ user, wraps }: { user: Member; wraps?: boolean }) 
         </AntonText>
         <MemberBadges member={user} size={18} />
         <SeasonBadge badge={user.seasonBadge} size={17} />
-        <CorvInBadge userId={user.id} badge={user.corvinBadge} size={18} />
+        <CorvInBadge userId={user.id} badge={corvinBadgeOf(user)} size={18} />
       </View>
       {user.username ? (
         <Typography color="mute" numberOfLines={1}>
