@@ -28,6 +28,7 @@ export interface Env {
   /** The one address that signs in with a password, for the app store's reviewers. May be empty. */
   reviewSignInEmail: string;
   termsPageUrl: string;
+  corvinRulesUrl: string;
   privacyPageUrl: string;
   defaultAvatarUrl: string;
   stickerUrls: readonly string[];
@@ -108,6 +109,7 @@ function sandboxEnv(): Env {
     supportEmail: 'support@corvanta.example',
     reviewSignInEmail: 'jonas@example.com',
     termsPageUrl: `${outside('web')}/terms`,
+    corvinRulesUrl: `${outside('web')}/corvin`,
     privacyPageUrl: `${outside('web')}/privacy`,
     defaultAvatarUrl: `${sandboxOrigin}/files/defaults/avatar-1.jpg`,
     stickerUrls: [],
@@ -167,6 +169,7 @@ function releaseEnv(): Env {
     supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',
     reviewSignInEmail: process.env.EXPO_PUBLIC_REVIEW_SIGN_IN_EMAIL ?? '',
     termsPageUrl: process.env.EXPO_PUBLIC_TERMS_PAGE_URL ?? '',
+    corvinRulesUrl: process.env.EXPO_PUBLIC_CORVIN_RULES_URL ?? '',
     privacyPageUrl: process.env.EXPO_PUBLIC_PRIVACY_PAGE_URL ?? '',
     defaultAvatarUrl: process.env.EXPO_PUBLIC_DEFAULT_AVATAR_URL ?? '',
     stickerUrls: list(process.env.EXPO_PUBLIC_STICKER_URLS),

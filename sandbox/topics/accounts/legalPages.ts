@@ -26,3 +26,13 @@ site.get('privacy', () =>
     'Your choices': 'You can ask for a copy of your data, correct it, or have it erased.',
   }),
 );
+
+site.get('corvin', () =>
+  legalPage('Rules of CorvIn', {
+    'What you write': 'Your jobs, schools, dates and titles are real. Reviewers may ask you for a proof.',
+    'Company pages': 'Whoever manages a page may speak for the organisation.',
+    Jobs: 'Every post is for a job that exists, and no applicant pays for it.',
+    'Other members’ CVs':
+      'They are there to answer an application or to stay in touch, and for nothing else.',
+  }),
+);

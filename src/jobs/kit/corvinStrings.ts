@@ -4,12 +4,14 @@ import { claimTexts } from '@/jobs/company/claim/claimTexts';
 import { companyTexts } from '@/jobs/company/companyTexts';
 import { entryTexts } from '@/jobs/entries/entryTexts';
 import { networkTexts } from '@/jobs/network/networkTexts';
+import { profileTexts } from '@/jobs/profile/profileTexts';
 
 import { sectionTexts } from './sectionTexts';
 
 // Each topic keeps its own part of the pack, in all eight languages.
 const textsIn = <Code extends Language>(code: Code) => ({
   ...sectionTexts[code],
+  ...profileTexts[code],
   ...entryTexts[code],
   ...networkTexts[code],
   ...companyTexts[code],

@@ -1,4 +1,5 @@
 import type { Routes } from '@/navigation/Routes';
+import { screens } from '@/navigation/screens';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -8,4 +9,9 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-export const routes: Routes = {};
+export const routes: Routes = {
+  [screens.corvinProfile]: { load: async () => (await import('./CorvInProfileScreen')).CorvInProfileScreen },
+  [screens.corvinEditProfile]: {
+    load: async () => (await import('./EditCorvInProfileScreen')).EditCorvInProfileScreen,
+  },
+};

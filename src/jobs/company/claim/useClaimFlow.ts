@@ -5,6 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import type { ClaimDocument, CompanyClaim } from '@/jobs/client/CompanyClaim';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
+import type { Paper } from '@/jobs/kit/papers';
 import { useSubmit } from '@/lib/useSubmit';
 import { toast } from '@/ui/toast';
 
@@ -12,7 +13,6 @@ import { claimErrorText } from './claimErrorText';
 import { claimBody, claimProblem, type TypedClaim } from './claimForm';
 import { stepFor } from './claimStep';
 import { claimStrings } from './claimStrings';
-import type { ClaimFile } from './pickClaimFile';
 
 type BusyStep = 'submit' | 'code' | 'resend' | 'docs';
 
@@ -61,7 +61,7 @@ export function useClaimFlow({ companyId, claim, strings, onClaimChanged }: Clai
         await CorvIn.resendClaimCode(companyId);
         toast.show(claimTexts.codeSent);
       }),
-    sendDocuments: (files: Partial<Record<ClaimDocument, ClaimFile>>, onSent: () => void) =>
+    sendDocuments: (files: Partial<Record<ClaimDocument, Paper>>, onSent: () => void) =>
       run('docs', async () => {
         const next = await CorvIn.uploadClaimDocuments(companyId, files);
         onSent();

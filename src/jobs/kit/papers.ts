@@ -1,15 +1,15 @@
-import type { ClaimDocument } from '@/jobs/client/CompanyClaim';
 import { compression } from '@/platform/compression';
 import { files } from '@/platform/files';
 import { pickers } from '@/platform/pickers';
 import type { FormFile } from '@/platform/transfer';
 
-export interface ClaimFile extends FormFile {
+/** A document that the member shows to the reviewers. */
+export interface Paper extends FormFile {
   /** In bytes, if anybody knows. */
   size: number | null;
 }
 
-export const MAX_FILE_BYTES = 10 * 1024 * 1024;
+export const MAX_PAPER_BYTES = 10 * 1024 * 1024;
 
 const SCALING = { maxWidth: 2000, maxHeight: 2000, quality: 0.8 };
 const UNKNOWN_TYPE = 'application/octet-stream';
@@ -22,28 +22,36 @@ const TYPES: [name: RegExp, type: string][] = [
 
 const typeByName = (name: string) => TYPES.find(([ending]) => ending.test(name))?.[1] ?? 'image/jpeg';
 
-/** A photo of the document, scaled down. Null when the member cancels, and when the camera fails. */
-export async function pickPhoto(key: ClaimDocument): Promise<ClaimFile | null> {
+/** They are the member's papers, so no copy stays on the phone. */
+export function discardPapers(...papers: (Paper | undefined)[]): void {
+  for (const paper of papers) if (paper) void files.remove(paper.uri).catch(() => {});
+}
+
+/** A photo of it, scaled down. Null when the member cancels, and when the camera or the library fails. */
+export async function pickPhoto(
+  name: string,
+  source: 'camera' | 'library' = 'camera',
+): Promise<Paper | null> {
   try {
-    const photo = await pickers.capture();
+    const photo = source === 'camera' ? await pickers.capture() : (await pickers.pickFromLibrary())?.at(0);
     if (!photo) return null;
     const format = photo.mimeType.includes('png') ? 'png' : 'jpg';
-    // The camera's own copy of a document must not stay on the phone.
+    // What the pickers give is a copy of their own.
     const { uri } = await compression
       .compressImage(photo.uri, { ...SCALING, format })
       .finally(() => files.remove(photo.uri));
     const type = format === 'png' ? 'image/png' : 'image/jpeg';
-    return { uri, type, name: `${key}.${format}`, size: await files.sizeOf(uri) };
+    return { uri, type, name: `${name}.${format}`, size: await files.sizeOf(uri) };
   } catch {
     return null;
   }
 }
 
-/** A PDF or a picture. Null when the member cancels. */
-export async function pickFile(key: ClaimDocument): Promise<ClaimFile | null> {
+/** A PDF or a picture. Null when the member cancels. `fallbackName` is for a file without one. */
+export async function pickFile(fallbackName: string): Promise<Paper | null> {
   const [file] = (await pickers.pickDocuments({ mimeTypes: ['application/pdf', 'image/*'] })) ?? [];
   if (!file?.uri) return null;
-  const name = file.name || key;
+  const name = file.name || fallbackName;
   const type = file.mimeType && file.mimeType !== UNKNOWN_TYPE ? file.mimeType : typeByName(name);
   return { uri: file.uri, type, name, size: file.size ?? (await files.sizeOf(file.uri)) };
 }

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+
+import { CorvIn } from '@/jobs/client/CorvIn';
+import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
+import { useEntryActions } from '@/jobs/entries/useEntryActions';
+import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useLoad } from '@/lib/useLoad';
+import { BrandField } from '@/ui/inputs/BrandField';
+import { BrandRow } from '@/ui/rows/BrandRow';
+import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Loaded } from '@/ui/states/Loaded';
+
+import { SkillsEditor } from './SkillsEditor';
+
+/** The head of the own professional profile. Nothing can be saved before the stored facts are there. */
+export function EditCorvInProfileScreen() {
+  const strings = useCorvInStrings();
+  const profile = useLoad(['corvin-profile-form'], CorvIn.me);
+  return profile.data ? (
+    <Form profile={profile.data} />
+  ) : (
+    <BrandScreen title={strings.editTitle} right={<BrandHeaderAction disabled title={strings.save} />}>
+      <Loaded source={profile}>{() => null}</Loaded>
+    </BrandScreen>
+  );
+}
+
+/** The facts go out as they were typed, the wanted roles also while nobody is to see them. */
+const factsOf = (profile: CorvInProfile) => ({
+  headline: profile.headline ?? '',
+  about: profile.about ?? '',
+  industry: profile.industry ?? '',
+  locationText: profile.locationText ?? '',
+  openToWork: profile.openToWork,
+  openToWorkRoles: profile.openToWorkRoles ?? '',
+});
+
+function Form({ profile }: { profile: CorvInProfile }) {
+  const strings = useCorvInStrings();
+  const [facts, setFacts] = useState(() => factsOf(profile));
+  const { run, busy } = useEntryActions();
+  const { openToWork } = facts;
+
+  const field = (name: Exclude<keyof typeof facts, 'openToWork'>, maxLength: number) => ({
+    value: facts[name],
+    onChangeText: (text: string) => setFacts((now) => ({ ...now, [name]: text })),
+    maxLength,
+  });
+  const flip = () => setFacts((now) => ({ ...now, openToWork: !now.openToWork }));
+
+  return (
+    <BrandScreen
+      title={strings.editTitle}
+      right={
+        <BrandHeaderAction
+          title={strings.save}
+          loading={busy}
+          onPress={() =>
+            run({
+              call: () => CorvIn.updateProfile(facts),
+              done: strings.profileUpdated,
+              failed: () => strings.errorSave,
+            })
+          }
+        />
+      }
+    >
+      <BrandField label={strings.headline} placeholder={strings.headlinePh} {...field('headline', 220)} />
+      <BrandField
+        multiline
+        label={strings.aboutLabel}
+        placeholder={strings.aboutPh}
+        {...field('about', 3000)}
+      />
+      <BrandField label={strings.industry} placeholder={strings.industryPh} {...field('industry', 120)} />
+      <BrandField label={strings.location} placeholder={strings.locationPh} {...field('locationText', 160)} />
+      <BrandRow
+        label={strings.openToWork}
+        sub={strings.openToWorkSub}
+        onPress={flip}
+        toggle={{ value: openToWork, onValueChange: flip }}
+      />
+      {openToWork && (
+        <BrandField
+          label={strings.rolesWanted}
+          placeholder={strings.rolesWantedPh}
+          {...field('openToWorkRoles', 255)}
+        />
+      )}
+      <SkillsEditor stored={profile.skills} />
+    </BrandScreen>
+  );
+}

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+
+import { openCorvInChat } from '@/family/extras/openCorvInChat';
+import { usePack } from '@/i18n/usePack';
+import { CorvIn } from '@/jobs/client/CorvIn';
+import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
+import { ActionButton } from '@/jobs/kit/ActionButton';
+import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useSubmit } from '@/lib/useSubmit';
+import { BrandInput } from '@/ui/inputs/BrandInput';
+import { StyleSheet, View } from '@/ui/primitives';
+import { EmptyState } from '@/ui/states/EmptyState';
+
+import { perksStrings } from './perksStrings';
+import { ProfileFrame } from './ProfileFrame';
+import { ProfileHeader } from './ProfileHeader';
+import { ProfileSections } from './ProfileSections';
+import { useCvExport } from './useCvExport';
+import type { ProfilePage } from './useProfilePage';
+
+interface Props {
+  page: ProfilePage;
+  userId: string;
+  profile: CorvInProfile;
+}
+
+/** Another member's professional profile. */
+export function MemberProfile({ page, userId, profile }: Props) {
+  const strings = useCorvInStrings();
+  return (
+    <ProfileFrame page={page}>
+      <ProfileHeader person={profile.user ?? { id: userId }} profile={profile}>
+        {profile.active && <Actions userId={userId} profile={profile} onChanged={page.profile.reload} />}
+      </ProfileHeader>
+      {profile.active ? (
+        <View style={styles.sections}>
+          <ProfileSections profile={profile} owner={false} />
+        </View>
+      ) : (
+        <EmptyState icon="briefcase" title={strings.inactiveTitle} subtitle={strings.inactiveSub} />
+      )}
+    </ProfileFrame>
+  );
+}
+
+interface ActionsProps {
+  userId: string;
+  profile: CorvInProfile;
+  onChanged: () => Promise<void>;
+}
+
+function Actions({ userId, profile, onChanged }: ActionsProps) {
+  const strings = useCorvInStrings();
+  const perks = usePack(perksStrings);
+  const [note, setNote] = useState('');
+  const cv = useCvExport(userId);
+  const { state } = profile.connection;
+  const labels = {
+    none: strings.connect,
+    pending_in: strings.accept,
+    pending_out: strings.pending,
+    connected: strings.connected,
+  };
+  const isSettled = state === 'pending_out' || state === 'connected';
+
+  // A failure says nothing: the button and the note are still there.
+  const connect = useSubmit(async () => {
+    await (state === 'pending_in' ? CorvIn.acceptConnection(userId) : CorvIn.connect(userId, note.trim()));
+    setNote('');
+    await onChanged();
+  });
+
+  return (
+    <>
+      <View style={styles.actions}>
+        <ActionButton
+          icon={isSettled ? 'check' : 'user-plus'}
+          label={labels[state]}
+          variant={isSettled ? 'neutral' : 'primary'}
+          disabled={isSettled}
+          loading={connect.busy}
+          onPress={connect.submit}
+        />
+        <ActionButton
+          icon="message-circle"
+          label={strings.corvinMessage}
+          variant="secondary"
+          onPress={() => void openCorvInChat(userId)}
+        />
+        <ActionButton
+          icon="download"
+          label={strings.cvApplicantDownload}
+          variant="secondary"
+          loading={cv.busy}
+          onPress={cv.submit}
+        />
+      </View>
+      {state === 'none' && (
+        <BrandInput
+          accessibilityLabel={perks.inMailNote}
+          placeholder={perks.inMailNote}
+          value={note}
+          onChangeText={setNote}
+          editable={!connect.busy}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sections: { gap: 12, paddingHorizontal: 16 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

@@ -1,0 +1,171 @@
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { CorvIn } from '@/jobs/client/CorvIn';
+import { device } from '@/testing/device';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { CorvInProfileScreen } from './CorvInProfileScreen';
+import { EditCorvInProfileScreen } from './EditCorvInProfileScreen';
+import { experienceRange, monthLabel } from './entries/experienceRange';
+
+const sandbox = setUpSandbox();
+
+const press = async (name: string | RegExp) =>
+  userEvent.press((await screen.findAllByRole('button', { name }))[0]!);
+const type = (field: string, text: string) => userEvent.type(screen.getByLabelText(field), text);
+const acceptRules = async () => {
+  await userEvent.press(await screen.findByRole('checkbox'));
+  await press('Accept');
+};
+
+async function openProfile(username: string, userId?: string) {
+  await signInAs(sandbox, username);
+  await render(<CorvInProfileScreen />, { wrapper: onScreenWith({ userId }) });
+  await settle(sandbox);
+}
+
+it('becomes active once its member accepts the rules, and can be switched off', async () => {
+  await openProfile('liam');
+  await press('Activate my profile');
+  await acceptRules();
+  await press('Deactivate my profile');
+  expect((await CorvIn.profile('2')).active).toBe(true);
+  await act(async () => device.alerts.press('Deactivate my profile'));
+  expect(await screen.findByRole('button', { name: 'Activate my profile' })).toBeOnTheScreen();
+  expect(await sandbox.requests('POST corvin/me/activate')).toMatchObject([{ body: { acceptTerms: true } }]);
+
+  // The rules are known by now.
+  await press('Activate my profile');
+  await screen.findByRole('button', { name: 'Deactivate my profile' });
+  expect(await sandbox.requests('POST corvin/me/activate')).toHaveLength(2);
+});
+
+it('has changed rules accepted again, also when they change meanwhile', async () => {
+  await sandbox.run('corvin/new-terms');
+  await openProfile('ava');
+  expect(screen.getByText(/^The rules have changed/)).toBeOnTheScreen();
+  await sandbox.run('corvin/new-terms');
+  await acceptRules();
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^The rules have just changed/)]));
+  await settle(sandbox);
+  await press('Accept');
+  await waitFor(() => expect(screen.queryByText(/^The rules have changed/)).not.toBeOnTheScreen());
+  expect((await CorvIn.terms()).accepted).toBe(true);
+});
+
+it('is not blocked by rules that could not be read, and lets them wait', async () => {
+  await sandbox.run('corvin/new-terms');
+  await sandbox.fail('GET corvin/terms');
+  await openProfile('ava');
+  expect(screen.queryByText(/^The rules have changed/)).not.toBeOnTheScreen();
+  await screen.unmount();
+  await openProfile('ava');
+  await press('Close');
+  await waitFor(() => expect(screen.queryByText(/^The rules have changed/)).not.toBeOnTheScreen());
+});
+
+it('sends a proof of an entry, unless it is too big', async () => {
+  await openProfile('ava');
+  await press(/Upload a proof$/);
+  device.pickers.choose('contract.pdf');
+  Object.assign(device.pickers.answers[0] as object[])[0].size = 10 * 1024 * 1024 + 1;
+  await press('Choose a PDF or a picture');
+  await waitFor(() => expect(device.toasts).toEqual(['The file can be 10 MB at most.']));
+  expect(await sandbox.requests('POST corvin/me/experiences/:id/proof')).toEqual([]);
+
+  device.pickers.choose('photo.jpg');
+  await press('Take a photo');
+  await waitFor(() => expect(device.toasts).toContain('Proof sent'));
+  await settle(sandbox);
+  expect(screen.getAllByText('Under review')).toHaveLength(2);
+  expect(device.files.uris()).toEqual([]);
+});
+
+it('takes a note along with a request, and says why a CV is refused', async () => {
+  await openProfile('ava', '7');
+  await type('Add a note…', ' Hello Kenji ');
+  await sandbox.fail('POST corvin/connections/:userId');
+  await press('Connect');
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+  await press('Connect');
+  expect(await screen.findByRole('button', { name: 'Pending' })).toBeDisabled();
+  expect(await sandbox.requests('POST corvin/connections/:userId')).toMatchObject([
+    {},
+    { body: { message: 'Hello Kenji' } },
+  ]);
+
+  await press('Download CV');
+  await waitFor(() =>
+    expect(device.toasts).toEqual([expect.stringMatching(/^You can download the CV only/)]),
+  );
+  await screen.unmount();
+  await openProfile('ava', '5');
+  await press('Download CV');
+  await waitFor(() => expect(device.shared).toMatchObject([{ mimeType: 'application/pdf' }]));
+});
+
+it('tells others only what is verified, and takes their report', async () => {
+  await openProfile('noah', '1');
+  expect(screen.getAllByText('Verified')).toHaveLength(1);
+  expect(screen.queryByText(/Refused|Proof needed|Under review/)).not.toBeOnTheScreen();
+  await press(/^Report: Pattern designer/);
+  expect(await screen.findByRole('button', { name: 'Send report' })).toBeDisabled();
+  await userEvent.type(screen.getByLabelText(/^They never worked there/), ' Not true. ');
+  await press('Send report');
+  await waitFor(() => expect(device.toasts).toEqual(['Report sent. Thank you.']));
+  expect(await sandbox.requests('POST corvin/entries/:kind/:id/report')).toMatchObject([
+    { body: { reason: 'Not true.' } },
+  ]);
+});
+
+it('saves the facts only once they are there, and all of them', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('GET corvin/me');
+  await render(<EditCorvInProfileScreen />, { wrapper: onScreen });
+  await screen.findByRole('button', { name: 'Try again' });
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await press('Try again');
+  expect(await screen.findByLabelText('Industry')).toHaveDisplayValue('Design');
+  await type('Headline', ' ');
+  await userEvent.press(screen.getByRole('switch'));
+  expect(screen.queryByLabelText('Roles wanted')).not.toBeOnTheScreen();
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Profile updated']));
+  expect(await CorvIn.me()).toMatchObject({
+    headline: 'Design lead at Northlight Studio ',
+    openToWork: false,
+    openToWorkRoles: 'Art director, product designer',
+  });
+});
+
+it('changes skills one after another, so that none comes back', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditCorvInProfileScreen />, { wrapper: onScreen });
+  await screen.findByLabelText('Add a skill');
+  const release = await sandbox.hold('DELETE corvin/me/skills/:id');
+  await press('Remove Figma');
+  await type('Add a skill', ' Sketching ');
+  await press('Add the skill');
+  await release();
+  expect(await screen.findByRole('button', { name: 'Remove Sketching' })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Remove Figma' })).not.toBeOnTheScreen();
+  expect((await CorvIn.me()).skills.map(({ name }) => name)).toEqual([
+    'Illustration',
+    'Typography',
+    'Packaging',
+    'Art direction',
+    'Sketching',
+  ]);
+});
+
+it('writes months and the time between them', () => {
+  expect(['2023-09', '2023', undefined].map((month) => monthLabel(month))).toEqual(['Sep 2023', '2023', '']);
+  expect(experienceRange({ startDate: '2021-03', endDate: '2022-01', current: true }, 'Present')).toBe(
+    'Mar 2021 – Present',
+  );
+  expect(experienceRange({ current: false }, 'Present')).toBe('');
+});

@@ -1,0 +1,3 @@
+import type { RouteSamples } from '@/navigation/RouteSamples';
+
+export const samples: RouteSamples = { corvinProfile: {}, corvinEditProfile: {} };

@@ -1,0 +1,32 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { CorvIn } from '@/jobs/client/CorvIn';
+import { useCorvInSwitchedOff } from '@/jobs/embed/corvinSection';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+
+/** A member's professional profile; the signed-in member's own without `userId`, with the state of its terms. */
+export function useProfilePage(userId: string | undefined) {
+  const me = useCurrentUser();
+  const isOff = useCorvInSwitchedOff();
+  const otherId = userId === me?.id ? undefined : userId;
+  const isOwn = otherId === undefined;
+  const ownKey = (name: string) => (isOwn && !isOff ? [name] : null);
+
+  const profile = useLoad(isOff ? null : ['corvin-profile', otherId ?? 'own'], () =>
+    otherId === undefined ? CorvIn.me() : CorvIn.profile(otherId),
+  );
+  const terms = useLoad(ownKey('corvin-terms'), CorvIn.terms);
+  const stats = useLoad(ownKey('corvin-stats'), CorvIn.stats);
+
+  const reload = async () => {
+    await Promise.all([profile.reload(), ...(isOwn ? [terms.reload(), stats.reload()] : [])]);
+  };
+  // An editor, a request or a claim may have changed it meanwhile.
+  useOnReturn(useIsFocused(), reload);
+
+  return { isOff, isOwn, otherId, me, profile, terms, stats, reload };
+}
+
+export type ProfilePage = ReturnType<typeof useProfilePage>;
