@@ -175,6 +175,21 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       call: 'POST report/user/:id',
     },
   ],
+  maps: [
+    {
+      title: 'a post with a place',
+      route: 'CreatePost',
+      steps: [
+        write('Post text'),
+        'Location',
+        { field: 'Search a place', type: 'castle', isSearch: true },
+        // Stands below what was found.
+        { text: 'Places from OpenStreetMap' },
+      ],
+      submit: [/^Castle Gardens/],
+      call: 'POST geo/places/select',
+    },
+  ],
   market: [
     {
       title: 'a note for the seller',

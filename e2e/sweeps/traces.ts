@@ -52,6 +52,15 @@ export const TRACES: Record<string, Trace[]> = {
     },
   ],
   ai: [{ left: { route: 'CorvAI', steps: [{ field: 'Ask CorvAI…', type: TELLTALE }, 'Send'] } }],
+  maps: [
+    { left: { route: 'LocationPicker', steps: [{ role: 'checkbox', name: 'Italy' }, 'Save'] } },
+    {
+      left: {
+        route: 'FennikMap',
+        steps: ['Search places', { field: 'Search places', type: TELLTALE }],
+      },
+    },
+  ],
   market: [
     {
       left: {

@@ -19,7 +19,9 @@ async function report() {
   isReporting.set(true);
   try {
     const position = await currentPosition(false);
-    if (position && isSameMember() && saysNoneRuns(await postLivePosition(position))) {
+    // The member may have stopped meanwhile, or another one signed in.
+    if (!position || !isSameMember() || !latestExpiry()) return;
+    if (saysNoneRuns(await postLivePosition(position))) {
       forgetShares([...liveState.get().mine.keys()]);
       reportLoop.stop();
     }

@@ -85,12 +85,7 @@ function StoreSearch({ multi, initial = [], onDone }: Omit<Props, 'visible' | 'o
             title={store.name}
             leading={<StoreLogo uri={store.image} />}
             selected={multi && isChosen}
-            trailing={
-              <Icon
-                name={multi ? (isChosen ? 'check-circle' : 'circle') : 'send'}
-                color={isChosen ? P.redText : P.mute}
-              />
-            }
+            trailing={isChosen ? undefined : <Icon name={multi ? 'circle' : 'send'} color={P.mute} />}
             onPress={() => (multi ? toggle(store) : onDone([store]))}
           />
         );

@@ -63,10 +63,10 @@ const SCRIPT = `
     },
     fit() {
       if (shown.size === 0) return;
+      const points = [...shown.values()].map(({ marker }) => marker.getLatLng());
+      map.fitBounds(L.latLngBounds(points), { padding: [60, 60], maxZoom: 16, animate: isPlaced });
       isPlaced = true;
       followed = undefined;
-      const points = [...shown.values()].map(({ marker }) => marker.getLatLng());
-      map.fitBounds(L.latLngBounds(points), { padding: [60, 60], maxZoom: 16 });
     },
     focus(id) {
       const person = shown.get(id);
