@@ -1,9 +1,11 @@
 import { useState } from 'react';
 
 import { dotted } from '@/core/format/dotted';
+import { useLanguage } from '@/i18n/appLanguage';
 import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import { CompanyLogo } from '@/jobs/kit/CompanyLogo';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
+import { countryLabel } from '@/news/embed/countryLabel';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Card } from '@/ui/Card';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -75,7 +77,7 @@ type PartProps = Pick<Props, 'company' | 'strings'>;
 function Head({ company, strings }: PartProps) {
   const { name, logoUrl, verified, industry, country } = company;
   const credit = logoSource(strings, company.logoSource);
-  const facts = dotted(industry, country);
+  const facts = dotted(industry, countryLabel(country, useLanguage()));
   return (
     <Card style={styles.head}>
       <CompanyLogo uri={logoUrl} name={name} size={72} />

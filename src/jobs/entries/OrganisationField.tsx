@@ -1,4 +1,5 @@
 import { dotted } from '@/core/format/dotted';
+import { useLanguage } from '@/i18n/appLanguage';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCompany, OrganisationKind } from '@/jobs/client/CorvInCompany';
 import { CompanyLogo } from '@/jobs/kit/CompanyLogo';
@@ -7,10 +8,10 @@ import { stringsForKind, useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { countryLabel } from '@/news/embed/countryLabel';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
-import { VerifiedTick } from '@/ui/marks/VerifiedTick';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { P } from '@/ui/theme/P';
@@ -84,12 +85,12 @@ interface LinkedProps {
 
 function LinkedPage({ page, kind, onUnlink }: LinkedProps) {
   const strings = stringsForKind(useCorvInStrings(), kind);
+  const language = useLanguage();
   const { id, name, logoUrl, country, verified } = page;
   return (
     <ListRow
-      title={name}
-      subtitle={dotted(country, strings.coLinkedHint)}
-      badges={verified && <VerifiedTick size={14} />}
+      title={verified ? `${name} ✓` : name}
+      subtitle={dotted(countryLabel(country, language), strings.coLinkedHint)}
       leading={<CompanyLogo uri={logoUrl} name={name} />}
       accessibilityLabel={kind === 'school' ? strings.scOpenPage : undefined}
       onPress={() => navigate(screens.corvinCompany, { companyId: id, kind })}

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 
 import { dotted } from '@/core/format/dotted';
+import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import { CompanyLogo } from '@/jobs/kit/CompanyLogo';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
+import { countryLabel } from '@/news/embed/countryLabel';
 import { Icon } from '@/ui/icons/Icon';
 import { Tag } from '@/ui/marks/Tag';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
@@ -24,6 +26,7 @@ interface Props {
 
 /** The panel under the typed name of an organisation. */
 export function OrganisationResults({ strings, found, searching, onLink, offer }: Props) {
+  const language = useLanguage();
   if (found.length === 0 && !offer && !searching) return null;
   return (
     <View style={styles.panel}>
@@ -32,7 +35,7 @@ export function OrganisationResults({ strings, found, searching, onLink, offer }
           key={page.id}
           title={page.name}
           subtitle={dotted(
-            page.country,
+            countryLabel(page.country, language),
             page.industry,
             page.peopleCount ? fill(strings.coPeopleN, { n: page.peopleCount }) : undefined,
           )}

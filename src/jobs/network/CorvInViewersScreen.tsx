@@ -49,7 +49,9 @@ export function CorvInViewersScreen() {
           </Card>
         }
         empty={<EmptyState icon="eye" title={strings.noViewers} />}
-        renderItem={({ item }) => <PersonRow person={item} isTicked subtitle={item.headline} chevron />}
+        renderItem={({ item }) => (
+          <PersonRow person={item} size={44} isTicked subtitle={item.headline} chevron />
+        )}
         contentContainerStyle={styles.list}
       />
     </BrandScreen>

@@ -21,7 +21,13 @@ export function useNetwork() {
   const reload = () => Promise.all([connections.reload(), requests.reload()]);
 
   const answer = useRowSubmit(async ({ id, accepts }: { id: string; accepts: boolean }) => {
-    await (accepts ? CorvIn.acceptConnection(id) : CorvIn.declineConnection(id));
+    try {
+      await (accepts ? CorvIn.acceptConnection(id) : CorvIn.declineConnection(id));
+    } catch {
+      // The request may be gone, or have been answered although no answer came back.
+      await reload();
+      return;
+    }
     requests.remove(id);
     if (accepts) await reload();
   });

@@ -11,7 +11,7 @@ import { StyleSheet } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
-import { EMPTY_CLAIM, type TypedClaim } from './claimForm';
+import { emptyClaim, type TypedClaim } from './claimForm';
 import { isManual } from './claimStep';
 import type { ClaimFlowState } from './useClaimFlow';
 
@@ -25,7 +25,7 @@ const AS_TYPED = { autoCapitalize: 'none', autoCorrect: false } as const;
 
 export function ClaimFormStep({ company, strings, flow }: Props) {
   const { claimTexts, busyStep } = flow;
-  const [typed, setTyped] = useState<TypedClaim>({ ...EMPTY_CLAIM, taxCountry: company.country ?? '' });
+  const [typed, setTyped] = useState<TypedClaim>(() => emptyClaim(company.country));
   const field = (name: Exclude<keyof TypedClaim, 'emailKind'>, label: string) =>
     ({
       label,

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import type { CompanyPage } from '@/jobs/company/useCompanyPage';
@@ -25,6 +27,7 @@ interface Props {
 /** The member's claim of a page, or the offer to make one while nobody manages it. */
 export function ClaimSection({ company, strings, source }: Props) {
   const claimTexts = usePack(claimStrings);
+  const { retry } = useStrings();
   const [isOpen, setOpen] = useState(false);
   const claim = source.claim.data ?? null;
   const hasClaim = claim !== null && claim.status !== 'withdrawn';
@@ -44,7 +47,10 @@ export function ClaimSection({ company, strings, source }: Props) {
       toast.show(strings.claimWithdrawn);
       await source.reload();
     },
-    (error) => toast.show(corvinErrorText(strings, error)),
+    (error) => {
+      toast.show(corvinErrorText(strings, error));
+      if (!isRefusal(error)) void source.reload();
+    },
   );
 
   return (
@@ -64,6 +70,11 @@ export function ClaimSection({ company, strings, source }: Props) {
       {!hasClaim && canClaim && source.claim.status === 'ready' && (
         <Notice message={strings.coAutoNote}>
           <TextButton title={strings.claimBtn} onPress={openFlow} />
+        </Notice>
+      )}
+      {canClaim && source.claim.status === 'failed' && (
+        <Notice tone="danger" message={strings.error}>
+          <TextButton title={retry} onPress={() => void source.claim.reload()} />
         </Notice>
       )}
       {isOpen && (

@@ -19,17 +19,18 @@ export interface TypedClaim {
   sources: string;
 }
 
-export const EMPTY_CLAIM: TypedClaim = {
+/** `country` is what the page says, by its code or by its name. */
+export const emptyClaim = (country = ''): TypedClaim => ({
   role: '',
   workEmail: '',
   message: '',
   emailKind: 'domain',
   legalName: '',
   taxId: '',
-  taxCountry: '',
+  taxCountry: COUNTRY.test(country) ? country : '',
   phone: '',
   sources: '',
-};
+});
 
 const sourceList = (text: string) =>
   text
