@@ -14,7 +14,8 @@ import { postSummary } from './places.ts';
 const FIRST_ID = 601;
 const DAY_MS = 86_400_000;
 
-const AUTHORS = ['marco', 'hana', 'omar', 'chloe'] as const;
+// None of them has blocked anybody, so that every member sees all these posts.
+const AUTHORS = ['marco', 'omar', 'chloe'] as const;
 
 const ABOUT_TOWN: [placeId: string, content: string, picture?: PhotoName][] = [
   ['forno-solferino', 'Still warm. It did not make it home.', 'berry-tart'],
