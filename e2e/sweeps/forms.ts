@@ -651,6 +651,42 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
       call: 'PUT products/:id',
     },
     {
+      title: 'a quick listing',
+      route: 'CreateListing',
+      steps: [
+        { picture: 'Add photos' },
+        'Done',
+        write('What are you selling?'),
+        { field: 'Price', type: '57' },
+        'Home',
+      ],
+      submit: ['Publish'],
+      call: 'POST products',
+    },
+    {
+      title: 'a combination of a product',
+      route: 'VariantImageUpload',
+      params: { productId: '501', combinationId: '50101', data: { id: '50101', status: 'ACTIVE' } },
+      steps: [
+        { field: 'Price', type: '57' },
+        { field: 'Stock', type: '31' },
+      ],
+      submit: ['Save'],
+      call: 'POST products/variant/combination',
+    },
+    {
+      title: 'an outside shop',
+      route: 'ShopConnectorSetup',
+      params: { storeId: '1', kind: 'WOOCOMMERCE', maxFeedMb: 20 },
+      steps: [
+        { field: 'Site address', type: `${TELLTALE}.example` },
+        { field: 'Consumer key', type: `ck_${TELLTALE}` },
+        { field: 'Consumer secret', type: `cs_${TELLTALE}` },
+      ],
+      submit: ['Connect'],
+      call: 'POST shop-connectors/stores/:id/woocommerce',
+    },
+    {
       title: 'somebody new in a team',
       route: 'StoreTeam',
       params: { storeId: 7 },

@@ -12,6 +12,7 @@ const SECRET_SHAPES = {
   token: /eyJ[\w-]+\.[\w-]+\.[\w-]+/,
   password: new RegExp(SEEDED_PASSWORD),
   'card number': /4532\W*0155\W*7788\W*4201/,
+  'shop key': /c[ks]_lantern/,
   PIN: new RegExp(`["' ]${PIN.join('')}\\b`),
 };
 
@@ -46,6 +47,14 @@ test('no secret reaches plain storage, crash reports, analytics or the console',
   await app.open('CorvantaBank');
   await tap(page, 'Cards', 'Show card details');
   await expect(page.getByText('739', { exact: true })).toBeVisible();
+
+  await app.open('ShopConnectorSetup', { storeId: '1', kind: 'WOOCOMMERCE', maxFeedMb: 20 });
+  await field(page, 'Site address').fill('fjord.example');
+  await field(page, 'Consumer key').fill('ck_lantern');
+  await field(page, 'Consumer secret').fill('cs_lantern');
+  await sandbox.fail('POST shop-connectors/*', { status: 503 });
+  await tap(page, 'Connect');
+  await expect(page.getByText('Corvanta is updating or unreachable.')).toBeVisible();
 
   await app.open('CorvNewsGroups');
   await tap(page, 'New group');

@@ -3,7 +3,7 @@ import { escapeRegExp } from 'es-toolkit';
 
 import type { RouteName } from '@/navigation/RouteParams';
 
-import { topButton } from '../support/controls.ts';
+import { pickPicture, topButton } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 
 export interface Typing {
@@ -20,6 +20,8 @@ export type Step =
   | Typing
   | { text: string }
   | { key: 'Enter' }
+  /** The button that opens the system's picker. */
+  | { picture: string }
   | { role: 'radio' | 'checkbox' | 'switch' | 'tab'; name?: string | RegExp };
 
 /** The way to a place in the app. */
@@ -41,6 +43,7 @@ export async function take(page: Page, step: Step) {
   if (typeof step === 'string' || step instanceof RegExp) await topButton(page, step).click();
   else if (isTyping(step)) await field(page, step.field).fill(step.type);
   else if ('key' in step) await page.keyboard.press(step.key);
+  else if ('picture' in step) await pickPicture(page, step.picture);
   else if ('text' in step) await page.getByText(step.text, { exact: true }).last().click();
   else await page.getByRole(step.role, { name: step.name }).last().click();
 }

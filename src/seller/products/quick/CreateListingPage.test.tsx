@@ -31,8 +31,8 @@ it('lists a thing of a member without a store, once the stores are known', async
   await openFilled();
   await press('Publish');
   await waitFor(() => expect(device.toasts).toEqual(['It could not be published. Try again.']));
-  expect(await sandbox.requests('POST products')).toEqual([]);
   await settle(sandbox);
+  expect(await sandbox.requests('POST products')).toEqual([]);
   await press('Publish');
   await screen.findByText('Sell it sooner?');
   const [sent, ...others] = await sandbox.requests('POST products');
