@@ -39,6 +39,13 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       submit: ['Create room'],
       call: 'POST meeting/room',
     },
+    {
+      title: 'a live',
+      route: 'GoLive',
+      steps: [write('Title (optional)')],
+      submit: ['Start live'],
+      call: 'POST live/start',
+    },
   ],
   chat: [
     {

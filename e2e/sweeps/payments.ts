@@ -332,6 +332,17 @@ export const PAYMENTS: Payment[] = [
     done: /^Paid\. The receipt/,
   },
   {
+    title: 'a gift to the host of a live',
+    route: 'LiveViewer',
+    params: { liveId: '1', hostName: 'maya' },
+    steps: ['Gift', /Pizza/],
+    pay: /^Send 🍕/,
+    call: 'POST live/:id/gift',
+    isRepeatable: false,
+    price: /^Send .* · ([\d.]+) (vCVQ)$/,
+    done: '@ava · Pizza',
+  },
+  {
     title: 'an order',
     route: 'Yourcart',
     prepare: fillCart,

@@ -1,4 +1,4 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
 import { device } from '@/testing/device';
@@ -81,6 +81,41 @@ it('is in one meeting at a time, and comes back to one that is open', async () =
   await act(async () => void device.app.pressBack());
   await act(async () => device.alerts.press('Leave'));
   expect(testHandle.currentRoute()).not.toBe('Meeting');
+  await expectAllOff();
+});
+
+it('ends a live however its host leaves, also while it starts', async () => {
+  const livesOf = async (host: string) => {
+    const { data } = await sandbox.actAs<{ data: { host: { username: string } }[] }>(
+      'liam',
+      'GET',
+      '/api/live/active',
+    );
+    return data.filter((live) => live.host.username === host).length;
+  };
+  await renderApp(sandbox, 'noah');
+  await settle(sandbox);
+  await act(async () => testHandle.open('GoLive'));
+  await fireEvent.press(await screen.findByLabelText('Start live', undefined, PATIENCE));
+  await waitFor(() => expect([device.room.devices.length, isServing()]).toEqual([2, true]), PATIENCE);
+  expect(await livesOf('noah')).toBe(1);
+
+  await act(async () => void device.app.pressBack());
+  await act(async () => device.alerts.press('End'));
+  expect(device.room).toMatchObject({ devices: [], connections: 0, videos: 0 });
+  await screen.findByText('Great live!', undefined, PATIENCE);
+  expect(await livesOf('noah')).toBe(0);
+  await act(async () => void device.app.pressBack());
+  await waitFor(() => expect(testHandle.currentRoute()).not.toBe('GoLive'), PATIENCE);
+  await expectAllOff();
+
+  const release = await sandbox.hold('POST live/start');
+  await act(async () => testHandle.open('GoLive'));
+  await fireEvent.press(await screen.findByLabelText('Start live', undefined, PATIENCE));
+  await waitFor(async () => expect(await sandbox.requests('POST live/start')).toHaveLength(2), PATIENCE);
+  await act(async () => void device.app.pressBack());
+  await release();
+  await waitFor(async () => expect(await sandbox.requests('POST live/:id/end')).toHaveLength(2), PATIENCE);
   await expectAllOff();
 });
 

@@ -1,0 +1,51 @@
+import { alert, answerAlert, button, field, tap } from '../support/controls.ts';
+import { expect, test } from '../support/fixture.ts';
+import { expectMoving } from '../support/sees.ts';
+
+test('a follower finds a live, chats and gives, and is sent away by its host', async ({
+  app,
+  page,
+  otherApp,
+}) => {
+  test.slow();
+  await app.start();
+  await app.open('GoLive');
+  await field(page, 'Title (optional)').fill('First light over the ridge');
+  await tap(page, 'Start live');
+  await expectMoving(page.locator('video'));
+
+  const viewer = otherApp.page;
+  await otherApp.start({ member: 'liam' });
+  await otherApp.open('Fennik');
+  await button(viewer, /LIVE\s*@ava$/).click();
+  await expect(viewer.getByText('First light over the ridge')).toBeVisible();
+  // The feed beneath has films of its own.
+  await expectMoving(viewer.locator('video').last());
+
+  await field(viewer, 'Say something…').fill('Good morning from the valley');
+  await tap(viewer, 'Send');
+  await expect(page.getByText('Good morning from the valley')).toBeVisible();
+
+  await tap(viewer, 'Gift', /Pizza/);
+  // A gift shows for a moment only.
+  await Promise.all([
+    ...[page, viewer].map((phone) => phone.getByText('@liam · Pizza').waitFor()),
+    tap(viewer, /^Send 🍕/),
+  ]);
+  await expect(page.getByText('Earned 8 vCVQ')).toBeVisible();
+
+  await tap(page, /watching$/);
+  await button(page, /Liam Carter/).click();
+  await tap(page, 'Remove');
+  await answerAlert(page, 'Remove');
+  await expect(viewer.getByText('You were removed from this live')).toBeVisible();
+  await expect(page.getByText('Nobody is watching yet.')).toBeVisible();
+
+  await app.back();
+  await tap(page, 'End');
+  await expect(alert(page)).toBeVisible();
+  await answerAlert(page, 'End');
+  await expect(page.getByText('Great live!')).toBeVisible();
+  await expect(page.getByText('@liam')).toBeVisible();
+  await expect(page.locator('video')).toHaveCount(0);
+});

@@ -1,0 +1,57 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { testHandle } from '@/app/sandbox/testHandle';
+import { device } from '@/testing/device';
+import { renderApp } from '@/testing/renderApp';
+import { setUpSandbox } from '@/testing/sandbox';
+import { PATIENCE, settle } from '@/testing/settle';
+
+jest.setTimeout(90_000);
+
+const sandbox = setUpSandbox();
+
+const watch = (liveId: string | number) => act(async () => testHandle.open('LiveViewer', { liveId }));
+
+async function expectTold(text: string) {
+  await screen.findByText(text, undefined, PATIENCE);
+  expect(device.room).toMatchObject({ devices: [], connections: 0, videos: 0 });
+  await fireEvent.press(screen.getByText('OK'));
+  await waitFor(() => expect(testHandle.currentRoute()).not.toBe('LiveViewer'), PATIENCE);
+}
+
+it('watches one live at a time, and says why one is over', async () => {
+  const isWatched = async (liveId: number) => {
+    const { data } = await sandbox.actAs<{ data: { viewers: { isMe: boolean }[] } }>(
+      'ava',
+      'GET',
+      `/api/live/${liveId}/viewers`,
+    );
+    return data.viewers.some(({ isMe }) => isMe);
+  };
+  const expectWatched = (first: boolean, second: boolean) =>
+    waitFor(async () => expect([await isWatched(1), await isWatched(2)]).toEqual([first, second]), PATIENCE);
+
+  await renderApp(sandbox);
+  await settle(sandbox);
+  await watch('1');
+  await expectWatched(true, false);
+  await watch(2);
+  await expectWatched(false, true);
+  expect(device.room.devices).toEqual([]);
+
+  await act(async () => void (await sandbox.actAs('marco', 'POST', '/api/live/2/viewers/1/kick')));
+  await expectTold('You were removed from this live');
+  expect(testHandle.currentRoute()).not.toBe('LiveViewer');
+  await watch(2);
+  await expectTold('You were removed from this live');
+
+  await sandbox.drop('POST live/:id/join');
+  await watch(1);
+  await expectTold('Connection problem.');
+  await watch(1);
+  await expectWatched(true, false);
+  await act(async () => void (await sandbox.actAs('maya', 'POST', '/api/live/1/end')));
+  await expectTold('This live has ended');
+  await watch(1);
+  await expectTold('This live has ended');
+});
