@@ -142,7 +142,7 @@ export function viewersFor(live: Live, me: Member) {
     .filter(({ publishes }) => !publishes)
     .map(({ identity }) => {
       const member = getMember(identity);
-      const { id, username, fullName, avatarUrl, verified, corvantaTeam } = publicRecord(member);
+      const { id, username, fullName, avatarUrl, verified, corvantaTeam, corvinBadge } = publicRecord(member);
       return {
         id,
         username,
@@ -150,7 +150,7 @@ export function viewersFor(live: Live, me: Member) {
         avatarUrl,
         verified,
         corvantaTeam,
-        corvinBadge: null,
+        corvinBadge,
         isMe: member.id === me.id,
         iFollow: follows.has(me.id, member.id),
         followsHost: follows.has(member.id, live.hostId),

@@ -39,7 +39,7 @@ it('watches one live at a time, and says why one is over', async () => {
   await expectWatched(false, true);
   expect(device.room.devices).toEqual([]);
 
-  await act(async () => void (await sandbox.actAs('marco', 'POST', '/api/live/2/viewers/1/kick')));
+  await act(() => sandbox.actAs('marco', 'POST', '/api/live/2/viewers/1/kick'));
   await expectTold('You were removed from this live');
   expect(testHandle.currentRoute()).not.toBe('LiveViewer');
   await watch(2);
@@ -50,7 +50,7 @@ it('watches one live at a time, and says why one is over', async () => {
   await expectTold('Connection problem.');
   await watch(1);
   await expectWatched(true, false);
-  await act(async () => void (await sandbox.actAs('maya', 'POST', '/api/live/1/end')));
+  await act(() => sandbox.actAs('maya', 'POST', '/api/live/1/end'));
   await expectTold('This live has ended');
   await watch(1);
   await expectTold('This live has ended');

@@ -4,7 +4,6 @@ import { formatNumber } from '@/core/format/formatNumber';
 import { usePack } from '@/i18n/usePack';
 import type { Load } from '@/lib/useLoad';
 import { deviceInfo } from '@/platform/deviceInfo';
-import { Divider } from '@/ui/Divider';
 import { CvqLogo } from '@/ui/marks/CvqLogo';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Loaded } from '@/ui/states/Loaded';
@@ -33,18 +32,15 @@ export function TopList({ summary }: { summary: Load<LiveGiftSummary> }) {
         ) : (
           <View style={styles.card}>
             {top.map(({ id, username, total }, index) => (
-              <View key={id}>
-                {index > 0 && <Divider />}
-                <View style={[styles.row, index === 0 && styles.first]}>
-                  <Text style={[styles.rank, medalOf(index) !== undefined && styles.medal]}>
-                    {medalOf(index) ?? index + 1}
-                  </Text>
-                  <Text numberOfLines={1} style={styles.name}>
-                    @{username}
-                  </Text>
-                  <CvqLogo size={18} />
-                  <Text style={styles.total}>{amountText(total)}</Text>
-                </View>
+              <View key={id} style={[styles.row, index === 0 ? styles.first : styles.next]}>
+                <Text style={[styles.rank, medalOf(index) !== undefined && styles.medal]}>
+                  {medalOf(index) ?? index + 1}
+                </Text>
+                <Text numberOfLines={1} style={styles.name}>
+                  @{username}
+                </Text>
+                <CvqLogo size={18} />
+                <Text style={styles.total}>{amountText(total)}</Text>
               </View>
             ))}
           </View>
@@ -59,6 +55,7 @@ const styles = StyleSheet.create({
   gift: { fontSize: 40, lineHeight: 52 },
   card: { overflow: 'hidden', borderRadius: 16, backgroundColor: P.surface },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 52, paddingHorizontal: 14 },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: P.line },
   first: { backgroundColor: P.yellowSoft },
   rank: { width: 30, fontSize: 14, textAlign: 'center' },
   medal: { fontSize: 22 },

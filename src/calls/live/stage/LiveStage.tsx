@@ -5,13 +5,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GiftSheet } from '@/calls/live/gifts/GiftSheet';
 import { liveStrings } from '@/calls/live/liveStrings';
 import { ViewersSheet } from '@/calls/live/viewers/ViewersSheet';
+import { metaOf } from '@/calls/room/ParticipantMeta';
 import { useCameraFlip } from '@/calls/room/useCameraFlip';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { usePack } from '@/i18n/usePack';
 import { useOnChange } from '@/lib/useOnChange';
 import { useStore } from '@/lib/useStore';
 import { RoomVideo } from '@/platform/mediaRoom';
-import type { MediaRoom } from '@/platform/mediaRoom/MediaRoom';
+import type { MediaRoom, RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
 import { useKeepAwake } from '@/platform/useKeepAwake';
 import { ReactionBurst, type ReactionBurstHandle } from '@/social/stories/reply/ReactionBurst';
 import { MediaChip } from '@/ui/buttons/MediaChip';
@@ -47,10 +48,11 @@ export function LiveStage({ room, liveId, isHost, username, hostName, title, isC
   const insets = useSafeAreaInsets();
   const [talk] = useState(() => createLiveTalk(room, username));
   const { facing, flip } = useCameraFlip(room);
-  const video = useStore(
-    room.participants,
-    (people) => people.find(({ isLocal, camera }) => isLocal === isHost && camera)?.camera,
-  );
+  // Only a host sends a picture.
+  const hostAmong = (people: readonly RoomParticipant[]) =>
+    people.find(({ isLocal, camera }) => isLocal === isHost && camera);
+  const video = useStore(room.participants, (people) => hostAmong(people)?.camera);
+  const hostMeta = useStore(room.participants, (people) => hostAmong(people)?.metadata);
   const gift = useStore(talk.gifts, ([first]) => first);
   const burst = useRef<ReactionBurstHandle>(null);
   const viewersSheet = useSheet();
@@ -78,7 +80,7 @@ export function LiveStage({ room, liveId, isHost, username, hostName, title, isC
       <View style={[styles.top, { paddingTop: insets.top + 8 }]}>
         <LiveTopBar
           liveId={liveId}
-          hostName={hostName}
+          hostName={hostName || (hostMeta && metaOf({ metadata: hostMeta }).username)}
           title={title}
           onViewers={viewersSheet.open}
           onFlip={isHost ? flip : undefined}

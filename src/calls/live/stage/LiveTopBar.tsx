@@ -16,7 +16,8 @@ import { LiveBadge } from './LiveBadge';
 
 interface Props {
   liveId: string;
-  hostName: string;
+  /** Absent until somebody has told it. */
+  hostName?: string;
   title?: string;
   onViewers: () => void;
   /** Only a host has a camera to turn. */
@@ -53,9 +54,11 @@ export function LiveTopBar({ liveId, hostName, title, onViewers, onFlip, onClose
         )}
         <MediaChip icon="x" label={onFlip ? strings.liveEnd : strings.liveLeave} onPress={onClose} />
       </View>
-      <Text numberOfLines={1} style={styles.host}>
-        @{hostName}
-      </Text>
+      {hostName ? (
+        <Text numberOfLines={1} style={styles.host}>
+          @{hostName}
+        </Text>
+      ) : null}
       {title ? (
         <Text numberOfLines={2} style={styles.title}>
           {title}
