@@ -504,6 +504,22 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       needsAnswers: true,
     },
   ],
+  rewards: [
+    {
+      title: 'a survey',
+      route: 'Survey',
+      steps: [
+        'Friends',
+        /easy.* 4$/,
+        /fast.* 4$/,
+        /trust.* 4$/,
+        /recommend.* 9$/,
+        write('What should we do'),
+      ],
+      submit: ['Send answers'],
+      call: 'POST survey/current',
+    },
+  ],
   settings: [
     {
       title: 'the profile',
@@ -545,6 +561,16 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
 
 /** Those that need a member in a certain state, by username. */
 export const SPECIAL_FORMS: Record<string, Form[]> = {
+  // She has just joined, without a link.
+  nina: [
+    {
+      title: 'the name of an inviter',
+      route: 'MyGroup',
+      steps: [{ field: 'Invite code', type: 'liam' }],
+      submit: ['CONFIRM'],
+      call: 'POST user/me/inviter',
+    },
+  ],
   // The bank has his documents already.
   omar: [
     {

@@ -21,7 +21,10 @@ export interface Payment extends Walk {
   isRequoted?: true;
   /** Shows once it is paid, and not before. */
   done: string | RegExp;
-  /** The call only prepares a payment: an invoice, a card page, an account to transfer to. */
+  /**
+   * The call takes no money: it only prepares a payment (an invoice, a card page, an account to transfer to), tells
+   * of one made elsewhere, or brings a reward.
+   */
   isOffer?: true;
   /** Reads the amount and its token, or "€", off the screen before the last tap; or the two, where they were typed. */
   price?: RegExp | [amount: number, token: string];
@@ -769,5 +772,34 @@ export const PAYMENTS: Payment[] = [
     call: 'POST stays/bookings',
     isRepeatable: false,
     done: 'Booking confirmed',
+  },
+  {
+    title: 'the report of a transfer for a pack',
+    route: 'CorvantaFund',
+    pay: 'I have made the transfer',
+    call: 'POST fund/mark-sent',
+    isOffer: true,
+    isRepeatable: false,
+    done: 'Transfer reported',
+  },
+  {
+    title: 'the reward of a task',
+    prepare: (sandbox) => sandbox.run('ladder/claimable', { keys: ['verify_phone'] }),
+    route: 'OnboardingLadder',
+    pay: 'CLAIM +20',
+    call: 'POST me/onboarding/:key/claim',
+    isOffer: true,
+    // It is claimed even when the answer is lost, and there is nothing left to press.
+    isRepeatable: false,
+    done: 'Hai guadagnato +20 vCVQ!',
+  },
+  {
+    title: 'a prize of the game',
+    route: 'SeasonGame',
+    pay: 'Bauble 1',
+    call: 'POST season-game/pick',
+    isOffer: true,
+    isRepeatable: true,
+    done: 'You found: 25 vCVQ',
   },
 ];

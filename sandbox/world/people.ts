@@ -1,3 +1,4 @@
+import { ago } from '../kit/time.ts';
 import { type CountryCode, countryOf } from './market/countries.ts';
 import type { Member } from './members.ts';
 
@@ -200,6 +201,7 @@ export const PEOPLE = [
     gender: 'female',
     ...IT,
     brief: 'Just arrived.',
+    createdAt: ago({ days: 2 }),
     emailVerifiedAt: undefined,
     note: 'E-mail not confirmed',
   },

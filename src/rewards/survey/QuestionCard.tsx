@@ -22,13 +22,19 @@ interface Props {
   onAnswer: (answer: Answer) => void;
 }
 
-function Scale({ steps, answer, onAnswer }: { steps: number[] } & Pick<Props, 'answer' | 'onAnswer'>) {
+function Scale({ steps, question, answer, onAnswer }: { steps: number[] } & Omit<Props, 'number'>) {
   const strings = usePack(surveyStrings);
   return (
     <>
       <View style={styles.chips}>
         {steps.map((step) => (
-          <Chip key={step} label={String(step)} selected={answer === step} onPress={() => onAnswer(step)} />
+          <Chip
+            key={step}
+            label={String(step)}
+            accessibilityLabel={`${question.text} ${step}`}
+            selected={answer === step}
+            onPress={() => onAnswer(step)}
+          />
         ))}
       </View>
       <View style={styles.ends}>
@@ -58,7 +64,8 @@ export function QuestionCard({ number, question, answer, onAnswer }: Props) {
 
   function input() {
     if (type === 'multi') return <Options question={question} answer={answer} onAnswer={onAnswer} />;
-    if (type !== 'text') return <Scale steps={SCALES[type]} answer={answer} onAnswer={onAnswer} />;
+    if (type !== 'text')
+      return <Scale steps={SCALES[type]} question={question} answer={answer} onAnswer={onAnswer} />;
     return (
       <BrandTextArea
         accessibilityLabel={text}
