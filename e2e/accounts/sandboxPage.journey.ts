@@ -29,8 +29,9 @@ test('the sandbox’s page signs two members in on two phones, settles a payment
   expect(await sandbox.isConnected('liam')).toBe(true);
 
   await sandbox.actAs('maya', 'POST', '/api/wallet-offline/payin', { amount: 50 });
-  await page.getByRole('button', { name: 'The payment arrives' }).click();
-  await expect(page.getByText(/^Payments on their way/)).toBeVisible();
+  const settle = page.getByRole('button', { name: 'The payment arrives' });
+  await settle.click();
+  await expect(settle).toHaveCount(0);
 
   await page.getByRole('button', { name: 'Reset the world' }).click();
   await declineAdMeasuring();

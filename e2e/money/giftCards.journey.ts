@@ -21,8 +21,8 @@ test('a gift card is bought, shared by link, claimed by a friend and gone from t
 
   await button(page, 'Gift this card').first().click();
   await tap(page, 'Create link');
-  const code = (await button(page, /^QXGS/).last().textContent())?.match(/QXGS[\w-]+/)?.[0] ?? '';
   await expect(button(page, 'Withdraw the gift')).toBeVisible();
+  const code = (await button(page, /^QXGS/).last().textContent())?.match(/QXGS[\w-]+/)?.[0] ?? '';
 
   await app.start({ member: 'liam' });
   await app.open('GiftCards');
