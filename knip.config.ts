@@ -28,9 +28,6 @@ const WHOLE_SETS = [
   'src/ui/theme/brandTokens.ts',
 ];
 
-/** Finished ahead of the screens that call them. */
-const AWAITED_MODULES = ['src/jobs/{client,kit}/*.{ts,tsx}'];
-
 export default {
   entry: [
     'src/**/*.web.{ts,tsx}',
@@ -47,7 +44,6 @@ export default {
     '*.config.mts',
     ...WITHOUT_CALLERS,
     ...WHOLE_SETS,
-    ...AWAITED_MODULES,
   ],
   ignoreExportsUsedInFile: true,
   // Started by path, by the Babel preset or by a release's configuration, so no import names them.

@@ -436,6 +436,21 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
   ],
   jobs: [
     {
+      title: 'the professional profile',
+      route: 'corvinEditProfile',
+      steps: [write('Headline'), write('About'), write('Industry'), write('Location'), write('Roles wanted')],
+      submit: ['Save'],
+      call: 'PUT corvin/me',
+    },
+    {
+      title: 'a report of a professional entry',
+      route: 'corvinProfile',
+      params: { userId: '3' },
+      steps: [/^Report: Founder/, write('They never worked there because…')],
+      submit: ['Send report'],
+      call: 'POST corvin/entries/:kind/:id/report',
+    },
+    {
       title: 'an experience',
       route: 'corvinEditExperience',
       params: sampleParams('corvinEditExperience'),

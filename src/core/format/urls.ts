@@ -1,6 +1,6 @@
 import { env } from '@/env';
 
-/** @public For professional profiles. */
+/** Of a member without a picture, on professional profiles. */
 export const DEFAULT_AVATAR_IMAGE = env.defaultAvatarUrl;
 
 export const isImageUrl = (url: unknown): boolean =>

@@ -1,3 +1,4 @@
+import { DEFAULT_AVATAR_IMAGE } from '@/core/format/urls';
 import { firstText, readBoolean, readId, readRecord, readText } from '@/lib/read';
 
 /** A member as the section's lists show them: a connection, a request, a viewer, an applicant. */
@@ -22,7 +23,7 @@ export function readPerson(value: unknown): CorvInPerson | undefined {
         username: readText(person.username),
         firstName: readText(person.firstName),
         lastName: readText(person.lastName),
-        avatarUrl: firstText(person.avatarThumbnailUrl, person.avatarUrl),
+        avatarUrl: firstText(person.avatarThumbnailUrl, person.avatarUrl, DEFAULT_AVATAR_IMAGE),
         headline: readText(person.headline),
         verified: readBoolean(person.verified),
       }

@@ -80,6 +80,7 @@ function Actions({ userId, profile, onChanged }: ActionsProps) {
           disabled={isSettled}
           loading={connect.busy}
           onPress={connect.submit}
+          style={isSettled && styles.settled}
         />
         <ActionButton
           icon="message-circle"
@@ -110,5 +111,7 @@ function Actions({ userId, profile, onChanged }: ActionsProps) {
 
 const styles = StyleSheet.create({
   sections: { gap: 12, paddingHorizontal: 16 },
+  // It says how the two stand, so it must stay readable.
+  settled: { opacity: 1 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { dotted } from '@/core/format/dotted';
+import { DEFAULT_AVATAR_IMAGE } from '@/core/format/urls';
 import { fill } from '@/i18n/fill';
 import type { CorvInPerson } from '@/jobs/client/CorvInPerson';
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
@@ -39,7 +40,7 @@ export function ProfileHeader({ person, profile, children }: Props) {
       <CoverBanner height={COVER_HEIGHT + insets.top} />
       <View style={styles.body}>
         <View style={styles.ring}>
-          <UserAvatar image={avatarUrl} size={AVATAR_SIZE} />
+          <UserAvatar image={avatarUrl ?? DEFAULT_AVATAR_IMAGE} size={AVATAR_SIZE} />
         </View>
         <View style={styles.name}>
           <AntonText role="heading" size={26} style={styles.nameText}>

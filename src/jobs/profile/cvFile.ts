@@ -2,6 +2,7 @@ import { codeText } from '@/core/http/codeText';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCvFile } from '@/jobs/client/CorvInProfile';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
+import { watchScreen } from '@/navigation/watchScreen';
 import { pickers } from '@/platform/pickers';
 import { share } from '@/platform/share';
 
@@ -34,9 +35,11 @@ export async function pickAndUploadCv(strings: CorvInStrings): Promise<CorvInCvF
   );
 }
 
-/** Hands the PDF that `getPath` downloads to another app. */
+/** Hands the PDF that `getPath` downloads to another app, unless the member has left the screen meanwhile. */
 export async function shareDownloadedPdf(getPath: () => Promise<string>): Promise<void> {
-  await share.file({ uri: await getPath(), mimeType: PDF });
+  const isStillHere = watchScreen();
+  const uri = await getPath();
+  if (isStillHere()) await share.file({ uri, mimeType: PDF });
 }
 
 /** "480 KB", "2,5 MB". The comma stands in every language. */

@@ -95,7 +95,7 @@ export function EntryVerifyStatus({ entry, owner, onUpload }: Props) {
           icon="upload"
           label={entry.proofUploaded ? strings.uploadAnother : strings.uploadProof}
           onPress={onUpload}
-          style={styles.upload}
+          style={[styles.upload, { borderColor: ink }]}
         />
       )}
     </View>
