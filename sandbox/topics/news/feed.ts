@@ -22,7 +22,7 @@ const getArticle = (id: string) =>
     'CORVNEWS_NOT_FOUND',
   );
 
-api.get('corvnews/feed', ({ query }) => {
+api.open.get('corvnews/feed', ({ query }) => {
   const country = query.optional.text('country');
   const scope = query.optional.oneOf('scope', ['local', 'world']) ?? 'local';
   const page = query.optional.number('page') ?? 1;

@@ -4,7 +4,7 @@ import { plainHttp } from '@/core/http/plainHttp';
 import { refusePage } from '@/core/http/requireRecord';
 import { env } from '@/env';
 import { apiPath } from '@/lib/apiPath';
-import { readId, readRecord, unwrapData } from '@/lib/read';
+import { readId, readList, readRecord, unwrapData } from '@/lib/read';
 import {
   type CorvNewsArticle,
   type CorvNewsFile,
@@ -74,6 +74,14 @@ const submitAuthored = async (publishMode: Exclude<PublishMode, 'anonymous'>, dr
 /** An anonymous article with files goes out with the token that its uploads had. */
 export const publishCorvNews = async (mode: PublishMode, draft: NewsDraft) =>
   mode === 'anonymous' ? submitAnonymousWithToken(await getAnonToken(), draft) : submitAuthored(mode, draft);
+
+/** Whether the newest articles have this one. It is asked without saying who asks. */
+export async function isPublished({ title, content }: NewsDraft): Promise<boolean> {
+  const answer = await sendAnonymously('GET', 'corvnews/feed?scope=world&page=1', undefined, TIMEOUT_MS);
+  return readList(readRecord(answer).items, readArticle).some(
+    (article) => article.title === title && article.content === content,
+  );
+}
 
 /** Answers null when there is no such article. */
 export async function fetchCorvNewsArticle(id: string): Promise<CorvNewsArticle | null> {

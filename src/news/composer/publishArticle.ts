@@ -1,5 +1,7 @@
+import { isRefusal } from '@/core/http/readFailure';
 import {
   getAnonToken,
+  isPublished,
   type NewsDraft,
   publishCorvNews,
   type PublishMode,
@@ -49,15 +51,24 @@ async function uploadAll(
   return uploaded;
 }
 
+/** Without an answer the article may be out all the same, and a new attempt would publish it twice. */
+async function submitOnce(draft: NewsDraft, submit: (draft: NewsDraft) => Promise<unknown>) {
+  try {
+    await submit(draft);
+  } catch (error) {
+    if (isRefusal(error) || !(await isPublished(draft).catch(() => false))) throw error;
+  }
+}
+
 export async function publishArticle(form: ArticleForm): Promise<void> {
   const draft = draftOf(form);
   if (form.mode === 'anonymous') {
     const token = await getAnonToken();
     const files = await uploadAll(form.media, (item) => uploadAnonymousMedia(item, token));
-    await submitAnonymousWithToken(token, { ...draft, files });
+    await submitOnce({ ...draft, files }, (article) => submitAnonymousWithToken(token, article));
   } else {
     const files = await uploadAll(form.media, (item) => uploadAuthoredMedia(item));
-    await publishCorvNews(form.mode, { ...draft, files });
+    await submitOnce({ ...draft, files }, (article) => publishCorvNews(form.mode, article));
   }
   // The picker's own copies still tell where they were taken. Until now a new attempt needed them.
   for (const { path } of form.media) phoneFiles.remove(path).catch(() => undefined);

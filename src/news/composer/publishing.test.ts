@@ -62,6 +62,17 @@ it('publishes under a pseudonym only with every file', async () => {
   expect(await newest()).toMatchObject({ publishMode: 'pseudonym', pseudonym: 'Anonimo' });
 });
 
+it.each([
+  ['anonymous', 'POST corvnews/anonymous'],
+  ['real', 'POST corvnews'],
+] as const)('takes an article (%s) for published when only the answer was lost', async (mode, call) => {
+  await sandbox.drop(call);
+  await expect(publishArticle(form({ mode }))).rejects.toThrow();
+  await sandbox.lose(call);
+  await publishArticle(form({ mode }));
+  expect((await newest())?.title).toBe('Harbour lights');
+});
+
 it('tells a missing article from a server that fails', async () => {
   expect(await fetchCorvNewsArticle('no such id')).toBeNull();
   await sandbox.fail('GET corvnews/:id', { status: 500 });
