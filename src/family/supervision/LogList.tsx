@@ -28,7 +28,8 @@ export function LogList({ entries }: { entries: AccessLogEntry[] }) {
     <View>
       {entries.slice(0, SHOWN).map(({ createdAt, username = '—', action }, index) => (
         <Typography key={index} variant="caption">
-          {`${localDate(createdAt, locale).format('L LT')} · @${username} ${lookUp(strings, lookUp(LOG_KEY, action) ?? '') ?? action}`}
+          {createdAt && `${localDate(createdAt, locale).format('L LT')} · `}
+          {`@${username} ${lookUp(strings, lookUp(LOG_KEY, action) ?? '') ?? action}`}
         </Typography>
       ))}
     </View>

@@ -9,6 +9,7 @@ import {
   readRecord,
   readText,
 } from '@/lib/read';
+import { readTime } from '@/lib/readTime';
 
 /** A member as supervision names them. */
 export interface Account {
@@ -80,7 +81,7 @@ export interface ChildMessage {
   senderId: string;
   username?: string;
   fromChild: boolean;
-  createdAt: string;
+  createdAt?: string;
   content: string;
   hasFile: boolean;
   mediaType?: string;
@@ -88,7 +89,7 @@ export interface ChildMessage {
 
 /** One look of a parent into a child's account. */
 export interface AccessLogEntry {
-  createdAt: string;
+  createdAt?: string;
   username?: string;
   action: string;
 }
@@ -183,7 +184,7 @@ export const readMessage = (value: unknown) =>
           senderId: readId(sent.senderId) ?? '',
           username: readText(sent.username),
           fromChild: readBoolean(sent.fromChild) ?? false,
-          createdAt: readText(sent.createdAt) ?? '',
+          createdAt: readTime(sent.createdAt),
           content: readText(sent.content) ?? '',
           hasFile: readBoolean(sent.hasFile) ?? false,
           mediaType: readText(sent.mediaType),
@@ -193,7 +194,7 @@ export const readMessage = (value: unknown) =>
 
 export const readLogEntry = (value: unknown) =>
   readIfRecord(value, ({ createdAt, username, action }): AccessLogEntry => ({
-    createdAt: readText(createdAt) ?? '',
+    createdAt: readTime(createdAt),
     username: readText(username),
     action: readText(action) ?? '',
   }));

@@ -17,7 +17,8 @@ export function ChildBubble({ message }: { message: ChildMessage }) {
   return (
     <View style={[styles.bubble, fromChild && styles.own]}>
       <Typography variant="caption" style={ink}>
-        {`${sender} · ${localDate(createdAt, locale).format('L LT')}`}
+        {sender}
+        {createdAt && ` · ${localDate(createdAt, locale).format('L LT')}`}
       </Typography>
       <Typography style={ink}>{content || (hasFile ? strings.attachment : `[${mediaType}]`)}</Typography>
     </View>
