@@ -9,6 +9,7 @@ import { orderAiVideo } from './aiJobs';
 import { AiVideo } from './AiVideo';
 import { getAiVideoMe, notifyAiVideoChanged } from './aiVideoMe';
 import { useAiVideos } from './results/useAiVideos';
+import { useFollowedJob } from './results/useFollowedJob';
 import { useAiVideo } from './useAiVideo';
 
 const sandbox = setUpSandbox();
@@ -81,4 +82,14 @@ it('tells of a video that was ordered or deleted although the answer was lost', 
   await sandbox.lose('DELETE ai-video/jobs/:id');
   await act(() => result.current.remove(first?.jobId ?? ''));
   expect(result.current.jobs).toEqual([second]);
+});
+
+it('goes on asking for a video that is done before its address is known', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.answer('GET ai-video/jobs/:id', { data: { jobId: '8001', status: 'done' } });
+  const { result } = await renderHook(() => useFollowedJob('8001'), { wrapper: onScreen });
+  await waitFor(() => expect(result.current.job?.status).toBe('running'));
+  await waitFor(() =>
+    expect(result.current.job).toMatchObject({ status: 'done', videoUrl: expect.any(String) }),
+  );
 });

@@ -2,15 +2,20 @@ import { useEffect, useState } from 'react';
 
 import { usePolling } from '@/ai/kit/usePolling';
 import { cacheAiJob, isAiJobDone, useAiJob } from '@/ai/video/aiJobs';
-import { AiVideo } from '@/ai/video/AiVideo';
+import { AiVideo, type AiVideoJob } from '@/ai/video/AiVideo';
 import { onAiVideoChanged } from '@/ai/video/aiVideoMe';
 import { isRefusal } from '@/core/http/readFailure';
 
 export const POLL_PAUSE_MS = 5000;
 
+/** A video that is done still runs for those who want to see it, until its address is there. */
+const untilSeen = (job: AiVideoJob): AiVideoJob =>
+  job.status === 'done' && !job.videoUrl ? { ...job, status: 'running' } : job;
+
 /** A job as it moves on. It shows at once when it is known from another screen. */
 export function useFollowedJob(jobId: string) {
-  const job = useAiJob(jobId);
+  const known = useAiJob(jobId);
+  const job = known && untilSeen(known);
   const [hasFailed, setHasFailed] = useState(false);
   const [round, setRound] = useState(0);
   const reload = () => {
@@ -22,13 +27,13 @@ export function useFollowedJob(jobId: string) {
 
   usePolling(
     async (signal) => {
-      if (job && isAiJobDone(job) && (job.videoUrl || job.status === 'failed')) return false;
+      if (job && isAiJobDone(job)) return false;
       try {
         const fresh = await AiVideo.job(jobId, signal);
         if (signal.aborted) return false;
         cacheAiJob({ ...fresh, jobId });
         setHasFailed(false);
-        return !isAiJobDone(fresh);
+        return !isAiJobDone(untilSeen(fresh));
       } catch (error) {
         if (signal.aborted) return false;
         setHasFailed(true);
