@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { deferredCalls } from '@/testing/deferred';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -82,6 +83,17 @@ it('asks for the price of a store once the free one was used up elsewhere', asyn
   await settle(sandbox);
   await press(/Pay and publish/);
   expect(await screen.findByText(/being reviewed/)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+it('holds back a second payment while a transfer for a store is open', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });
+  await loadAppConfig();
+  await sandbox.actAs('ava', 'POST', '/api/bank-orders/aistore', { draftId: '7001' });
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await press('Pay anyway');
+  expect(screen.getByRole('button', { name: /Pay and publish/ })).toBeOnTheScreen();
   await settle(sandbox);
 });
 

@@ -63,6 +63,8 @@ export const zibboAiEditorStrings = definePack({
     incomplete: 'Products without a price or a usable picture: {n}',
     payTitle: 'Payment',
     paidAlready: 'Paid',
+    awaitingPayment:
+      'A bank transfer or a bitcoin invoice for a generated store is still open. If it is for this one, paying now means paying twice.',
     payFree: 'Free for this store',
     payPrice: 'Price: €{price}',
     fixFirst: 'Complete these first: {items}',
@@ -158,6 +160,8 @@ export const zibboAiEditorStrings = definePack({
     incomplete: 'Prodotti senza prezzo o senza un’immagine adatta: {n}',
     payTitle: 'Pagamento',
     paidAlready: 'Pagato',
+    awaitingPayment:
+      'Un bonifico o una fattura bitcoin per un negozio generato è ancora in corso. Se riguarda questo, pagando ora paghi due volte.',
     payFree: 'Gratis per questo negozio',
     payPrice: 'Prezzo: {price} €',
     fixFirst: 'Prima completa: {items}',
@@ -253,6 +257,8 @@ export const zibboAiEditorStrings = definePack({
     incomplete: 'Productos sin precio o sin una imagen válida: {n}',
     payTitle: 'Pago',
     paidAlready: 'Pagado',
+    awaitingPayment:
+      'Hay una transferencia o una factura de bitcoin pendiente por una tienda generada. Si es por esta, pagarías dos veces.',
     payFree: 'Gratis para esta tienda',
     payPrice: 'Precio: {price} €',
     fixFirst: 'Completa esto primero: {items}',
@@ -349,6 +355,8 @@ export const zibboAiEditorStrings = definePack({
     incomplete: 'Produits sans prix ou sans image utilisable : {n}',
     payTitle: 'Paiement',
     paidAlready: 'Payé',
+    awaitingPayment:
+      'Un virement ou une facture bitcoin pour une boutique générée est encore en cours. S’il s’agit de celle-ci, tu paierais deux fois.',
     payFree: 'Gratuit pour cette boutique',
     payPrice: 'Prix : {price} €',
     fixFirst: 'Complète d’abord : {items}',
@@ -445,6 +453,8 @@ export const zibboAiEditorStrings = definePack({
     incomplete: 'Товаров без цены или подходящего фото: {n}',
     payTitle: 'Оплата',
     paidAlready: 'Оплачено',
+    awaitingPayment:
+      'Есть незавершённый перевод или биткоин-счёт за созданный магазин. Если он за этот, вы заплатите дважды.',
     payFree: 'Для этого магазина бесплатно',
     payPrice: 'Цена: {price} €',
     fixFirst: 'Сначала заполните: {items}',
@@ -540,6 +550,8 @@ export const zibboAiEditorStrings = definePack({
     incomplete: 'बिना कीमत या सही तस्वीर के प्रोडक्ट: {n}',
     payTitle: 'भुगतान',
     paidAlready: 'भुगतान हो चुका',
+    awaitingPayment:
+      'बनाए गए स्टोर का एक बैंक ट्रांसफ़र या बिटकॉइन इनवॉइस अभी बाकी है। अगर वह इसी स्टोर के लिए है, तो अभी भुगतान करने पर दो बार भुगतान होगा।',
     payFree: 'इस स्टोर के लिए मुफ़्त',
     payPrice: 'कीमत: €{price}',
     fixFirst: 'पहले ये पूरा करें: {items}',
@@ -635,6 +647,8 @@ export const zibboAiEditorStrings = definePack({
     incomplete: '缺少价格或可用图片的商品：{n}',
     payTitle: '付款',
     paidAlready: '已付款',
+    awaitingPayment:
+      '你有一笔 AI 店铺的银行转账或比特币账单尚未完成。如果它对应这家店铺，现在支付将重复付款。',
     payFree: '此店铺免费',
     payPrice: '价格：€{price}',
     fixFirst: '请先完善：{items}',
@@ -730,6 +744,8 @@ export const zibboAiEditorStrings = definePack({
     incomplete: 'منتجات بلا سعر أو صورة صالحة: {n}',
     payTitle: 'الدفع',
     paidAlready: 'مدفوع',
+    awaitingPayment:
+      'لديك تحويل بنكي أو فاتورة بيتكوين لمتجر مُنشأ قيد الانتظار. إن كان لهذا المتجر فالدفع الآن يعني الدفع مرتين.',
     payFree: 'مجاني لهذا المتجر',
     payPrice: 'السعر: {price} €',
     fixFirst: 'أكمل هذه أولًا: {items}',

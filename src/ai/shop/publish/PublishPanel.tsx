@@ -15,17 +15,23 @@ import { useLocale } from '@/i18n/appLanguage';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
+import type { BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
+import { useAwaitedPayments } from '@/money/payments/useAwaitedPayments';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Text, View } from '@/ui/primitives';
+import { Notice } from '@/ui/states/Notice';
 
 import { isPaid } from './chargeDraft';
 import { isBalanceLow, publishError } from './publishError';
 import { usePublishing } from './usePublishing';
 
+/** What an outside payment calls it. */
+const KIND = 'aistore';
 const TOKENS: readonly BalanceToken[] = ['rAVUD', 'vCVQ'];
 
 /** What stands between the draft and a store. */
@@ -48,6 +54,7 @@ interface Props {
 export function PublishPanel({ draft, result, status, editor, onChange }: Props) {
   const strings = usePack(zibboAiEditorStrings);
   const common = usePack(zibboAiStrings);
+  const { payAnyway } = usePack(checkoutStrings);
   const [token, setToken] = useState<BalanceToken>('rAVUD');
   const [fixText, setFixText] = useState<string>();
   const quotes = status?.quotes;
@@ -55,6 +62,9 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
   const publishing = usePublishing({ draft, editor, onChange, payWith: isFree ? undefined : token });
   const { step, busy, error } = publishing;
   const paid = publishing.isCharged || isPaid(draft);
+  const { transfer, invoice } = useAwaitedPayments(KIND);
+  const [isWaived, setWaived] = useState(false);
+  const isAwaiting = !paid && !isFree && !isWaived && !busy && (transfer.isOpen || invoice.isOpen);
   const incomplete = liveProducts(result).filter(
     (product) => !isPublished(product) && !isPublishable(product),
   ).length;
@@ -83,7 +93,11 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
           token={token}
           disabled={busy}
           onToken={setToken}
-          onPaid={onChange}
+          onTransfer={transfer.noteCreated}
+          onInvoice={({ state }) => {
+            void invoice.reload();
+            if (state === 'credited') void onChange();
+          }}
         />
       )}
       {errorText && (
@@ -99,11 +113,18 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
           {`${strings[step]}…`}
         </Text>
       )}
-      <BrandButton
-        title={`🚀 ${paid ? strings.createStore : strings.publish}`}
-        loading={busy}
-        onPress={publish}
-      />
+      {isAwaiting ? (
+        <>
+          <Notice tone="warning" message={strings.awaitingPayment} />
+          <BrandButton variant="ghost" title={payAnyway} onPress={() => setWaived(true)} />
+        </>
+      ) : (
+        <BrandButton
+          title={`🚀 ${paid ? strings.createStore : strings.publish}`}
+          loading={busy}
+          onPress={publish}
+        />
+      )}
     </Section>
   );
 }
@@ -122,13 +143,15 @@ interface PayProps {
   token: BalanceToken;
   disabled: boolean;
   onToken: (token: BalanceToken) => void;
-  onPaid: () => unknown;
+  onTransfer: () => void;
+  /** Told each newer state. */
+  onInvoice: (invoice: BtcInvoice) => void;
 }
 
-function PayChoices({ draftId, price, quotes, token, disabled, onToken, onPaid }: PayProps) {
+function PayChoices({ draftId, price, quotes, token, disabled, onToken, onTransfer, onInvoice }: PayProps) {
   const strings = usePack(zibboAiEditorStrings);
   const locale = useLocale();
-  const order = { kind: 'aistore', body: () => ({ draftId }), disabled };
+  const order = { kind: KIND, body: () => ({ draftId }), disabled };
   return (
     <>
       <Text style={ui.intro}>{fill(strings.payPrice, { price: price.toFixed(2) })}</Text>
@@ -143,8 +166,8 @@ function PayChoices({ draftId, price, quotes, token, disabled, onToken, onPaid }
           />
         ))}
       </View>
-      <BankPayOption {...order} />
-      <BtcPayOption {...order} onChange={({ state }) => state === 'credited' && void onPaid()} />
+      <BankPayOption {...order} onCreated={onTransfer} />
+      <BtcPayOption {...order} onCreated={onInvoice} onChange={onInvoice} />
     </>
   );
 }
