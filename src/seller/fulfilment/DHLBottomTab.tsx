@@ -60,8 +60,7 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails 
     },
   );
 
-  function close() {
-    if (busy) return;
+  function cancel() {
     setDate(undefined);
     onPressCancle();
   }
@@ -69,9 +68,10 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails 
   return (
     <Sheet
       visible={isVisible}
-      onClose={close}
+      onClose={onPressCancle}
+      busy={busy}
       title={strings.dhl_schedule_shipping}
-      footer={<DoneCancleBtn busy={busy} onPressCancle={close} onPressDone={submit} />}
+      footer={<DoneCancleBtn busy={busy} onPressCancle={cancel} onPressDone={submit} />}
     >
       <View style={styles.column}>
         <BrandButton

@@ -30,6 +30,7 @@ export function NewAmountCard({ data }: { data: MarketOrder }) {
         <View style={styles.tokens}>
           {activeProducts(data).map((entry, place) => (
             <TokenAmount
+              asMoney
               key={`${entry.product.id} ${place}`}
               dollars={paidValue(entry)}
               currency={entry.currency}

@@ -108,6 +108,8 @@ export function ShippingRates() {
         hint={`${profile.name.length}/${MAX_NAME}`}
         maxLength={MAX_NAME}
         value={profile.name}
+        // A name that is typed before the zones are there would have nowhere to go.
+        editable={areas.status !== 'loading'}
         onChangeText={profile.change}
       />
       <View style={sb.between}>
