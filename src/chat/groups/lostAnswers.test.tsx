@@ -38,6 +38,17 @@ test('a toggle or a leaving without an answer shows what the server did', async 
   await expect(leaveGroup(GROUP, true)).resolves.toBeUndefined();
 });
 
+test('a member who was removed is gone from the seats although no answer came', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<GroupAdminScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
+  await settle(sandbox);
+  await sandbox.lose('DELETE conversation/:id/members/:userId');
+  await userEvent.press(await button(/^Actions for Maya/));
+  await userEvent.press(await button('Remove from group'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^Actions for Maya/ })).toBeNull());
+  await settle(sandbox);
+});
+
 test('what is typed during a save stays, and a description cleared elsewhere goes', async () => {
   await signInAs(sandbox, 'ava');
   await render(<GroupAdminScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });

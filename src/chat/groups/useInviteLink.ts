@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+
 import { getGroupInvite, shareLink } from '@/chat/core/groupInvites';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
@@ -7,11 +9,15 @@ import { toast } from '@/ui/toast';
 import { groupStrings } from './groupStrings';
 
 /** Shares the group's link. With `reset` the server first replaces it, so that the old one stops working. */
-export const useInviteLink = (roomId: string, name = '') =>
-  useSubmit(
+export function useInviteLink(roomId: string, name = '') {
+  const navigation = useNavigation();
+  return useSubmit(
     async (reset?: boolean) => {
       const link = await getGroupInvite(roomId, reset);
-      await shareLink(`${getPack(groupStrings).chatGroupLinkMessage}: ${name}`, link);
+      // Not over the screen that the member has gone to meanwhile.
+      if (navigation.isFocused())
+        await shareLink(`${getPack(groupStrings).chatGroupLinkMessage}: ${name}`, link);
     },
     () => toast.show(getStrings().chatSettingFailed),
   );
+}

@@ -2,6 +2,7 @@ import { groupPerms, type Restriction } from '@/chat/core/groupPerms';
 import { toggleGroupAdmin } from '@/chat/groups/groupChanges';
 import { groupStrings } from '@/chat/groups/groupStrings';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
+import { isRefusal } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { useRowSubmit } from '@/lib/useRowSubmit';
@@ -27,8 +28,16 @@ function confirmBan(): Promise<boolean> {
 /** What may be done to a group's members. Each member takes one act at a time. */
 export function useSeatActs(room: RoomDetail, reload: () => void) {
   const run = useRowSubmit(async ({ act }: { id: string; act: () => Promise<unknown> }) => act());
-  const actOn = ({ id }: GroupSeat, act: () => Promise<unknown>, onError = reportGroupError) =>
-    run({ id, act: () => act().catch(onError) });
+  const actOn = ({ id }: GroupSeat, act: () => Promise<unknown>, tell = reportGroupError) =>
+    run({
+      id,
+      act: () =>
+        act().catch((error: unknown) => {
+          tell(error);
+          // Without an answer it may have been done, which the seats then show.
+          if (!isRefusal(error)) reload();
+        }),
+    });
 
   return {
     toggleAdmin: (seat: GroupSeat) =>

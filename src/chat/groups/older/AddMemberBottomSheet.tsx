@@ -53,6 +53,7 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
   const strings = usePack(olderGroupStrings);
   const notices = usePack(fixedGroupStrings);
   const [picked, setPicked] = useState<readonly User[]>([]);
+  const [checking, setChecking] = useState(0);
   const isMounted = useIsMounted();
   const present = new Set(room.userList.map(({ id }) => id));
 
@@ -66,7 +67,10 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
   );
 
   async function pick(user: User) {
-    if (await checkUserIsActive(user.id)) setPicked((now) => uniqBy([...now, user], ({ id }) => id));
+    setChecking((count) => count + 1);
+    const isActive = await checkUserIsActive(user.id);
+    setChecking((count) => count - 1);
+    if (isActive) setPicked((now) => uniqBy([...now, user], ({ id }) => id));
     else toast.show(notices.inactiveUser);
   }
 
@@ -81,6 +85,8 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
           small
           title={common.add}
           loading={addition.busy}
+          // Whoever is still being checked would be left out.
+          disabled={checking > 0}
           style={picked.length === 0 && styles.dimmed}
           onPress={() => (picked.length > 0 ? addition.submit() : toast.show(notices.nobodyPicked))}
         />

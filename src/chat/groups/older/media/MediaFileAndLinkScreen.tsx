@@ -1,10 +1,11 @@
+import { union } from 'es-toolkit';
 import { useState } from 'react';
 
 import { fixedGroupStrings, olderGroupStrings } from '@/chat/groups/older/olderGroupStrings';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import { openWebUrl } from '@/core/openWebUrl';
 import { usePack } from '@/i18n/usePack';
-import { useLoad } from '@/lib/useLoad';
+import { type Load, useLoad } from '@/lib/useLoad';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { FlashList } from '@/platform/FlashList';
@@ -27,6 +28,17 @@ export function MediaFileAndLinkScreen() {
   const strings = usePack(fixedGroupStrings);
   const room = useRouteParams(screens.mediaFileAndLinkScreen)?.roomInfo;
   const [kind, setKind] = useState<MediaKind>('Image');
+  const [opened, setOpened] = useState<readonly MediaKind[]>(['Image']);
+  const tabs = {
+    Image: useShared(room?.id, 'Image', opened),
+    Video: useShared(room?.id, 'Video', opened),
+    File: useShared(room?.id, 'File', opened),
+  };
+
+  function open(next: MediaKind) {
+    setOpened((kinds) => union(kinds, [next]));
+    setKind(next);
+  }
 
   return (
     <BrandScreen scroll={false} middle={<Header room={room} />}>
@@ -37,9 +49,9 @@ export function MediaFileAndLinkScreen() {
           { key: 'File', label: strings.link },
         ]}
         selected={kind}
-        onSelect={setKind}
+        onSelect={open}
       />
-      <MediaTab key={kind} roomId={room?.id} kind={kind} />
+      <MediaTab key={kind} shared={tabs[kind]} kind={kind} />
     </BrandScreen>
   );
 }
@@ -60,10 +72,15 @@ function Header({ room }: { room?: RoomDetail }) {
   );
 }
 
-function MediaTab({ roomId, kind }: { roomId?: string; kind: MediaKind }) {
+/** Asked for once, when its tab is first opened. */
+const useShared = (roomId = '', kind: MediaKind, opened: readonly MediaKind[]) =>
+  useLoad(opened.includes(kind) ? [roomId, kind] : null, async () =>
+    roomId ? fetchMediaRoom(roomId, kind) : [],
+  );
+
+function MediaTab({ shared, kind }: { shared: Load<MediaItem[]>; kind: MediaKind }) {
   const { title_noItem: noItem } = usePack(olderGroupStrings);
   const clearOfBar = useClearOfSystemBar(styles.list);
-  const shared = useLoad([roomId ?? '', kind], async () => (roomId ? fetchMediaRoom(roomId, kind) : []));
 
   return (
     <Loaded source={shared}>
