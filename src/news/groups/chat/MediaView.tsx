@@ -16,7 +16,8 @@ import { groupChatText } from './groupChatStrings';
 import { MAX_AUTOMATIC_BYTES, type MediaCopies } from './mediaCopies';
 
 // Its sender says how it is shaped, and could fill the chat with a single message.
-const MAX_RATIO = 10;
+const MIN_RATIO = 0.4;
+const MAX_RATIO = 4;
 
 /** A small photo loads by itself. Anything larger waits for a tap. */
 export function MediaView({ media, copies }: { media: HiddenGroupMedia; copies: MediaCopies }) {
@@ -24,7 +25,7 @@ export function MediaView({ media, copies }: { media: HiddenGroupMedia; copies: 
   const { status, uri } = useStore(copies.copyOf(media));
   const { kind, size = 0, w, h, thumb } = media;
   const isAutomatic = kind === 'image' && size <= MAX_AUTOMATIC_BYTES;
-  const frame = [styles.frame, { aspectRatio: w && h ? clamp(w / h, 1 / MAX_RATIO, MAX_RATIO) : 4 / 3 }];
+  const frame = [styles.frame, { aspectRatio: w && h ? clamp(w / h, MIN_RATIO, MAX_RATIO) : 4 / 3 }];
 
   useEffect(() => {
     if (isAutomatic) void copies.load(media, MAX_AUTOMATIC_BYTES);
