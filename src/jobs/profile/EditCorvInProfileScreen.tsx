@@ -6,6 +6,7 @@ import { useEntryActions } from '@/jobs/entries/useEntryActions';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useLoad } from '@/lib/useLoad';
 import { BrandField } from '@/ui/inputs/BrandField';
+import { StyleSheet } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -72,6 +73,7 @@ function Form({ profile }: { profile: CorvInProfile }) {
         label={strings.aboutLabel}
         placeholder={strings.aboutPh}
         {...field('about', 3000)}
+        style={styles.about}
       />
       <BrandField label={strings.industry} placeholder={strings.industryPh} {...field('industry', 120)} />
       <BrandField label={strings.location} placeholder={strings.locationPh} {...field('locationText', 160)} />
@@ -92,3 +94,5 @@ function Form({ profile }: { profile: CorvInProfile }) {
     </BrandScreen>
   );
 }
+
+const styles = StyleSheet.create({ about: { minHeight: 180 } });

@@ -67,6 +67,24 @@ it('is not blocked by rules that could not be read, and lets them wait', async (
   await waitFor(() => expect(screen.queryByText(/^The rules have changed/)).not.toBeOnTheScreen());
 });
 
+it('keeps the CV until another is uploaded or its removal has worked', async () => {
+  await openProfile('ava');
+  device.pickers.choose('new.pdf');
+  await sandbox.answer('POST corvin/me/cv-file', { data: { cvFile: { name: 'new.pdf', size: 2_621_440 } } });
+  await press('Replace');
+  expect(await screen.findByText('new.pdf')).toBeOnTheScreen();
+  expect(screen.getByText('2,5 MB')).toBeOnTheScreen();
+
+  await sandbox.fail('DELETE corvin/me/cv-file');
+  for (const toast of ['That didn’t work. Try again.', 'CV removed']) {
+    expect(screen.getByText('new.pdf')).toBeOnTheScreen();
+    await press('Remove');
+    await act(async () => device.alerts.press('Remove'));
+    await waitFor(() => expect(device.toasts).toContain(toast));
+  }
+  expect(screen.queryByText('new.pdf')).not.toBeOnTheScreen();
+});
+
 it('sends a proof of an entry, unless it is too big', async () => {
   await openProfile('ava');
   await press(/Upload a proof$/);
