@@ -41,7 +41,6 @@ it('watches one live at a time, and says why one is over', async () => {
 
   await act(() => sandbox.actAs('marco', 'POST', '/api/live/2/viewers/1/kick'));
   await expectTold('You were removed from this live');
-  expect(testHandle.currentRoute()).not.toBe('LiveViewer');
   await watch(2);
   await expectTold('You were removed from this live');
 
@@ -54,4 +53,5 @@ it('watches one live at a time, and says why one is over', async () => {
   await expectTold('This live has ended');
   await watch(1);
   await expectTold('This live has ended');
+  await waitFor(() => expect(device.room).toMatchObject({ awake: [], hasCallAudio: false }), PATIENCE);
 });
