@@ -494,6 +494,27 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       submit: ['Continue'],
       call: 'POST corvin/companies/:id/claim',
     },
+    {
+      title: 'a job post',
+      route: 'corvinPostJob',
+      steps: [
+        { field: 'Company', type: 'Daily', isSearch: true },
+        /^Daily Roast/,
+        write('Job title'),
+        write('Location'),
+        write('Description'),
+      ],
+      submit: ['Publish'],
+      call: 'POST corvin/jobs',
+    },
+    {
+      title: 'an application for a job',
+      route: 'corvinJob',
+      params: { jobId: '6' },
+      steps: ['Apply', write('Message (optional)')],
+      submit: ['Send application'],
+      call: 'POST corvin/jobs/:id/apply',
+    },
   ],
   news: [
     {

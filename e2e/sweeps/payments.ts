@@ -105,6 +105,23 @@ export const PUSH_SHEET = {
   steps: ['Buy for your store', /^Terra Ceramics/],
 } satisfies Partial<Payment>;
 
+/** A sponsored post takes no second fee, and has nothing left to press. */
+const SPONSORED_JOBS = (
+  [
+    ['vCVQ', 500, /^Sponsor in feed/],
+    ['rAVUD', 5, /^rAVUD/],
+  ] as const
+).map(([token, fee, pay]): Payment => ({
+  title: `the sponsoring of a job in ${token}`,
+  route: 'corvinJob',
+  params: { jobId: '2' },
+  pay,
+  call: 'POST corvin/jobs/:id/sponsor',
+  isRepeatable: false,
+  price: [fee, token],
+  done: 'Sponsored',
+}));
+
 /** Every call to the back end by which a screen moves money or commits the member to paying. */
 export const PAYMENTS: Payment[] = [
   {
@@ -802,4 +819,5 @@ export const PAYMENTS: Payment[] = [
     isRepeatable: true,
     done: 'You found: 25 vCVQ',
   },
+  ...SPONSORED_JOBS,
 ];
