@@ -31,8 +31,7 @@ describe('the applicants of a post', () => {
     await fireEvent.press(column('Submitted').getByRole('button', { name: 'Hired' }));
     expect(column('Hired').getByText('Diego Navarro')).toBeOnTheScreen();
     expect(column('Hired').getByDisplayValue('Knows the sea')).toBeOnTheScreen();
-    await release();
-    await settle(sandbox);
+    await Promise.all([release(), settle(sandbox)]);
 
     await sandbox.fail(statusCall, { status: 403 });
     await fireEvent.press(column('Hired').getByRole('button', { name: 'Rejected' }));
@@ -70,6 +69,7 @@ describe('the job editor', () => {
     expect(screen.queryByRole('button', { name: 'Publish' })).toBeNull();
 
     await fireEvent.press(retry);
+    await settle(sandbox);
     const salary = await screen.findByLabelText('Salary from');
     expect(salary).toHaveDisplayValue('3200');
     await fireEvent.changeText(salary, '30,000');
@@ -81,8 +81,8 @@ describe('the job editor', () => {
     const release = await sandbox.hold('PUT corvin/jobs/:id');
     await press('Publish');
     await press('Save as draft');
-    await release();
-    await waitFor(() => expect(device.toasts).toEqual(['Publish']));
+    await Promise.all([release(), settle(sandbox)]);
+    expect(device.toasts).toEqual(['Publish']);
     expect(await sandbox.requests('PUT corvin/jobs/:id')).toMatchObject([
       { body: { companyId: '6', salaryMin: 30_000, salaryMax: null, status: 'open' } },
     ]);
