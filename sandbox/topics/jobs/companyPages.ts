@@ -67,9 +67,12 @@ api.put('corvin/companies/:id', ({ me, params, body }) => {
   const company = getCompany(params.id);
   if (!manages(me.id, company)) refuse(403, 'CIN_COMPANY_FORBIDDEN');
   const facts = factsIn(body);
-  if (facts.logoUrl && !/^https:\/\//i.test(facts.logoUrl)) refuse(400, 'CIN_COMPANY_LOGO_INVALID');
+  const isNewLogo = facts.logoUrl !== (company.logoUrl ?? '');
+  if (isNewLogo && facts.logoUrl && !/^https:\/\//i.test(facts.logoUrl)) {
+    refuse(400, 'CIN_COMPANY_LOGO_INVALID');
+  }
   if (facts.description !== company.description) company.descriptionSource = { source: 'owner' };
-  if (facts.logoUrl !== company.logoUrl) delete company.logoSource;
+  if (isNewLogo) delete company.logoSource;
   return { data: pageFor(me, Object.assign(company, facts)) };
 });
 

@@ -42,9 +42,10 @@ export function EditSheet({ strings, company, onClose, onSaved }: Props) {
     }) satisfies ComponentProps<typeof BrandField>;
 
   function save() {
+    const isSafe = isLogoAddress(typed.logoUrl, company.logoUrl);
     clearError();
-    setLogoRefused(!isLogoAddress(typed.logoUrl));
-    if (isLogoAddress(typed.logoUrl)) submit();
+    setLogoRefused(!isSafe);
+    if (isSafe) submit();
   }
 
   const failure = error ? corvinErrorText(strings, error, strings.errorSave) : undefined;

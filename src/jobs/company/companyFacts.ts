@@ -12,8 +12,11 @@ export const typedFacts = (company: CorvInCompany): TypedFacts => ({
   logoUrl: company.logoUrl ?? '',
 });
 
-/** A logo is shown to everybody, so its address has to be a safe one. */
-export const isLogoAddress = (address: string) => !address.trim() || /^https:\/\//i.test(address.trim());
+/** A logo is shown to everybody, so its address has to be a safe one. One that is stored already may stay. */
+export function isLogoAddress(typed: string, stored?: string): boolean {
+  const address = typed.trim();
+  return !address || address === stored || /^https:\/\//i.test(address);
+}
 
 export const factsBody = ({ foundedYear, ...facts }: TypedFacts): CompanyFacts => ({
   description: facts.description.trim(),
