@@ -1,0 +1,75 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import type { CompanyClaim } from '@/jobs/client/CompanyClaim';
+import { CorvIn } from '@/jobs/client/CorvIn';
+import { CorvInCompanyScreen } from '@/jobs/company/CorvInCompanyScreen';
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { claimBody, claimProblem, emptyClaim } from './claimForm';
+import { stepFor } from './claimStep';
+
+const sandbox = setUpSandbox();
+const NOTHING = { registry: false, identity: false, proxy: false };
+const confirmed: CompanyClaim = {
+  status: 'pending',
+  emailVerified: true,
+  emailKind: 'domain',
+  documents: NOTHING,
+};
+
+it('goes on where the claim stands', () => {
+  const stepAt = (claim: Partial<CompanyClaim>, withoutExtract?: boolean) =>
+    stepFor({ ...confirmed, ...claim }, withoutExtract);
+  expect([stepAt({ status: 'withdrawn' }), stepAt({ status: 'needs_info' })]).toEqual(['form', 'form']);
+  expect(stepAt({ emailVerified: false })).toBe('code');
+  expect(stepAt({ documents: { ...NOTHING, identity: true } })).toBe('docs');
+  expect(stepAt({ documents: { ...NOTHING, identity: true, proxy: true } })).toBe('done');
+  expect([stepAt({ emailKind: 'pec' }), stepAt({ emailKind: 'pec' }, true)]).toEqual(['docs', 'done']);
+  expect(stepAt({ emailKind: 'other', documents: { ...NOTHING, registry: true } })).toBe('done');
+});
+
+it('asks for the organisation’s data only when the address is not at its domain', () => {
+  const typed = { ...emptyClaim('it'), role: 'Owner', workEmail: ' Me@Acme.example ', legalName: 'Acme' };
+  expect(claimProblem(typed)).toBeUndefined();
+  expect(claimBody(typed)).toEqual({ role: 'Owner', workEmail: 'me@acme.example', emailKind: 'domain' });
+  const manual = { ...typed, emailKind: 'pec', taxId: '1', phone: '2' } as const;
+  expect(claimProblem({ ...manual, taxCountry: 'ita' })).toBe('CIN_CLAIM_COUNTRY_REQUIRED');
+  expect(claimProblem({ ...manual, sources: ' \n' })).toBe('CIN_CLAIM_SOURCES_REQUIRED');
+  expect(claimBody({ ...manual, sources: 'a.example\n\n b.example ' })).toMatchObject({
+    taxCountry: 'IT',
+    sourceUrls: ['a.example', 'b.example'],
+  });
+  expect(claimProblem({ ...typed, workEmail: 'me@acme' })).toBe('CIN_CLAIM_EMAIL_INVALID');
+});
+
+it('takes the register extract also after the member has finished without it', async () => {
+  await signInAs(sandbox, 'ava');
+  const manual = {
+    ...emptyClaim('IT'),
+    role: 'Owner',
+    workEmail: 'me@mail.example',
+    emailKind: 'other',
+  } as const;
+  await CorvIn.submitClaim(
+    '4',
+    claimBody({ ...manual, legalName: 'Roast', taxId: '1', phone: '2', sources: 'x' }),
+  );
+  const [mail] = await sandbox.mailbox('me@mail.example');
+  await CorvIn.verifyClaim('4', mail!.code!);
+  await render(<CorvInCompanyScreen />, { wrapper: onScreenWith({ companyId: '4' }) });
+  const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+
+  await press('Add the register extract');
+  await press('Finish without it');
+  expect(await screen.findAllByText('Under review')).toHaveLength(2);
+  await userEvent.press(screen.getAllByRole('button', { name: 'Close' })[0]!);
+  await press('Add the register extract');
+  device.pickers.choose('extract.pdf');
+  await press('Company register extract: File');
+  await press('Send documents');
+  await waitFor(() => expect(screen.getAllByText('Under review')).toHaveLength(2));
+  expect(screen.queryByRole('button', { name: 'Add the register extract' })).not.toBeOnTheScreen();
+});
