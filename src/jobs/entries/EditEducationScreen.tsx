@@ -12,7 +12,7 @@ import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { toast } from '@/ui/toast';
 
 import { DeleteEntry } from './DeleteEntry';
-import { educationBody, type TypedEducation, typedEducation } from './educationForm';
+import { educationBody, isSameEducation, type TypedEducation, typedEducation } from './educationForm';
 import { OrganisationField } from './OrganisationField';
 import { useEntryActions } from './useEntryActions';
 
@@ -33,6 +33,7 @@ export function EditEducationScreen() {
     const body = educationBody(typed, entry?.schoolCountry);
     run({
       call: () => (entry ? CorvIn.updateEducation(entry.id, body) : CorvIn.addEducation(body)),
+      isDone: ({ education }) => !entry && education.some((known) => isSameEducation(known, body)),
       done: strings.educationSaved,
       failed: (error) => corvinErrorText(strings, error, strings.errorSave),
     });
@@ -101,6 +102,7 @@ export function EditEducationScreen() {
           onPress={() =>
             run({
               call: () => CorvIn.deleteEducation(entry.id),
+              isDone: ({ education }) => !education.some(({ id }) => id === entry.id),
               done: strings.deleted,
               failed: () => strings.error,
             })

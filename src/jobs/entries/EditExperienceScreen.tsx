@@ -15,7 +15,13 @@ import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { toast } from '@/ui/toast';
 
 import { DeleteEntry } from './DeleteEntry';
-import { experienceBody, experienceProblem, type TypedExperience, typedExperience } from './experienceForm';
+import {
+  experienceBody,
+  experienceProblem,
+  isSameExperience,
+  type TypedExperience,
+  typedExperience,
+} from './experienceForm';
 import { OrganisationField } from './OrganisationField';
 import { useEntryActions } from './useEntryActions';
 
@@ -35,6 +41,7 @@ export function EditExperienceScreen() {
     const body = experienceBody(typed, entry?.companyCountry);
     run({
       call: () => (entry ? CorvIn.updateExperience(entry.id, body) : CorvIn.addExperience(body)),
+      isDone: ({ experiences }) => !entry && experiences.some((known) => isSameExperience(known, body)),
       done: strings.experienceSaved,
       failed: (error) => corvinErrorText(strings, error, strings.errorSave),
     });
@@ -90,6 +97,7 @@ export function EditExperienceScreen() {
           onPress={() =>
             run({
               call: () => CorvIn.deleteExperience(entry.id),
+              isDone: ({ experiences }) => !experiences.some(({ id }) => id === entry.id),
               done: strings.experienceDeleted,
               failed: () => strings.error,
             })

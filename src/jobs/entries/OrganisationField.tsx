@@ -1,4 +1,5 @@
 import { dotted } from '@/core/format/dotted';
+import { isRefusal } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCompany, OrganisationKind } from '@/jobs/client/CorvInCompany';
@@ -47,11 +48,15 @@ export function OrganisationField({ label, value, onChange, kind, ...typed }: Pr
 function TypedOrganisation({ label, placeholder, maxLength, kind, value, onChange, create }: Props) {
   const strings = stringsForKind(useCorvInStrings(), kind);
   const name = value.text.trim();
-  const { found, isNew, searching } = useOrganisationSearch(name, kind);
+  const { found, isNew, searching, searchAgain } = useOrganisationSearch(name, kind);
   const link = (page: CorvInCompany) => onChange(organisationOf(page));
   const { submit: makePage, busy } = useSubmit(
     async () => link(await CorvIn.createCompany({ name, country: create?.country, kind })),
-    (error) => toast.show(corvinErrorText(strings, error)),
+    (error) => {
+      toast.show(corvinErrorText(strings, error));
+      // Without an answer the page may have been made, and is then found.
+      if (!isRefusal(error)) void searchAgain();
+    },
   );
 
   return (

@@ -46,3 +46,9 @@ export function educationBody(typed: TypedEducation, country?: string): Educatio
     description: typed.description.trim() || undefined,
   };
 }
+
+/** Whether a stored entry is what was sent. */
+export const isSameEducation = (entry: CorvInEducation, sent: EducationForm): boolean =>
+  entry.degree === sent.degree &&
+  entry.field === sent.field &&
+  (sent.schoolId ? entry.schoolId === sent.schoolId : entry.schoolName === sent.schoolName);

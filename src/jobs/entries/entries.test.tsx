@@ -22,8 +22,9 @@ it('links an experience to a page that is made of the typed name', async () => {
   await render(<EditExperienceScreen />, { wrapper: onScreenWith() });
   await press('Save');
   await type('Company', 'Kiln & Co');
+  await sandbox.lose('POST corvin/companies');
   await press(/Create “Kiln & Co”/);
-  await press('Unlink the company');
+  await waitFor(() => expect(screen.queryByText(/^Create/)).not.toBeOnTheScreen());
   await press(/Kiln & Co/);
   expect(await screen.findByRole('button', { name: 'Unlink the company' })).toBeOnTheScreen();
 
@@ -32,10 +33,12 @@ it('links an experience to a page that is made of the typed name', async () => {
   await press('Save');
   await type('Start (year-month)', '{Backspace}');
   await userEvent.clear(screen.getByLabelText('Start (year-month)'));
+  await sandbox.lose('POST corvin/me/experiences');
   await press('Save');
   await waitFor(() =>
     expect(device.toasts).toEqual([
       'Enter the company',
+      'Something went wrong',
       'Write the months as year and month, like 2023-09',
       'Experience saved',
     ]),

@@ -69,3 +69,9 @@ export function experienceBody(typed: TypedExperience, country?: string): Experi
     description: typed.description.trim() || undefined,
   };
 }
+
+/** Whether a stored entry is what was sent. */
+export const isSameExperience = (entry: CorvInExperience, sent: ExperienceForm): boolean =>
+  entry.title === sent.title &&
+  entry.startDate === sent.startDate &&
+  (sent.companyId ? entry.companyId === sent.companyId : entry.companyName === sent.companyName);

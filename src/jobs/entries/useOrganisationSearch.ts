@@ -9,7 +9,7 @@ const LIMIT = 8;
 
 /** The pages that a typed name finds. A failed search finds none, so that a page can still be made. */
 export function useOrganisationSearch(name: string, kind?: OrganisationKind) {
-  const { answer, searching } = useTypedSearch(
+  const { answer, searching, retry } = useTypedSearch(
     name,
     (term, signal) => CorvIn.searchCompanies(term, undefined, LIMIT, kind, signal).catch(() => []),
     TYPING,
@@ -17,5 +17,5 @@ export function useOrganisationSearch(name: string, kind?: OrganisationKind) {
   const found = answer?.found ?? [];
   /** No page has the name. Known only once exactly that name has been searched for. */
   const isNew = answer?.term === name && found.every((page) => normName(page.name) !== normName(name));
-  return { found, isNew, searching };
+  return { found, isNew, searching, searchAgain: retry };
 }
