@@ -42,6 +42,6 @@ export function InfoRow({ icon, label, value, onPress }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
-  label: { width: 112 },
-  value: { flex: 1 },
+  label: { width: 112, flexShrink: 0 },
+  value: { flex: 1, minWidth: 0 },
 });
