@@ -16,7 +16,7 @@ import { groupChatText } from './groupChatStrings';
 import { MAX_AUTOMATIC_BYTES, type MediaCopies } from './mediaCopies';
 
 // Its sender says how it is shaped, and could fill the chat with a single message.
-const MIN_RATIO = 0.4;
+const MIN_RATIO = 9 / 16;
 const MAX_RATIO = 4;
 
 /** A small photo loads by itself. Anything larger waits for a tap. */
