@@ -29,7 +29,8 @@ export function useInterview(mode: AiShopMode, { pdf: limits }: AiStoreStatus) {
 
   function move(step: 1 | -1) {
     setErrorText(undefined);
-    setPosition((now) => now + step);
+    // From the question that was answered, so that a double tap skips none.
+    setPosition(position + step);
   }
 
   function answer(typed: string) {
