@@ -68,9 +68,9 @@ export async function createOnce<Item extends { id: string }, Made>({
   }
 }
 
-/** The member has come across this one. If it is the one that got no answer, the next order is a new one. */
-export async function noteSeen(kind: string, id: string) {
+/** The member has come across these. If the one that got no answer is among them, the next order is a new one. */
+export async function noteSeen(kind: string, ids: string[]) {
   const key = keyOf(kind);
   const before = await readBefore(key);
-  if (before && !before.includes(id)) await keep(key);
+  if (before && ids.some((id) => !before.includes(id))) await keep(key);
 }

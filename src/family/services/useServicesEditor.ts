@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
+import { createOnce } from '@/core/payment/createOnce';
 import { notifyExtrasChanged } from '@/family/extras/extrasChanges';
 import { errorText } from '@/family/extras/extrasLabels';
 import { useExtras } from '@/family/extras/useExtras';
@@ -11,7 +12,6 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { toast } from '@/ui/toast';
 
-import type { OfferedService } from './OfferedService';
 import {
   addService,
   deleteService,
@@ -21,15 +21,16 @@ import {
 } from './profileServicesApi';
 import { type ServiceForm, toServiceBody } from './ServiceForm';
 
-/** Without an answer the service may be there all the same, and a second try would add it twice. */
-async function addOnce(service: ServiceBody, known: OfferedService[]) {
-  try {
-    await addService(service);
-  } catch (error) {
-    const isNew = ({ id }: OfferedService) => known.every((other) => other.id !== id);
-    if (isRefusal(error) || !(await getMyServices()).services.some(isNew)) throw error;
-  }
-}
+const addOnce = (service: ServiceBody) =>
+  createOnce({
+    kind: 'offered-service',
+    fetchAll: async () => (await getMyServices()).services,
+    create: () => addService(service),
+    isIt: ({ category, customLabel = null, description = null }) =>
+      category === service.category &&
+      customLabel === service.customLabel &&
+      description === service.description,
+  });
 
 /** The member's services, and the one whose form is open. */
 export function useServicesEditor() {
@@ -54,7 +55,7 @@ export function useServicesEditor() {
   const saving = useSubmit(async (typed: ServiceForm) => {
     const body = toServiceBody(typed);
     if (!body) return toast.show(pack.ui.error);
-    await (typed.id ? updateService(typed.id, body) : addOnce(body, services.data?.services ?? []));
+    await (typed.id ? updateService(typed.id, body) : addOnce(body));
     toast.show(pack.ui.saved);
     setForm(undefined);
     await afterChange();

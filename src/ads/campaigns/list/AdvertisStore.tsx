@@ -1,8 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
+import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
 import { isShown, TABS } from '@/ads/campaigns/campaignStatus';
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
+import { noteCampaignsSeen } from '@/ads/campaigns/create/launchCampaign';
 import { readStoreCampaign } from '@/ads/campaigns/StoreCampaign';
 import { TabSwitch } from '@/components/status/TabSwitch';
 import { Advertise } from '@/core/api/Advertise';
@@ -28,9 +30,11 @@ export function AdvertisStore() {
   const [filter, setFilter] = useState('');
   const [search, setSearch] = useState('');
   const [expandedId, setExpandedId] = useState<string>();
-  const source = useGrowingList(['store-campaigns'], async (limit) =>
-    readRows(await Advertise.getAdvertises(1, limit), readStoreCampaign),
-  );
+  const source = useGrowingList(['store-campaigns'], async (limit) => {
+    const campaigns = readRows(await Advertise.getAdvertises(1, limit), readStoreCampaign);
+    void noteCampaignsSeen(compact(campaigns).map(({ id }) => id));
+    return campaigns;
+  });
   useOnReturn(useIsFocused(), source.reload);
 
   return (

@@ -4,7 +4,7 @@ import { createOnce, noteSeen } from '@/core/payment/createOnce';
 
 const KIND = 'ai-store';
 
-export const noteDraftSeen = (id: string) => noteSeen(KIND, id);
+export const noteDraftSeen = (id: string) => noteSeen(KIND, [id]);
 
 /** Starts a generation, which may be paid for. */
 export const startDraft = (request: AiStoreRequest): Promise<AiStoreDraft> =>
