@@ -5,6 +5,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
 import { storage } from '@/platform/storage';
+import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -64,6 +65,18 @@ it('offers no article again that was published beneath another screen', async ()
   await settle(sandbox);
   await press('I understand');
   await waitFor(() => expect(screen.getByPlaceholderText('Titolo')).toHaveDisplayValue(''));
+});
+
+it('leaves no copy of a picked photo on the phone that is not published', async () => {
+  await open(screens.corvNewsComposer);
+  for (const name of ['a.jpg', 'b.jpg']) {
+    device.pickers.choose(name);
+    await press(/Aggiungi/);
+  }
+  await press(/Foto 1/);
+  await waitFor(() => expect(device.files.uris()).toEqual([expect.stringContaining('b.jpg')]));
+  await act(async () => navigationRef.goBack());
+  await waitFor(() => expect(device.files.uris()).toEqual([]));
 });
 
 it('opens no new group above the screen that the member went on to', async () => {

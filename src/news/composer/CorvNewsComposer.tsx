@@ -33,7 +33,7 @@ export function CorvNewsComposer() {
   const strings = usePack(composerStrings);
   const news = usePack(corvNewsStrings);
   const language = useLanguage();
-  const { form, change, setCountry, addMedia, publish, busy } = useComposer();
+  const { form, change, setCountry, addMedia, removeMedia, publish, busy } = useComposer();
   const [hasTestimony, setHasTestimony] = useState(false);
   const picker = useSheet();
 
@@ -104,7 +104,7 @@ export function CorvNewsComposer() {
             icon={isVideo(item) ? 'film' : 'image'}
             label={`${isVideo(item) ? strings.video : strings.photo} ${index + 1}`}
             trailingIcon="x"
-            onPress={() => change({ media: form.media.filter((kept) => kept !== item) })}
+            onPress={() => removeMedia(item)}
           />
         ))}
         <Chip icon="plus" label={strings.add} onPress={addMedia} />

@@ -41,6 +41,11 @@ export const draftOf = (form: ArticleForm): NewsDraft => ({
   pseudonym: form.mode === 'pseudonym' ? form.pseudonym.trim() || 'Anonimo' : null,
 });
 
+/** Deletes the picker's own copies, which still tell where they were taken. */
+export function forgetPicked(media: MediaItem[]) {
+  for (const { path } of media) phoneFiles.remove(path).catch(() => undefined);
+}
+
 /** One after the other, since each is held in memory. */
 async function uploadAll(
   media: MediaItem[],
@@ -70,6 +75,6 @@ export async function publishArticle(form: ArticleForm): Promise<void> {
     const files = await uploadAll(form.media, (item) => uploadAuthoredMedia(item));
     await submitOnce({ ...draft, files }, (article) => publishCorvNews(form.mode, article));
   }
-  // The picker's own copies still tell where they were taken. Until now a new attempt needed them.
-  for (const { path } of form.media) phoneFiles.remove(path).catch(() => undefined);
+  // Until now a new attempt needed them.
+  forgetPicked(form.media);
 }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
+import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useSubmit } from '@/lib/useSubmit';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { loadCorvNewsCountry } from '@/news/countries/countryPreference';
@@ -10,7 +11,8 @@ import { pickers } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
 import { composerStrings } from './composerStrings';
-import { type ArticleForm, publishArticle } from './publishArticle';
+import { type ArticleForm, forgetPicked, publishArticle } from './publishArticle';
+import type { MediaItem } from './scrubMedia';
 
 const EMPTY: Omit<ArticleForm, 'country'> = {
   mode: 'anonymous',
@@ -55,10 +57,20 @@ export function useComposer() {
     () => toast.show(strings.failed, toast.LONG),
   );
 
+  // A publication that still runs needs the files, and deletes them itself.
+  useOnUnmount(() => {
+    if (!busy) forgetPicked(typed.media);
+  });
+
+  function removeMedia(item: MediaItem) {
+    change({ media: typed.media.filter((kept) => kept !== item) });
+    if (!busy) forgetPicked([item]);
+  }
+
   function publish() {
     if (form.title.trim() && form.content.trim()) submit();
     else toast.show(strings.incomplete);
   }
 
-  return { form, change, setCountry, addMedia: () => void addMedia(), publish, busy };
+  return { form, change, setCountry, addMedia: () => void addMedia(), removeMedia, publish, busy };
 }
