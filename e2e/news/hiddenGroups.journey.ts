@@ -28,7 +28,7 @@ test('two members meet in a group that the server cannot read', async ({ app, pa
   await expect(page.getByRole('img', { name: 'Attachment' })).toBeVisible();
 
   await tap(page, 'Attach', 'Event');
-  await field(page, 'Title').fill('Walk');
+  await field(page, 'Title').fill('Evening walk');
   await field(page, 'Date (DD/MM/YYYY)').fill('31/02/2030');
   await tap(page, 'Create event');
   await expect(alert(page)).toContainText('Check the date and time.');
@@ -41,5 +41,6 @@ test('two members meet in a group that the server cannot read', async ({ app, pa
   await expect(button(page, 'Going · 1')).toBeVisible();
 
   const held = JSON.stringify(await sandbox.read('news/groups'));
-  expect(held).not.toMatch(/Harbour|pier|Walk/);
+  // What is sealed may spell a short word by chance, but holds no blanks.
+  expect(held).not.toMatch(/Harbour watch|at the pier|Evening walk/);
 });
