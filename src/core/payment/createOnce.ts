@@ -27,6 +27,8 @@ interface Order<Item, Made> {
   create: () => Promise<Made>;
   /** Whether a new one came of this very order. Unset, any does. */
   isIt?: (item: Item) => boolean;
+  /** Orders nothing while it cannot be read what there is, since a lost answer would then go unnoticed. */
+  isCautious?: boolean;
 }
 
 /**
@@ -38,21 +40,25 @@ export async function createOnce<Item extends { id: string }, Made>({
   fetchAll,
   create,
   isIt = () => true,
+  isCautious,
 }: Order<Item, Made>): Promise<Item | Made> {
   const key = keyOf(kind);
   const findNew = (items: Item[], before: string[]) =>
     items.find((item) => !before.includes(item.id) && isIt(item));
 
+  const before = await readBefore(key);
   const items = await fetchAll().catch((cause: unknown) => {
     // Nothing was ordered yet, so this is a plain refusal.
-    throw new CodedError(codeOf(cause));
+    if (isCautious || before) throw new CodedError(codeOf(cause));
+    return undefined;
   });
-  const ids = items.map(({ id }) => id);
-  const earlier = findNew(items, (await readBefore(key)) ?? ids);
+  if (!items) return create();
+  const earlier = before && findNew(items, before);
   if (earlier) {
     await keep(key);
     return earlier;
   }
+  const ids = items.map(({ id }) => id);
   await keep(key, ids);
   try {
     const item = await create();

@@ -8,4 +8,9 @@ export const noteDraftSeen = (id: string) => noteSeen(KIND, [id]);
 
 /** Starts a generation, which may be paid for. */
 export const startDraft = (request: AiStoreRequest): Promise<AiStoreDraft> =>
-  createOnce({ kind: KIND, fetchAll: () => ZibboAi.drafts(), create: () => ZibboAi.createDraft(request) });
+  createOnce({
+    kind: KIND,
+    isCautious: true,
+    fetchAll: () => ZibboAi.drafts(),
+    create: () => ZibboAi.createDraft(request),
+  });
