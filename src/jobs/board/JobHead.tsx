@@ -29,7 +29,7 @@ export function JobHead({ job }: { job: CorvInJob }) {
           <Typography color="mute">{dotted(companyName(job), job.locationText)}</Typography>
         </View>
       </Touchable>
-      <JobTags job={job} showsClosed />
+      <JobTags job={job} />
       <View>
         {salary ? <Typography>{`${strings.salary}: ${salary}`}</Typography> : null}
         {deadline ? <Typography>{`${strings.deadline}: ${deadline}`}</Typography> : null}

@@ -3,13 +3,8 @@ import { jobEnumLabel, useJobStrings } from '@/jobs/kit/useJobStrings';
 import { Tag } from '@/ui/marks/Tag';
 import { StyleSheet, View } from '@/ui/primitives';
 
-interface Props {
-  job: CorvInJob;
-  /** Marks a post that takes no applications. */
-  showsClosed?: boolean;
-}
-
-export function JobTags({ job, showsClosed }: Props) {
+/** The kind of job, and whether the post takes no applications. */
+export function JobTags({ job }: { job: CorvInJob }) {
   const strings = useJobStrings();
   const labels = [
     jobEnumLabel(strings, 'type', job.employmentType),
@@ -22,7 +17,7 @@ export function JobTags({ job, showsClosed }: Props) {
       {labels.map((label, place) => (
         <Tag key={place} label={label} tone="info" />
       ))}
-      {showsClosed && job.status !== 'open' && <Tag label={strings.closedBadge} />}
+      {job.status !== 'open' && <Tag label={strings.closedBadge} />}
     </View>
   );
 }

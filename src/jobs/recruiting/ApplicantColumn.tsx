@@ -1,6 +1,7 @@
 import type { ApplicationStatus, JobApplication } from '@/jobs/client/CorvInJob';
 import { jobEnumLabel, useJobStrings } from '@/jobs/kit/useJobStrings';
 import { FlashList } from '@/platform/FlashList';
+import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
 import { Tag } from '@/ui/marks/Tag';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -22,6 +23,7 @@ interface Props {
 export function ApplicantColumn({ jobId, status, applications, board }: Props) {
   const strings = useJobStrings();
   const own = applications.filter((application) => application.status === status);
+  const clearOfBar = useClearOfSystemBar();
   const label = jobEnumLabel(strings, 'st', status);
 
   return (
@@ -34,6 +36,7 @@ export function ApplicantColumn({ jobId, status, applications, board }: Props) {
         data={own}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"
+        contentContainerStyle={clearOfBar}
         ListEmptyComponent={
           <Typography center color="mute">
             —

@@ -4,6 +4,7 @@ import { useJobStrings } from '@/jobs/kit/useJobStrings';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
+import { StyleSheet } from '@/ui/primitives';
 
 const FORMAT = 'YYYY-MM-DD';
 
@@ -29,6 +30,9 @@ export function DeadlineField({ value, onChange }: Props) {
       value={value}
       onChangeText={onChange}
       trailing={<IconButton icon="calendar" label={strings.deadline} onPress={() => void pick()} />}
+      style={styles.field}
     />
   );
 }
+
+const styles = StyleSheet.create({ field: { marginTop: 14, marginBottom: 0 } });

@@ -44,6 +44,6 @@ export function SkillsField({ draft, onChange }: Props) {
 
 const styles = StyleSheet.create({
   block: { gap: 10 },
-  field: { marginBottom: 0 },
+  field: { marginTop: 14, marginBottom: 0 },
   skills: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });
