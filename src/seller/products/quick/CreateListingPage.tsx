@@ -105,7 +105,7 @@ export function CreateListingPage() {
   }
 
   return (
-    <View style={[sb.screen, { paddingTop: insets.top }]}>
+    <View style={sb.screen}>
       <BrandHeader title={strings.header} />
       <FormScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
         <View style={sb.card}>
