@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
+import { openRoom } from '@/platform/mediaRoom';
+import type { RoomOptions } from '@/platform/mediaRoom/MediaRoom';
 import { device } from '@/testing/device';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -116,6 +118,37 @@ it('ends a live however its host leaves, also while it starts', async () => {
   await act(async () => void device.app.pressBack());
   await release();
   await waitFor(async () => expect(await sandbox.requests('POST live/:id/end')).toHaveLength(2), PATIENCE);
+  await expectAllOff();
+});
+
+it('keeps a private call out of the live beneath it', async () => {
+  await renderApp(sandbox);
+  await settle(sandbox);
+  await act(async () => testHandle.open('GoLive'));
+  await fireEvent.press(await screen.findByLabelText('Start live', undefined, PATIENCE));
+  await waitFor(() => expect(device.room.devices).toHaveLength(2), PATIENCE);
+  const { data } = await sandbox.actAs<{ data: RoomOptions }>('liam', 'POST', '/api/live/3/join');
+  const viewer = openRoom(data);
+  const expectSeen = (isOn: boolean) =>
+    waitFor(() => {
+      const host = viewer.participants.get().find(({ identity }) => identity === '1');
+      expect([host?.hasMicrophoneOn, Boolean(host?.camera)]).toEqual([isOn, isOn]);
+    }, PATIENCE);
+  await expectSeen(true);
+
+  const ring = { conversationId: 501, video: false };
+  await act(() => sandbox.actAs('liam', 'POST', '/api/call/start', ring));
+  await fireEvent.press(await screen.findByLabelText('Answer', undefined, PATIENCE));
+  await expectSeen(false);
+
+  await act(async () => void device.app.pressBack());
+  await expectSeen(true);
+  viewer.leave();
+  await waitFor(() => expect(testHandle.currentRoute()).toBe('GoLive'), PATIENCE);
+  await act(async () => void device.app.pressBack());
+  await act(async () => device.alerts.press('End'));
+  await screen.findByText('Great live!', undefined, PATIENCE);
+  await act(async () => void device.app.pressBack());
   await expectAllOff();
 });
 

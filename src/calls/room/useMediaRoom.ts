@@ -5,6 +5,8 @@ import { useStore } from '@/lib/useStore';
 import { openRoom } from '@/platform/mediaRoom';
 import type { CloseReason, MediaRoom, RoomOptions } from '@/platform/mediaRoom/MediaRoom';
 
+import { giveWay } from './giveWay';
+
 interface Handlers {
   onError: () => void;
   /** The room has closed by itself. */
@@ -26,9 +28,11 @@ export function useMediaRoom(options: RoomOptions | undefined, handlers: Handler
       onError();
     });
     opened.onClosed((reason) => onClosed(reason));
+    const stopGivingWay = giveWay(opened);
     current.set(opened);
     return () => {
       opened.leave();
+      stopGivingWay();
       current.set(undefined);
     };
   }, [url, token, microphone, camera, current]);
