@@ -121,7 +121,7 @@ it('ends a live however its host leaves, also while it starts', async () => {
   await expectAllOff();
 });
 
-it('keeps a private call out of the live beneath it', async () => {
+it('keeps a private call out of the live beneath it, and comes back to the call from its notice', async () => {
   await renderApp(sandbox);
   await settle(sandbox);
   await act(async () => testHandle.open('GoLive'));
@@ -140,9 +140,15 @@ it('keeps a private call out of the live beneath it', async () => {
   await act(() => sandbox.actAs('liam', 'POST', '/api/call/start', ring));
   await fireEvent.press(await screen.findByLabelText('Answer', undefined, PATIENCE));
   await expectSeen(false);
+  const notice = () => device.notifications.shown.find(({ android }) => android?.asForegroundService);
+  await waitFor(() => expect(notice()?.body).toBe('@liam'), PATIENCE);
+  await act(async () => device.notifications.press());
+  await settle(sandbox);
+  expect(testHandle.currentRoute()).toBe('ChatCall');
 
   await act(async () => void device.app.pressBack());
   await expectSeen(true);
+  await waitFor(() => expect(notice()?.body).toBe('Live'), PATIENCE);
   viewer.leave();
   await waitFor(() => expect(testHandle.currentRoute()).toBe('GoLive'), PATIENCE);
   await act(async () => void device.app.pressBack());

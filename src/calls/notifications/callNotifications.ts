@@ -5,6 +5,7 @@ import type { PushPayload } from '@/core/push/PushPayload';
 import { localNotifications } from '@/platform/localNotifications';
 import type { NotificationEvent } from '@/platform/localNotifications/LocalNotifications';
 
+import { ONGOING_CALL } from './ongoingCall';
 import { cancelIncomingCallNotification, ringingId } from './ringingNotification';
 
 const RING_MS = 30_000;
@@ -45,8 +46,10 @@ const definedFields = (push: PushPayload) =>
 export async function handleCallNotificationEvent({
   type,
   actionId,
-  notification: { data },
+  notification: { id, data },
 }: NotificationEvent): Promise<boolean> {
+  // The tap has already brought the member back to the call.
+  if (id === ONGOING_CALL) return true;
   if (data.type !== 'CALL') return false;
   if (type === 'dismiss') return true;
   await cancelIncomingCallNotification(data.callId);

@@ -1,32 +1,44 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
+import { ONGOING_CALL } from '@/calls/notifications/ongoingCall';
 import { createQueue } from '@/lib/createQueue';
+import { createStore } from '@/lib/createStore';
+import { useStore } from '@/lib/useStore';
 import { localNotifications } from '@/platform/localNotifications';
 import type { RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
-
-const ID = 'ongoing-call';
 
 /** One that is taken back must not show after all. */
 const inOrder = createQueue();
 
+/** Who needs the notification, which tells of the last one. */
+const holders = createStore<readonly object[]>([]);
+
 /** Keeps sound and picture going while the app is not in front, which Android allows only with a notification. */
 export function useOngoingNotice(own: RoomParticipant | undefined, title: string, body: string) {
+  const [me] = useState(() => ({}));
+  const isNewest = useStore(holders, (all) => all.at(-1) === me);
   const isInside = own !== undefined;
   const hasCamera = own?.camera !== undefined;
 
   useEffect(() => {
-    if (!isInside) return;
-    inOrder(() => show(title, body, hasCamera)).catch(console.warn);
-  }, [isInside, hasCamera, title, body]);
+    holders.update((all) => [...all, me]);
+    return () => {
+      holders.update((all) => all.filter((other) => other !== me));
+      if (holders.get().length === 0)
+        inOrder(() => localNotifications.cancel(ONGOING_CALL)).catch(console.warn);
+    };
+  }, [me]);
 
-  useEffect(() => () => void inOrder(() => localNotifications.cancel(ID)).catch(console.warn), []);
+  useEffect(() => {
+    if (isInside && isNewest) inOrder(() => show(title, body, hasCamera)).catch(console.warn);
+  }, [isInside, isNewest, hasCamera, title, body]);
 }
 
 async function show(title: string, body: string, hasCamera: boolean) {
-  await localNotifications.createChannel({ id: ID, name: title, silent: true });
+  await localNotifications.createChannel({ id: ONGOING_CALL, name: title, silent: true });
   await localNotifications.show({
-    id: ID,
-    channelId: ID,
+    id: ONGOING_CALL,
+    channelId: ONGOING_CALL,
     title,
     body,
     ongoing: true,

@@ -1,0 +1,2 @@
+/** The notification that keeps a call, a meeting or a live going while the app is not in front. */
+export const ONGOING_CALL = 'ongoing-call';
