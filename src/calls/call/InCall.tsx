@@ -38,6 +38,7 @@ interface Props {
 }
 
 const MAX_SCALE = 4;
+const CONTROLS_HEIGHT = 110;
 
 export function InCall({ room, video, party, activeSince, onHangup, onRemoteLeft, onAdd }: Props) {
   const strings = usePack(callStrings);
@@ -122,6 +123,7 @@ function Pictures({
   isOwnMirrored: boolean;
 }) {
   const strings = usePack(callStrings);
+  const insets = useSafeAreaInsets();
   const [isSwapped, setSwapped] = useState(false);
   const mirrorOf = ({ isLocal }: RoomParticipant) => isLocal && isOwnMirrored;
 
@@ -131,7 +133,7 @@ function Pictures({
     const columns = shown.length <= 2 ? 1 : 2;
     const rows = Math.ceil(shown.length / columns);
     return (
-      <View style={styles.grid}>
+      <View style={[styles.grid, { paddingBottom: insets.bottom + CONTROLS_HEIGHT }]}>
         {shown.map((person) => (
           <View
             key={person.identity}
