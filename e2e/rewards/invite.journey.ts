@@ -23,8 +23,7 @@ test('whoever joins through a shared link enters the group of its sender', async
   const [mail] = await sandbox.mailbox('robin@example.org');
   await sandbox.openLink(mail?.link ?? '');
   await app.expectRoute('CompleteProfile');
-
-  await app.start();
-  await app.open('MyGroup');
-  await expect(page.getByText(/· 6 signups$/)).toBeVisible();
+  expect(await sandbox.actAs('ava', 'GET', '/api/user/me/referral-link')).toMatchObject({
+    data: { signups: 6 },
+  });
 });

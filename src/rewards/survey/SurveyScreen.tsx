@@ -36,13 +36,13 @@ function SurveyForm({ survey, lang, onSent }: FormProps) {
   const strings = usePack(surveyStrings);
   const [answers, setAnswers] = useState<SurveyAnswers>({});
   const [lacksAnswers, setLacksAnswers] = useState(false);
+  const isReady = isComplete(survey.questions, answers);
   const sending = useSubmit(async () => {
-    const isReady = isComplete(survey.questions, answers);
     setLacksAnswers(!isReady);
     if (isReady) onSent(await sendSurvey(answers, lang));
   });
   const failure = sending.error === undefined ? undefined : codeOf(sending.error) || 'Error';
-  const problem = lacksAnswers ? strings.missing : failure;
+  const problem = lacksAnswers && !isReady ? strings.missing : failure;
 
   return (
     <>

@@ -19,8 +19,10 @@ export function PlayerStatus({
   pal: SeasonPalette;
 }) {
   const strings = usePack(seasonStrings);
-  const { picksLeft, picksPerDay, streak, pieces } = player;
+  const { picksLeft, picksPerDay, streak } = player;
+  const total = season.piecesPerStage;
   const stage = Math.min(player.stage, season.stages);
+  const pieces = player.stage > season.stages ? total : Math.min(player.pieces, total);
 
   return (
     <View style={styles.row}>
@@ -41,7 +43,7 @@ export function PlayerStatus({
           {fill(strings.stageOf, { n: stage, total: season.stages })}
         </Typography>
         <View aria-hidden style={styles.pieces}>
-          {range(season.piecesPerStage).map((piece) => (
+          {range(total).map((piece) => (
             <View
               key={piece}
               style={[
@@ -53,10 +55,7 @@ export function PlayerStatus({
           ))}
         </View>
         <Typography variant="caption" style={{ color: pal.textMute }}>
-          {fill(strings.piecesOf, {
-            n: Math.min(pieces, season.piecesPerStage),
-            total: season.piecesPerStage,
-          })}
+          {fill(strings.piecesOf, { n: pieces, total })}
           {streak > 1 ? ` · ${fill(strings.streak, { n: streak })}` : ''}
         </Typography>
       </View>

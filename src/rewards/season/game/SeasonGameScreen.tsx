@@ -102,9 +102,11 @@ function GamePage({ game, current, prizes }: PageProps) {
         <StageStrip current={current} isFinished={isFinished} pal={pal} />
         <Message game={game} color={pal.accent2} />
         <SphereCabinet game={game} spheres={season.spheresPerStage} pal={pal} />
-        <GameCard title={strings.newPicksIn} pal={pal}>
-          <MidnightCountdown onElapsed={game.load} pal={pal} />
-        </GameCard>
+        {!isFinished && (
+          <GameCard title={strings.newPicksIn} pal={pal}>
+            <MidnightCountdown onElapsed={game.load} pal={pal} />
+          </GameCard>
+        )}
         {prizes}
         <GameCard title={strings.rules} pal={pal}>
           <Typography style={{ color: pal.cardText }}>{strings.rulesText}</Typography>

@@ -1,5 +1,6 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { FlashList } from '@/platform/FlashList';
 import { Chest } from '@/rewards/season/art/Chest';
 import { PrizeIcon } from '@/rewards/season/art/PrizeIcon';
 import { prizeLabel } from '@/rewards/season/client/prizeLabel';
@@ -9,7 +10,7 @@ import type { SeasonStagePrize } from '@/rewards/season/client/SeasonPrize';
 import { seasonStrings } from '@/rewards/season/client/seasonStrings';
 import { prizeIconFor } from '@/rewards/season/rules/prizeIcon';
 import { Icon } from '@/ui/icons/Icon';
-import { ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -74,11 +75,20 @@ export function StageStrip({
   isFinished: boolean;
   pal: SeasonPalette;
 }) {
+  const currentIndex = stagePrizes.findIndex(({ stage }) => stage === player.stage);
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
-      {stagePrizes.map((prize) => (
+    <FlashList
+      key={player.stage}
+      horizontal
+      data={stagePrizes}
+      extraData={isFinished}
+      // The stage before the current one shows too.
+      initialScrollIndex={Math.max(0, currentIndex - 1)}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.strip}
+      keyExtractor={({ stage }) => String(stage)}
+      renderItem={({ item: prize }) => (
         <StageChest
-          key={prize.stage}
           prize={prize}
           theme={season.theme}
           pal={pal}
@@ -86,15 +96,16 @@ export function StageStrip({
           isCurrent={!isFinished && prize.stage === player.stage}
           isLast={prize.stage === season.stages}
         />
-      ))}
-    </ScrollView>
+      )}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 1, justifyContent: 'center', gap: 4, paddingHorizontal: 16 },
+  strip: { paddingHorizontal: 12 },
   item: {
     width: 70,
+    marginHorizontal: 2,
     alignItems: 'center',
     gap: 2,
     padding: 4,
