@@ -45,6 +45,9 @@ async function readOrders(): Promise<Orders | undefined> {
 
 const writeOrders = (orders: Orders) => stored.write(JSON.stringify(orders));
 
+const giveOrders = (token: string, expiresAtMs: number) =>
+  writeOrders({ url: livePositionUrl(), stopUrl: liveStopUrl(), token, expiresAtMs });
+
 /** Asks `url` for something as the member of the given token, outside the session. */
 export const postAs = (token: string, url: string, body: object) =>
   plainHttp.post<unknown>(url, body, {
@@ -85,12 +88,19 @@ export const liveService = {
 
   start: (token: string, expiresAtMs: number) =>
     inTurn(async () => {
-      await writeOrders({ url: livePositionUrl(), stopUrl: liveStopUrl(), token, expiresAtMs });
+      await giveOrders(token, expiresAtMs);
       await backgroundLocation.start({
         intervalMs: INTERVAL_MS,
         title: getPack(liveStrings).llvNotifTitle,
       });
       // The service's own notification stays when this one may not show.
+      await showNotification().catch(noop);
+    }),
+
+  /** The app has started anew while the service runs. A restart of the phone took the notification away. */
+  resume: (token: string, expiresAtMs: number) =>
+    inTurn(async () => {
+      await giveOrders(token, expiresAtMs);
       await showNotification().catch(noop);
     }),
 

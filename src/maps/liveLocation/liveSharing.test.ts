@@ -64,9 +64,11 @@ it('keeps a share that the server refused to stop, and resumes it after a restar
   expect(mine()).toHaveLength(1);
 
   notifyAccountChange();
+  device.notifications.shown = [];
   await resumeLiveLocation();
   expect(mine()).toHaveLength(1);
   expect(device.location.isReporting()).toBe(true);
+  expect(device.notifications.shown).toHaveLength(1);
 
   await stopSharing();
   expect(device.location.isReporting()).toBe(false);

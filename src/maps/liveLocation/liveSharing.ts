@@ -122,10 +122,10 @@ export async function resumeLiveLocation(): Promise<void> {
     shares.forEach(applyShare);
     if (shares.length === 0) return await followMine();
 
-    const token = await getAuthTokenAsync();
+    const [token, expiresAtMs] = [await getAuthTokenAsync(), latestExpiry()];
     const isRunning = liveService.isAvailable && (await liveService.isRunning().catch(() => false));
-    if (!isRunning || !token) await startTracking();
-    else await liveService.change({ token, expiresAtMs: latestExpiry() });
+    if (isRunning && token && expiresAtMs) await liveService.resume(token, expiresAtMs);
+    else await startTracking();
   } catch {
     // The member can still stop or start a share by hand.
   }

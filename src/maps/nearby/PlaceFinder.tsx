@@ -29,21 +29,25 @@ export function PlaceFinder({ onPick }: { onPick: (place: Place) => void }) {
     searchPlaces(term, null, language),
   );
   const notice =
-    error === undefined ? !loading && items.length === 0 && strings.plcNoResults : strings.plcLoadError;
+    error === undefined
+      ? isSearch && !loading && items.length === 0 && strings.plcNoResults
+      : strings.plcLoadError;
 
   return (
     <>
       <SearchInput autoFocus value={text} onChangeText={setText} placeholder={lmapSearch} busy={loading} />
-      {isSearch && (
+      {(notice || items.length > 0) && (
         <Card>
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.results}>
             {notice ? <Typography color="mute">{notice}</Typography> : null}
             {items.map((place) => (
               <PlaceRow key={place.providerId} place={place} onPress={() => onPick(place)} />
             ))}
-            <Typography variant="caption" color="mute" center>
-              {strings.plcOsmCredit}
-            </Typography>
+            {items.length > 0 && (
+              <Typography variant="caption" color="mute" center>
+                {strings.plcOsmCredit}
+              </Typography>
+            )}
           </ScrollView>
         </Card>
       )}

@@ -25,9 +25,8 @@ interface Props {
   onPress: () => void;
 }
 
-function farLabel(km: number) {
-  return km < 1 ? '<1 km' : `${Math.round(km)} km`;
-}
+// In Arabic the "<" would turn round and end up behind, without the isolate.
+const farLabel = (km: number) => (km < 1 ? '\u2066<1 km\u2069' : `${Math.round(km)} km`);
 
 export function PostCard({ post, isSelected, me, onPress }: Props) {
   const strings = usePack(nearbyStrings);

@@ -8,7 +8,7 @@ const STYLE = `
   .post, .cluster, .place { position: absolute; box-sizing: border-box; transform: translate(-50%, -50%);
     display: flex; align-items: center; justify-content: center; box-shadow: 0 2px 6px rgba(0, 0, 0, 0.35); }
   .post { width: 46px; height: 46px; padding: 3px; border: 3px solid #FFFFFF; border-radius: 14px; overflow: hidden;
-    font: 600 9px/1.1 sans-serif; color: #0B0B0B; background: #FABE00; }
+    font: 600 9px/1.1 sans-serif; color: #FFFFFF; background: #0B0B0B; }
   .post img { position: absolute; width: 100%; height: 100%; object-fit: cover; }
   .post.chosen { width: 58px; height: 58px; border-color: #DC001E; }
   .cluster { width: 46px; height: 46px; border: 3px solid #FFFFFF; border-radius: 50%; font: 700 15px sans-serif;
