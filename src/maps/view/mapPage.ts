@@ -21,7 +21,8 @@ const STYLE = `
 
 // What comes from outside enters the page as text and as picture addresses, never as markup.
 const SCRIPT = `
-  const tell = (message) => window.ReactNativeWebView?.postMessage(JSON.stringify(message));
+  let isReady = false;
+  const tell = (message) => isReady && window.ReactNativeWebView?.postMessage(JSON.stringify(message));
   const element = (className, ...children) => {
     const made = document.createElement('div');
     made.className = className;
@@ -36,9 +37,25 @@ const SCRIPT = `
     made.onerror = () => made.remove();
     return made;
   };
-  const map = L.map('map', { zoomControl: false, attributionControl: false, worldCopyJump: true, minZoom: 2 });
+  const map = L.map('map', {
+    zoomControl: false,
+    attributionControl: false,
+    worldCopyJump: true,
+    minZoom: 2,
+    trackResize: false,
+  });
   L.tileLayer(${JSON.stringify(`${env.mapTilesBaseUrl}{z}/{x}/{y}.png`)}, { maxZoom: 19 }).addTo(map);
   map.setView([45.4642, 9.19], 12);
+`;
+
+// A page may load before its window has a size, and nothing can be placed on a map without one.
+const START = `
+  new ResizeObserver(() => {
+    map.invalidateSize({ animate: false });
+    if (isReady || map.getSize().x === 0 || map.getSize().y === 0) return;
+    isReady = true;
+    tell({ type: 'ready' });
+  }).observe(map.getContainer());
 `;
 
 /** A web page with a map that fills it. `window.CQ` takes the calls of `MapView`. */
@@ -54,8 +71,6 @@ export const mapPage = ({ script, style, library }: Parts) => `<!doctype html>
 <div id="credit">© OpenStreetMap</div>
 <script>${leafletScript}</script>
 <script>${library?.script ?? ''}</script>
-<script>(() => {${SCRIPT}${script}
-  tell({ type: 'ready' });
-})();</script>
+<script>(() => {${SCRIPT}${script}${START}})();</script>
 </body>
 </html>`;
