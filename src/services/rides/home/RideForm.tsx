@@ -53,9 +53,10 @@ export function RideForm({ market, pickup, onPickup }: Props) {
   const locale = useLocale();
   const sheet = useSheet();
   const form = useRideForm(market, pickup);
-  const { option, quote, dropoff, scheduledAt, problem, isTest } = form;
+  const { option, quote, dropoff, scheduledAt, problem, isTest, unsettled } = form;
   const euros = (amount: number) => formatEur(amount, language);
   const price = quote && quotePriceText(quote, euros);
+  const requested = unsettled ?? quote;
   const surge = surgeText(quote?.surgeMultiplier, locale);
 
   async function pickTime() {
@@ -139,10 +140,15 @@ export function RideForm({ market, pickup, onPickup }: Props) {
           {!quote && <TextButton title={retry} onPress={() => void form.reprice()} />}
         </Notice>
       )}
+      {unsettled && <Notice tone="warning" message={strings.unsettled} />}
       <BigButton
-        title={isTest ? strings.requestTest : fill(strings.request, { price: price ?? '…' })}
+        title={
+          (requested?.isTest ?? isTest)
+            ? strings.requestTest
+            : fill(strings.request, { price: requested ? quotePriceText(requested, euros) : '…' })
+        }
         loading={form.requesting}
-        disabled={!quote}
+        disabled={!requested}
         onPress={form.request}
       />
       <AddressSheet

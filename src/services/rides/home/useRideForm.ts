@@ -1,17 +1,19 @@
 import { useState } from 'react';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
+import { useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { tokenOf } from '@/market/checkout/client/payTokens';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import type { FoodAddress } from '@/services/address/FoodAddress';
 import { usePayChoice } from '@/services/kit/usePayChoice';
 import { CorvXApi } from '@/services/rides/CorvXApi';
 import { corvXStrings } from '@/services/rides/corvXStrings';
-import type { CorvXMarket } from '@/services/rides/Market';
+import type { CorvXMarket, CorvXQuote } from '@/services/rides/Market';
 import { useRideErrorText } from '@/services/rides/rideErrors';
 import { isQuoteExpired, quotePrice, validateSchedule } from '@/services/rides/ridePrices';
 import type { RideType } from '@/services/rides/rideTypes';
@@ -24,10 +26,20 @@ const placeOf = ({ line, city, lat, lng }: FoodAddress) => ({
   address: [line, city].filter(Boolean).join(', ') || `${lat.toFixed(5)}, ${lng.toFixed(5)}`,
 });
 
+const WHAT = ['ride'];
+
+/** What the member agrees to by requesting a ride. */
+interface Terms {
+  quote: CorvXQuote;
+  /** Missing for a test ride. */
+  payWith?: string;
+}
+
 /** The ride that the member puts together, its price, and the request. */
 export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
   const strings = usePack(corvXStrings);
   const errorText = useRideErrorText();
+  const moveOn = useMoveOn();
   const [dropoff, setDropoff] = useState<FoodAddress>();
   const [chosenType, setType] = useState<RideType>();
   const [chosenTime, setTime] = useState<string>();
@@ -51,12 +63,15 @@ export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
   const quote = pricing.error ? undefined : pricing.data;
   const isTest = quote?.isTest ?? market.testMode;
   const { fixed, max } = quote ? quotePrice(quote) : {};
+  // A new quote would be a second ride while nobody knows whether the last request went through.
+  const unsettled = useUnsettledTerms<Terms>(WHAT);
   const choice = usePayChoice(isTest ? undefined : (fixed ?? max), { withGifts: false });
-  const payWith = isTest ? undefined : tokenOf(choice.token);
+  const terms = unsettled ?? (quote && { quote, payWith: isTest ? undefined : tokenOf(choice.token) });
 
   /** Says what stands in the way. A quote that has run out is asked for anew, for the member to see first. */
   async function mayRequest() {
     setProblem(undefined);
+    if (unsettled) return true;
     if (!quote) return false;
     if (scheduledAt && validateSchedule(scheduledAt) !== 'ok') {
       setProblem(strings.noSlots);
@@ -71,15 +86,18 @@ export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
   }
 
   const payment = usePayment({
-    what: ['ride'],
-    terms: [quote?.quoteId, payWith],
+    what: WHAT,
+    terms,
     newIdAfter: 'newTerms',
     confirm: mayRequest,
-    send: (requestId) =>
-      CorvXApi.request({ quoteId: quote?.quoteId ?? '', ...(payWith && { payWith }), requestId }),
+    async send(requestId) {
+      if (!terms) throw new Error('Nothing to request');
+      const { quote: agreed, payWith } = terms;
+      return CorvXApi.request({ quoteId: agreed.quoteId, ...(payWith && { payWith }), requestId });
+    },
     onDone({ id }) {
       setDropoff(undefined);
-      navigate(screens.corvXRide, { id });
+      moveOn(() => navigate(screens.corvXRide, { id }));
     },
     onRefused: (error) => setProblem(errorText(error, strings.requestError)),
   });
@@ -93,6 +111,8 @@ export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
     scheduledAt,
     setTime,
     quote,
+    /** The last request got no answer yet. Only that very ride can be requested. */
+    unsettled: unsettled?.quote,
     isPricing: pricing.status === 'loading',
     problem: problem ?? (pricing.error ? errorText(pricing.error, strings.requestError) : undefined),
     reprice: pricing.reload,

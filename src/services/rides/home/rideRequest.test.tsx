@@ -1,0 +1,50 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { CorvXApi } from '@/services/rides/CorvXApi';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { CorvXHomeBody } from './CorvXHomeBody';
+
+const sandbox = setUpSandbox();
+
+async function press(name: string | RegExp) {
+  // The sheet before may still be sliding out.
+  const topmost = (await screen.findAllByRole('button', { name })).at(-1);
+  if (topmost) await userEvent.press(topmost);
+}
+
+/** From Ava's home to the station. */
+async function askForPrice() {
+  const view = await render(<CorvXHomeBody />, { wrapper: onScreen });
+  await press('Choose the pickup point');
+  await press(/Via Solferino 12/);
+  await press(/Drop-off/);
+  const search = screen.getAllByPlaceholderText(/^Search street/).at(-1);
+  if (search) await userEvent.type(search, 'Stazione Nord');
+  await press(/Stazione Nord/);
+  return view;
+}
+
+it('asks for the same ride again when the first request got no answer, also after leaving', async () => {
+  for (const name of ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'])
+    device.permissions.set(name, 'never_ask_again');
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  const before = (await CorvXApi.myRides()).length;
+  const view = await askForPrice();
+  await sandbox.lose('POST corvx/rides');
+  await press(/^Request a ride · €/);
+  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
+  await settle(sandbox);
+  await view.unmount();
+
+  await askForPrice();
+  await press(/^Request a ride · €/);
+  await waitFor(async () => expect(await sandbox.requests('POST corvx/rides')).toHaveLength(2));
+  await settle(sandbox);
+  expect(await CorvXApi.myRides()).toHaveLength(before + 1);
+});
