@@ -48,13 +48,13 @@ export function useDriverWork<Work extends Job, History>(
   const active = useLoad([name, 'active'], source.active);
   // Whatever has ended leaves the member free.
   const job = active.data && isActive(active.data.status) ? active.data : undefined;
-  const isFree = active.status === 'ready' && !job;
+  // Without an answer nobody knows, and an offer accepted without one may be in hand.
+  const isFree = active.status === 'ready' && !active.error && !job;
   const isLooking = online && !paused && isFree;
   const offers = useLoad(isLooking ? [name, 'offer'] : null, source.offer);
   const offer = offers.data && !answered.includes(offerKey(offers.data)) ? offers.data : undefined;
   const history = useLoad([name, 'history'], source.history);
 
-  // Without an answer nobody knows whether the member is free.
   const reloadActive = usePolling(active, isFree ? null : POLL_MS);
   const lookForOffer = usePolling(offers, isLooking ? POLL_MS : null);
   useOnChange(job?.id, () => void history.reload());

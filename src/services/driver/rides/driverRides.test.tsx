@@ -78,3 +78,14 @@ it('takes an offer away that somebody else has taken', async () => {
   await settle(sandbox);
   expect(screen.queryByText('New ride')).toBeNull();
 });
+
+it('finds the ride that was accepted while the line was down', async () => {
+  await requestTaxi();
+  await signInAs(sandbox, 'marco');
+  await render(<DriverRidesPanel online paused={false} onActiveChange={jest.fn()} />, { wrapper: onScreen });
+  await screen.findByText('New ride');
+  await sandbox.lose('POST driver/rides/:id/accept');
+  await sandbox.drop('GET driver/rides/active');
+  await press('Accept');
+  await screen.findByText('Ride in progress', undefined, { timeout: 9000 });
+}, 20_000);

@@ -11,20 +11,18 @@ import { CorvXHomeBody } from './CorvXHomeBody';
 
 const sandbox = setUpSandbox();
 
-async function press(name: string | RegExp) {
-  // The sheet before may still be sliding out.
-  const topmost = (await screen.findAllByRole('button', { name })).at(-1);
-  if (topmost) await userEvent.press(topmost);
-}
+const SEARCH = /^Search street/;
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 
 /** From Ava's home to the station. */
 async function askForPrice() {
   const view = await render(<CorvXHomeBody />, { wrapper: onScreen });
   await press('Choose the pickup point');
   await press(/Via Solferino 12/);
+  await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
   await press(/Drop-off/);
-  const search = screen.getAllByPlaceholderText(/^Search street/).at(-1);
-  if (search) await userEvent.type(search, 'Stazione Nord');
+  await userEvent.type(await screen.findByPlaceholderText(SEARCH), 'Stazione Nord');
   await press(/Stazione Nord/);
   return view;
 }
