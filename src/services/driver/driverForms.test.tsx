@@ -59,6 +59,16 @@ it('takes an application to deliver by car, and says one thing at a time', async
   expect(await DriverApi.me()).toMatchObject({ vehicle: 'CAR', city: 'Milan', status: 'PENDING' });
 });
 
+it('leaves no photo of a document on the phone, also of one taken again', async () => {
+  await signInAs(sandbox, 'ava');
+  const view = await render(<DriverApplyScreen />, { wrapper: onScreen });
+  await addPhotos('ID — front', 'ID — front', 'Selfie');
+  await waitFor(() => expect(device.files.uris().length).toBeGreaterThan(1));
+  await settle(sandbox);
+  await view.unmount();
+  await waitFor(() => expect(device.files.uris()).toEqual([]));
+});
+
 it('shows a driver without an answer about the application how to ask again', async () => {
   await signInAs(sandbox, 'marco');
   await loadAppConfig();

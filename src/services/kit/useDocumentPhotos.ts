@@ -1,6 +1,7 @@
-import { compact, noop } from 'es-toolkit';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { noop } from 'es-toolkit';
+import { useEffect, useRef, useState } from 'react';
 
+import { useIsMounted } from '@/lib/useIsMounted';
 import { files } from '@/platform/files';
 import type { FormFile } from '@/platform/transfer';
 
@@ -17,12 +18,17 @@ interface Options {
 export function useDocumentPhotos<Kind extends string>({ suffix = '', quality = 0.7 }: Options = {}) {
   const [photos, setPhotos] = useState<Partial<Record<Kind, FormFile>>>({});
   const sending = useRef<Promise<unknown>>(undefined);
+  /** Also those that another has replaced. */
+  const taken = useRef<string[]>([]);
+  const isHere = useIsMounted();
 
-  const discard = useEffectEvent(() => {
-    const uris = compact(Object.values<FormFile | undefined>(photos)).map(({ uri }) => uri);
-    void Promise.resolve(sending.current).then(() => Promise.all(uris.map((uri) => files.remove(uri))), noop);
-  });
-  useEffect(() => () => discard(), []);
+  useEffect(
+    () => () =>
+      void Promise.resolve(sending.current)
+        .then(() => Promise.all(taken.current.map((uri) => files.remove(uri))))
+        .catch(noop),
+    [],
+  );
 
   return {
     photos,
@@ -32,7 +38,10 @@ export function useDocumentPhotos<Kind extends string>({ suffix = '', quality = 
         facing: kind === 'SELFIE' ? 'front' : 'back',
         quality,
       });
-      if (photo) setPhotos((now) => ({ ...now, [kind]: photo }));
+      if (!photo) return;
+      if (!isHere()) return files.remove(photo.uri);
+      taken.current.push(photo.uri);
+      setPhotos((now) => ({ ...now, [kind]: photo }));
     },
     /** Keeps the files until they have been sent, even when the member leaves meanwhile. */
     whileSending<Answer>(work: Promise<Answer>): Promise<Answer> {
