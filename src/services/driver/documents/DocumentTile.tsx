@@ -72,6 +72,9 @@ export function DocumentTile({ icon, label, hint, photo, isOnFile, refusal, came
   );
 }
 
+/** With and without a photo, so that the other tiles stay under the finger when one arrives. */
+const PICTURE_HEIGHT = 80;
+
 const styles = StyleSheet.create({
   tile: {
     flexGrow: 1,
@@ -86,7 +89,7 @@ const styles = StyleSheet.create({
   },
   present: { borderStyle: 'solid', borderColor: P.edge },
   refused: { borderColor: P.red },
-  photo: { width: '100%', height: 80, borderRadius: 10 },
-  symbol: { height: 44, justifyContent: 'center' },
+  photo: { width: '100%', height: PICTURE_HEIGHT, borderRadius: 10 },
+  symbol: { height: PICTURE_HEIGHT, justifyContent: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 'auto' },
 });
