@@ -17,6 +17,8 @@ const press = async (name: string | RegExp) => userEvent.press(await screen.find
 
 /** From Ava's home to the station. */
 async function askForPrice() {
+  for (const name of ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'])
+    device.permissions.set(name, 'never_ask_again');
   const view = await render(<CorvXHomeBody />, { wrapper: onScreen });
   await press('Choose the pickup point');
   await press(/Via Solferino 12/);
@@ -28,8 +30,6 @@ async function askForPrice() {
 }
 
 it('asks for the same ride again when the first request got no answer, also after leaving', async () => {
-  for (const name of ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'])
-    device.permissions.set(name, 'never_ask_again');
   await signInAs(sandbox, 'ava');
   await sandbox.run('services/hold');
   const before = (await CorvXApi.myRides()).length;
@@ -45,4 +45,18 @@ it('asks for the same ride again when the first request got no answer, also afte
   await waitFor(async () => expect(await sandbox.requests('POST corvx/rides')).toHaveLength(2));
   await settle(sandbox);
   expect(await CorvXApi.myRides()).toHaveLength(before + 1);
+});
+
+it('shows a new price when the server says that the old one has expired', async () => {
+  await signInAs(sandbox, 'ava');
+  await askForPrice();
+  await sandbox.fail('POST corvx/rides', { status: 400, code: 'QUOTE_EXPIRED' });
+  await press(/^Request a ride · €/);
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('The price has expired. Here is the new one.'));
+  await settle(sandbox);
+  await press(/^Request a ride · €/);
+  await waitFor(async () => expect(await sandbox.requests('POST corvx/rides')).toHaveLength(2));
+  await settle(sandbox);
+  expect((await sandbox.requests('POST corvx/rides'))[1]).toHaveProperty('status', 200);
+  expect(await sandbox.requests('corvx/quote')).toHaveLength(2);
 });

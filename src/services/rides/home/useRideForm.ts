@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
+import { readFailure } from '@/core/http/readFailure';
 import { useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
@@ -68,7 +69,13 @@ export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
   const choice = usePayChoice(isTest ? undefined : (fixed ?? max), { withGifts: false });
   const terms = unsettled ?? (quote && { quote, payWith: isTest ? undefined : tokenOf(choice.token) });
 
-  /** Says what stands in the way. A quote that has run out is asked for anew, for the member to see first. */
+  /** Asks for a new quote, for the member to see first. */
+  function renewQuote() {
+    toast.show(strings.quoteExpired);
+    void pricing.reload();
+  }
+
+  /** Says what stands in the way. */
   async function mayRequest() {
     setProblem(undefined);
     if (unsettled) return true;
@@ -78,8 +85,7 @@ export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
       return false;
     }
     if (isQuoteExpired(quote)) {
-      toast.show(strings.quoteExpired);
-      void pricing.reload();
+      renewQuote();
       return false;
     }
     return requireCompleteProfileForService();
@@ -99,7 +105,11 @@ export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
       setDropoff(undefined);
       moveOn(() => navigate(screens.corvXRide, { id }));
     },
-    onRefused: (error) => setProblem(errorText(error, strings.requestError)),
+    onRefused(error) {
+      // The phone's clock may be slow.
+      if (readFailure(error).code === 'QUOTE_EXPIRED') renewQuote();
+      else setProblem(errorText(error, strings.requestError));
+    },
   });
 
   return {
