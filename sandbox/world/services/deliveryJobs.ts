@@ -146,7 +146,11 @@ export function offerJob({ deliveryFeeEur, ...job }: NewJob): StoredJob {
   };
   deliveryJobs().unshift(offered);
   const free = freeCouriers(offered);
-  for (const id of free) sendPush(id, { data: { type: 'DRIVER_OFFER', jobId: String(offered.id) } });
+  for (const id of free)
+    sendPush(id, {
+      notification: { title: 'New delivery', body: offered.pickup.name },
+      data: { type: 'DRIVER_OFFER', jobId: String(offered.id) },
+    });
   walkToTheEnd(offered, free.length > 0 ? OFFER_SECONDS : 6);
   return offered;
 }

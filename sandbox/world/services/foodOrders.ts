@@ -113,9 +113,22 @@ export const foodOrderOf = (buyerId: number, id: string) =>
 /** Four digits, which may begin with a 0. */
 export const codeOf = (orderId: string) => String(scatter(`code ${orderId}`, 0, 9999)).padStart(4, '0');
 
+const NEWS: Partial<Record<FoodOrderStatus, string>> = {
+  ACCEPTED: 'The restaurant has accepted your order.',
+  PREPARING: 'Your food is being prepared.',
+  READY: 'Your order is ready for pickup.',
+  DRIVER_ASSIGNED: 'A courier is heading to the restaurant.',
+  PICKED_UP: 'Your order is on its way to you.',
+  DELIVERED: 'Enjoy your meal!',
+  CANCELLED: 'Your order was cancelled.',
+};
+
 function moveTo(order: StoredFoodOrder, status: FoodOrderStatus) {
   order.status = status;
-  sendPush(order.buyerId, { data: { type: 'CORVEAT_ORDER', foodOrderId: order.id, status } });
+  sendPush(order.buyerId, {
+    notification: { title: findRestaurant(order.restaurantId).name, body: NEWS[status] },
+    data: { type: 'CORVEAT_ORDER', foodOrderId: order.id, status },
+  });
   if (status === 'READY') callCourier(order);
 }
 

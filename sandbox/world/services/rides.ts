@@ -217,10 +217,22 @@ export function offerRideTo(driverId: number) {
   return rides().find((ride) => ride.status === 'REQUESTED' && mayTake(ride, driverId));
 }
 
+const NEWS: Partial<Record<RideStatus, string>> = {
+  DRIVER_ASSIGNED: 'We found a driver for you.',
+  DRIVER_ARRIVING: 'Your driver is on the way.',
+  DRIVER_ARRIVED: 'Your driver is here.',
+  IN_PROGRESS: 'Have a good ride.',
+  COMPLETED: 'You have arrived. How was your ride?',
+  CANCELLED: 'Your ride was cancelled.',
+};
+
 function moveTo(ride: StoredRide, status: RideStatus) {
   ride.status = status;
   const { id, riderId } = ride;
-  sendPush(riderId, { data: { type: `CORVX_${status}`, rideId: String(id) } });
+  sendPush(riderId, {
+    notification: { title: 'CorvX', body: NEWS[status] },
+    data: { type: `CORVX_${status}`, rideId: String(id) },
+  });
 }
 
 export function acceptRide(ride: StoredRide, driverId: number) {
@@ -321,7 +333,11 @@ export function requestRide(riderId: number, body: Fields): StoredRide {
   };
   rides().unshift(ride);
   const online = [...lookingSince().keys()].filter((driver) => isLooking(driver) && mayTake(ride, driver));
-  for (const driver of online) sendPush(driver, { data: { type: 'DRIVER_RIDE_OFFER', rideId: String(id) } });
+  for (const driver of online)
+    sendPush(driver, {
+      notification: { title: 'New ride', body: quote.pickup.address },
+      data: { type: 'DRIVER_RIDE_OFFER', rideId: String(id) },
+    });
   driveToTheEnd(ride, online.length > 0 ? OFFER_SECONDS : 6);
   return ride;
 }
