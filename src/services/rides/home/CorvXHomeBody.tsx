@@ -19,6 +19,7 @@ import { LoadingState } from '@/ui/states/LoadingState';
 import { Notice } from '@/ui/states/Notice';
 
 import { RideForm } from './RideForm';
+import { useRideForm } from './useRideForm';
 
 interface RequestProps {
   pickup: FoodAddress;
@@ -30,6 +31,8 @@ function RideRequest({ pickup, onPickup }: RequestProps) {
   const { lat, lng } = pickup;
   const market = useLoad(['ride-market', lat, lng], (signal) => CorvXApi.market({ lat, lng }, signal));
   const { data, error } = market;
+  // What has been chosen outlasts a change of the pickup point.
+  const form = useRideForm(data, pickup);
   const isOff =
     readFailure(error).code === 'MARKET_NOT_AVAILABLE' || (data && !(data.enabled && data.types.length > 0));
 
@@ -40,7 +43,7 @@ function RideRequest({ pickup, onPickup }: RequestProps) {
         <BrandButton variant="ghost" icon="search" title={strings.pickupPick} onPress={onPickup} />
       </>
     );
-  if (data) return <RideForm market={data} pickup={pickup} onPickup={onPickup} />;
+  if (data) return <RideForm form={form} pickup={pickup} onPickup={onPickup} />;
   return error ? <ServiceProblem error={error} texts={strings} onRetry={market.reload} /> : <LoadingState />;
 }
 

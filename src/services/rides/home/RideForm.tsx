@@ -14,7 +14,6 @@ import { TestBadge } from '@/services/embed/TestBadge';
 import { foodCheckoutStrings } from '@/services/food/checkout/foodCheckoutStrings';
 import { momentText } from '@/services/kit/momentText';
 import { corvXStrings } from '@/services/rides/corvXStrings';
-import type { CorvXMarket } from '@/services/rides/Market';
 import { quotePriceText, schedulable, surgeText } from '@/services/rides/ridePrices';
 import type { RideType } from '@/services/rides/rideTypes';
 import { BigButton } from '@/ui/buttons/BigButton';
@@ -30,7 +29,7 @@ import { Typography } from '@/ui/text/Typography';
 
 import { PlaceRow } from './PlaceRow';
 import { TypeCard } from './TypeCard';
-import { useRideForm } from './useRideForm';
+import type { RideRequestForm } from './useRideForm';
 
 const ICONS: Record<RideType, IconSource> = {
   TAXI: { type: 'MaterialCommunityIcons', name: 'taxi' },
@@ -39,20 +38,19 @@ const ICONS: Record<RideType, IconSource> = {
 };
 
 interface Props {
-  market: CorvXMarket;
+  form: RideRequestForm;
   pickup: FoodAddress;
   onPickup: () => void;
 }
 
 /** Where to, how, when and from which balance. */
-export function RideForm({ market, pickup, onPickup }: Props) {
+export function RideForm({ form, pickup, onPickup }: Props) {
   const strings = usePack(corvXStrings);
   const payTexts = usePack(foodCheckoutStrings);
   const { retry } = useStrings();
   const language = useLanguage();
   const locale = useLocale();
   const sheet = useSheet();
-  const form = useRideForm(market, pickup);
   const { option, quote, dropoff, scheduledAt, problem, isTest, unsettled } = form;
   const euros = (amount: number) => formatEur(amount, language);
   const price = quote && quotePriceText(quote, euros);

@@ -60,3 +60,15 @@ it('shows a new price when the server says that the old one has expired', async 
   expect((await sandbox.requests('POST corvx/rides'))[1]).toHaveProperty('status', 200);
   expect(await sandbox.requests('corvx/quote')).toHaveLength(2);
 });
+
+it('keeps the destination when the pickup point changes', async () => {
+  await signInAs(sandbox, 'ava');
+  await askForPrice();
+  await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
+  await press(/Pickup/);
+  await userEvent.type(await screen.findByPlaceholderText(SEARCH), 'canal street');
+  await press(/Canal street market/);
+  await screen.findByText(/^Canal street market/);
+  await settle(sandbox);
+  expect(screen.getByText(/^Stazione Nord/)).toBeTruthy();
+});

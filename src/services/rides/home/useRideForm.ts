@@ -36,8 +36,8 @@ interface Terms {
   payWith?: string;
 }
 
-/** The ride that the member puts together, its price, and the request. */
-export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
+/** The ride that the member puts together, its price, and the request. Without a market there is none yet. */
+export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress) {
   const strings = usePack(corvXStrings);
   const errorText = useRideErrorText();
   const moveOn = useMoveOn();
@@ -46,7 +46,8 @@ export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
   const [chosenTime, setTime] = useState<string>();
   const [problem, setProblem] = useState<string>();
 
-  const open = market.types.filter(({ available }) => available);
+  const types = market?.types ?? [];
+  const open = types.filter(({ available }) => available);
   const option = open.find(({ type }) => type === chosenType) ?? open[0];
   const scheduledAt = option?.canSchedule ? chosenTime : undefined;
   const wanted = option &&
@@ -62,7 +63,7 @@ export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
     return CorvXApi.quote(wanted);
   });
   const quote = pricing.error ? undefined : pricing.data;
-  const isTest = quote?.isTest ?? market.testMode;
+  const isTest = quote?.isTest ?? market?.testMode ?? false;
   const { fixed, max } = quote ? quotePrice(quote) : {};
   // A new quote would be a second ride while nobody knows whether the last request went through.
   const unsettled = useUnsettledTerms<Terms>(WHAT);
@@ -113,7 +114,7 @@ export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
   });
 
   return {
-    types: market.types,
+    types,
     option,
     setType,
     dropoff,
@@ -132,3 +133,5 @@ export function useRideForm(market: CorvXMarket, pickup: FoodAddress) {
     requesting: payment.busy,
   };
 }
+
+export type RideRequestForm = ReturnType<typeof useRideForm>;
