@@ -45,6 +45,9 @@ export function openCallFromPush({ type, callId }: PushPayload): void {
   waiting.set(id);
 }
 
+/** A call that rings while the app is locked. No screen listens for it then. */
+export const awaitUnlockFor = (callId: string) => waiting.set(callId);
+
 /** Opens each call that waits, if it still rings by then. Run it while the member is in the app. */
 export function openWaitingCalls(): () => void {
   let isOver = false;

@@ -1,3 +1,4 @@
+import { handleForegroundPush } from '@/app/push/handleForegroundPush';
 import { callState } from '@/calls/call/callState';
 import { openWaitingCalls } from '@/calls/call/incomingCalls';
 import { appLock, whileUnlocked } from '@/navigation/appLock';
@@ -64,5 +65,21 @@ it('opens a call only once the app is unlocked, and only if it still rings by th
   appLock.send({ type: 'unlocked' });
   await settled();
   expect(callState.get().currentCallId).toBeNull();
+  stop();
+});
+
+it('rings over the lock while the app is in front, and opens the call behind it', async () => {
+  await localNotifications.cancelAll();
+  appLock.send({ type: 'sessionEnded' });
+  const stop = whileUnlocked(openWaitingCalls);
+  await handleForegroundPush({ data: PUSH });
+  expect(device.notifications.shown).toMatchObject([{ id: 'call-1' }]);
+  appLock.send({ type: 'unlocked' });
+  await settled();
+  expect(callState.get().currentCallId).toBe('1');
+
+  await localNotifications.cancelAll();
+  await handleForegroundPush({ data: PUSH });
+  expect(device.notifications.shown).toEqual([]);
   stop();
 });

@@ -1,7 +1,8 @@
 import { declineCall } from '@/calls/call/callApi';
-import { openCallFromPush } from '@/calls/call/incomingCalls';
+import { awaitUnlockFor, openCallFromPush } from '@/calls/call/incomingCalls';
 import { CALLS_CHANNEL } from '@/core/push/channels';
 import type { PushPayload } from '@/core/push/PushPayload';
+import { isUnlocked } from '@/navigation/appLock';
 import { localNotifications } from '@/platform/localNotifications';
 import type { NotificationEvent } from '@/platform/localNotifications/LocalNotifications';
 
@@ -35,6 +36,13 @@ export async function displayIncomingCallNotification(push: PushPayload): Promis
   } catch (error) {
     console.warn(error);
   }
+}
+
+/** In front, a call opens by itself. Over the lock it can only ring, and opens once the member has passed. */
+export async function ringOverLock(push: PushPayload): Promise<void> {
+  if (isUnlocked() || !push.callId) return;
+  awaitUnlockFor(push.callId);
+  await displayIncomingCallNotification(push);
 }
 
 const definedFields = (push: PushPayload) =>
