@@ -133,6 +133,19 @@ it('asks before a digital product goes on sale without its file', async () => {
   await screen.findByText('Add Variant');
   const [sent] = await created();
   expect(sent?.body).toMatchObject({ shipping: 'Digital' });
+it('creates one product when the first answer got lost', async () => {
+  await openFilled('1');
+  await type('SKU', 'CUP-4');
+  await sandbox.lose('POST products');
+  await press('Save');
+  await lastToast(/^We couldn’t save your product/);
+  await type('Full price', '15');
+  await press('Save');
+  await screen.findByText('Add Variant');
+  const cups = (await fetchSellerProducts({ limit: 20 })).filter(({ name }) => name === 'Cup');
+  expect(cups).toMatchObject([{ defaultPrice: 15, remained: 3 }]);
+});
+
   expect(sent?.body).not.toHaveProperty('packageSize');
 });
 

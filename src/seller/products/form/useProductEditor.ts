@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 
 import { bfDict } from '@/config/season/seasonTexts';
 import { Product } from '@/core/api/Product';
-import { requireRecord } from '@/core/http/requireRecord';
 import { getLanguage } from '@/i18n/appLanguage';
 import { getPack } from '@/i18n/usePack';
 import { readId, readRecord } from '@/lib/read';
@@ -15,7 +14,9 @@ import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { showAlert } from '@/platform/alert';
 import { fetchSellerGate, type SellerGate } from '@/seller/gate/fetchSellerGate';
 import type { GateMode } from '@/seller/gate/gateDialog';
-import type { SellerProduct } from '@/seller/products/SellerProduct';
+import { productChanges } from '@/seller/products/productChanges';
+import { fetchLatest, type SellerProduct } from '@/seller/products/SellerProduct';
+import { useCreateOnce } from '@/seller/products/useCreateOnce';
 import { optionsOf, type VariantRow } from '@/seller/products/variants/VariantRow';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { toast } from '@/ui/toast';
@@ -65,6 +66,7 @@ export function useProductEditor({
   digital,
 }: Editor) {
   const leave = useLeaveScreen();
+  const createOnce = useCreateOnce();
   const brandField = useRef<BrandSearchHandle>(null);
   const pendingSheet = useSheet();
   const originSheet = useSheet();
@@ -147,9 +149,7 @@ export function useProductEditor({
   async function create(sent: ProductDraft) {
     let productId: string | undefined;
     try {
-      const answer = requireRecord(
-        await Product.addNewProduct(await buildProductForm(formOf(sent, currency))),
-      );
+      const answer = await createOnce(formOf(sent, currency), draft);
       productId = readId(answer.productId);
       if (!productId) return await answerCreate(refusalOf(answer.data));
     } catch (error) {

@@ -2,9 +2,6 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useFeature } from '@/config/appConfigStore';
-import { Product } from '@/core/api/Product';
-import { isRefusal } from '@/core/http/readFailure';
-import { requireRecord } from '@/core/http/requireRecord';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -15,14 +12,13 @@ import { useSubmit } from '@/lib/useSubmit';
 import { CategoryPicker } from '@/market/catalogue/categories/CategoryPicker';
 import { useCategories } from '@/market/catalogue/categories/useCategories';
 import { auctionStr } from '@/market/product/auction/auctionStr';
-import { buildProductForm, type ProductForm } from '@/market/product/ProductForm';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { sb } from '@/seller/kit/sb';
 import { useMediaPicker } from '@/seller/products/form/useMediaPicker';
 import { MediumView } from '@/seller/products/MediumView';
-import { fetchSellerProducts } from '@/seller/products/SellerProduct';
+import { useCreateOnce } from '@/seller/products/useCreateOnce';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -53,8 +49,9 @@ export function CreateListingPage() {
   const categories = useCategories();
   const stores = useSellerStores();
   const [listing, setListing] = useState(NEW_LISTING);
-  /** What was sent when no answer came. It may be on sale already. */
-  const [unsure, setUnsure] = useState<{ listing: QuickListing; sku: string }>();
+  const createOnce = useCreateOnce();
+  /** Of the tries so far. */
+  const [triedSku, setTriedSku] = useState<string>();
   const [createdId, setCreatedId] = useState<string>();
   const change = (changes: Partial<QuickListing>) => setListing((now) => ({ ...now, ...changes }));
   const room = MAX_PHOTOS - listing.photos.length;
@@ -62,18 +59,6 @@ export function CreateListingPage() {
     (picked) => setListing((now) => ({ ...now, photos: [...now.photos, ...picked].slice(0, MAX_PHOTOS) })),
     { kind: 'photo', limit: room },
   );
-
-  /** Answers the new product's id. One that an earlier try has made is brought up to date. */
-  async function publish(form: ProductForm): Promise<string | undefined> {
-    const made =
-      unsure && (await fetchSellerProducts({ page: 1, limit: 20 })).find((one) => one.sku === unsure.sku);
-    if (!made)
-      return readId(requireRecord(await Product.addNewProduct(await buildProductForm(form))).productId);
-    const { id, storeId } = made;
-    if (listing !== unsure?.listing)
-      await Product.editProduct(await buildProductForm({ ...form, storeId }), id);
-    return id;
-  }
 
   const { submit, busy } = useSubmit(
     async () => {
@@ -85,14 +70,13 @@ export function CreateListingPage() {
         void stores.reload();
         throw new Error('listing: stores unknown');
       }
-      const sku = unsure?.sku ?? `CVQ-${Date.now()}`;
-      const form = quickForm(listing, { sku, storeId: stores.data[0]?.id, hasAuctions });
-      const productId = await publish(form).catch((error: unknown) => {
-        if (!isRefusal(error)) setUnsure({ listing, sku });
-        throw error;
-      });
+      const storeId = stores.data[0]?.id;
+      const sku = triedSku ?? `CVQ-${Date.now()}`;
+      setTriedSku(sku);
+      const form = quickForm(listing, { sku, storeId, hasAuctions });
+      const productId = readId((await createOnce(form, listing)).productId);
       if (!productId) throw new Error('listing: refused');
-      setUnsure(undefined);
+      setTriedSku(undefined);
       toast.show(strings.published);
       setCreatedId(productId);
     },
