@@ -1,4 +1,4 @@
-import { uniq } from 'es-toolkit';
+import { pickBy, uniq } from 'es-toolkit';
 
 import type { Fields } from '../../kit/fields.ts';
 import { matches } from '../../kit/paging.ts';
@@ -107,7 +107,9 @@ market.put('products/:id', async ({ me, params, body }) => {
   const kept = new Set(body.optional.numbers('imageIds'));
   const added = await storeMedia(body.optional.files('images') ?? []);
   const gallery = [...listing.gallery.filter(({ id = 0 }) => kept.has(id)), ...added];
-  Object.assign(listing, form, { storeId: store.id, gallery, image: gallery[0]?.url });
+  // What a form leaves out stays.
+  const given = pickBy(form, (value) => value !== undefined);
+  Object.assign(listing, given, { storeId: store.id, gallery, image: gallery[0]?.url });
   return review().isOn ? 'PRODUCT_IN_REVIEW' : 'Product updated';
 });
 

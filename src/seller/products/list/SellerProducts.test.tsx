@@ -69,6 +69,10 @@ it('copies a product as a draft, and deletes the copy', async () => {
   await press('Duplicate');
   await waitFor(() => expect(screen.getAllByText('Stoneware mug')).toHaveLength(2));
   expect(device.toasts).toEqual(['Copy saved as a draft']);
+  expect((await sandbox.requests('POST products'))[0]?.body).toMatchObject({
+    brand: 'Terra Ceramics',
+    packageSize: 'M',
+  });
 
   const [copy] = screen.getAllByRole('button', { name: 'Actions for Stoneware mug' });
   if (copy) await fireEvent.press(copy);

@@ -24,6 +24,10 @@ async function duplicate(product: SellerProduct) {
     sold: 0,
     remained: product.total,
     sku: `${product.sku ?? 'SKU'}-${Date.now()}`,
+    brand: product.brand,
+    packageSize: product.packageSize,
+    weightMin: product.weightMin,
+    weightMax: product.weightMax,
   });
   const answer = requireRecord(await Product.addNewProduct(await buildProductForm(form)));
   // A refusal may come as a success without the new product's id.
