@@ -1,4 +1,4 @@
-import { compact } from 'es-toolkit';
+import { compact, pickBy } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
 import type { Query } from '@/lib/queryText';
@@ -62,3 +62,12 @@ export async function fetchSellerProductRows(query: Query, signal?: AbortSignal)
 
 export const fetchSellerProducts = async (query: Query, signal?: AbortSignal) =>
   compact(await fetchSellerProductRows(query, signal));
+
+/** The product with what buyers and other screens have made of it since. As it was known, if that cannot be read. */
+export async function fetchLatest(known: SellerProduct): Promise<SellerProduct> {
+  const answer = await Product.productDetails(known.id, { action: false }).catch(() => undefined);
+  const latest = readSellerProduct(readRecord(answer).productDetails);
+  // An edit drops the media whose ids it does not know.
+  if (!latest?.gallery.length || latest.gallery.some(({ id }) => !id)) return known;
+  return { ...known, ...pickBy(latest, (value) => value !== undefined) };
+}

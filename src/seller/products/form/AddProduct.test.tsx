@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import * as navigation from '@/navigation/navigate';
+import { productChanges } from '@/seller/products/productChanges';
 import { fetchSellerProducts, type SellerProduct } from '@/seller/products/SellerProduct';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -46,6 +47,20 @@ it('keeps what was typed when an edit fails, and never puts sold goods back on s
     sold: mug?.sold,
     gallery: mug?.gallery,
   });
+});
+
+it('leaves what was sold meanwhile sold, and is opened with the new values next time', async () => {
+  const mug = await openMug();
+  const { sold = 0, remained = 0 } = mug ?? {};
+  const sale = { sold: sold + 1, remained: remained - 1 };
+  const body = { ...mug, ...sale, imageIds: mug?.gallery.map(({ id }) => id).join(), units: undefined };
+  await sandbox.actAs('sofia', 'PUT', '/market/products/501', body);
+  await type('Product name', 'Blue mug');
+  await press('Save');
+  await lastToast('Product edit successfully');
+  const saved = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === mug?.id);
+  expect(saved).toMatchObject({ ...sale, name: 'Blue mug' });
+  expect(mug && productChanges.latest(mug).name).toBe('Blue mug');
 });
 
 it('takes the brand that is still being typed', async () => {
@@ -118,6 +133,19 @@ it('keeps the form through each refusal, and creates one product only', async ()
   expect(await created()).toHaveLength(4);
 });
 
+it('creates one product when the first answer got lost', async () => {
+  await openFilled('1');
+  await type('SKU', 'CUP-4');
+  await sandbox.lose('POST products');
+  await press('Save');
+  await lastToast(/^We couldn’t save your product/);
+  await type('Full price', '15');
+  await press('Save');
+  await screen.findByText('Add Variant');
+  const cups = (await fetchSellerProducts({ limit: 20 })).filter(({ name }) => name === 'Cup');
+  expect(cups).toMatchObject([{ defaultPrice: 15, remained: 3 }]);
+});
+
 it('asks before a digital product goes on sale without its file', async () => {
   await openFilled('1');
   await type('SKU', 'CUP-2');
@@ -133,19 +161,6 @@ it('asks before a digital product goes on sale without its file', async () => {
   await screen.findByText('Add Variant');
   const [sent] = await created();
   expect(sent?.body).toMatchObject({ shipping: 'Digital' });
-it('creates one product when the first answer got lost', async () => {
-  await openFilled('1');
-  await type('SKU', 'CUP-4');
-  await sandbox.lose('POST products');
-  await press('Save');
-  await lastToast(/^We couldn’t save your product/);
-  await type('Full price', '15');
-  await press('Save');
-  await screen.findByText('Add Variant');
-  const cups = (await fetchSellerProducts({ limit: 20 })).filter(({ name }) => name === 'Cup');
-  expect(cups).toMatchObject([{ defaultPrice: 15, remained: 3 }]);
-});
-
   expect(sent?.body).not.toHaveProperty('packageSize');
 });
 

@@ -105,19 +105,28 @@ export function problemOf(draft: ProductDraft, hasBookProblem: boolean) {
 
 const sentAmount = (typed: string) => toDecimalText(parseAmount(typed) ?? 0);
 
-/** What an edit makes of the stock: what is sold stays sold, and the rest follows the new total. */
-function stockOf(total: string, product: SellerProduct | undefined) {
-  if (!product) return { total, sold: 0, remained: total };
-  const { total: before = 0, remained, sold = 0 } = product;
+/**
+ * What an edit makes of the stock: what is sold by now stays sold, and the rest moves as the seller moved the total
+ * that the form was opened with.
+ */
+function stockOf(typed: string, opened?: SellerProduct, latest = opened) {
+  if (!latest) return { total: typed, sold: 0, remained: typed };
+  const added = Number(typed) - (opened?.total ?? 0);
+  const { total = 0, remained, sold = 0 } = latest;
   return {
-    total,
+    total: String(Math.max(0, total + added)),
     sold,
-    remained: remained === undefined ? undefined : Math.max(0, remained + Number(total) - before),
+    remained: remained === undefined ? undefined : Math.max(0, remained + added),
   };
 }
 
-/** `product` is the one that is changed. Its stored media are kept by their ids. */
-export function formOf(draft: ProductDraft, currency: string, product?: SellerProduct): ProductForm {
+/** `product` is the one that is changed, and `latest` what it is by now. Its stored media are kept by their ids. */
+export function formOf(
+  draft: ProductDraft,
+  currency: string,
+  product?: SellerProduct,
+  latest?: SellerProduct,
+): ProductForm {
   const { weightMin, weightMax, brand } = draft;
   const sent = product ? draft.gallery.filter(({ path }) => path) : draft.gallery;
   const keptIds = compact(draft.gallery.map(({ id }) => id)).join(',');
@@ -133,7 +142,7 @@ export function formOf(draft: ProductDraft, currency: string, product?: SellerPr
     tax: 0,
     shipping: draft.isDigital ? 'Digital' : 'Yes',
     condition: draft.condition,
-    ...stockOf(draft.total, product),
+    ...stockOf(draft.total, product, latest),
     storeId: draft.storeId,
     categoryId: draft.categoryId,
     brand: brand.trim() || undefined,

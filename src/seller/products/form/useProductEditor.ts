@@ -118,7 +118,8 @@ export function useProductEditor({
   async function edit(edited: SellerProduct, sent: ProductDraft) {
     let answer: unknown;
     try {
-      const form = await buildProductForm(formOf(sent, currency, edited));
+      const latest = await fetchLatest(edited);
+      const form = await buildProductForm(formOf(sent, currency, edited, latest));
       answer = await Product.editProduct(form, edited.id);
       if (variants.length > 0)
         await Product.postVariant({ productId: edited.id, variants: optionsOf(variants) });
@@ -126,6 +127,8 @@ export function useProductEditor({
       return answerEdit(failureOf(error));
     }
     await digital.saveBookInfo(edited.id);
+    // The list may be opened on it again before it has reloaded.
+    productChanges.note(edited.id, await fetchLatest(edited));
     const words = typeof answer === 'string' ? answer : String(readRecord(answer).data);
     if (words.includes('PRODUCT_IN_REVIEW')) {
       toast.show(getPack(productFormStrings).productSentToReview, toast.LONG);

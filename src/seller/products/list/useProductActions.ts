@@ -7,13 +7,14 @@ import { useRowSubmit } from '@/lib/useRowSubmit';
 import { buildProductForm } from '@/market/product/ProductForm';
 import { productChanges } from '@/seller/products/productChanges';
 import { resentProduct } from '@/seller/products/resentProduct';
-import type { SellerProduct } from '@/seller/products/SellerProduct';
+import { fetchLatest, type SellerProduct } from '@/seller/products/SellerProduct';
 import { toast } from '@/ui/toast';
 
 import { productListStrings } from './productListStrings';
 
 async function archive(product: SellerProduct) {
-  const form = await resentProduct(product, { status: 'Archived', variantColorIds: '', variantSizeIds: '' });
+  const latest = await fetchLatest(product);
+  const form = await resentProduct(latest, { status: 'Archived', variantColorIds: '', variantSizeIds: '' });
   await Product.editProduct(await buildProductForm(form), product.id);
 }
 
@@ -23,11 +24,11 @@ async function duplicate(product: SellerProduct) {
     status: 'Draft',
     sold: 0,
     remained: product.total,
-    sku: `${product.sku ?? 'SKU'}-${Date.now()}`,
     brand: product.brand,
     packageSize: product.packageSize,
     weightMin: product.weightMin,
     weightMax: product.weightMax,
+    sku: `${product.sku ?? 'SKU'}-${Date.now()}`,
   });
   const answer = requireRecord(await Product.addNewProduct(await buildProductForm(form)));
   // A refusal may come as a success without the new product's id.
