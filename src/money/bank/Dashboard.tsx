@@ -46,6 +46,7 @@ interface Props {
 export function Dashboard({ schemes, testCredit, switcher, vcvqHint }: Props) {
   const t = useT();
   const [tab, setTab] = useState<DashboardTab>('overview');
+  const [hidden, setHidden] = useState(false);
   const load = useLoad(['bank-account'], Bank.dashboard);
   const payees = useLoad(['bank-payees'], Bank.beneficiaries);
   const reload = () => Promise.all([load.reload(), payees.reload()]);
@@ -68,7 +69,13 @@ export function Dashboard({ schemes, testCredit, switcher, vcvqHint }: Props) {
 
   const pages: Record<DashboardTab, (data: BankDashboard) => ReactNode> = {
     overview: (data) => (
-      <OverviewTab dashboard={data} vcvqHint={vcvqHint} onShowAll={() => setTab('transactions')} />
+      <OverviewTab
+        dashboard={data}
+        vcvqHint={vcvqHint}
+        hidden={hidden}
+        onToggleHidden={() => setHidden(!hidden)}
+        onShowAll={() => setTab('transactions')}
+      />
     ),
     transfer: ({ account }) => (
       <TabPage>

@@ -41,6 +41,18 @@ it('prices a transfer anew after a change, whatever the first answer says', asyn
   expect(await screen.findByText('20,50 €')).toBeOnTheScreen();
 });
 
+it('keeps the balance hidden over a look at another tab', async () => {
+  await signInAs(sandbox);
+  await render(<Dashboard schemes={['SEPA']} testCredit={false} switcher={null} vcvqHint={null} />, {
+    wrapper: onScreen,
+  });
+  await userEvent.press(await button('Hide balance'));
+  await userEvent.press(await button('Cards'));
+  await userEvent.press(await button('Home'));
+  expect(await button('Show balance')).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('shows no card number to a member who has left the app', async () => {
   await signInAs(sandbox);
   await render(<CardsTab holder="Ava Moretti" sandbox={false} />, { wrapper: onScreen });

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 
 import { AccountFeesCard } from '@/money/bank/account/AccountFeesCard';
 import { DepositPanel } from '@/money/bank/account/DepositPanel';
@@ -20,17 +20,19 @@ const RECENT = 5;
 interface Props {
   dashboard: BankDashboard;
   vcvqHint: ReactNode;
+  /** Amounts are masked. */
+  hidden: boolean;
+  onToggleHidden: () => void;
   onShowAll: () => void;
 }
 
-export function OverviewTab({ dashboard, vcvqHint, onShowAll }: Props) {
+export function OverviewTab({ dashboard, vcvqHint, hidden, onToggleHidden, onShowAll }: Props) {
   const t = useT();
-  const [hidden, setHidden] = useState(false);
   const { account, transactions, securities, fees } = dashboard;
 
   return (
     <TabPage>
-      <BankBlackCard account={account} hidden={hidden} onToggleHidden={() => setHidden(!hidden)} />
+      <BankBlackCard account={account} hidden={hidden} onToggleHidden={onToggleHidden} />
       {account.deposit && <DepositPanel deposit={account.deposit} />}
       <SectionTitle
         right={
