@@ -179,6 +179,24 @@ it('shows what the bank did with a card although the answer was lost', async () 
   await settle(sandbox);
 });
 
+it('sets a card back to its old limit after a change whose answer was lost', async () => {
+  await signInAs(sandbox);
+  await render(<CardsTab holder="Ava Moretti" sandbox={false} />, { wrapper: onScreen });
+  await userEvent.press(await button('Spending limits'));
+  const save = async (limit: string) => {
+    const field = screen.getByLabelText('Per payment (EUR)');
+    await userEvent.clear(field);
+    await userEvent.type(field, limit);
+    await userEvent.press(await button('Save limits'));
+    await settle(sandbox);
+  };
+  await sandbox.lose('PUT bank/cards/:id/limits');
+  await save('2500');
+  expect(screen.getByText(/^2.500,00 € per payment/, { includeHiddenElements: true })).toBeOnTheScreen();
+  await save('500');
+  expect((await Bank.cardsInfo()).items[0]?.limits.perTransaction).toBe(500);
+});
+
 it('asks for a loan with the income as the bank writes it, and shows the request without an answer', async () => {
   await signInAs(sandbox);
   await render(<Loans />, { wrapper: onScreen });

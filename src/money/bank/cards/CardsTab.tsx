@@ -96,7 +96,12 @@ export function CardsTab({ holder, sandbox }: Props) {
         />
       ))}
       {data && isPreview && <Text style={[s.small, styles.preview]}>{t('bqPreviewCard')}</Text>}
-      <LimitsSheet card={limitsOf} onClose={() => setLimitsOf(undefined)} onSaved={setCards} />
+      <LimitsSheet
+        card={limitsOf}
+        onClose={() => setLimitsOf(undefined)}
+        onSaved={setCards}
+        onUnanswered={load.reload}
+      />
       <IframeSheet url={details?.mode === 'iframe' ? details.url : undefined} onClose={secret.hide} />
     </View>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useSubmit } from '@/lib/useSubmit';
 import { Bank } from '@/money/bank/client/Bank';
@@ -28,9 +29,11 @@ interface Props {
   card: BankCard | undefined;
   onClose: () => void;
   onSaved: (cards: BankCard[]) => void;
+  /** The limits may have changed although no answer came. */
+  onUnanswered: () => unknown;
 }
 
-export function LimitsSheet({ card, onClose, onSaved }: Props) {
+export function LimitsSheet({ card, onClose, onSaved, onUnanswered }: Props) {
   const t = useT();
   const [isSaving, setIsSaving] = useState(false);
   const last = useLastPresent(card);
@@ -47,6 +50,7 @@ export function LimitsSheet({ card, onClose, onSaved }: Props) {
         <LimitsForm
           card={last}
           onSaving={setIsSaving}
+          onUnanswered={onUnanswered}
           onDone={(cards) => {
             if (cards) onSaved(cards);
             onClose();
@@ -57,15 +61,18 @@ export function LimitsSheet({ card, onClose, onSaved }: Props) {
   );
 }
 
-interface FormProps {
+interface FormProps extends Pick<Props, 'onUnanswered'> {
   card: BankCard;
   onSaving: (isSaving: boolean) => void;
   onDone: (cards?: BankCard[]) => void;
 }
 
 /** Mounted anew at every opening, so it begins with the limits in force. */
-function LimitsForm({ card: { id, limits, limitsMax, spent }, onSaving, onDone }: FormProps) {
+function LimitsForm({ card, onSaving, onDone, onUnanswered }: FormProps) {
+  const { id, limits, limitsMax, spent } = card;
   const t = useT();
+  /** Only what differs is sent. After a lost answer nothing is known to be in force. */
+  const [known, setKnown] = useState<Partial<CardLimits>>(limits);
   const [typed, setTyped] = useState({
     perTransaction: String(limits.perTransaction),
     daily: String(limits.daily),
@@ -77,7 +84,7 @@ function LimitsForm({ card: { id, limits, limitsMax, spent }, onSaving, onDone }
     for (const { name } of FIELDS) {
       const limit = parseLimit(typed[name]);
       if (limit === undefined) throw new BankError('BANK_CARD_LIMIT');
-      if (limit !== limits[name]) changed[name] = limit;
+      if (limit !== known[name]) changed[name] = limit;
     }
     if (Object.keys(changed).length === 0) return onDone();
     onSaving(true);
@@ -87,7 +94,12 @@ function LimitsForm({ card: { id, limits, limitsMax, spent }, onSaving, onDone }
     return onDone(cards);
   }
 
-  const { submit, busy, error } = useSubmit(save, () => onSaving(false));
+  const { submit, busy, error } = useSubmit(save, (reason) => {
+    onSaving(false);
+    if (isRefusal(reason)) return;
+    setKnown({});
+    void onUnanswered();
+  });
 
   return (
     <>
