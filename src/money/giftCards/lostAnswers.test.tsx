@@ -22,6 +22,8 @@ it.each([
   await render(<GiftCardsScreen />, { wrapper: onScreen });
   await settle(sandbox);
   const pay = async () => {
+    // The sheet before it has slid away by now.
+    await settle(sandbox);
     await press(/^Pay with Zwiventa balance/);
     await act(async () => device.alerts.press('Pay'));
     await settle(sandbox);
@@ -47,4 +49,22 @@ it('shows no link that was withdrawn, although the answer was lost', async () =>
   await sandbox.lose('POST giftcards/shares/:token/cancel');
   await press('Withdraw the gift');
   expect(await screen.findByRole('button', { name: 'Create link' })).toBeOnTheScreen();
+});
+
+it('shows a card as claimed, and among the cards, although the answer was lost', async () => {
+  await signInAs(sandbox);
+  const { cards } = await GiftCards.mine();
+  const share = await GiftCards.share(cards[0]?.id ?? '', '');
+  await signInAs(sandbox, 'liam');
+  await render(<GiftCardsScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await userEvent.type(screen.getByPlaceholderText('Paste the code or link'), share?.code ?? '');
+  await press('Open');
+  await sandbox.lose('POST giftcards/shares/:token/claim');
+  await press('Claim the card');
+  expect(await screen.findByText('You have already claimed this card.')).toBeOnTheScreen();
+  expect(
+    await screen.findByText('gift from @ava', { exact: false, includeHiddenElements: true }),
+  ).toBeOnTheScreen();
+  await settle(sandbox);
 });

@@ -21,6 +21,8 @@ interface Props {
   preview: GiftSharePreview | undefined;
   onClose: () => void;
   onClaimed: () => unknown;
+  /** Somebody may have taken the card by now, this member included. */
+  onFailed: (preview: GiftSharePreview) => unknown;
 }
 
 /** Why the card can't be claimed; nothing while it can. */
@@ -30,7 +32,7 @@ function obstacle({ claimedByMe, status, mine }: GiftSharePreview): HalloweenKey
   return mine ? 'claimMine' : undefined;
 }
 
-export function ClaimSheet({ preview, onClose, onClaimed }: Props) {
+export function ClaimSheet({ preview, onClose, onClaimed, onFailed }: Props) {
   const s = usePack(giftStrings);
   const hw = useHalloweenStrings();
   const last = useLastPresent(preview);
@@ -42,7 +44,10 @@ export function ClaimSheet({ preview, onClose, onClaimed }: Props) {
       setClaimed({ token, welcome: welcomeVcvq });
       void onClaimed();
     },
-    (error) => alertGiftError(error, s.error),
+    (error) => {
+      alertGiftError(error, s.error);
+      if (last) void onFailed(last);
+    },
   );
 
   const from = last?.fromName ? hw('claimFrom', { name: last.fromName }) : hw('claimFromAnon');

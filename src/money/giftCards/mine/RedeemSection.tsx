@@ -38,6 +38,18 @@ export function RedeemSection({ onClaimed }: { onClaimed: () => unknown }) {
         : alertGiftError(error, s.error),
   );
 
+  function tellClaimed() {
+    setText('');
+    void onClaimed();
+  }
+
+  async function lookAgain({ code, token }: GiftSharePreview) {
+    const fresh = await GiftCards.preview(code).catch(() => undefined);
+    if (!fresh) return;
+    setPreview((now) => (now?.token === token ? fresh : now));
+    if (fresh.claimedByMe) tellClaimed();
+  }
+
   return (
     <View>
       <SectionTitle eyebrow="QXGS-…" title={hw('redeemTitle')} />
@@ -55,10 +67,8 @@ export function RedeemSection({ onClaimed }: { onClaimed: () => unknown }) {
       <ClaimSheet
         preview={preview}
         onClose={() => setPreview(undefined)}
-        onClaimed={() => {
-          setText('');
-          void onClaimed();
-        }}
+        onClaimed={tellClaimed}
+        onFailed={lookAgain}
       />
     </View>
   );
