@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { useSubmit } from '@/lib/useSubmit';
 import { phoneDate } from '@/money/balance/phoneDates';
@@ -23,6 +24,7 @@ import { ConsentChecks } from './ConsentChecks';
 import { allChecked, consentsStale, NO_CHOICE } from './consentRules';
 import { DocumentLinks } from './DocumentLinks';
 import { useBankConsents } from './useBankConsents';
+import { useConsentChoice } from './useConsentChoice';
 
 const TITLES: Record<ConsentKind, BankKey> = {
   terms: 'bqContractTerms',
@@ -57,7 +59,9 @@ export function ContractSection() {
           style={styles.button}
         />
       )}
-      {isSigning && <SigningPanel data={data} reload={reload} onClose={() => setIsSigning(false)} />}
+      {needsSigning && isSigning && (
+        <SigningPanel data={data} reload={reload} onClose={() => setIsSigning(false)} />
+      )}
     </View>
   );
 }
@@ -100,7 +104,7 @@ interface SigningProps {
 function SigningPanel({ data, reload, onClose }: SigningProps) {
   const t = useT();
   const lang = useLanguage();
-  const [choice, setChoice] = useState(NO_CHOICE);
+  const [choice, setChoice] = useConsentChoice(data);
 
   async function sign() {
     await Bank.signConsents({ ...consentBody(data, choice), lang });
@@ -109,9 +113,9 @@ function SigningPanel({ data, reload, onClose }: SigningProps) {
   }
 
   const { submit, busy, error } = useSubmit(sign, (reason) => {
-    if (!consentsStale(reason)) return;
-    setChoice(NO_CHOICE);
-    void reload();
+    if (consentsStale(reason)) setChoice(NO_CHOICE);
+    // The signature may have arrived although no answer did.
+    if (consentsStale(reason) || !isRefusal(reason)) void reload();
   });
 
   return (

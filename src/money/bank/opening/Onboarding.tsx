@@ -10,6 +10,7 @@ import { ConsentChecks } from '@/money/bank/consents/ConsentChecks';
 import { allChecked, consentsStale, NO_CHOICE } from '@/money/bank/consents/consentRules';
 import { FeeSheetView } from '@/money/bank/consents/FeeSheetView';
 import { useBankConsents } from '@/money/bank/consents/useBankConsents';
+import { useConsentChoice } from '@/money/bank/consents/useConsentChoice';
 import { B } from '@/money/bank/kit/B';
 import { BButton } from '@/money/bank/kit/BButton';
 import { errText } from '@/money/bank/kit/errText';
@@ -41,9 +42,9 @@ export function Onboarding({ onDone }: { onDone: () => unknown }) {
   const t = useT();
   const { firstName = '', lastName = '' } = useCurrentUser() ?? {};
   const [details, setDetails] = useState({ ...NOBODY, firstName, lastName });
-  const [choice, setChoice] = useState(NO_CHOICE);
   const check = useIdentityCheck();
   const { data: consents, status, reload } = useBankConsents();
+  const [choice, setChoice] = useConsentChoice(consents);
 
   async function open() {
     if (!consents || !requireCompleteProfileForService()) return;
