@@ -9,6 +9,7 @@ import type { GiftSharePreview } from '@/money/giftCards/GiftShare';
 import { giftStrings } from '@/money/giftCards/giftStrings';
 import { parseGiftToken } from '@/money/giftCards/parseGiftToken';
 import { alertGiftError } from '@/money/giftCards/store/alertGiftError';
+import { watchScreen } from '@/navigation/watchScreen';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
@@ -25,18 +26,24 @@ export function RedeemSection({ onClaimed }: { onClaimed: () => unknown }) {
   const [text, setText] = useState('');
   const [preview, setPreview] = useState<GiftSharePreview>();
 
-  const { submit, busy } = useSubmit(
-    async () => {
-      const code = parseGiftToken(text);
-      if (!code) return toast.show(hw('claimNotFound'));
-      return setPreview(await GiftCards.preview(code));
-    },
-    // Only the service can say that there is no such code.
-    (error) =>
-      error instanceof GiftError
-        ? showAlert({ title: s.giftCard, message: hw('claimNotFound') })
-        : alertGiftError(error, s.error),
-  );
+  // Only the service can say that there is no such code.
+  const explain = (error: unknown) =>
+    error instanceof GiftError
+      ? showAlert({ title: s.giftCard, message: hw('claimNotFound') })
+      : alertGiftError(error, s.error);
+
+  const { submit, busy } = useSubmit(async () => {
+    const code = parseGiftToken(text);
+    if (!code) return toast.show(hw('claimNotFound'));
+    const isStillHere = watchScreen();
+    try {
+      const found = await GiftCards.preview(code);
+      if (isStillHere()) setPreview(found);
+    } catch (error) {
+      if (isStillHere()) explain(error);
+    }
+    return undefined;
+  });
 
   function tellClaimed() {
     setText('');

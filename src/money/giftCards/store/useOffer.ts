@@ -4,13 +4,13 @@ import { openWebUrl } from '@/core/openWebUrl';
 import { env } from '@/env';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
-import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { GiftCards } from '@/money/giftCards/GiftCards';
 import type { GiftCatalog, GiftProduct, GiftQuote } from '@/money/giftCards/GiftCatalog';
 import { giftMoney } from '@/money/giftCards/giftMoney';
 import { giftStrings } from '@/money/giftCards/giftStrings';
+import { watchScreen } from '@/navigation/watchScreen';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { randomUuid } from '@/platform/random';
@@ -62,27 +62,25 @@ function explain(error: unknown, catalog: GiftCatalog | undefined) {
 /** Asks what a card costs, one at a time. */
 export function useOffer({ catalog, balances }: GiftStore, onOffer: (offer: Offer) => void) {
   const [asked, setAsked] = useState<string>();
-  const isHere = useIsMounted();
 
-  const { submit, busy } = useSubmit(
-    async (pressed: GiftProduct) => {
-      setAsked(pressed.id);
+  const { submit, busy } = useSubmit(async (pressed: GiftProduct) => {
+    setAsked(pressed.id);
+    const isStillHere = watchScreen();
+    try {
       const quote = await GiftCards.quote(pressed.id);
-      if (!isHere()) return undefined;
-      if (quote.kycRequired && quote.kycStatus !== 'submitted') return askForDocuments(quote, catalog);
-      if (quote.kycRequired) toast.show(getPack(giftStrings).kycSubmitted, toast.LONG);
-      const { product } = quote;
-      if (!product) return undefined;
-      return onOffer({
-        id: randomUuid(),
-        quote: { ...quote, product },
-        payWith: bestToken(quote, balances),
-      });
-    },
-    (error) => {
-      if (isHere()) explain(error, catalog);
-    },
-  );
+      if (isStillHere()) await show(quote);
+    } catch (error) {
+      if (isStillHere()) explain(error, catalog);
+    }
+  });
+
+  async function show(quote: GiftQuote) {
+    if (quote.kycRequired && quote.kycStatus !== 'submitted') return askForDocuments(quote, catalog);
+    if (quote.kycRequired) toast.show(getPack(giftStrings).kycSubmitted, toast.LONG);
+    const { product } = quote;
+    if (!product) return undefined;
+    return onOffer({ id: randomUuid(), quote: { ...quote, product }, payWith: bestToken(quote, balances) });
+  }
 
   return { ask: submit, asked: busy ? asked : undefined };
 }

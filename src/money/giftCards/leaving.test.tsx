@@ -1,0 +1,46 @@
+import { NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+
+import { navigationRef } from '@/navigation/navigationRef';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { GiftCards } from './GiftCards';
+import { GiftCardsScreen } from './store/GiftCardsScreen';
+
+const sandbox = setUpSandbox();
+const Stack = createNativeStackNavigator();
+const Blank = () => null;
+
+it('opens no sheet over a screen that the member has moved on to', async () => {
+  await signInAs(sandbox);
+  const { cards } = await GiftCards.mine();
+  const share = await GiftCards.share(cards[0]?.id ?? '', '');
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="Store" component={GiftCardsScreen} />
+        <Stack.Screen name="Other" component={Blank} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: withStore },
+  );
+  await settle(sandbox);
+  await userEvent.type(screen.getByPlaceholderText('Paste the code or link'), share?.code ?? '');
+
+  const releases = [
+    await sandbox.hold('GET giftcards/products/:id/quote'),
+    await sandbox.hold('GET giftcards/shares/:token'),
+  ];
+  await press('Gift card €50,00');
+  await press('Open');
+  await act(async () => navigationRef.dispatch(StackActions.push('Other')));
+  await act(async () => Promise.all(releases.map((release) => release())));
+  await settle(sandbox);
+  expect(screen.queryByText(/^Pay with Zwiventa balance/, { includeHiddenElements: true })).toBeNull();
+  expect(screen.queryByText(/^This is your own card/, { includeHiddenElements: true })).toBeNull();
+});
