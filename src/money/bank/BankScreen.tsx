@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { StatusBar } from '@/ui/primitives';
 
 import { BusinessDashboard } from './business/BusinessDashboard';
@@ -13,6 +12,7 @@ import { isAccountActive } from './client/BankStatus';
 import { Dashboard } from './Dashboard';
 import { AccountSwitch, type AccountView } from './frame/AccountSwitch';
 import { StatusPage } from './opening/StatusPage';
+import { useBankNews } from './useBankNews';
 
 /** The one way into the bank: it shows the step that the member has come to, or their business accounts. */
 export function BankScreen() {
@@ -21,7 +21,7 @@ export function BankScreen() {
   const status = useLoad(['bank-status'], Bank.status);
   const { data } = status;
   const businesses = useLoad(data?.enabled ? ['bank-businesses'] : null, BankBusiness.list);
-  useOnReturn(isFocused, () => Promise.all([status.reload(), businesses.reload()]));
+  useBankNews(() => Promise.all([status.reload(), businesses.reload()]));
 
   const items = businesses.error === undefined ? managedBusinesses(businesses.data ?? []) : [];
   const showsBusiness = view === 'business' && items.length > 0;

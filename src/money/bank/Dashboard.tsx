@@ -1,9 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack } from '@/navigation/navigate';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -30,6 +28,7 @@ import { TabPage } from './tabs/TabPage';
 import { TransactionsTab } from './tabs/TransactionsTab';
 import { TransferForm } from './transfer/TransferForm';
 import { useTransfer } from './transfer/useTransfer';
+import { useBankNews } from './useBankNews';
 
 const TEST_MONEY = 500;
 
@@ -51,7 +50,7 @@ export function Dashboard({ schemes, testCredit, switcher, vcvqHint }: Props) {
   const payees = useLoad(['bank-payees'], Bank.beneficiaries);
   const reload = () => Promise.all([load.reload(), payees.reload()]);
   const transfer = useTransfer(schemes);
-  useOnReturn(useIsFocused(), reload);
+  useBankNews(reload);
   useOnPayment(reload);
 
   const proof = useSubmit(shareProof, toastError);

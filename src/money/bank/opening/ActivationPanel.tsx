@@ -1,9 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
+import { useOnChange } from '@/lib/useOnChange';
 import { Bank } from '@/money/bank/client/Bank';
+import type { BankStatus } from '@/money/bank/client/BankStatus';
 import { B } from '@/money/bank/kit/B';
 import { BButton } from '@/money/bank/kit/BButton';
 import { errText } from '@/money/bank/kit/errText';
@@ -17,11 +16,17 @@ import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { ActivationByTransfer } from './ActivationByTransfer';
 import { ActivationFromWallet } from './ActivationFromWallet';
 
+interface Props {
+  /** Whenever it is read anew, so is what is still to pay. */
+  status: BankStatus;
+  onActivated: () => unknown;
+}
+
 /** Takes the one-off fee that makes a new account usable. */
-export function ActivationPanel({ onActivated }: { onActivated: () => unknown }) {
+export function ActivationPanel({ status, onActivated }: Props) {
   const t = useT();
   const { data: activation, error, reload } = useLoad(['bank-activation'], Bank.activation);
-  useOnReturn(useIsFocused(), reload);
+  useOnChange(status, reload);
   useOnPayment(reload);
 
   if (!activation && error !== undefined)

@@ -62,7 +62,7 @@ function Step({ status, reload }: { status: BankStatus; reload: () => unknown })
       <News icon="x-circle" title={t('bqNotOpened')} text={customer.reviewNote ?? t('bqKycRejectedText')} />
     );
   if (customer.status === 'active' && hasAccount && activationPending)
-    return <ActivationPanel onActivated={reload} />;
+    return <ActivationPanel status={status} onActivated={reload} />;
   return null;
 }
 

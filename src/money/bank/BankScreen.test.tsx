@@ -1,0 +1,30 @@
+import { act, render, screen } from '@testing-library/react-native';
+
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { BankScreen } from './BankScreen';
+
+const sandbox = setUpSandbox();
+
+it('moves on with the account while the member stays on the page', async () => {
+  await signInAs(sandbox, 'liam');
+  await sandbox.run('bank/step', { username: 'liam', step: 'pending_kyc' });
+  await render(<BankScreen />, { wrapper: onScreen });
+  await screen.findByText("We're verifying your identity");
+
+  await sandbox.settle('liam', 'Accept it');
+  await act(async () => emitForegroundPush({ type: '60' }));
+  await screen.findByText('Activate your account');
+  await settle(sandbox);
+
+  await act(async () => device.app.setState('background'));
+  await sandbox.settle('liam', 'Half of it arrives');
+  await act(async () => device.app.setState('active'));
+  expect(await screen.findByText(/^We've received 4,/)).toBeOnTheScreen();
+  await settle(sandbox);
+});
