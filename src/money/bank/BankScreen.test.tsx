@@ -8,6 +8,7 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { BankScreen } from './BankScreen';
+import { Bank } from './client/Bank';
 
 const sandbox = setUpSandbox();
 
@@ -27,4 +28,14 @@ it('moves on with the account while the member stays on the page', async () => {
   await act(async () => device.app.setState('active'));
   expect(await screen.findByText(/^We've received 4,/)).toBeOnTheScreen();
   await settle(sandbox);
+});
+
+it('asks nobody to open a business account who has one', async () => {
+  await signInAs(sandbox, 'sofia');
+  const status = await Bank.status();
+  await sandbox.answer('GET bank/status', { data: { ...status, vcvqEur: false } });
+  await render(<BankScreen />, { wrapper: onScreen });
+  expect(await screen.findByRole('tab', { name: 'Business' })).toBeOnTheScreen();
+  await settle(sandbox);
+  expect(screen.queryByText('Business account required')).toBeNull();
 });

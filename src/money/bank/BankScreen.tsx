@@ -26,11 +26,10 @@ export function BankScreen() {
   const items = businesses.error === undefined ? managedBusinesses(businesses.data ?? []) : [];
   const showsBusiness = view === 'business' && items.length > 0;
   const switcher = items.length > 0 && <AccountSwitch value={view} onChange={setView} />;
-  const hint = businesses.status !== 'loading' && (
-    <VcvqBusinessHint
-      hasBiz={data?.vcvqEur === true && items.length > 0}
-      onGoBusiness={() => setView('business')}
-    />
+  const canExchange = data?.vcvqEur === true;
+  // A member who has a business account, but can't exchange on it, needs no other.
+  const hint = businesses.status !== 'loading' && (canExchange || items.length === 0) && (
+    <VcvqBusinessHint hasBiz={canExchange && items.length > 0} onGoBusiness={() => setView('business')} />
   );
 
   return (
@@ -39,7 +38,7 @@ export function BankScreen() {
       {showsBusiness && (
         <BusinessDashboard
           items={items}
-          vcvqOn={data?.vcvqEur ?? false}
+          vcvqOn={canExchange}
           switcher={switcher}
           onPersonal={() => setView('personal')}
         />
