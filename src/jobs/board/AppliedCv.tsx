@@ -8,7 +8,7 @@ import { useJobStrings } from '@/jobs/kit/useJobStrings';
 import { pickAndUploadCv } from '@/jobs/profile/cvFile';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { useSubmit } from '@/lib/useSubmit';
+import type { Submit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -18,22 +18,25 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
+interface Props {
+  /** Holds the application back until the chosen CV is there. */
+  attaching: Submit<[upload: () => Promise<void>]>;
+}
+
 /** The CV that goes with an application. Another one takes its place on the member's profile too. */
-export function AppliedCv() {
+export function AppliedCv({ attaching }: Props) {
   const { retry } = useStrings();
   const { mustActivate } = useJobStrings();
   const strings = useCorvInStrings();
   const profile = useLoad(['corvin-me'], CorvIn.me);
   useOnReturn(useIsFocused(), profile.reload);
-  const { submit: attachCv, busy } = useSubmit(
-    async () => {
-      const cvFile = await pickAndUploadCv(strings);
-      if (!cvFile) return;
-      profile.update((own) => ({ ...own, cvFile }));
-      toast.show(strings.cvUploadedOk);
-    },
-    (error) => toast.show(error, toast.LONG),
-  );
+
+  async function attachCv() {
+    const cvFile = await pickAndUploadCv(strings);
+    if (!cvFile) return;
+    profile.update((own) => ({ ...own, cvFile }));
+    toast.show(strings.cvUploadedOk);
+  }
 
   // Nothing is said of a CV that may be there.
   if (!profile.data) {
@@ -53,9 +56,9 @@ export function AppliedCv() {
       </Typography>
       <TextButton
         title={cvFile ? strings.cvReplace : strings.cvUpload}
-        disabled={busy}
+        disabled={attaching.busy}
         color={P.info}
-        onPress={() => attachCv()}
+        onPress={() => attaching.submit(attachCv)}
       />
     </View>
   );

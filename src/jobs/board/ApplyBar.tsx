@@ -3,9 +3,11 @@ import { useState } from 'react';
 import type { CorvInJob } from '@/jobs/client/CorvInJob';
 import { ActionButton } from '@/jobs/kit/ActionButton';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { useSubmit } from '@/lib/useSubmit';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Tag } from '@/ui/marks/Tag';
 import { StyleSheet } from '@/ui/primitives';
+import { toast } from '@/ui/toast';
 
 import { AppliedCv } from './AppliedCv';
 import type { JobPage } from './useJobPage';
@@ -22,6 +24,10 @@ export function ApplyBar({ job, page: { apply, busy } }: Props) {
   const strings = useJobStrings();
   const [isOpen, setOpen] = useState(false);
   const [message, setMessage] = useState('');
+  const attaching = useSubmit(
+    (upload: () => Promise<void>) => upload(),
+    (error) => toast.show(error, toast.LONG),
+  );
 
   function close() {
     setOpen(false);
@@ -40,14 +46,16 @@ export function ApplyBar({ job, page: { apply, busy } }: Props) {
         maxLength={MAX_MESSAGE_LENGTH}
         value={message}
         onChangeText={setMessage}
+        editable={!busy}
         containerStyle={styles.field}
         style={styles.message}
       />
-      <AppliedCv />
+      <AppliedCv attaching={attaching} />
       <ActionButton
         icon="send"
         label={strings.applySend}
         loading={busy}
+        disabled={attaching.busy}
         onPress={() => apply(message, close)}
       />
     </>
