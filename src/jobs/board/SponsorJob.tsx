@@ -44,6 +44,12 @@ export function SponsorJob({ jobId }: { jobId: string }) {
   );
 }
 
+/** The fee carries no request id, so a post whose last payment got no answer is read before another one goes. */
+async function sponsorOnce(jobId: string, payWith: SponsorToken) {
+  const { sponsored } = await CorvIn.jobs.get(jobId);
+  if (!sponsored) await CorvIn.jobs.sponsor(jobId, payWith);
+}
+
 interface Props {
   jobId: string;
   payWith: SponsorToken;
@@ -59,7 +65,7 @@ function SponsorButton({ jobId, payWith, label, isTapped, onTap }: Props) {
     // Either token pays for the same, so one payment locks both buttons.
     what: ['job-sponsoring', jobId],
     terms: payWith,
-    send: () => CorvIn.jobs.sponsor(jobId, payWith),
+    send: () => sponsorOnce(jobId, payWith),
     onDone: () => toast.show(strings.sponsorOk),
     onRefused: (error) => toast.show(corvinErrorText(corvin, error, strings.errGeneric), toast.LONG),
   });

@@ -4,6 +4,7 @@ import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { CorvInJobScreen } from './CorvInJobScreen';
@@ -61,6 +62,17 @@ it('applies once, with the profile’s CV, also as a manager of somebody else’
   expect(await sandbox.requests('POST corvin/jobs/:id/apply')).toMatchObject([{ body: {} }]);
 });
 
+it('sends no application while another CV is on its way', async () => {
+  await openJob(STRATEGIST, 'ava');
+  await userEvent.press(await screen.findByRole('button', { name: 'Apply' }));
+  device.pickers.choose('new.pdf');
+  const release = await sandbox.hold('POST corvin/me/cv-file');
+  await userEvent.press(await screen.findByRole('button', { name: 'Replace' }));
+  await waitFor(async () => expect(await sandbox.requests('POST corvin/me/cv-file')).toHaveLength(1));
+  expect(screen.getByRole('button', { name: 'Send application' })).toBeDisabled();
+  await Promise.all([release(), settle(sandbox)]);
+});
+
 it('sends a member without an active profile there first', async () => {
   await openJob(STRATEGIST, 'liam');
   await userEvent.press(await screen.findByRole('button', { name: 'Apply' }));
@@ -88,6 +100,16 @@ it('charges the fee once, and tells when the balance is too low', async () => {
     { body: { payWith: 'rAVUD' } },
     { body: { payWith: 'vCVQ' } },
   ]);
+});
+
+it('pays no second fee for a post that is sponsored by now', async () => {
+  await openJob('2', 'ava');
+  await screen.findByRole('button', { name: 'rAVUD 5' });
+  // As after a payment whose answer was lost, when the post could not be read again either.
+  await sandbox.actAs('ava', 'POST', '/api/corvin/jobs/2/sponsor', { payWith: 'rAVUD' });
+  await press(/^Sponsor in feed/);
+  expect(await screen.findByText('Sponsored')).toBeOnTheScreen();
+  expect(await sandbox.requests('POST corvin/jobs/:id/sponsor')).toHaveLength(1);
 });
 
 it('takes a draft live', async () => {
