@@ -53,11 +53,18 @@ export function useApplicants(jobId: string) {
     const { id } = application;
     const typed = noteDrafts.get()[id];
     const notes = typed?.trim();
-    if (notes === undefined || notes === (applicationChanges.latest(application).notes ?? '')) return;
+    if (notes === undefined) return;
+    // A draft that is kept would stand over what another manager writes later.
+    const forget = () => noteDrafts.update(({ [id]: _, ...others }) => others);
+    if (notes === (applicationChanges.latest(application).notes ?? '')) {
+      forget();
+      return;
+    }
     const isSaved = await change(id, { notes }, () => CorvIn.jobs.setApplicationNote(jobId, id, notes));
+    const draft = noteDrafts.get()[id];
+    if (isSaved === false) noteDrafts.update((all) => ({ ...all, [id]: draft ?? typed }));
     // What was typed meanwhile waits for the next time.
-    if (isSaved !== false && noteDrafts.get()[id] === typed)
-      noteDrafts.update(({ [id]: _, ...others }) => others);
+    else if (draft === typed) forget();
   }
 
   const saveNotes = useEffectEvent(() => {
