@@ -7,6 +7,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { noteDrafts } from './applicationChanges';
 import { CorvInJobApplicantsScreen } from './CorvInJobApplicantsScreen';
 import { CorvInPostJobScreen } from './CorvInPostJobScreen';
 import { CorvInRecruiterScreen } from './CorvInRecruiterScreen';
@@ -48,6 +49,8 @@ describe('the applicants of a post', () => {
     await fireEvent.changeText(note(), ' Ask for the Ethiopian series. ');
     await fireEvent(note(), 'blur');
     expect(await saves()).toEqual([]);
+    // No draft is left to stand over what another manager writes.
+    expect(noteDrafts.get()).toEqual({});
 
     await sandbox.fail('POST corvin/jobs/:id/applications/:applicationId/note', { status: 500 });
     await fireEvent.changeText(note(), '');
@@ -88,7 +91,7 @@ describe('the job editor', () => {
     ]);
   });
 
-  it('asks for a company first', async () => {
+  it('asks for a company first, and makes a post once', async () => {
     await render(<CorvInPostJobScreen />, { wrapper: onScreen });
     await press('Save as draft');
     await waitFor(() => expect(device.toasts).toEqual(['Choose a company']));
@@ -97,6 +100,13 @@ describe('the job editor', () => {
     await press('Save as draft');
     await waitFor(() => expect(device.toasts).toEqual(['Choose a company', 'Something went wrong']));
     expect(await sandbox.requests('POST corvin/jobs')).toEqual([]);
+
+    await userEvent.type(screen.getByLabelText('Job title'), 'Glazer');
+    await userEvent.type(screen.getByLabelText('Description'), 'You glaze.');
+    await sandbox.lose('POST corvin/jobs');
+    await press('Publish');
+    // It was made all the same.
+    await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
   });
 });
 

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { CorvIn } from '@/jobs/client/CorvIn';
-import type { CorvInJob } from '@/jobs/client/CorvInJob';
+import type { CorvInJob, JobForm } from '@/jobs/client/CorvInJob';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
@@ -11,7 +12,19 @@ import { screens } from '@/navigation/screens';
 import { watchScreen } from '@/navigation/watchScreen';
 import { toast } from '@/ui/toast';
 
-import { draftOf, type JobDraft, jobFormOf, NEW_JOB, readSalary } from './jobDraft';
+import { draftOf, isSameJob, type JobDraft, jobFormOf, NEW_JOB, readSalary } from './jobDraft';
+
+/** Without an answer the post may have been made, and must not be made again. */
+async function createJob(form: JobForm): Promise<CorvInJob> {
+  try {
+    return await CorvIn.jobs.create(form);
+  } catch (error) {
+    const posts = isRefusal(error) ? [] : await CorvIn.jobs.mine().catch(() => []);
+    const made = posts.find((post) => isSameJob(post, form));
+    if (!made) throw error;
+    return made;
+  }
+}
 
 /** Writes a new post, or changes `job`. The post's page then takes the editor's place. */
 export function useJobEditor(job?: CorvInJob) {
@@ -31,7 +44,7 @@ export function useJobEditor(job?: CorvInJob) {
 
       const isStillHere = watchScreen();
       const form = jobFormOf(draft, companyId, status);
-      const saved = await (job ? CorvIn.jobs.update(job.id, form) : CorvIn.jobs.create(form));
+      const saved = await (job ? CorvIn.jobs.update(job.id, form) : createJob(form));
       toast.show(status === 'draft' ? strings.saveDraft : strings.publish);
       if (!isStillHere()) return undefined;
       // The editor of an old post was opened from its page.
