@@ -23,7 +23,8 @@ export function EditEducationScreen() {
   const { education: entry } = useRouteParams(screens.corvinEditEducation);
   const [typed, setTyped] = useState(() => typedEducation(entry));
   const { run, busy } = useEntryActions();
-  const change = (fields: Partial<TypedEducation>) => setTyped((now) => ({ ...now, ...fields }));
+  // The form stands still while it is being saved.
+  const change = (fields: Partial<TypedEducation>) => !busy && setTyped((now) => ({ ...now, ...fields }));
 
   function save() {
     if (!typed.school.linked && !typed.school.text.trim()) {

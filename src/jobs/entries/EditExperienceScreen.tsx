@@ -30,7 +30,8 @@ export function EditExperienceScreen() {
   const { experience: entry } = useRouteParams(screens.corvinEditExperience);
   const [typed, setTyped] = useState(() => typedExperience(entry));
   const { run, busy } = useEntryActions();
-  const change = (fields: Partial<TypedExperience>) => setTyped((now) => ({ ...now, ...fields }));
+  // The form stands still while it is being saved.
+  const change = (fields: Partial<TypedExperience>) => !busy && setTyped((now) => ({ ...now, ...fields }));
 
   function save() {
     const problem = experienceProblem(typed);

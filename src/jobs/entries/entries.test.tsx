@@ -75,6 +75,9 @@ it('deletes an entry once, and keeps it when that fails', async () => {
   const release = await sandbox.hold('DELETE corvin/me/experiences/:id');
   await press('Delete experience');
   await press('Delete experience');
+  // What is typed now would be lost.
+  await type('Role', '!');
+  expect(screen.getByLabelText('Role')).toHaveDisplayValue(experience!.title);
   await release();
   await waitFor(() => expect(device.toasts).toContain('Experience deleted'));
   expect(await sandbox.requests('DELETE corvin/me/experiences/:id')).toHaveLength(2);

@@ -43,12 +43,14 @@ function Form({ profile }: { profile: CorvInProfile }) {
   const { run, busy } = useEntryActions();
   const { openToWork } = facts;
 
+  // The form stands still while it is being saved.
+  const change = (fields: Partial<typeof facts>) => !busy && setFacts((now) => ({ ...now, ...fields }));
   const field = (name: Exclude<keyof typeof facts, 'openToWork'>, maxLength: number) => ({
     value: facts[name],
-    onChangeText: (text: string) => setFacts((now) => ({ ...now, [name]: text })),
+    onChangeText: (text: string) => change({ [name]: text }),
     maxLength,
   });
-  const flip = () => setFacts((now) => ({ ...now, openToWork: !now.openToWork }));
+  const flip = () => change({ openToWork: !openToWork });
 
   return (
     <BrandScreen
