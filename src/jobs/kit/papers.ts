@@ -23,7 +23,7 @@ const TYPES: [name: RegExp, type: string][] = [
 const typeByName = (name: string) => TYPES.find(([ending]) => ending.test(name))?.[1] ?? 'image/jpeg';
 
 /** They are the member's papers, so no copy stays on the phone. */
-export function discardPapers(...papers: (Paper | undefined)[]): void {
+export function discardPapers(...papers: (Pick<Paper, 'uri'> | undefined)[]): void {
   for (const paper of papers) if (paper) void files.remove(paper.uri).catch(() => {});
 }
 

@@ -51,5 +51,12 @@ describe('a chosen CV', () => {
     await expect(choose('cv', { mimeType: 'application/pdf' })).rejects.toThrow(strings.cvTooLarge);
     // The sandbox finds no PDF in it.
     await expect(choose('cv.pdf', {})).rejects.toThrow(strings.cvInvalid);
+    expect(device.files.uris()).toEqual([]);
+  });
+
+  it('counts as uploaded when only the answer is lost', async () => {
+    await sandbox.lose('POST corvin/me/cv-file');
+    const uri = device.files.add('cv.pdf', '%PDF-');
+    await expect(choose('cv.pdf', { uri, size: 5 })).resolves.toEqual({ name: 'cv.pdf', size: 5 });
   });
 });

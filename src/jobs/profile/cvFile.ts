@@ -1,9 +1,11 @@
 import { codeText } from '@/core/http/codeText';
+import { isRefusal } from '@/core/http/readFailure';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCvFile } from '@/jobs/client/CorvInProfile';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
+import { discardPapers } from '@/jobs/kit/papers';
 import { watchScreen } from '@/navigation/watchScreen';
-import { pickers } from '@/platform/pickers';
+import { type PickedFile, pickers } from '@/platform/pickers';
 import { share } from '@/platform/share';
 
 const PDF = 'application/pdf';
@@ -17,22 +19,29 @@ const REFUSALS = { CIN_CV_FILE_TOO_LARGE: 'cvTooLarge', CIN_CV_FILE_INVALID: 'cv
  * the text to show.
  */
 export async function pickAndUploadCv(strings: CorvInStrings): Promise<CorvInCvFile | null> {
-  const failAs = (text: string) => {
-    throw new Error(text);
-  };
   const picked = await pickers
     .pickDocuments({ mimeTypes: [PDF] })
     .catch(() => failAs(strings.cvUploadFailed));
   const [file] = picked ?? [];
-  if (!file?.uri) return null;
+  return file?.uri ? uploadCv(file, strings).finally(() => discardPapers(file)) : null;
+}
 
-  const { uri, name, mimeType, size = 0 } = file;
+function failAs(text: string): never {
+  throw new Error(text);
+}
+
+async function uploadCv({ uri, name, mimeType, size = 0 }: PickedFile, strings: CorvInStrings) {
   const isTyped = mimeType.includes('pdf');
   if (!isTyped && !/\.pdf$/i.test(name)) return failAs(strings.cvInvalid);
   if (size > MAX_BYTES) return failAs(strings.cvTooLarge);
-  return CorvIn.uploadCvFile({ uri, name, type: isTyped ? mimeType : PDF }).catch((error: unknown) =>
-    failAs(codeText(error, strings, REFUSALS) ?? strings.cvUploadFailed),
-  );
+  try {
+    return await CorvIn.uploadCvFile({ uri, name, type: isTyped ? mimeType : PDF });
+  } catch (error) {
+    // Without an answer it may have taken the old one's place all the same.
+    const stored = isRefusal(error) ? null : (await CorvIn.me().catch(() => null))?.cvFile;
+    if (stored?.name === name && stored.size === size) return stored;
+    return failAs(codeText(error, strings, REFUSALS) ?? strings.cvUploadFailed);
+  }
 }
 
 /** Hands the PDF that `getPath` downloads to another app, unless the member has left the screen meanwhile. */

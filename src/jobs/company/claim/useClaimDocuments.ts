@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { CLAIM_DOCUMENTS, type ClaimDocument, type CompanyClaim } from '@/jobs/client/CompanyClaim';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
 import { discardPapers, MAX_PAPER_BYTES, type Paper, pickFile, pickPhoto } from '@/jobs/kit/papers';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useSubmit } from '@/lib/useSubmit';
 
@@ -14,6 +15,7 @@ type Picked = Partial<Record<ClaimDocument, Paper>>;
 /** The documents that the member has picked for a claim and not sent yet. */
 export function useClaimDocuments(claim: CompanyClaim, flow: ClaimFlowState, strings: CorvInStrings) {
   const [picked, setPicked] = useState<Picked>({});
+  const isHere = useIsMounted();
   useOnUnmount(() => discardPapers(...Object.values(picked)));
   const offered: readonly ClaimDocument[] = isManual(claim) ? ['registry'] : CLAIM_DOCUMENTS;
 
@@ -21,6 +23,10 @@ export function useClaimDocuments(claim: CompanyClaim, flow: ClaimFlowState, str
     async (key: ClaimDocument, source: typeof pickFile) => {
       const file = await source(key);
       if (!file) return;
+      if (!isHere()) {
+        discardPapers(file);
+        return;
+      }
       const isTooBig = (file.size ?? 0) > MAX_PAPER_BYTES;
       discardPapers(isTooBig ? file : picked[key]);
       flow.setProblem(isTooBig ? flow.claimTexts.fileTooBig : undefined);
