@@ -10,7 +10,7 @@ type Picked = ImagePickerAsset & DocumentPickerAsset;
 
 const fresh = () => ({
   /** What the next pickers answer, in turn. With nothing left, the member cancels. */
-  answers: [] as (Picked[] | Error)[],
+  answers: [] as (Picked[] | Error | Promise<Picked[]>)[],
   /** What the next date and time dialogs answer, likewise. */
   dates: [] as Date[],
   library: [] as Asset[],
@@ -40,7 +40,7 @@ const controls = {
 };
 
 async function pick() {
-  const answer = controls.answers.shift();
+  const answer = await controls.answers.shift();
   if (answer instanceof Error) throw answer;
   return { canceled: !answer, assets: answer ?? null };
 }

@@ -53,12 +53,15 @@ export function ProofSheet({ target, onClose, onDone }: Props) {
     () => toast.show(corvin.error, toast.LONG),
   );
 
+  // Also while a photo is made smaller: a proof that was given up must not go.
+  const busy = pick.busy || upload.busy;
+
   return (
-    <Sheet visible={target !== null} onClose={onClose} busy={upload.busy} title={strings.uploadProof}>
+    <Sheet visible={target !== null} onClose={onClose} busy={busy} title={strings.uploadProof}>
       <Typography color="mute" style={{ marginBottom: 8 }}>
         {strings.proofHint}
       </Typography>
-      {upload.busy ? (
+      {busy ? (
         <LoadingState />
       ) : (
         <>
