@@ -28,7 +28,11 @@ export function useActivation({ terms, reload }: ProfilePage, { active }: CorvIn
       await work();
       await reload();
     },
-    (error) => toast.show(corvinErrorText(strings, error), toast.LONG),
+    (error) => {
+      toast.show(corvinErrorText(strings, error), toast.LONG);
+      // The rules may have changed, or the work may have been done all the same.
+      void reload();
+    },
   );
 
   async function activateWithTerms() {
