@@ -63,12 +63,15 @@ function Actions({ userId, profile, onChanged }: ActionsProps) {
   };
   const isSettled = state === 'pending_out' || state === 'connected';
 
-  // A failure says nothing: the button and the note are still there.
-  const connect = useSubmit(async () => {
-    await (state === 'pending_in' ? CorvIn.acceptConnection(userId) : CorvIn.connect(userId, note.trim()));
-    setNote('');
-    await onChanged();
-  });
+  const connect = useSubmit(
+    async () => {
+      await (state === 'pending_in' ? CorvIn.acceptConnection(userId) : CorvIn.connect(userId, note.trim()));
+      setNote('');
+      await onChanged();
+    },
+    // A failure says nothing: the button and the note are still there, unless it got through all the same.
+    () => void onChanged(),
+  );
 
   return (
     <>
