@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { CorvIn } from '@/jobs/client/CorvIn';
@@ -19,15 +19,19 @@ export function SkillsEditor({ stored }: { stored: CorvInSkill[] }) {
   const [text, setText] = useState('');
   // Every answer is the whole list, so the calls take turns.
   const [inTurn] = useState(createQueue);
+  const adding = useRef(new Set<string>());
 
   async function add() {
     const name = text.trim();
-    if (!name) return;
+    if (!name || adding.current.has(name)) return;
+    adding.current.add(name);
     try {
       setSkills(await inTurn(() => CorvIn.addSkill(name)));
       setText((now) => (now === text ? '' : now));
     } catch {
       toast.show(strings.skillNotAdded);
+    } finally {
+      adding.current.delete(name);
     }
   }
 

@@ -43,6 +43,21 @@ it('becomes active once its member accepts the rules, and can be switched off', 
   expect(await sandbox.requests('POST corvin/me/activate')).toHaveLength(2);
 });
 
+it('asks for rules that have changed since the profile was switched off', async () => {
+  await openProfile('ava');
+  await press('Deactivate my profile');
+  await act(async () => device.alerts.press('Deactivate my profile'));
+  await screen.findByRole('button', { name: 'Activate my profile' });
+  await settle(sandbox);
+  await sandbox.run('corvin/new-terms');
+  await press('Activate my profile');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await settle(sandbox);
+  await press('Activate my profile');
+  await acceptRules();
+  await screen.findByRole('button', { name: 'Deactivate my profile' });
+});
+
 it('has changed rules accepted again, also when they change meanwhile', async () => {
   await sandbox.run('corvin/new-terms');
   await openProfile('ava');
@@ -94,6 +109,13 @@ it('sends a proof of an entry, unless it is too big', async () => {
   await waitFor(() => expect(device.toasts).toEqual(['The file can be 10 MB at most.']));
   expect(await sandbox.requests('POST corvin/me/experiences/:id/proof')).toEqual([]);
 
+  // A proof cannot be given up while its photo is being prepared, and then go all the same.
+  let finish: (photos: never[]) => void = () => {};
+  device.pickers.answers.push(new Promise((resolve) => (finish = resolve)));
+  await press('Take a photo');
+  expect(screen.queryByRole('button', { name: 'Cancel' })).not.toBeOnTheScreen();
+  await act(async () => finish([]));
+
   device.pickers.choose('photo.jpg');
   await press('Take a photo');
   await waitFor(() => expect(device.toasts).toContain('Proof sent'));
@@ -124,6 +146,13 @@ it('takes a note along with a request, and says why a CV is refused', async () =
   await openProfile('ava', '5');
   await press('Download CV');
   await waitFor(() => expect(device.shared).toMatchObject([{ mimeType: 'application/pdf' }]));
+});
+
+it('shows a request that got through although its answer was lost', async () => {
+  await openProfile('ava', '7');
+  await sandbox.lose('POST corvin/connections/:userId');
+  await press('Connect');
+  expect(await screen.findByRole('button', { name: 'Pending' })).toBeDisabled();
 });
 
 it('tells others only what is verified, and takes their report', async () => {
@@ -168,6 +197,7 @@ it('changes skills one after another, so that none comes back', async () => {
   await press('Remove Figma');
   await type('Add a skill', ' Sketching ');
   await press('Add the skill');
+  await press('Add the skill');
   await release();
   expect(await screen.findByRole('button', { name: 'Remove Sketching' })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Remove Figma' })).not.toBeOnTheScreen();
@@ -178,6 +208,7 @@ it('changes skills one after another, so that none comes back', async () => {
     'Art direction',
     'Sketching',
   ]);
+  expect(device.toasts).toEqual([]);
 });
 
 it('writes months and the time between them', () => {
