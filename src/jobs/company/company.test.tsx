@@ -33,6 +33,8 @@ it('gives a page to the member who proves to act for the company', async () => {
   await press('Continue');
   expect(await screen.findByText(/^Use an address at dailyroast\.example/)).toBeOnTheScreen();
   await retype('Work e-mail', ' Ava@DailyRoast.example ');
+  // The claim is made all the same.
+  await sandbox.lose('POST corvin/companies/:id/claim');
   await press('Continue');
 
   await userEvent.type(await screen.findByLabelText('Code'), '111111');

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
 import type { ClaimDocument, CompanyClaim } from '@/jobs/client/CompanyClaim';
@@ -30,20 +31,33 @@ export function useClaimFlow({ companyId, claim, strings, onClaimChanged }: Clai
   const [problem, setProblem] = useState<string>();
   const [busyStep, setBusyStep] = useState<BusyStep>();
 
+  const step = stepFor(claim, withoutExtract);
+
+  /** Without an answer the step may have been done, and the claim then stands further on. */
+  async function lookAgain() {
+    const now = await CorvIn.myClaim(companyId);
+    if (stepFor(now, withoutExtract) === step) return;
+    setProblem(undefined);
+    onClaimChanged(now);
+  }
+
   const { submit: run, busy } = useSubmit(
-    async (step: BusyStep, work: () => Promise<unknown>) => {
+    async (next: BusyStep, work: () => Promise<unknown>) => {
       setProblem(undefined);
-      setBusyStep(step);
+      setBusyStep(next);
       await work();
     },
-    (error) => setProblem(claimErrorText(strings, claimTexts, error)),
+    (error) => {
+      setProblem(claimErrorText(strings, claimTexts, error));
+      if (!isRefusal(error)) lookAgain().catch(() => {});
+    },
   );
   /** Shows the text of a code that the phone itself refuses with. */
   const refuse = (code: string) => setProblem(lookUp(claimTexts, code) ?? lookUp(strings, code));
 
   return {
     claimTexts,
-    step: stepFor(claim, withoutExtract),
+    step,
     problem,
     setProblem,
     busyStep: busy ? busyStep : undefined,
