@@ -4,6 +4,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -55,6 +56,8 @@ function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: Pic
   const [text, setText] = useState('');
   const [position, setPosition] = useState<GeoPosition | null>(null);
   const [picking, setPicking] = useState<Place>();
+  // What arrives after the sheet was closed is not wanted any more, also when it was opened anew.
+  const isOpen = useIsMounted();
 
   const term = text.trim();
   const isSearch = term.length >= MIN_LENGTH;
@@ -80,7 +83,7 @@ function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: Pic
       setPosition(known);
       const fresh = await currentPosition(false).catch(() => null);
       const sent = fresh ?? known;
-      if (sent && choices.mode !== 'post') choices.onSendCurrent(sent);
+      if (sent && isOpen() && choices.mode !== 'post') choices.onSendCurrent(sent);
     },
     (error) => error instanceof LocationOffError && explainLocationOff(error),
   );
@@ -88,7 +91,7 @@ function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: Pic
     setPicking(place);
     const stored = await selectPlace(place).finally(() => setPicking(undefined));
     if (!stored) throw new Error('The place was not stored');
-    onPick(stored);
+    if (isOpen()) onPick(stored);
   });
 
   function changeText(next: string) {

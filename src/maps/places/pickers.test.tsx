@@ -1,5 +1,7 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { deviceLocation } from '@/platform/location';
+import type { Position } from '@/platform/toPosition';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -57,6 +59,23 @@ it('sends no position that was read before the picker opened', async () => {
   device.location.moveTo({ latitude: 45.5, longitude: 9.2 });
   await press('Send your current location');
   await waitFor(() => expect(onSendCurrent).toHaveBeenCalledWith({ lat: 45.5, lng: 9.2, accuracyM: 5 }));
+});
+
+it('sends no position that is found after the sheet was closed, also when it was opened again', async () => {
+  await signInAs(sandbox, 'ava');
+  const fix = Promise.withResolvers<Position>();
+  jest.spyOn(deviceLocation, 'current').mockReturnValue(fix.promise);
+  const calls = { onClose: jest.fn(), onPick: jest.fn(), onSendCurrent: jest.fn() };
+  const { rerender } = await render(<PlacePicker visible {...calls} />, { wrapper: withStore });
+  await press('Send your current location');
+  await rerender(<PlacePicker visible={false} {...calls} />);
+  await waitFor(() => expect(screen.queryByText('Send your current location')).toBeNull());
+  await rerender(<PlacePicker visible {...calls} />);
+  await act(async () =>
+    fix.resolve({ latitude: 45.5, longitude: 9.2, accuracy: 5, heading: null, speed: null, timestamp: 0 }),
+  );
+  expect(await screen.findByText('Nearby')).toBeOnTheScreen();
+  expect(calls.onSendCurrent).not.toHaveBeenCalled();
 });
 
 it('tags five stores and not a sixth', async () => {
