@@ -54,6 +54,7 @@ function explainNoPosition(error: unknown) {
 export function useNearbyMap(params: Params) {
   const strings = usePack(nearbyStrings);
   const mapRef = useRef<MapHandle>(null);
+  const hasMoved = useRef(false);
   const [isReady, setReady] = useState(false);
   const [region, setRegion] = useState<Region>();
   const [layer, setLayer] = useState<Layer>('all');
@@ -81,7 +82,8 @@ export function useNearbyMap(params: Params) {
     const point = await routePoint(params);
     if (point) return centre(point);
     const own = await showMe().catch(() => undefined);
-    return centre(own ?? MILAN, CITY);
+    // A position can take a while. By then the member may be looking elsewhere.
+    return hasMoved.current ? undefined : centre(own ?? MILAN, CITY);
   }
 
   const shownPosts = layer === 'places' ? NO_POSTS : posts.items;
@@ -99,8 +101,10 @@ export function useNearbyMap(params: Params) {
   function receive(message: UnknownRecord) {
     const id = readId(message.id);
     const [lat, lng, radiusKm] = [message.lat, message.lng, message.radiusKm].map(readNumber);
-    if (message.type === 'moved' && lat !== undefined && lng !== undefined && radiusKm !== undefined)
+    if (message.type === 'moved' && lat !== undefined && lng !== undefined && radiusKm !== undefined) {
+      hasMoved.current = true;
       setRegion({ lat, lng, radiusKm: Math.ceil(radiusKm) });
+    }
     if (message.type === 'blank') setPicked(undefined);
     if (message.type === 'tap' && id) {
       setPicked(undefined);
