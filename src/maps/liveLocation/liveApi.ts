@@ -15,8 +15,12 @@ export const LIVE_DURATIONS = [900, 3600, 28_800] as const;
 export const livePositionUrl = () => `${FennikBaseUrl}live-location/position`;
 export const liveStopUrl = () => `${FennikBaseUrl}live-location/stop`;
 
-const readShares = (answer: unknown): LiveShare[] =>
-  readList(readRecord(unwrapData(answer)).list, readLiveShare);
+function readShares(answer: unknown): LiveShare[] {
+  const { list } = readRecord(unwrapData(answer));
+  // Taken for an empty one, a share that still runs would count as ended.
+  if (!Array.isArray(list)) throw new Error('The answer has no list of shares');
+  return readList(list, readLiveShare);
+}
 
 export const conversationLiveShares = async (conversationId: string) =>
   readShares(await mainApi.get(apiPath`live-location/conversation/${conversationId}`));
@@ -35,8 +39,10 @@ export const postLivePosition = ({ lat, lng, accuracyM }: GeoPosition) =>
 export async function startLiveShare(conversationId: string, durationSec: number, position: GeoPosition) {
   const body = { conversationId, durationSec, ...position };
   const answer = await mainApi.post('live-location/start', body, { timeoutMs: REPORT_TIMEOUT_MS });
-  const { message, share } = readRecord(unwrapData(answer));
-  return { message, share: readLiveShare(share) };
+  const started = readRecord(unwrapData(answer));
+  const share = readLiveShare(started.share);
+  if (!share) throw new Error('The answer has no share');
+  return { message: started.message, share };
 }
 
 /** Without a message, every share of this member ends. */

@@ -25,6 +25,8 @@ interface Orders {
   stopUrl: string;
   token: string;
   expiresAtMs: number;
+  /** The button ended the reports, but the server could not be told. */
+  owesStop?: boolean;
 }
 
 const stored = storedSecret('liveLocationOrders');
@@ -35,11 +37,13 @@ const stops = createEmitter();
 export const onServiceStopped = stops.subscribe;
 
 async function readOrders(): Promise<Orders | undefined> {
-  const { url, stopUrl, token, expiresAtMs } = readRecord(parseJson(await stored.read().catch(() => null)));
+  const { url, stopUrl, token, expiresAtMs, owesStop } = readRecord(
+    parseJson(await stored.read().catch(() => null)),
+  );
   const orders = [readText(url), readText(stopUrl), readText(token), readNumber(expiresAtMs)] as const;
   const [toUrl, toStopUrl, ownToken, expiry] = orders;
   return toUrl && toStopUrl && ownToken && expiry
-    ? { url: toUrl, stopUrl: toStopUrl, token: ownToken, expiresAtMs: expiry }
+    ? { url: toUrl, stopUrl: toStopUrl, token: ownToken, expiresAtMs: expiry, owesStop: owesStop === true }
     : undefined;
 }
 
@@ -97,11 +101,16 @@ export const liveService = {
       await showNotification().catch(noop);
     }),
 
-  /** The app has started anew while the service runs. A restart of the phone took the notification away. */
+  /**
+   * The app has started anew, perhaps while the service runs, which it answers. A restart of the phone took the
+   * notification away.
+   */
   resume: (token: string, expiresAtMs: number) =>
     inTurn(async () => {
+      if (!(await backgroundLocation.isRunning())) return false;
       await giveOrders(token, expiresAtMs);
       await showNotification().catch(noop);
+      return true;
     }),
 
   /** A new token or expiry. The service itself is not started anew, which Android refuses in the background. */
@@ -112,13 +121,15 @@ export const liveService = {
     }),
 
   stop: () => inTurn(end),
-  isRunning: backgroundLocation.isRunning,
+  /** Whether the notification's button ended the reports without the server hearing of it. */
+  owesStop: () => inTurn(async () => (await readOrders())?.owesStop ?? false),
 };
 
 /** Call once per process, also without a screen: the service hands over its positions here. */
 export function defineLiveReports() {
   backgroundLocation.setHandler(async (position) => {
     const orders = await readOrders();
+    if (orders?.owesStop) return inTurn(backgroundLocation.stop);
     if (!orders || orders.expiresAtMs <= Date.now()) return inTurn(endByItself);
     // The next position tries again.
     const answer = await postAs(orders.token, orders.url, toGeoPosition(position)).catch(() => undefined);
@@ -131,9 +142,17 @@ export async function handleLiveNotificationEvent({ notification, actionId }: No
   if (notification.data.type !== NOTIFICATION) return false;
   if (actionId === STOP) {
     const orders = await readOrders();
-    if (orders) await postAs(orders.token, orders.stopUrl, {}).catch(noop);
+    const hasStopped =
+      !orders ||
+      (await postAs(orders.token, orders.stopUrl, {}).then(
+        () => true,
+        () => false,
+      ));
     // Whatever the server said, nothing more is sent.
-    await inTurn(endByItself);
+    await inTurn(async () => {
+      await endByItself();
+      if (!hasStopped) await writeOrders({ ...orders, owesStop: true });
+    });
   }
   return true;
 }

@@ -18,11 +18,11 @@ interface LiveState {
   ended: ReadonlySet<string>;
 }
 
-export const liveState = createAccountStore<LiveState>(() => ({
-  shares: new Map(),
-  mine: new Map(),
-  ended: new Set(),
-}));
+const nobody = (): LiveState => ({ shares: new Map(), mine: new Map(), ended: new Set() });
+
+export const liveState = createAccountStore(nobody);
+
+export const forgetEverybody = () => liveState.set(nobody());
 
 const without = <Value>(map: ReadonlyMap<string, Value>, ids: readonly string[]) =>
   new Map([...map].filter(([id]) => !ids.includes(id)));
@@ -69,9 +69,11 @@ export function addMine(shares: readonly LiveShare[]) {
     ...state,
     mine: new Map([
       ...state.mine,
-      ...shares.map(
-        ({ messageId, conversationId, expiresAt }) => [messageId, { conversationId, expiresAt }] as const,
-      ),
+      ...shares
+        .filter(({ messageId }) => !state.ended.has(messageId))
+        .map(
+          ({ messageId, conversationId, expiresAt }) => [messageId, { conversationId, expiresAt }] as const,
+        ),
     ]),
   }));
 }

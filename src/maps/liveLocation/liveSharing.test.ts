@@ -1,6 +1,11 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { mainApi } from '@/core/http/apiClient';
 import { clearSessionToken, setSessionToken } from '@/core/session/sessionTokens';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { localNotifications } from '@/platform/localNotifications';
+import { deviceLocation } from '@/platform/location';
+import type { Position } from '@/platform/toPosition';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -85,6 +90,58 @@ it('leaves nothing of a member who signs out or gives way to another', async () 
   notifyAccountChange();
   await resumeLiveLocation();
   expect(mine()).toEqual([]);
+});
+
+it('starts nothing in the name of a member who signed in while the position was looked for', async () => {
+  await signInAs(sandbox, 'ava');
+  const fix = Promise.withResolvers<Position>();
+  jest.spyOn(deviceLocation, 'current').mockReturnValueOnce(fix.promise);
+  void startSharing(ROOM, 900);
+  await waitFor(() => expect(deviceLocation.current).toHaveBeenCalled());
+  await signInAs(sandbox, 'sofia');
+  fix.resolve({ latitude: 45.5, longitude: 9.2, accuracy: 5, heading: null, speed: null, timestamp: 0 });
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(await sandbox.requests('POST live-location/start')).toEqual([]);
+});
+
+it('knows of a share whose answer was lost, and takes an answer without a list for no end', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.lose('POST live-location/start');
+  expect(await startSharing(ROOM, 900)).toMatchObject({ mode: 'always' });
+  await sandbox.answer('GET live-location/conversation/:id', {});
+  await loadConversationLive(ROOM);
+  expect(mine()).toHaveLength(1);
+});
+
+it('reports nothing after a stop by the notification that the server did not hear of', async () => {
+  await signInAs(sandbox, 'ava');
+  await startSharing(ROOM, 900);
+  await sandbox.drop('POST live-location/stop');
+  await device.notifications.pressInBackground('stop-live-location');
+
+  notifyAccountChange();
+  await resumeLiveLocation();
+  expect(device.location.isReporting()).toBe(false);
+  await loadConversationLive(ROOM);
+  expect(liveState.get().shares.size).toBe(0);
+});
+
+it('keeps to what the member started and stopped while the list of a restart was on its way', async () => {
+  await signInAs(sandbox, 'ava');
+  await startSharing(ROOM, 900);
+  const [stopped] = mine();
+  const list = Promise.withResolvers<unknown>();
+  const answer = await mainApi.get('live-location/mine');
+  jest.spyOn(mainApi, 'get').mockReturnValueOnce(list.promise);
+  const resumed = resumeLiveLocation();
+  await waitFor(() => expect(mainApi.get).toHaveBeenCalled());
+  await stopSharing(stopped);
+  await startSharing(ROOM, 900);
+  const started = mine();
+  list.resolve(answer);
+  await resumed;
+  expect(mine()).toEqual(started);
+  expect(device.location.isReporting()).toBe(true);
 });
 
 it('ignores a position that is older or comes after the end', () => {

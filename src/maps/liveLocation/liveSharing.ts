@@ -1,20 +1,22 @@
 import { noop } from 'es-toolkit';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { nameDifferentUsers } from '@/core/session/jwt';
 import { getAuthTokenAsync, onSessionTokenChange } from '@/core/session/sessionTokens';
 import { SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { watchAccount } from '@/lib/accountChange';
 import { unwrapData } from '@/lib/read';
-import { ensureLocationPermission, requirePosition } from '@/maps/places/devicePosition';
+import { ensureLocationPermission, type GeoPosition, requirePosition } from '@/maps/places/devicePosition';
 import { permissions } from '@/platform/permissions';
 
 import { conversationLiveShares, liveStopUrl, myLiveShares, startLiveShare, stopLiveShare } from './liveApi';
 import { liveService, onServiceStopped, postAs } from './liveService';
-import { isLive, readLiveShare } from './LiveShare';
+import { isLive, type LiveShare, readLiveShare } from './LiveShare';
 import {
   addMine,
   applyShare,
+  forgetEverybody,
   forgetShares,
   latestExpiry,
   liveState,
@@ -44,7 +46,8 @@ async function followMine(): Promise<void> {
 
 /** Tells whether the reports go on with the app in the background. */
 async function startTracking(): Promise<boolean> {
-  const [expiresAtMs, token] = [latestExpiry(), await getAuthTokenAsync()];
+  const token = await getAuthTokenAsync();
+  const expiresAtMs = latestExpiry();
   if (!expiresAtMs) return false;
   const hasService =
     liveService.isAvailable &&
@@ -75,6 +78,7 @@ function ensureAttached() {
   SocketUtil.listen(SOCKET_CONNECT, () => {
     const ids = new Set([...liveState.get().shares.values()].map(({ conversationId }) => conversationId));
     for (const id of ids) void loadConversationLive(id);
+    void deliverOwedStop().catch(noop);
   });
 }
 
@@ -83,22 +87,47 @@ export async function loadConversationLive(conversationId: string): Promise<void
   ensureAttached();
   const known = sharesIn(liveState.get(), conversationId).map(({ messageId }) => messageId);
   const list = await conversationLiveShares(conversationId).catch(() => undefined);
-  if (list) replaceConversation(conversationId, known, list);
+  if (!list) return;
+  const { size } = liveState.get().mine;
+  replaceConversation(conversationId, known, list);
+  if (liveState.get().mine.size < size) await followMine();
+}
+
+/** Tells the server of a stop that the notification's button could not. Until then nothing may be reported. */
+async function deliverOwedStop(): Promise<void> {
+  if (liveService.isAvailable && (await liveService.owesStop())) await stopSharing();
+}
+
+/** A share whose answer was lost runs all the same, so it is looked for. */
+async function beginShare(conversationId: string, durationSec: number, position: GeoPosition) {
+  const find = async (): Promise<LiveShare | undefined> =>
+    (await myLiveShares()).find(
+      (share) => share.conversationId === conversationId && !liveState.get().mine.has(share.messageId),
+    );
+  try {
+    return await startLiveShare(conversationId, durationSec, position);
+  } catch (error) {
+    const share = isRefusal(error) ? undefined : await find().catch(() => undefined);
+    if (!share) throw error;
+    return { message: undefined, share };
+  }
 }
 
 /** Rejects with `LocationOffError`, or with what the server said. */
 export async function startSharing(conversationId: string, durationSec: number) {
+  const isSameMember = watchAccount();
   await ensureLocationPermission(true);
   // Without it the service runs all the same, and its notification stays hidden.
   if (liveService.isAvailable) await permissions.request('notifications').catch(noop);
 
+  await deliverOwedStop();
   const position = await requirePosition();
-  const { message, share } = await startLiveShare(conversationId, durationSec, position);
+  // It would start in the name of whoever has signed in meanwhile. Like a request that a switch overtakes, it never ends.
+  if (!isSameMember()) return new Promise<never>(noop);
+  const { message, share } = await beginShare(conversationId, durationSec, position);
   ensureAttached();
-  if (share) {
-    addMine([share]);
-    applyShare(share);
-  }
+  addMine([share]);
+  applyShare(share);
   const isAlways = await startTracking();
   return { message, mode: isAlways ? ('always' as const) : ('foreground' as const) };
 }
@@ -114,25 +143,27 @@ export async function stopSharing(messageId?: string): Promise<void> {
 export async function resumeLiveLocation(): Promise<void> {
   const isSameMember = watchAccount();
   try {
+    ensureAttached();
+    await deliverOwedStop();
     const shares = (await myLiveShares()).filter((share) => isLive(share));
     if (!isSameMember()) return;
-    ensureAttached();
-    liveState.update((state) => ({ ...state, mine: new Map() }));
+    // The member may have started or stopped one meanwhile.
     addMine(shares);
     shares.forEach(applyShare);
-    if (shares.length === 0) return await followMine();
 
-    const [token, expiresAtMs] = [await getAuthTokenAsync(), latestExpiry()];
-    const isRunning = liveService.isAvailable && (await liveService.isRunning().catch(() => false));
-    if (isRunning && token && expiresAtMs) await liveService.resume(token, expiresAtMs);
-    else await startTracking();
+    const token = await getAuthTokenAsync();
+    const expiresAtMs = latestExpiry();
+    if (!expiresAtMs) return await followMine();
+    const isRunning =
+      liveService.isAvailable && token && (await liveService.resume(token, expiresAtMs).catch(() => false));
+    if (!isRunning) await startTracking();
   } catch {
     // The member can still stop or start a share by hand.
   }
 }
 
-/** The tables have emptied themselves with the account. */
 function stopLiveOnLogout(previousToken: string | null) {
+  forgetEverybody();
   reportLoop.stop();
   if (liveService.isAvailable) void liveService.stop().catch(noop);
   // The session forgets this token at once, so the request carries its own.

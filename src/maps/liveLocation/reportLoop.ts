@@ -21,10 +21,10 @@ async function report() {
     const position = await currentPosition(false);
     // The member may have stopped meanwhile, or another one signed in.
     if (!position || !isSameMember() || !latestExpiry()) return;
-    if (saysNoneRuns(await postLivePosition(position))) {
-      forgetShares([...liveState.get().mine.keys()]);
-      reportLoop.stop();
-    }
+    const known = [...liveState.get().mine.keys()];
+    // One that began meanwhile goes on.
+    if (saysNoneRuns(await postLivePosition(position))) forgetShares(known);
+    if (!latestExpiry()) reportLoop.stop();
   } catch {
     // The next tick tries again.
   } finally {
