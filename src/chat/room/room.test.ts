@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { type ChatMessage, updateOfEvent } from '@/chat/core/ChatMessage';
+import { startSharing } from '@/maps/liveLocation/liveSharing';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -186,6 +187,18 @@ describe('the queue', () => {
     expect(listOf(room)).toHaveLength(2);
     expect(await sandbox.requests(POST)).toEqual([]);
   });
+});
+
+it('ends a live location whose message the member deletes', async () => {
+  const room = await open();
+  await startSharing('503', 900);
+  await room.history.refreshLatest();
+  await sandbox.fail('POST live-location/stop');
+  await remove(room, listOf(room)[0]!, false);
+  expect(listOf(room)).toHaveLength(3);
+  await remove(room, listOf(room)[0]!, false);
+  expect(listOf(room)).toHaveLength(2);
+  expect(device.location.isReporting()).toBe(false);
 });
 
 it("undoes only the member's own refused reaction", async () => {

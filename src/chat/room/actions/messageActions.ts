@@ -12,6 +12,8 @@ import { plainMentions } from '@/core/format/mentions';
 import type { StringsOf } from '@/i18n/definePack';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
+import { liveState } from '@/maps/liveLocation/liveShares';
+import { stopSharing } from '@/maps/liveLocation/liveSharing';
 import { copyWithToast } from '@/ui/copyWithToast';
 import { toast } from '@/ui/toast';
 
@@ -64,11 +66,17 @@ export async function pin({ roomId, history, extras }: Room, { id, isPinned }: C
 }
 
 export async function remove(
-  { roomId, history, queue }: Room,
-  { id, localStatus }: ChatMessage,
+  { roomId, meId, history, queue }: Room,
+  { id, localStatus, senderId }: ChatMessage,
   forEveryone: boolean,
 ): Promise<void> {
   if (localStatus) return queue.discard(id);
+  try {
+    // A live location would go on, with no card left to stop it by.
+    if (senderId === meId && liveState.get().shares.has(id)) await stopSharing(id);
+  } catch {
+    return say('chatDeleteFailed');
+  }
   history.removeMessage(id);
   await Chat.DeleteMessage(roomId, id, { type: forEveryone ? 'all' : 'me' }).catch(() =>
     say('chatDeleteFailed'),
