@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import * as navigation from '@/navigation/navigate';
 import { productChanges } from '@/seller/products/productChanges';
 import { fetchSellerProducts, type SellerProduct } from '@/seller/products/SellerProduct';
@@ -61,6 +62,32 @@ it('leaves what was sold meanwhile sold, and is opened with the new values next 
   const saved = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === mug?.id);
   expect(saved).toMatchObject({ ...sale, name: 'Blue mug' });
   expect(mug && productChanges.latest(mug).name).toBe('Blue mug');
+});
+
+it('changes one detail of a book and keeps the others, also when they come late or are refused', async () => {
+  await signInAs(sandbox, 'sofia');
+  const book = { author: 'Ana Reyes', publisher: 'Kiln Press', summary: 'On glazes.' };
+  await sandbox.actAs('sofia', 'PUT', '/market/products/501/book-info', book);
+  const mug = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');
+  const release = await sandbox.hold('GET products/:id');
+  const data = mug && { ...mug, shipping: 'Digital', bookInfo: undefined };
+  await render(<AddProduct />, { wrapper: onScreenWith({ data }) });
+  await type('Author', 'Ana M. Reyes');
+  await release();
+  expect(await screen.findByDisplayValue('Kiln Press')).toBeOnTheScreen();
+
+  await sandbox.fail('PUT products/:id/book-info', { status: 500 });
+  await settle(sandbox);
+  await press('Save');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Save anyway'));
+  await lastToast(/^Couldn't save the book details/);
+  await press('Save');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Save anyway'));
+  await lastToast('Product edit successfully');
+  const { details } = await fetchProductPage('501');
+  expect(details.bookInfo).toMatchObject({ ...book, author: 'Ana M. Reyes' });
 });
 
 it('takes the brand that is still being typed', async () => {

@@ -126,7 +126,8 @@ export function useProductEditor({
     } catch (error) {
       return answerEdit(failureOf(error));
     }
-    await digital.saveBookInfo(edited.id);
+    // The form is all that has the details then. Saving it again does no harm.
+    if (!(await digital.saveBookInfo(edited.id))) return;
     // The list may be opened on it again before it has reloaded.
     productChanges.note(edited.id, await fetchLatest(edited));
     const words = typeof answer === 'string' ? answer : String(readRecord(answer).data);

@@ -1,6 +1,8 @@
+import { pickBy } from 'es-toolkit';
 import { useState } from 'react';
 
 import { Product } from '@/core/api/Product';
+import { requireRecord } from '@/core/http/requireRecord';
 import { getPack } from '@/i18n/usePack';
 import { readRecord } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
@@ -20,7 +22,7 @@ import { sellerFileStrings } from './sellerFileStrings';
 /** The book details that the product's record may lack. */
 async function fetchBookInfo({ id, bookInfo }: SellerProduct) {
   if (bookInfo) return bookInfo;
-  const answer = await Product.productDetails(id, { action: false }).catch(() => undefined);
+  const answer = requireRecord(await Product.productDetails(id, { action: false }));
   return normBookInfo(readRecord(readRecord(answer).productDetails).bookInfo);
 }
 
@@ -41,13 +43,14 @@ export function useDigitalProduct(product: SellerProduct | undefined, isDigital:
   const [pending, setPending] = useState<PickedDigitalFile>();
   const [progress, setProgress] = useState<number>();
   const [error, setError] = useState<string>();
-  const [typed, setTyped] = useState<BookInfo>();
+  /** The other fields are the server's, which may answer late. */
+  const [typed, setTyped] = useState<Partial<BookInfo>>({});
   const [savedBook, setSavedBook] = useState<boolean>();
 
   const loaded = known.data === undefined ? product?.digitalFile : known.data;
   const stored = (changed === undefined ? loaded : changed) ?? undefined;
   const onServer = details.data ?? product?.bookInfo;
-  const book = typed ?? onServer ?? EMPTY_BOOK_INFO;
+  const book = { ...EMPTY_BOOK_INFO, ...onServer, ...typed };
 
   async function uploadDigitalFile(productId: string, file: PickedDigitalFile): Promise<boolean> {
     setError(undefined);
@@ -103,8 +106,11 @@ export function useDigitalProduct(product: SellerProduct | undefined, isDigital:
     const isThere = savedBook ?? onServer !== undefined;
     if (!isDigital || (!hasBookInfo(book) && !isThere)) return true;
     try {
-      await DigitalFiles.saveBookInfo(productId, book);
-      setSavedBook(hasBookInfo(book));
+      // They are sent whole, so those that nobody has seen yet are asked for first.
+      const unseen = product && details.data === undefined ? await fetchBookInfo(product) : undefined;
+      const whole = { ...book, ...unseen, ...typed };
+      await DigitalFiles.saveBookInfo(productId, whole);
+      setSavedBook(hasBookInfo(whole));
       return true;
     } catch (failure) {
       toast.show(bookInfoErrorText(failure, getPack(digitalStrings)), toast.LONG);
@@ -121,7 +127,8 @@ export function useDigitalProduct(product: SellerProduct | undefined, isDigital:
     /** Unknown while it loads, which nobody needs to be asked about. */
     lacksFile: isDigital && !pending && !stored && known.status !== 'loading',
     book,
-    setBook: setTyped,
+    setBook: (next: BookInfo) =>
+      setTyped((now) => ({ ...now, ...pickBy(next, (text, name) => text !== book[name]) })),
     onPickDigitalFile: picking.submit,
     onRemoveDigitalFile: removing.submit,
     uploadDigitalFile,
