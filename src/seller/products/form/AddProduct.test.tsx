@@ -57,10 +57,14 @@ it('leaves what was sold meanwhile sold, and is opened with the new values next 
   const body = { ...mug, ...sale, imageIds: mug?.gallery.map(({ id }) => id).join(), units: undefined };
   await sandbox.actAs('sofia', 'PUT', '/market/products/501', body);
   await type('Product name', 'Blue mug');
+  await type('Inventory', String((mug?.total ?? 0) + 5));
+  await sandbox.lose('PUT products/:id');
+  await press('Save');
+  await lastToast(/^We couldn’t save your product changes/);
   await press('Save');
   await lastToast('Product edit successfully');
   const saved = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === mug?.id);
-  expect(saved).toMatchObject({ ...sale, name: 'Blue mug' });
+  expect(saved).toMatchObject({ name: 'Blue mug', sold: sold + 1, remained: remained + 4 });
   expect(mug && productChanges.latest(mug).name).toBe('Blue mug');
 });
 

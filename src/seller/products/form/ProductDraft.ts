@@ -105,18 +105,15 @@ export function problemOf(draft: ProductDraft, hasBookProblem: boolean) {
 
 const sentAmount = (typed: string) => toDecimalText(parseAmount(typed) ?? 0);
 
-/**
- * What an edit makes of the stock: what is sold by now stays sold, and the rest moves as the seller moved the total
- * that the form was opened with.
- */
+/** What an edit makes of the stock: what is sold by now stays sold, and the rest follows a new total. */
 function stockOf(typed: string, opened?: SellerProduct, latest = opened) {
   if (!latest) return { total: typed, sold: 0, remained: typed };
-  const added = Number(typed) - (opened?.total ?? 0);
-  const { total = 0, remained, sold = 0 } = latest;
+  const { total: before = 0, remained, sold = 0 } = latest;
+  const total = Number(typed) === opened?.total ? before : Number(typed);
   return {
-    total: String(Math.max(0, total + added)),
+    total,
     sold,
-    remained: remained === undefined ? undefined : Math.max(0, remained + added),
+    remained: remained === undefined ? undefined : Math.max(0, remained + total - before),
   };
 }
 
