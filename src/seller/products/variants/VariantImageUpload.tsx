@@ -6,6 +6,7 @@ import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { cleanAmountInput, parseAmount, toDecimalText } from '@/lib/amount';
+import { type Id, sameId } from '@/lib/sameId';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -24,13 +25,19 @@ import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { CustomLoader } from '@/ui/states/CustomLoader';
 import { toast } from '@/ui/toast';
 
-import { combinationName } from './Combination';
+import { combinationName, fetchVariantList } from './Combination';
 import { ConvertedAmounts } from './ConvertedAmounts';
 import { optionStrings } from './optionStrings';
 
 const MAX_PHOTOS = 6;
 
 const digits = (text: string) => text.replace(/\D/g, '');
+/** The stock as it is by now, since some may have been sold while the screen was open. */
+async function fetchStock(productId: Id, combinationId: Id) {
+  const { combinations } = await fetchVariantList(productId);
+  return combinations.find(({ id }) => sameId(id, combinationId))?.remained;
+}
+
 const numberText = (value: number | undefined) => (value === undefined ? '' : toDecimalText(value));
 
 /** The price, the stock and the photos of one combination. */
@@ -53,11 +60,13 @@ export function VariantImageUpload() {
   const saving = useSubmit(
     async () => {
       if (!combinationId || !productId) throw new Error('combination: without its ids');
+      const isStockKept = remained === numberText(data?.remained);
+      const stock = isStockKept ? await fetchStock(productId, combinationId) : undefined;
       const form = await transfer.createForm({
         price: toDecimalText(parseAmount(price) ?? 0),
         productId: String(productId),
         productVariantCombinationId: String(combinationId),
-        remained: remained || '0',
+        remained: stock === undefined ? remained || '0' : String(stock),
         images: photos.map(({ uri, mimeType }, index) => ({
           uri,
           type: mimeType,

@@ -64,10 +64,14 @@ it('adds a photo without touching the price and the stock', async () => {
   device.pickers.choose('blue.png');
   await press('Add photos');
   await screen.findByRole('button', { name: 'Remove 1' });
+  // One of them is sold meanwhile.
+  const remained = (data?.remained ?? 0) - 1;
+  const sale = { productId, productVariantCombinationId: data?.id, price: data?.price, remained };
+  await sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', sale);
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['Saved image successfully..']));
   const [saved] = (await fetchVariantList(productId)).combinations;
-  expect(saved).toMatchObject({ price: data?.price, remained: data?.remained });
+  expect(saved).toMatchObject({ price: data?.price, remained });
   expect(saved?.Image).not.toBe(data?.Image);
 });
 
