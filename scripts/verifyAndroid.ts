@@ -12,7 +12,7 @@ import { EXPO_ENV, fail, run, step } from './lib/run.ts';
 import { SANDBOX_ENV } from './lib/webBuild.ts';
 
 const DEVELOPMENT_SOURCE = /sandbox|\/testing\/|\/ui\/gallery\/|\.samples\./i;
-const DEVELOPMENT_TEXTS = ['__sandbox', 'builtRoutes'];
+const DEVELOPMENT_TEXTS = ['__sandbox', 'currentParams'];
 const PLACEHOLDER_SERVICES = {
   project_info: { project_number: '1', project_id: 'placeholder' },
   client: [

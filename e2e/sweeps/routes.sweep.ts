@@ -1,17 +1,11 @@
-import { expect, test } from '../support/fixture.ts';
-import { featureGroups, sampledRoutes, sampleGroups } from '../support/routeSamples.ts';
+import { test } from '../support/fixture.ts';
+import { featureGroups, sampleGroups } from '../support/routeSamples.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { expectFits } from './expectFits.ts';
 import { expectSettled } from './expectSettled.ts';
 
 // The narrowest phone that is common.
 test.use({ viewport: { width: 360, height: 740 } });
-
-test('every route with a screen has a sample', async ({ app }) => {
-  await app.start();
-  const built = await app.page.evaluate(() => globalThis.corvanta?.builtRoutes());
-  expect(built?.filter((name) => !sampledRoutes.some((route) => route.name === name))).toEqual([]);
-});
 
 // Dark shows that each topic stands on its own. Pink only adds its colours, so it needs fewer starts.
 const TOURS = [

@@ -6,7 +6,7 @@ import type { RouteName } from './RouteParams';
 
 export interface RouteDefinition {
   /** Loads the screen on first use. A screen takes no props: it calls `useRouteParams`. */
-  load?: () => Promise<ComponentType>;
+  load: () => Promise<ComponentType>;
   /** The tab inside which the screen opens, under the tab bar, while that tab is showing. */
   stack?: TabWithStack;
   options?: NativeStackNavigationOptions;

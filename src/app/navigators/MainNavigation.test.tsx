@@ -26,7 +26,9 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 // The shell alone is under test: every route shows the same plain screen.
-jest.mock('@/app/routes/featureRoutes', () => ({ featureRoutes: {} }));
+jest.mock('@/app/routes/featureRoutes', () => ({
+  featureRoutes: require('@/testing/plainRoutes').plainRoutes,
+}));
 
 const sandbox = setUpSandbox();
 

@@ -6,11 +6,19 @@ import { groupByStart, readSampledRoutes } from '@/testing/routeSamples';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 
+import { featureRoutes } from './featureRoutes';
+
 const TOPIC_TIMEOUT_MS = 240_000;
 
 const sandbox = setUpSandbox();
+const sampledRoutes = readSampledRoutes(require);
 
-it.each(groupByStart(readSampledRoutes(require)))(
+it('has a sample of every route', () => {
+  const sampled = new Set<string>(sampledRoutes.map(({ name }) => name));
+  expect(Object.keys(featureRoutes).filter((name) => !sampled.has(name))).toEqual([]);
+});
+
+it.each(groupByStart(sampledRoutes))(
   'mounts $title on Android',
   async ({ member, routes }) => {
     await renderApp(sandbox, member);

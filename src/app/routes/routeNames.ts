@@ -1,23 +1,12 @@
-import { extraScreens } from '@/navigation/extraScreens';
 import { FIRST_SCREEN_OF_TAB, parentsOf, type TabWithStack } from '@/navigation/routeLayout';
 import type { RouteName } from '@/navigation/RouteParams';
 import { screens } from '@/navigation/screens';
 
 import { featureRoutes } from './featureRoutes';
 
-const ALL_ROUTES = [
-  ...new Set([
-    ...Object.values(screens),
-    ...Object.values(extraScreens),
-    ...(Object.keys(featureRoutes) as RouteName[]),
-  ]),
-];
-
 /** The signed-in stack. It holds the inner screens of the tabs too, so that they open from anywhere. */
-export const APP_ROUTES = ALL_ROUTES.filter(
-  (name) =>
-    name === screens.completeProfile ||
-    (name !== screens.bottomTab && parentsOf(name).at(-1) === screens.app),
+export const APP_ROUTES = (Object.keys(featureRoutes) as RouteName[]).filter(
+  (name) => name === screens.completeProfile || parentsOf(name).at(-1) === screens.app,
 );
 
 export function routesOfTab(tab: TabWithStack): RouteName[] {

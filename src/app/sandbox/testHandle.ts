@@ -3,7 +3,6 @@ import { openAccountSwitcher } from '@/accounts/saved/accountUi';
 import { loginAction } from '@/accounts/session/passwordActions';
 import { logoutAction } from '@/accounts/session/signOutActions';
 import { hasBooted } from '@/app/boot/bootState';
-import { featureRoutes } from '@/app/routes/featureRoutes';
 import { peekAuthToken } from '@/core/session/sessionTokens';
 import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
@@ -23,7 +22,6 @@ export const testHandle = {
   hasBooted: hasBooted.get,
   currentRoute: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
   currentParams: () => navigationRef.getCurrentRoute()?.params,
-  builtRoutes: () => Object.entries(featureRoutes).flatMap(([name, route]) => (route.load ? [name] : [])),
   getState: store.getState,
   open(name: string, params?: object) {
     if ([name, ...parentsOf(name)].some(isSellerTab)) store.dispatch(switchMode(SELLER_MODE));

@@ -13,8 +13,6 @@ export const shell: Translation<typeof english> = {
   tabOrders: 'الطلبات',
   tabProducts: 'المنتجات',
   tabAds: 'الإعلانات',
-  notAvailableTitle: 'غير متاح',
-  notAvailableBody: 'هذا القسم من Corvanta غير متاح بعد.',
   screenErrorTitle: 'تعذّر تحميل هذه الشاشة',
   screenErrorBody: 'حدث خطأ أثناء تحميل بياناتك. اسحب للأسفل للتحديث أو عد بعد قليل.',
   screenErrorRetry: 'إعادة المحاولة',

@@ -13,8 +13,6 @@ export const shell: Translation<typeof english> = {
   tabOrders: '订单',
   tabProducts: '商品',
   tabAds: '广告',
-  notAvailableTitle: '暂不可用',
-  notAvailableBody: 'Corvanta 的此功能尚未开放。',
   screenErrorTitle: '无法加载此页面',
   screenErrorBody: '加载数据时出错。请下拉刷新或稍后再来。',
   screenErrorRetry: '重试',

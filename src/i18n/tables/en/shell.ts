@@ -10,8 +10,6 @@ export const shell = {
   tabOrders: 'Orders',
   tabProducts: 'Products',
   tabAds: 'Ads',
-  notAvailableTitle: 'Not available',
-  notAvailableBody: 'This part of Corvanta is not available yet.',
   screenErrorTitle: "Couldn't load this screen",
   screenErrorBody: 'Something went wrong loading your data. Pull down to refresh, or come back in a moment.',
   screenErrorRetry: 'Retry',

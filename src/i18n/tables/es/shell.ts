@@ -13,8 +13,6 @@ export const shell: Translation<typeof english> = {
   tabOrders: 'Pedidos',
   tabProducts: 'Productos',
   tabAds: 'Anuncios',
-  notAvailableTitle: 'No disponible',
-  notAvailableBody: 'Esta sección de Corvanta aún no está disponible.',
   screenErrorTitle: 'No se pudo cargar esta pantalla',
   screenErrorBody: 'Hubo un error al cargar tus datos. Desliza hacia abajo o vuelve en un momento.',
   screenErrorRetry: 'Reintentar',

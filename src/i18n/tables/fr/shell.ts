@@ -13,8 +13,6 @@ export const shell: Translation<typeof english> = {
   tabOrders: 'Commandes',
   tabProducts: 'Produits',
   tabAds: 'Pubs',
-  notAvailableTitle: 'Indisponible',
-  notAvailableBody: 'Cette section de Corvanta n’est pas encore disponible.',
   screenErrorTitle: 'Impossible de charger cet écran',
   screenErrorBody: 'Tes données n’ont pas pu être chargées. Tire vers le bas ou reviens dans un instant.',
   screenErrorRetry: 'Réessayer',

@@ -13,8 +13,6 @@ export const shell: Translation<typeof english> = {
   tabOrders: 'ऑर्डर',
   tabProducts: 'प्रोडक्ट',
   tabAds: 'विज्ञापन',
-  notAvailableTitle: 'उपलब्ध नहीं',
-  notAvailableBody: 'Corvanta का यह हिस्सा अभी उपलब्ध नहीं है।',
   screenErrorTitle: 'यह स्क्रीन लोड नहीं हो सकी',
   screenErrorBody: 'डेटा लोड करने में गड़बड़ी हुई। नीचे खींचें या थोड़ी देर में लौटें।',
   screenErrorRetry: 'फिर कोशिश करें',

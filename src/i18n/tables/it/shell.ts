@@ -13,8 +13,6 @@ export const shell: Translation<typeof english> = {
   tabOrders: 'Ordini',
   tabProducts: 'Prodotti',
   tabAds: 'Annunci',
-  notAvailableTitle: 'Non disponibile',
-  notAvailableBody: 'Questa sezione di Corvanta non è ancora disponibile.',
   screenErrorTitle: 'Impossibile caricare la schermata',
   screenErrorBody: 'Errore nel caricamento dei dati. Trascina giù per aggiornare o torna tra poco.',
   screenErrorRetry: 'Riprova',

@@ -13,8 +13,6 @@ export const shell: Translation<typeof english> = {
   tabOrders: 'Заказы',
   tabProducts: 'Товары',
   tabAds: 'Реклама',
-  notAvailableTitle: 'Недоступно',
-  notAvailableBody: 'Этот раздел Corvanta пока недоступен.',
   screenErrorTitle: 'Не удалось загрузить экран',
   screenErrorBody: 'При загрузке данных произошла ошибка. Потяните вниз или вернитесь чуть позже.',
   screenErrorRetry: 'Повторить',

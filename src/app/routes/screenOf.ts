@@ -5,10 +5,10 @@ import { lazyComponent } from '@/lib/lazyComponent';
 import type { RouteName } from '@/navigation/RouteParams';
 
 import { featureRoutes } from './featureRoutes';
-import { NotAvailableScreen } from './NotAvailableScreen';
 
 /** The component of a route: always the same one, so that a navigator never remounts it. */
 export const screenOf = memoize((name: RouteName): ComponentType => {
-  const load = featureRoutes[name]?.load;
-  return load ? lazyComponent(load) : NotAvailableScreen;
+  const route = featureRoutes[name];
+  if (!route) throw new Error(`No topic gives "${name}" a screen`);
+  return lazyComponent(route.load);
 });
