@@ -57,6 +57,8 @@ export function openWaitingCalls(): () => void {
     const call = await retry(() => getCall(id), PATIENCE).catch(() => undefined);
     if (isOver || waiting.get() !== id) return;
     waiting.set(null);
+    // The call's own screen rings from here on.
+    void cancelIncomingCallNotification(id);
     if (call?.status === 'ringing') openIncoming(call);
   }
 

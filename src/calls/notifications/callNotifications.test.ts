@@ -77,8 +77,8 @@ it('rings over the lock while the app is in front, and opens the call behind it'
   appLock.send({ type: 'unlocked' });
   await settled();
   expect(callState.get().currentCallId).toBe('1');
+  expect(device.notifications.shown).toEqual([]);
 
-  await localNotifications.cancelAll();
   await handleForegroundPush({ data: PUSH });
   expect(device.notifications.shown).toEqual([]);
   stop();
