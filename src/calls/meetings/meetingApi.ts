@@ -34,7 +34,6 @@ export async function joinMeeting(code: string): Promise<MeetingAccess> {
   return api.post(apiPath`${code}/join`, {}, { read: readAccess });
 }
 
-/** @public No screen needs a meeting without entering it. */
 export const getMeeting = (code: string) => api.get(apiPath`${code}`, { read: readMeeting });
 
 /** A room that belongs to no chat. */
