@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { FlashList } from '@/platform/FlashList';
@@ -76,6 +77,7 @@ function People({
   onClose,
   onShareLink,
 }: Omit<Props, 'visible'>) {
+  const isHere = useIsMounted();
   const [text, setText] = useState('');
   const [chosen, setChosen] = useState<ReadonlyMap<string, Candidate>>(new Map());
   const typed = text.trim();
@@ -89,7 +91,8 @@ function People({
     async () => {
       const count = await submit([...chosen.keys()]);
       toast.show(count === 1 ? labels.sentOne : count > 1 ? fill(labels.sent, { n: count }) : labels.none);
-      if (count > 0) onClose();
+      // The sheet may have been opened anew since.
+      if (count > 0 && isHere()) onClose();
     },
     (error) => toast.show(errorText(error), toast.LONG),
   );

@@ -53,7 +53,8 @@ export function ViewersSheet({ visible, liveId, isHost, onClose }: Props) {
             viewer={shown}
             isHost={isHost}
             onProfile={() => closeThen(() => openProfile(shown.id))}
-            onClose={() => pick(undefined)}
+            // A late removal must not close the card of somebody else.
+            onClose={() => pick((now) => (now?.id === shown.id ? undefined : now))}
             {...actions}
           />
         )

@@ -47,7 +47,8 @@ function Rooms({ onClose }: Pick<Props, 'onClose'>) {
   const creating = useSubmit(
     async () => {
       const { link } = await createMeetRoom(name.trim() || undefined);
-      setName('');
+      // The name of the next room may stand there by now.
+      setName((now) => (now === name ? '' : now));
       const isCopied = await clipboard.write(link).then(
         () => true,
         () => false,

@@ -1,0 +1,31 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { type AddPeopleLabels, AddPeopleSheet } from './AddPeopleSheet';
+
+const labels = new Proxy({}, { get: (_target, name) => String(name) }) as AddPeopleLabels;
+const LIAM = { id: '2', username: 'liam', fullName: 'Liam Carter', invited: false };
+
+it('stays open when the answer to an earlier opening comes late', async () => {
+  const answer = Promise.withResolvers<number>();
+  const onClose = jest.fn();
+  const sheet = (visible: boolean) => (
+    <AddPeopleSheet
+      visible={visible}
+      reloadKey="1"
+      max={7}
+      labels={labels}
+      load={async () => [LIAM]}
+      submit={() => answer.promise}
+      errorText={String}
+      onClose={onClose}
+    />
+  );
+  const view = await render(sheet(true));
+  await fireEvent.press(await screen.findByText('Liam Carter'));
+  await fireEvent.press(screen.getByText('actionN'));
+
+  await view.rerender(sheet(false));
+  await view.rerender(sheet(true));
+  await act(async () => answer.resolve(1));
+  expect(onClose).not.toHaveBeenCalled();
+});
