@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { Bank } from '@/money/bank/client/Bank';
@@ -22,6 +23,7 @@ export function useIdentityCheck() {
   const [uploading, setUploading] = useState<BySide<boolean>>({});
   const [previews, setPreviews] = useState<BySide<string>>({});
   const running = useRef({ count: 0, overlapped: false });
+  const isHere = useIsMounted();
 
   const kyc = load.data?.required ? load.data : undefined;
   const docType = chosen ?? kyc?.docType ?? 'id_card';
@@ -65,13 +67,14 @@ export function useIdentityCheck() {
     setUploading((now) => ({ ...now, [kind]: true }));
     // A picker that was closed, or would not open, says nothing.
     const file = await pickIdentityFile(kind, source).catch(() => null);
+    if (file && !isHere()) return remove(file.uri);
     if (file && (file.size ?? 0) > KYC_MAX_BYTES) {
       toast.show(getT()('bqKycTooLarge'), toast.LONG);
       void remove(file.uri);
     } else if (file) {
       await upload(kind, file);
     }
-    setUploading((now) => ({ ...now, [kind]: false }));
+    return setUploading((now) => ({ ...now, [kind]: false }));
   }
 
   return {
