@@ -25,6 +25,7 @@ it.each([
     // The sheet before it has slid away by now.
     await settle(sandbox);
     await press(/^Pay with Zwiventa balance/);
+    await settle(sandbox);
     await act(async () => device.alerts.press('Pay'));
     await settle(sandbox);
   };
@@ -38,6 +39,20 @@ it.each([
   await pay();
   expect(screen.getByText('Your €55,00 gift card is ready')).toBeOnTheScreen();
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
+});
+
+it('asks for the price of the moment, which may have moved while the sheet was open', async () => {
+  await signInAs(sandbox);
+  const quote = await GiftCards.quote('2');
+  await sandbox.answer('GET giftcards/products/:id/quote', {
+    data: { ...quote, balancePrices: { rAVUD: 1 } },
+  });
+  await render(<GiftCardsScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Gift card €50,00');
+  await press(/^Pay with Zwiventa balance · 1.00 rAVUD/);
+  await settle(sandbox);
+  expect(device.alerts.open[0]?.message).toContain(`${quote.balancePrices.rAVUD?.toFixed(2)} rAVUD`);
 });
 
 it('shows no link that was withdrawn, although the answer was lost', async () => {

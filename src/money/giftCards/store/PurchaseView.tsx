@@ -10,6 +10,7 @@ import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client
 import { GiftFace } from '@/money/giftCards/covers/GiftFace';
 import type { GiftCard } from '@/money/giftCards/GiftCard';
 import { GiftCards } from '@/money/giftCards/GiftCards';
+import type { GiftQuote } from '@/money/giftCards/GiftCatalog';
 import { asVcvq, giftMoney } from '@/money/giftCards/giftMoney';
 import type { GiftBankOrder } from '@/money/giftCards/GiftPurchase';
 import { giftStrings } from '@/money/giftCards/giftStrings';
@@ -49,17 +50,22 @@ interface Props {
 
 const topUp = () => navigate(screens.corvantaPayHome, { action: 'topup' });
 
+function priceTextOf({ balancePrices }: GiftQuote, token: BalanceToken) {
+  const price = balancePrices[token];
+  return price === undefined ? '—' : tokenText(price, token);
+}
+
 /** What a card costs, and the four ways to pay for it. */
 export function PurchaseView({ offer, balances, rates, ...on }: Props) {
   const s = usePack(giftStrings);
   const [payWith, setPayWith] = useState<BalanceToken>(offer.payWith);
   const [isOrdering, setIsOrdering] = useState(false);
-  const { quote } = offer;
+  const [quote, setQuote] = useState(offer.quote);
   const { product, balancePrices, eurUsdRate } = quote;
   const { id: productId, currency, bonusPercent } = product;
   const money = (amount: number) => giftMoney(amount, currency);
   const price = balancePrices[payWith];
-  const priceText = price === undefined ? '—' : tokenText(price, payWith);
+  const priceText = priceTextOf(quote, payWith);
   const isShort = price !== undefined && balances !== undefined && balances[payWith] < price;
 
   const what = ['gift-card', productId];
@@ -69,17 +75,30 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
     what,
     terms: offerId,
     newIdAfter: 'newTerms',
-    confirm: () =>
-      confirmAlert({
+    confirm: async () => {
+      const now = await priceAgain();
+      return confirmAlert({
         title: s.gcbConfirmTitle,
-        message: fill(s.gcbConfirmBody, { amount: priceText, value: money(product.totalValue) }),
+        message: fill(s.gcbConfirmBody, {
+          amount: priceTextOf(now, payWith),
+          value: money(now.product.totalValue),
+        }),
         confirmText: s.gcbConfirm,
         cancelText: s.gcbCancel,
-      }),
+      });
+    },
     send: (requestId) => GiftCards.buyWithBalance(productId, payWith, requestId),
     onDone: ({ card }) => card && on.onIssued(card),
     onRefused: (error) => void explainRefusal(error),
   });
+
+  /** The rates move while the sheet is open, and the price of the moment is the one that is taken. */
+  async function priceAgain() {
+    const fresh = await GiftCards.quote(productId);
+    const now = { ...fresh, product: fresh.product ?? product };
+    setQuote(now);
+    return now;
+  }
 
   async function explainRefusal(error: unknown) {
     const text = errorTextOf(error);
