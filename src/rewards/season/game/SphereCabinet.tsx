@@ -26,8 +26,9 @@ interface BoardProps {
 function phaseOf(state: SeasonGameState, index: number): SpherePhase {
   const { waiting, reveals, board } = state;
   if (waiting === index) return 'waiting';
-  if (reveals[sphereKey(board.stage, index)]) return 'breaking';
-  return board.opened.includes(index) ? 'open' : 'intact';
+  // A new day or season may have put new glass in a stage.
+  if (!board.opened.includes(index)) return 'intact';
+  return reveals[sphereKey(board.stage, index)] ? 'breaking' : 'open';
 }
 
 /** Follows its own piece of the game, so that a pick draws no other sphere anew. */

@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 
 import { paletteFor } from '@/rewards/season/client/seasonPalettes';
 import { GameMusic } from '@/rewards/season/sound/GameMusic';
@@ -44,6 +44,20 @@ it('draws no other sphere while one is breaking', async () => {
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(game.state.get().sound?.name).toBe('win');
   expect(draw).not.toHaveBeenCalled();
+  game.close();
+});
+
+it('takes taps on a sphere that the server has renewed', async () => {
+  await signInAs(sandbox);
+  const game = createSeasonGame(jest.fn());
+  await game.load();
+  await render(<SphereCabinet game={game} pal={pal} spheres={8} />);
+  await act(() => game.pick(2));
+  expect(screen.getByLabelText('Bauble 3')).toBeDisabled();
+  const player = { stage: 1, picksLeft: 5, opened: [] };
+  await sandbox.answer('GET season-game/current', { data: { enabled: true, season: {}, player } });
+  await act(game.load);
+  expect(screen.getByLabelText('Bauble 3')).toBeEnabled();
   game.close();
 });
 
