@@ -81,3 +81,19 @@ it('holds a finished stage until it has been celebrated, and then goes on', asyn
   await load();
   expect(now().current).toMatchObject({ player: { picksLeft: 5, streak: 2 } });
 });
+
+it('asks for the new day’s picks again when midnight came early or its load failed', async () => {
+  const { pick, now, startDay, endCelebration } = await openGame();
+  for (const sphere of [0, 1, 2, 3, 4]) await pick(sphere);
+  await waitFor(() => expect(now().celebration).not.toBeNull(), { timeout: 3000 });
+  endCelebration();
+  // The phone's clock is ahead of the server's.
+  await startDay();
+  await sandbox.run('season-game/new-day');
+  expect(now().current).toMatchObject({ player: { picksLeft: 0 } });
+  await sandbox.fail('GET season-game/current', { status: 503 });
+  await pick(0);
+  await pick(0);
+  expect(now().current).toMatchObject({ player: { picksLeft: 5 } });
+  expect(await requestIds()).toHaveLength(5);
+});

@@ -84,6 +84,8 @@ export function createSeasonGame(onWon: () => void) {
   });
   let isOpen = true;
   let isReloadDue = false;
+  /** Midnight has passed on this phone, or a load has failed. A tap without picks then asks for them once. */
+  let mayHavePicks = false;
   /** The last pick that has not succeeded. */
   let pending: { stage: number; sphere: number; requestId: string } | undefined;
   /** Where the player stands once the celebration is over. */
@@ -123,10 +125,12 @@ export function createSeasonGame(onWon: () => void) {
       show({ current });
       if (current.enabled) {
         const { player, season } = current;
+        if (player.picksLeft > 0) mayHavePicks = false;
         show({ board: boardOf(player), isFinished: player.stage > season.stages });
       }
     } catch (error) {
       if (signal.aborted) return;
+      mayHavePicks = true;
       show({ hasFailed: true });
       if (state.get().current) toast.show(readFailure(error).message);
     }
@@ -186,7 +190,11 @@ export function createSeasonGame(onWon: () => void) {
     const { current, board, isLocked } = state.get();
     if (!current?.enabled || isLocked) return;
     const strings = getPack(seasonStrings);
-    if (current.player.picksLeft <= 0) return toast.show(strings.noPicksToast);
+    if (current.player.picksLeft <= 0) {
+      if (!mayHavePicks) return toast.show(strings.noPicksToast);
+      mayHavePicks = false;
+      return load();
+    }
 
     const { stage } = board;
     const isRetry = pending?.stage === stage && pending.sphere === sphere;
@@ -229,6 +237,10 @@ export function createSeasonGame(onWon: () => void) {
     load,
     pick,
     endCelebration,
+    startDay() {
+      mayHavePicks = true;
+      return load();
+    },
     open() {
       isOpen = true;
       void load();
