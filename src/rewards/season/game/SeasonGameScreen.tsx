@@ -57,7 +57,7 @@ function Controls({ game }: { game: SeasonGame }) {
         onPress={toggle}
       />
       <GameSfx trigger={trigger} enabled={on} />
-      <GameMusic playing={on && isFocused} />
+      {isFocused && <GameMusic playing={on} />}
     </View>
   );
 }
@@ -87,6 +87,7 @@ function GamePage({ game, current, prizes }: PageProps) {
   const { season } = current;
   const pal = paletteFor(season.theme);
   const celebration = useStore(game.state, (now) => now.celebration);
+  const isFocused = useIsFocused();
   const isFinished = useStore(game.state, (now) => now.isFinished);
   const refresh = useSubmit(game.load);
 
@@ -104,7 +105,7 @@ function GamePage({ game, current, prizes }: PageProps) {
         <SphereCabinet game={game} spheres={season.spheresPerStage} pal={pal} />
         {!isFinished && (
           <GameCard title={strings.newPicksIn} pal={pal}>
-            <MidnightCountdown onElapsed={game.load} pal={pal} />
+            <MidnightCountdown onElapsed={game.startDay} pal={pal} />
           </GameCard>
         )}
         {prizes}
@@ -119,7 +120,8 @@ function GamePage({ game, current, prizes }: PageProps) {
       </ScrollView>
       <Controls game={game} />
       <CelebrationDialog
-        celebration={celebration}
+        // It waits until the member is back from another screen.
+        celebration={isFocused ? celebration : null}
         theme={season.theme}
         pal={pal}
         onClose={game.endCelebration}
