@@ -73,6 +73,11 @@ export function OnboardingLadderScreen() {
 
   function celebrate(key: string) {
     setCelebratedKey(key);
+    // The reload may fail, and the button must not come back.
+    ladder.update(({ steps, ...rest }) => ({
+      ...rest,
+      steps: steps.map((step) => (step.key === key ? { ...step, completed: true, claimable: false } : step)),
+    }));
     return ladder.reload();
   }
 

@@ -1,5 +1,5 @@
 import { track } from '@/config/analytics/track';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { readFailure } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import { readRecord, readText } from '@/lib/read';
@@ -13,9 +13,12 @@ import { ladderStrings, ladderTexts } from './ladderStrings';
 
 const FORBIDDEN = 403;
 
-/** A reward may have been credited although the answer was lost, so the ladder is asked before it counts as failed. */
+/**
+ * A reward may have been credited although the answer was lost, or by a claim that was still under way when the
+ * screen was left. So the ladder is asked before it counts as failed.
+ */
 async function wasCredited({ key }: V3OnboardingStep, error: unknown) {
-  if (isRefusal(error)) return false;
+  if (readFailure(error).status === FORBIDDEN) return false;
   const ladder = await getV3Onboarding().catch(() => null);
   const step = ladder?.steps.find((candidate) => candidate.key === key);
   return step?.completed === true && step.claimable !== true;
