@@ -73,6 +73,12 @@ it('sums the community, from the older count when the network has no levels', ()
   expect(communityOf(levels, older)).toMatchObject({ direct: { count: 0 }, extended: { count: 4 } });
 });
 
+it('has saved an inviter although the answer was lost', async () => {
+  await signInAs(sandbox, 'nina');
+  await sandbox.lose('POST user/me/inviter');
+  expect(await saveInviter('liam')).toMatchObject({ canSet: false, inviterName: 'Liam Carter' });
+});
+
 it('takes no second inviter', async () => {
   expect(await fetchInviter()).toMatchObject({ canSet: false, inviterName: 'Noah Lindqvist' });
   await expect(saveInviter('liam')).rejects.toMatchObject({ response: { status: 409 } });

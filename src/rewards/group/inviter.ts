@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { isRefusal } from '@/core/http/readFailure';
 import { readRecord, readText, unwrapData } from '@/lib/read';
 
 const PATH = 'user/me/inviter';
@@ -21,5 +22,13 @@ function readStatus(answer: unknown): InviterStatus {
 
 export const fetchInviter = async () => readStatus(await mainApi.get(PATH, { timeoutMs: 8000 }));
 
-export const saveInviter = async (code: string) =>
-  readStatus(await mainApi.post(PATH, { code }, { timeoutMs: 10_000 }));
+/** The name may have been saved although the answer was lost, so the server is asked before it counts as failed. */
+export async function saveInviter(code: string): Promise<InviterStatus> {
+  try {
+    return readStatus(await mainApi.post(PATH, { code }, { timeoutMs: 10_000 }));
+  } catch (error) {
+    const status = isRefusal(error) ? null : await fetchInviter().catch(() => null);
+    if (!status || status.canSet) throw error;
+    return status;
+  }
+}

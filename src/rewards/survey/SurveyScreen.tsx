@@ -30,9 +30,11 @@ interface FormProps {
   survey: SurveyCurrent;
   lang: string;
   onSent: (reward: number) => void;
+  /** The answers may have arrived all the same. */
+  onFailed: () => void;
 }
 
-function SurveyForm({ survey, lang, onSent }: FormProps) {
+function SurveyForm({ survey, lang, onSent, onFailed }: FormProps) {
   const strings = usePack(surveyStrings);
   const [answers, setAnswers] = useState<SurveyAnswers>({});
   const [lacksAnswers, setLacksAnswers] = useState(false);
@@ -40,7 +42,7 @@ function SurveyForm({ survey, lang, onSent }: FormProps) {
   const sending = useSubmit(async () => {
     setLacksAnswers(!isReady);
     if (isReady) onSent(await sendSurvey(answers, lang));
-  });
+  }, onFailed);
   const failure = sending.error === undefined ? undefined : codeOf(sending.error) || 'Error';
   const problem = lacksAnswers && !isReady ? strings.missing : failure;
 
@@ -67,7 +69,7 @@ export function SurveyScreen() {
   const strings = usePack(surveyStrings);
   const language = useLanguage();
   const lang = LANGUAGES.includes(language) ? language : 'en';
-  const { status, data: survey, error } = useLoad(['survey', lang], () => fetchSurvey(lang));
+  const { status, data: survey, error, reload } = useLoad(['survey', lang], () => fetchSurvey(lang));
   const [credited, setCredited] = useState<number>();
 
   function content() {
@@ -75,7 +77,7 @@ export function SurveyScreen() {
     if (credited !== undefined)
       return <Message text={credited > 0 ? fill(strings.doneReward, { n: credited }) : strings.done} />;
     if (survey?.enabled && survey.canAnswer)
-      return <SurveyForm survey={survey} lang={lang} onSent={setCredited} />;
+      return <SurveyForm survey={survey} lang={lang} onSent={setCredited} onFailed={() => void reload()} />;
     if (survey?.reason === 'already_answered') return <Message text={strings.already} />;
     return <Message text={error === undefined ? strings.closed : codeOf(error) || 'Error'} />;
   }
