@@ -8,6 +8,7 @@ import { createStore } from '@/lib/createStore';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
+import { watchScreen } from '@/navigation/watchScreen';
 import { useAppState } from '@/platform/appState';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { links } from '@/platform/links';
@@ -23,8 +24,7 @@ import {
 import { socialCallback } from './socialCallback';
 import { socialsStrings } from './socialsStrings';
 
-async function openAuthorization(platform: string) {
-  const { authUrl } = await connectPlatform(platform);
+async function openAuthorization(authUrl: string) {
   const canOpen = await links.canOpen(authUrl).catch(() => true);
   if (!canOpen) throw new Error(`device cannot open authUrl: ${authUrl}`);
   await links.open(authUrl);
@@ -54,8 +54,11 @@ export function useSocials() {
   async function connect(platform: string) {
     track('CONNECT_SOCIAL_TAP', { platform });
     busy.set(platform);
+    const isStillHere = watchScreen();
     try {
-      await openAuthorization(platform);
+      const { authUrl } = await connectPlatform(platform);
+      if (isStillHere()) await openAuthorization(authUrl);
+      else busy.set(undefined);
     } catch (error) {
       busy.set(undefined);
       const reason = readFailure(error).message || strings.unknownError;
