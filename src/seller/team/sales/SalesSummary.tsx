@@ -44,7 +44,7 @@ export function SalesSummary({ report: { role, totals, bySeller } }: { report: T
       <Card>
         {bySeller.length === 0 && <Typography color="mute">{strings.noOrdersInPeriod}</Typography>}
         {bySeller.map((seller, index) => (
-          <View key={seller.userId ?? index} style={styles.seller}>
+          <View key={index} style={styles.seller}>
             <Text style={styles.rank}>{index + 1}</Text>
             <PersonRow
               person={seller}
