@@ -9,6 +9,7 @@ import { captureInstallReferrerOnce } from '@/core/referral/pendingRefCode';
 import { env } from '@/env';
 import { setUpWalletLink, WALLET_LINK_CHAINS, walletLinkConfig } from '@/money/keys/link/walletLink';
 import { wipeWallet } from '@/money/keys/wipeWallet';
+import { restoreChosenService } from '@/navigation/chosenService';
 import { crashReporter } from '@/platform/crashReporter';
 import { permissions } from '@/platform/permissions';
 import { recordAppOpen } from '@/rewards/streak/dailyStreak';
@@ -41,6 +42,8 @@ const TASKS = [
   checkForOtaUpdate,
   recordAppOpen,
   loadAppConfig,
+  // Known before the marketplace opens, so that the shop does not load behind a service.
+  restoreChosenService,
   () => permissions.request('notifications'),
   purgeImageCacheOnce,
   captureInstallReferrerOnce,
