@@ -4,7 +4,8 @@ import { createCorvEatApi } from '@/services/food/corvEatService';
 import { readListed } from '@/services/kit/createServiceApi';
 import type { Point } from '@/services/kit/preciseLocation';
 
-import { type DeliveryJob, type DriverJobHistory, readDeliveryJob } from './DeliveryJob';
+import { createStepReader } from './createStepReader';
+import { type DriverJobHistory, readDeliveryJob } from './DeliveryJob';
 
 const api = createCorvEatApi('driver/');
 
@@ -14,11 +15,7 @@ const readJobAt = (names: readonly string[]) => (answer: unknown) => {
   return readDeliveryJob(name ? readRecord(answer)[name] : answer) ?? null;
 };
 
-/** A step may answer with part of the job only, such as its new status. */
-const readStep = (answer: unknown): Partial<DeliveryJob> => {
-  const { status } = readRecord(answer);
-  return readDeliveryJob(answer) ?? (typeof status === 'string' ? { status } : {});
-};
+const readStep = createStepReader(readDeliveryJob);
 
 function readHistory(answer: unknown): DriverJobHistory {
   const { jobs = answer, earningsEur, totalEarningsEur } = readRecord(answer);

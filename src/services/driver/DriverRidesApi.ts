@@ -10,6 +10,7 @@ import { type CorvXDriverRide, readDriverRide } from '@/services/rides/Ride';
 
 import { readApplication } from './application/CorvXApplication';
 import { readDriverTypes } from './application/DriverTypeInfo';
+import { createStepReader } from './createStepReader';
 
 const FORM_TIMEOUT_MS = 120_000;
 
@@ -37,12 +38,10 @@ function readOffer(answer: unknown) {
   return readDriverRide('ride' in raw && !raw.rideId ? raw.ride : raw) ?? null;
 }
 
-/** A step may answer with part of the ride only, such as its new status. */
-const readStep = (answer: unknown): Partial<CorvXDriverRide> => {
-  const raw = isRecord(answer) && isRecord(answer.ride) && !answer.id ? answer.ride : answer;
-  const { status } = readRecord(raw);
-  return readDriverRide(raw) ?? (typeof status === 'string' ? { status } : {});
-};
+const readStepOf = createStepReader(readDriverRide);
+
+const readStep = (answer: unknown) =>
+  readStepOf(isRecord(answer) && isRecord(answer.ride) && !answer.id ? answer.ride : answer);
 
 function readHistory(answer: unknown): DriverRideHistory {
   const { rides, items, earningsEur, totalEarningsEur } = readRecord(answer);

@@ -1,4 +1,4 @@
-import { noop, omitBy } from 'es-toolkit';
+import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
@@ -19,10 +19,6 @@ const SOURCE = { name: 'driver-jobs', isActive: isActiveJob, ...DriverJobsApi };
 
 /** The server refuses an offer that is gone with one of these. */
 const GONE = [400, 404, 409];
-
-/** What an answer says, without what it leaves out. */
-const known = (answer: Partial<DeliveryJob>) =>
-  omitBy(answer, (value) => value === undefined || value === '');
 
 /** A courier's delivery, from the offer to the door. */
 export function useDelivery(shift: Shift) {
@@ -48,7 +44,7 @@ export function useDelivery(shift: Shift) {
       if (answer.status && !isActiveJob(answer.status)) {
         toast.show(strings.dOfferGone);
         void history.reload();
-      } else take({ ...wanted, status: 'ACCEPTED', ...(answer.id && known(answer)) });
+      } else take({ ...wanted, status: 'ACCEPTED', ...(answer.id && answer) });
     } catch (error) {
       const isGone = GONE.includes(readFailure(error).status ?? 0);
       toast.show(isGone ? strings.dOfferGone : errorText(error));
@@ -74,7 +70,7 @@ export function useDelivery(shift: Shift) {
         : DriverJobsApi[step.action](job.id));
       const status = answer.status || step.to;
       if (status === 'DELIVERED') toast.show(strings.dDone);
-      take(isActiveJob(status) ? { ...job, ...known(answer), status } : null);
+      take(isActiveJob(status) ? { ...job, ...answer, status } : null);
     } catch (error) {
       const isWrongCode = step.needsCode && readFailure(error).status === 400;
       toast.show(isWrongCode ? strings.dWrongCode : errorText(error));

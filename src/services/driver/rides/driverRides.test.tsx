@@ -1,5 +1,7 @@
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { DriverJobsApi } from '@/services/driver/DriverJobsApi';
+import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import { CorvXApi } from '@/services/rides/CorvXApi';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -65,6 +67,14 @@ it('leads a driver from the offer to a meter that the passenger has to confirm',
   await CorvXApi.confirmMeter(id, true);
   expect(before - (await balance('ava'))).toBeCloseTo(20 * 1.08);
   expect((await balance('marco')) - earnedBefore).toBeCloseTo(16 * 1.08);
+});
+
+it('takes no more from a step’s answer than it says, so that a taxi stays one', async () => {
+  await signInAs(sandbox, 'marco');
+  await sandbox.answer('POST driver/rides/:id/start', { data: { id: 7, status: 'IN_PROGRESS' } });
+  expect(await DriverRidesApi.start('7', '4821')).toEqual({ id: '7', status: 'IN_PROGRESS' });
+  await sandbox.answer('POST driver/jobs/:id/arrived', { data: { id: 9 } });
+  expect(await DriverJobsApi.arrived('9')).toEqual({ id: '9' });
 });
 
 it('takes an offer away that somebody else has taken', async () => {

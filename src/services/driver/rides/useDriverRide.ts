@@ -1,4 +1,4 @@
-import { noop, omitBy } from 'es-toolkit';
+import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { formatEur } from '@/core/format/money/euros';
@@ -31,8 +31,6 @@ const SOURCE = { name: 'driver-rides', isActive: isActiveRide, ...DriverRidesApi
 
 /** The server refuses an offer that is gone with one of these. */
 const GONE = [400, 404, 409];
-
-const known = (answer: Partial<CorvXDriverRide>) => omitBy(answer, (value) => value === undefined);
 
 const send = (ride: CorvXDriverRide, { action }: RideStep, pin: string, meterEur?: number) => {
   if (action === 'start') return DriverRidesApi.start(ride.id, pin);
@@ -68,7 +66,7 @@ export function useDriverRide(shift: Shift) {
         const isWhole = answer.id && isActiveRide(answer.status ?? '');
         take({
           ...wanted,
-          ...(isWhole && known(answer)),
+          ...(isWhole && answer),
           status: (isWhole && answer.status) || 'DRIVER_ASSIGNED',
         });
       }
@@ -93,7 +91,7 @@ export function useDriverRide(shift: Shift) {
       const status =
         answer.status ?? applyRideAction(current.status, step.action, current.type) ?? current.status;
       if (status === 'COMPLETED') toast.show(strings.drDone);
-      take(isRideFinal(status) ? null : { ...current, ...known(answer), status });
+      take(isRideFinal(status) ? null : { ...current, ...answer, status });
     } catch (error) {
       const isWrongPin = step.needsPin && readFailure(error).status === 400;
       toast.show(isWrongPin ? strings.drWrongPin : errorText(error, strings.drActionError));
