@@ -127,7 +127,7 @@ export function RideForm({ form, pickup, onPickup }: Props) {
         </Typography>
       )}
       {surge && <Notice tone="warning" message={fill(strings.surge, { n: surge })} />}
-      {quote && !isTest && (
+      {quote && !isTest && !unsettled && (
         <View style={styles.column}>
           <SectionTitle title={strings.payWith} />
           <BalanceOptions order={form.choice} texts={payTexts} />
