@@ -29,6 +29,35 @@ const PASSWORD = 'Sunflower#2031';
 const ROOM = { route: 'ChatMessages', params: { idRoom: '503' } } as const;
 const POST = { route: 'PostDetail', params: { postId: '101' } } as const;
 
+/** As a courier finds it again after a refusal. */
+const COURIER = {
+  vehicle: 'BIKE',
+  phone: '+39 333 000 1111',
+  city: 'Milan',
+  countryCode: 'IT',
+  baseLat: 45.47,
+  baseLng: 9.19,
+  documents: ['ID_FRONT', 'ID_BACK', 'SELFIE'],
+};
+
+const TAXI_DRIVER = {
+  type: 'TAXI',
+  phone: '+39 333 000 1111',
+  countryCode: 'IT',
+  licenseNumber: '77',
+  kbNumber: 'KB-77',
+  kbExpiry: '2040-01-01',
+  drivingLicenseNumber: 'U1234',
+  drivingLicenseExpiry: '2040-01-01',
+  plate: 'AB123CD',
+  vehicleModel: 'Fiat Tipo',
+  insurancePolicy: 'P-77',
+  insuranceExpiry: '2040-01-01',
+  documents: ['LICENSE_AUTH', 'CAP_KB', 'DRIVING_LICENSE', 'VEHICLE_REG', 'INSURANCE', 'VEHICLE_PHOTO'].map(
+    (kind) => ({ kind, status: 'APPROVED' }),
+  ),
+};
+
 /** The forms and composers that Ava can reach, by feature. */
 export const MEMBER_FORMS: Record<string, Form[]> = {
   calls: [
@@ -266,6 +295,27 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: ['4', write('Add a comment')],
       submit: ['Send rating'],
       call: 'POST corvx/rides/:id/rate',
+    },
+    {
+      title: 'an application as a courier',
+      route: 'DriverApply',
+      params: { driver: COURIER },
+      steps: [write('Full name'), { role: 'checkbox', name: /^I work as an independent driver/ }],
+      submit: ['Send again'],
+      call: 'POST driver/apply',
+    },
+    {
+      title: 'an application to drive a taxi',
+      route: 'DriverCorvXApply',
+      params: { application: TAXI_DRIVER },
+      steps: [
+        write('Full name'),
+        write('Municipality that issued it'),
+        write('Insurance company'),
+        { role: 'checkbox', name: /^My details are true/ },
+      ],
+      submit: ['Send again'],
+      call: 'POST driver/corvx/apply',
     },
     {
       title: 'an application to host',
