@@ -32,3 +32,23 @@ it('sends only a discount that is allowed, and buyers see it once it is approved
   const { details } = await fetchProductPage('501');
   expect(details.blackFriday).toMatchObject({ pct: 20, price: 19.2 });
 });
+
+it('keeps what was typed for a product that is scrolled away', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<BlackFridaySellerScreen />, { wrapper: onScreenWith() });
+  await press('Enter product: Stoneware mug');
+  await fireEvent.changeText(await screen.findByLabelText('Discount (%)'), '35');
+  const list = screen.getByTestId('sale-products');
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(list, {
+      nativeEvent: {
+        contentOffset: { x: 0, y },
+        contentSize: { width: 400, height: 5400 },
+        layoutMeasurement: { width: 400, height: 900 },
+      },
+    });
+  await scrollTo(3000);
+  await waitFor(() => expect(screen.queryByLabelText('Discount (%)')).toBeNull());
+  await scrollTo(0);
+  expect(await screen.findByLabelText('Discount (%)')).toHaveDisplayValue('35');
+});

@@ -7,6 +7,7 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
+import type { SellerSaleProduct } from '@/market/home/sale/SaleEntry';
 import type { SaleEvent } from '@/market/home/sale/SaleEvent';
 import { FlashList } from '@/platform/FlashList';
 import { sb } from '@/seller/kit/sb';
@@ -17,7 +18,7 @@ import { RefreshControl, StyleSheet, Text, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { P } from '@/ui/theme/P';
 
-import { ProductRow } from './ProductRow';
+import { type EntryDraft, ProductRow } from './ProductRow';
 import { bfDate } from './saleRules';
 
 const GOLD = '#E7C46A';
@@ -46,11 +47,15 @@ function EventCard({ event, isOpen }: { event?: SaleEvent | null; isOpen: boolea
   );
 }
 
+/** A changed entry is another row, which starts afresh. */
+const rowKey = ({ id, entry }: SellerSaleProduct) => `${id}-${entry?.id ?? 0}-${entry?.status ?? ''}`;
+
 /** Where a seller enters products in the season's sale. */
 export function BlackFridaySellerScreen() {
   const text = useBlackFridayStrings();
   const view = useLoad(['seller-sale'], BlackFridayApi.seller);
   useOnReturn(useIsFocused(), view.reload);
+  const [drafts, setDrafts] = useState<Record<string, Partial<EntryDraft>>>({});
   const contentStyle = useClearOfSystemBar(sb.listContent);
   const { event, products = [], enrollOpen = false } = view.data ?? {};
   const problem = view.error ? text(bfErrorKey(readFailure(view.error).code)) : undefined;
@@ -58,8 +63,10 @@ export function BlackFridaySellerScreen() {
   return (
     <BrandScreen title={text('sellerTitle')} eyebrow={text('sellerEyebrow')} scroll={false}>
       <FlashList
+        testID="sale-products"
         data={event ? products : []}
-        keyExtractor={({ id, entry }) => `${id}-${entry?.id ?? 0}-${entry?.status ?? ''}`}
+        keyExtractor={rowKey}
+        extraData={drafts}
         contentContainerStyle={contentStyle}
         keyboardShouldPersistTaps="handled"
         refreshControl={<RefreshControl refreshing={view.refreshing} onRefresh={() => void view.refresh()} />}
@@ -88,10 +95,14 @@ export function BlackFridaySellerScreen() {
         renderItem={({ item }) =>
           event ? (
             <ProductRow
-              key={`${item.id}-${item.entry?.id ?? 0}-${item.entry?.status ?? ''}`}
+              key={rowKey(item)}
               product={item}
               event={event}
               isOpen={enrollOpen}
+              draft={drafts[rowKey(item)]}
+              onDraft={(changes) =>
+                setDrafts((now) => ({ ...now, [rowKey(item)]: { ...now[rowKey(item)], ...changes } }))
+              }
               onChanged={view.reload}
             />
           ) : null

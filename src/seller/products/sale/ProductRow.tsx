@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { readFailure } from '@/core/http/readFailure';
 import { isWebUrl } from '@/core/openWebUrl';
@@ -27,21 +25,28 @@ const TONES: Record<string, SellerPillTone> = {
   SUSPENDED: 'red',
 };
 
+/** What the seller makes of an entry before it is sent. */
+export interface EntryDraft {
+  isEditing: boolean;
+  discount: string;
+  scope: string;
+}
+
 interface Props {
   product: SellerSaleProduct;
   event: SaleEvent;
   isOpen: boolean;
+  /** Kept outside, since a row that is scrolled away is forgotten. */
+  draft?: Partial<EntryDraft>;
+  onDraft: (changes: Partial<EntryDraft>) => void;
   onChanged: () => unknown;
 }
 
-/** Give it a key of the product, the entry and its status: a changed entry starts it afresh. */
-export function ProductRow({ product, event, isOpen, onChanged }: Props) {
+export function ProductRow({ product, event, isOpen, draft = {}, onDraft, onChanged }: Props) {
   const text = useBlackFridayStrings();
   const language = useLanguage();
   const { entry } = product;
-  const [isEditing, setEditing] = useState(false);
-  const [discount, setDiscount] = useState(String(entry?.discountPct ?? event.minDiscountPct));
-  const [scope, setScope] = useState(entry?.scope ?? 'event');
+  const { isEditing, discount = String(entry?.discountPct ?? event.minDiscountPct) } = draft;
   const current = entry && entry.status !== 'WITHDRAWN' ? entry : undefined;
   const saveLabel = text(current ? 'update' : 'enroll');
   const money = (amount?: number) => bfMoney(amount, product.currency, language);
@@ -97,10 +102,10 @@ export function ProductRow({ product, event, isOpen, onChanged }: Props) {
           event={event}
           saveLabel={saveLabel}
           discount={discount}
-          onDiscount={setDiscount}
-          scope={scope}
-          onScope={setScope}
-          onClose={() => setEditing(false)}
+          onDiscount={(typed) => onDraft({ discount: typed })}
+          scope={draft.scope ?? entry?.scope ?? 'event'}
+          onScope={(scope) => onDraft({ scope })}
+          onClose={() => onDraft({ isEditing: false })}
           onSaved={onChanged}
         />
       ) : (
@@ -111,7 +116,7 @@ export function ProductRow({ product, event, isOpen, onChanged }: Props) {
               variant={entry ? 'ghost' : 'primary'}
               title={saveLabel}
               accessibilityLabel={`${saveLabel}: ${product.name}`}
-              onPress={() => setEditing(true)}
+              onPress={() => onDraft({ isEditing: true })}
             />
           )}
           {entry?.canWithdraw && (
