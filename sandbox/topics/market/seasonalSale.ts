@@ -129,9 +129,20 @@ market.post('black-friday/seller/entries', ({ me, body }) => {
   return { data: entry };
 });
 
+/** What each product on offer cost before, by its id. */
+const usualPrices = createState(() => new Map<number, number | undefined>());
+
+function endOffer(listing: Listing) {
+  if (!usualPrices().has(listing.id)) return;
+  Object.assign(listing, { price: usualPrices().get(listing.id), blackFriday: undefined });
+  usualPrices().delete(listing.id);
+}
+
 market.delete('black-friday/seller/entries/:id', ({ me, params }) => {
-  const entry = found(entries().get(managedListing(me.id, params.id).id));
+  const listing = managedListing(me.id, params.id);
+  const entry = found(entries().get(listing.id));
   if (!entry.canWithdraw) refuse(409, 'BF_WITHDRAW_LOCKED');
+  endOffer(listing);
   return { data: Object.assign(entry, { status: 'WITHDRAWN', canWithdraw: false }) };
 });
 
@@ -140,7 +151,11 @@ function decide(listing: Listing, status: string, reason?: string) {
   const entry = found(entries().get(listing.id));
   Object.assign(entry, { status, reason, canWithdraw: status === 'PENDING' || status === 'APPROVED' });
   const { discountPct: pct, salePrice: price, referencePrice } = entry;
-  if (status === 'APPROVED') Object.assign(listing, { price, blackFriday: { pct, price, referencePrice } });
+  endOffer(listing);
+  if (status === 'APPROVED') {
+    usualPrices().set(listing.id, listing.price);
+    Object.assign(listing, { price, blackFriday: { pct, price, referencePrice } });
+  }
   return entry;
 }
 

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
+import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -31,6 +32,13 @@ it('sends only a discount that is allowed, and buyers see it once it is approved
   await sandbox.settle('sofia', 'Approve the entry');
   const { details } = await fetchProductPage('501');
   expect(details.blackFriday).toMatchObject({ pct: 20, price: 19.2 });
+
+  await press('Withdraw: Stoneware mug');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Withdraw'));
+  await screen.findByText('Withdrawn');
+  const after = await act(() => fetchProductPage('501'));
+  expect(after.details).toMatchObject({ blackFriday: undefined, defaultPrice: 24 });
 });
 
 it('keeps what was typed for a product that is scrolled away', async () => {
