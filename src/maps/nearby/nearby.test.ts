@@ -1,8 +1,13 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { deviceLocation } from '@/platform/location';
+import type { Position } from '@/platform/toPosition';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { distanceKm } from './distanceKm';
 import { nearbyPosts, postPlace } from './nearbyApi';
+import { useNearbyMap } from './useNearbyMap';
 
 const sandbox = setUpSandbox();
 const MILAN = { lat: 45.4642, lng: 9.19 };
@@ -28,4 +33,19 @@ it('knows where a post was made, unless it has no place', async () => {
 
 it('measures as the crow flies', () => {
   expect(Math.round(distanceKm(MILAN, { lat: 41.8967, lng: 12.4822 }))).toBe(477);
+});
+
+it('stays where the member has moved it when the own position comes late', async () => {
+  const fix = Promise.withResolvers<Position>();
+  jest.spyOn(deviceLocation, 'current').mockReturnValue(fix.promise);
+  const { result } = await renderHook(() => useNearbyMap({}));
+  const call = jest.fn();
+  result.current.mapRef.current = { call };
+  await act(async () => result.current.onReady());
+  await act(async () => result.current.receive({ type: 'steered' }));
+  await act(async () =>
+    fix.resolve({ latitude: 45.5, longitude: 9.2, accuracy: 5, heading: null, speed: null, timestamp: 0 }),
+  );
+  expect(call).toHaveBeenCalledWith('setMe', 45.5, 9.2);
+  expect(call).not.toHaveBeenCalledWith('center', expect.anything(), expect.anything(), expect.anything());
 });

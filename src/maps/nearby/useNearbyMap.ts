@@ -54,8 +54,8 @@ function explainNoPosition(error: unknown) {
 export function useNearbyMap(params: Params) {
   const strings = usePack(nearbyStrings);
   const mapRef = useRef<MapHandle>(null);
-  const hasMoved = useRef(false);
-  const [isReady, setReady] = useState(false);
+  const isSteered = useRef(false);
+  const [readyCount, setReadyCount] = useState(0);
   const [region, setRegion] = useState<Region>();
   const [layer, setLayer] = useState<Layer>('all');
   const [me, setMe] = useState<Point>();
@@ -79,32 +79,31 @@ export function useNearbyMap(params: Params) {
   }
 
   async function begin() {
+    isSteered.current = false;
     const point = await routePoint(params);
-    if (point) return centre(point);
-    const own = await showMe().catch(() => undefined);
-    // A position can take a while. By then the member may be looking elsewhere.
-    return hasMoved.current ? undefined : centre(own ?? MILAN, CITY);
+    const start = point ?? (await showMe().catch(() => undefined)) ?? MILAN;
+    // Either can take a while. By then the member may be looking elsewhere.
+    if (!isSteered.current) centre(start, point ? CLOSE : CITY);
   }
 
   const shownPosts = layer === 'places' ? NO_POSTS : posts.items;
   const shownPlaces = layer === 'posts' ? NO_PLACES : places.items;
   useEffect(() => {
-    if (isReady) mapRef.current?.call('setPosts', shownPosts);
-  }, [isReady, shownPosts]);
+    if (readyCount > 0) mapRef.current?.call('setPosts', shownPosts);
+  }, [readyCount, shownPosts]);
   useEffect(() => {
-    if (isReady) mapRef.current?.call('setPlaces', shownPlaces);
-  }, [isReady, shownPlaces]);
+    if (readyCount > 0) mapRef.current?.call('setPlaces', shownPlaces);
+  }, [readyCount, shownPlaces]);
   useEffect(() => {
-    if (isReady) mapRef.current?.call('choose', { postId: selectedId, place: picked });
-  }, [isReady, selectedId, picked, shownPosts, shownPlaces]);
+    if (readyCount > 0) mapRef.current?.call('choose', { postId: selectedId, place: picked });
+  }, [readyCount, selectedId, picked, shownPosts, shownPlaces]);
 
   function receive(message: UnknownRecord) {
     const id = readId(message.id);
     const [lat, lng, radiusKm] = [message.lat, message.lng, message.radiusKm].map(readNumber);
-    if (message.type === 'moved' && lat !== undefined && lng !== undefined && radiusKm !== undefined) {
-      hasMoved.current = true;
+    if (message.type === 'steered') isSteered.current = true;
+    if (message.type === 'moved' && lat !== undefined && lng !== undefined && radiusKm !== undefined)
       setRegion({ lat, lng, radiusKm: Math.ceil(radiusKm) });
-    }
     if (message.type === 'blank') setPicked(undefined);
     if (message.type === 'tap' && id) {
       setPicked(undefined);
@@ -134,7 +133,7 @@ export function useNearbyMap(params: Params) {
   return {
     mapRef,
     onReady: () => {
-      setReady(true);
+      setReadyCount((count) => count + 1);
       void begin();
     },
     receive,
