@@ -29,6 +29,8 @@ const SCRIPT = `
     iconCreateFunction: (cluster) => icon(element('cluster', String(cluster.getChildCount()))),
   }).addTo(map);
   const places = L.layerGroup().addTo(map);
+  places.addLayers = (markers) => markers.forEach((marker) => places.addLayer(marker));
+  places.removeLayers = (markers) => markers.forEach((marker) => places.removeLayer(marker));
   const me = L.marker([0, 0], { icon: icon(element('me')), interactive: false });
   // The chosen place may be one without a marker, such as an address.
   const pin = L.marker([0, 0], { icon: icon(element('pin')), interactive: false, zIndexOffset: 1000 });
@@ -41,18 +43,19 @@ const SCRIPT = `
   // Markers that stay are left alone, so nothing flickers after a drag.
   const show = (kind, layer, items, draw, type, zIndexOffset = 0) => {
     const ids = new Set(items.map(({ id }) => id));
-    for (const [id, { marker }] of known[kind]) {
-      if (ids.has(id)) continue;
-      layer.removeLayer(marker);
-      known[kind].delete(id);
-    }
+    const gone = [...known[kind]].filter(([id]) => !ids.has(id));
+    const added = [];
+    gone.forEach(([id]) => known[kind].delete(id));
     for (const item of items) {
       if (known[kind].has(item.id)) continue;
       const marker = L.marker([item.lat, item.lng], { icon: draw(item), keyboard: false, zIndexOffset });
       marker.on('click', () => tell({ type, id: item.id }));
       known[kind].set(item.id, { marker, item });
-      layer.addLayer(marker);
+      added.push(marker);
     }
+    // Thousands at once take the clusters a moment, and one by one several seconds.
+    layer.removeLayers(gone.map(([, { marker }]) => marker));
+    layer.addLayers(added);
   };
   const redrawPost = (id) => {
     const { marker, item } = known.posts.get(id) || {};
@@ -60,6 +63,8 @@ const SCRIPT = `
   };
 
   map.on('click', () => tell({ type: 'blank' }));
+  // A window that changes its size also ends in "moveend".
+  map.on('dragstart zoomstart', () => tell({ type: 'steered' }));
   map.on('moveend', () => {
     const { lat, lng } = map.getCenter().wrap();
     const radiusKm = map.distance(map.getCenter(), map.getBounds().getNorthEast()) / 1000;
@@ -82,7 +87,7 @@ const SCRIPT = `
 
 /**
  * Nearby posts and places: `setPosts`, `setPlaces`, `choose` (a `postId` or a `place`), `setMe` and `center`.
- * It tells of "moved", "tap" (a post), "place" and "blank".
+ * It tells of "steered" (by hand or by a call), "moved", "tap" (a post), "place" and "blank".
  */
 export const MAP_HTML = mapPage({
   script: SCRIPT,
