@@ -35,6 +35,7 @@ it('shows a refused start at the payment only, and what the next one costs after
   await sandbox.fail(START, { status: 429, code: 'AIS_LIMIT' });
   await press(/Create it for free/);
   expect(await screen.findByRole('alert')).toBeOnTheScreen();
+  await settle(sandbox);
   await press('Back', -1);
   expect(screen.queryByRole('alert')).toBeNull();
   await press('Skip');
