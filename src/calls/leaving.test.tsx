@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
+import { setSecurityPin } from '@/core/storage/appLock';
+import { biometrics } from '@/platform/biometrics';
 import { openRoom } from '@/platform/mediaRoom';
 import type { RoomOptions } from '@/platform/mediaRoom/MediaRoom';
 import { device } from '@/testing/device';
@@ -155,6 +157,26 @@ it('keeps a private call out of the live beneath it, and comes back to the call 
   await act(async () => device.alerts.press('End'));
   await screen.findByText('Great live!', undefined, PATIENCE);
   await act(async () => void device.app.pressBack());
+  await expectAllOff();
+});
+
+it('keeps a call that was long in the background, and locks the app once it is over', async () => {
+  await renderApp(sandbox);
+  await settle(sandbox);
+  await setSecurityPin('1234');
+  jest.spyOn(biometrics, 'prompt').mockResolvedValue('failed');
+  await act(async () => testHandle.open('ChatCall', CALL));
+  await waitFor(() => expect(isServing()).toBe(true), PATIENCE);
+  await act(async () => device.app.setState('background'));
+  const returnedAt = Date.now() + 6 * 60_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(returnedAt);
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  clock.mockRestore();
+  expect(testHandle.currentRoute()).toBe('ChatCall');
+
+  await act(async () => void device.app.pressBack());
+  await waitFor(() => expect(testHandle.currentRoute()).toBe('security-flow'), PATIENCE);
   await expectAllOff();
 });
 

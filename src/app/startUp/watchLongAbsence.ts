@@ -1,7 +1,9 @@
 import { markAuthenticated } from '@/accounts/lock/authLock';
 import { isLockSetUp, showLock } from '@/accounts/lock/enterAppOrLock';
 import { lockStrings } from '@/accounts/lock/lockStrings';
+import { ongoingCalls } from '@/calls/notifications/ongoingCall';
 import { getPack } from '@/i18n/usePack';
+import { whenStore } from '@/lib/whenStore';
 import { appLock } from '@/navigation/appLock';
 import { isLongAbsence } from '@/navigation/lockState';
 import { appState } from '@/platform/appState';
@@ -17,6 +19,15 @@ async function askToUnlock() {
   if (wasAsking && !mayPass) showLock();
 }
 
+/** A lock would hang up, so one that is due during a call comes as soon as the call is over. */
+async function lockAfterCall() {
+  appLock.send({ type: 'returned', at: appLock.get().leftAt ?? 0 });
+  await whenStore(ongoingCalls, (calls) => calls.length === 0);
+  appLock.send({ type: 'left', at: 0 });
+  appLock.send({ type: 'returned', at: Date.now() });
+  if (appLock.get().status === 'asking') await askToUnlock();
+}
+
 /** Locks the app that has just been mounted, and asks who holds the phone when it comes back after five minutes away. */
 export function watchLongAbsence() {
   appLock.send({ type: 'started' });
@@ -25,6 +36,7 @@ export function watchLongAbsence() {
     const at = Date.now();
     if (status !== 'active') return appLock.send({ type: 'left', at });
     const wasAwayLong = isLongAbsence(appLock.get(), at);
+    if (wasAwayLong && ongoingCalls.get().length > 0) return void lockAfterCall();
     appLock.send({ type: 'returned', at });
     if (wasAwayLong) void askToUnlock();
   });

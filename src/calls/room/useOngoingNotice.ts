@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { ONGOING_CALL } from '@/calls/notifications/ongoingCall';
+import { ONGOING_CALL, ongoingCalls } from '@/calls/notifications/ongoingCall';
 import { createQueue } from '@/lib/createQueue';
-import { createStore } from '@/lib/createStore';
 import { useStore } from '@/lib/useStore';
 import { localNotifications } from '@/platform/localNotifications';
 import type { RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
@@ -10,21 +9,18 @@ import type { RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
 /** One that is taken back must not show after all. */
 const inOrder = createQueue();
 
-/** Who needs the notification, which tells of the last one. */
-const holders = createStore<readonly object[]>([]);
-
 /** Keeps sound and picture going while the app is not in front, which Android allows only with a notification. */
 export function useOngoingNotice(own: RoomParticipant | undefined, title: string, body: string) {
   const [me] = useState(() => ({}));
-  const isNewest = useStore(holders, (all) => all.at(-1) === me);
+  const isNewest = useStore(ongoingCalls, (all) => all.at(-1) === me);
   const isInside = own !== undefined;
   const hasCamera = own?.camera !== undefined;
 
   useEffect(() => {
-    holders.update((all) => [...all, me]);
+    ongoingCalls.update((all) => [...all, me]);
     return () => {
-      holders.update((all) => all.filter((other) => other !== me));
-      if (holders.get().length === 0)
+      ongoingCalls.update((all) => all.filter((other) => other !== me));
+      if (ongoingCalls.get().length === 0)
         inOrder(() => localNotifications.cancel(ONGOING_CALL)).catch(console.warn);
     };
   }, [me]);
