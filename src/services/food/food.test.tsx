@@ -77,6 +77,22 @@ it('orders once when the first answer is lost, and keeps the cart until then', a
   expect(await balance()).toBeCloseTo(before);
 });
 
+it('orders what was agreed to, and lets nobody change it meanwhile', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText('Order · €18.33');
+  const release = await sandbox.hold('POST corveat/orders');
+  await press(/^Order/);
+  await waitFor(async () => expect(await sandbox.requests('POST corveat/orders')).toHaveLength(1));
+  await press('One more');
+  await release();
+  await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
+  await settle(sandbox);
+});
+
 it('switches the service off when the server ends it, until the next configuration', async () => {
   await signInAs(sandbox, 'ava');
   await loadAppConfig();

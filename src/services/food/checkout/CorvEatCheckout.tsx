@@ -65,7 +65,7 @@ export function CorvEatCheckout() {
       }
     >
       {cart.demo && <TestBadge label={demoBadge} />}
-      <FramedCard style={styles.card}>
+      <FramedCard style={[styles.card, paying && styles.ordered]}>
         {cart.lines.map((line) => (
           <CartLineRow key={line.key} line={line} />
         ))}
@@ -110,6 +110,8 @@ export function CorvEatCheckout() {
 
 const styles = StyleSheet.create({
   card: { marginTop: 10, gap: 4 },
+  // A cart changed now would stay full, and be ordered again.
+  ordered: { pointerEvents: 'none', opacity: 0.5 },
   bill: { marginTop: 20 },
   options: { gap: 10 },
 });
