@@ -216,6 +216,17 @@ it('asks for a loan with the income as the bank writes it, and shows the request
   ]);
 });
 
+it('shows a request for a loan as cancelled although the answer was lost', async () => {
+  await signInAs(sandbox);
+  const loan = { amount: 1000, months: 12, purpose: 'car', consent: true, termsRead: true };
+  await sandbox.actAs('ava', 'POST', '/api/wallet-offline/loans', loan);
+  await render(<Loans />, { wrapper: onScreen });
+  await sandbox.lose('POST wallet-offline/loans/:id/cancel');
+  await userEvent.press(await button('Cancel'));
+  expect(await screen.findByText(/^Cancelled/)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('keeps a removed payee away, whichever answer comes last', async () => {
   await signInAs(sandbox);
   const [first, second, ...others] = await Bank.beneficiaries();

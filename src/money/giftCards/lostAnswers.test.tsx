@@ -55,6 +55,18 @@ it('asks for the price of the moment, which may have moved while the sheet was o
   expect(device.alerts.open[0]?.message).toContain(`${quote.balancePrices.rAVUD?.toFixed(2)} rAVUD`);
 });
 
+it('shows a payment in USDC that waits although the answer was lost', async () => {
+  await signInAs(sandbox);
+  await render(<GiftCardsScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Gift card €50,00');
+  await sandbox.lose('POST giftcards/products/:id/buy');
+  await press('Other method: USDC on Polygon');
+  const waiting = await screen.findByText('Gift card payment', { includeHiddenElements: true });
+  expect(waiting).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('shows no link that was withdrawn, although the answer was lost', async () => {
   await signInAs(sandbox);
   const { cards } = await GiftCards.mine();

@@ -50,10 +50,17 @@ export function LoanItem({
   const tellFailure = (error: unknown) => onMessage({ ok: false, text: errText(t, error) });
 
   const pdf = useSubmit(async () => openWebUrl(await Banking.loanPdfUrl(id, lang)), tellFailure);
-  const cancel = useSubmit(async () => {
-    await Banking.cancelLoan(id);
-    await onChanged();
-  }, tellFailure);
+  const cancel = useSubmit(
+    async () => {
+      await Banking.cancelLoan(id);
+      await onChanged();
+    },
+    (error) => {
+      tellFailure(error);
+      // It may be cancelled although no answer came, or approved meanwhile.
+      void onChanged();
+    },
+  );
   // The bank pays whichever instalment is next, so a press counts only for the one that is shown.
   const payment = usePayment({
     what: ['loan-instalment', id],

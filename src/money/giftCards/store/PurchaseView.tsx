@@ -121,7 +121,11 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
       on.onDone();
       await on.onChanged();
     },
-    (error) => alertGiftError(error, s.usdcFailed),
+    (error) => {
+      alertGiftError(error, s.usdcFailed);
+      // It may wait at the top of the store although no answer came.
+      void on.onChanged();
+    },
   );
   const bank = useSubmit(
     async () => {
