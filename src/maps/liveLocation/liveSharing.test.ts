@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { mainApi } from '@/core/http/apiClient';
 import { clearSessionToken, setSessionToken } from '@/core/session/sessionTokens';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { localNotifications } from '@/platform/localNotifications';
 import { deviceLocation } from '@/platform/location';
@@ -124,6 +125,17 @@ it('reports nothing after a stop by the notification that the server did not hea
   expect(device.location.isReporting()).toBe(false);
   await loadConversationLive(ROOM);
   expect(liveState.get().shares.size).toBe(0);
+});
+
+it('ends with the chat that the member leaves or deletes', async () => {
+  await signInAs(sandbox, 'ava');
+  await SocketUtil.connect();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true));
+  await startSharing(ROOM, 900);
+  await sandbox.actAs('ava', 'POST', `/api/conversation/${ROOM}/leave`, {});
+  await waitFor(() => expect(device.location.isReporting()).toBe(false));
+  expect(await sandbox.requests('POST live-location/stop')).toHaveLength(1);
+  SocketUtil.disconnect();
 });
 
 it('keeps to what the member started and stopped while the list of a restart was on its way', async () => {

@@ -3,10 +3,10 @@ import { noop } from 'es-toolkit';
 import { isRefusal } from '@/core/http/readFailure';
 import { nameDifferentUsers } from '@/core/session/jwt';
 import { getAuthTokenAsync, onSessionTokenChange } from '@/core/session/sessionTokens';
-import { SOCKET_CONNECT } from '@/core/socket/socketEvents';
+import { CONVERSATION_DELETED, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { watchAccount } from '@/lib/accountChange';
-import { unwrapData } from '@/lib/read';
+import { readId, readRecord, unwrapData } from '@/lib/read';
 import { ensureLocationPermission, type GeoPosition, requirePosition } from '@/maps/places/devicePosition';
 import { permissions } from '@/platform/permissions';
 
@@ -69,12 +69,20 @@ function hear(event: unknown) {
   if (wasMine && !isLive(share)) void followMine();
 }
 
+/** Whoever has left or deleted a chat has no card left to stop by, while the others still see the position. */
+function leave(event: unknown) {
+  const roomId = readId(readRecord(unwrapData(event)).conversationId);
+  for (const [messageId, { conversationId }] of liveState.get().mine)
+    if (conversationId === roomId) void stopSharing(messageId).catch(noop);
+}
+
 let isAttached = false;
 
 function ensureAttached() {
   if (isAttached) return;
   isAttached = true;
   SocketUtil.listen(LIVE_LOCATION_EVENT, hear);
+  SocketUtil.listen(CONVERSATION_DELETED, leave);
   SocketUtil.listen(SOCKET_CONNECT, () => {
     const ids = new Set([...liveState.get().shares.values()].map(({ conversationId }) => conversationId));
     for (const id of ids) void loadConversationLive(id);
