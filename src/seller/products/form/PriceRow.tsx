@@ -23,7 +23,7 @@ const SIGNS: Record<string, string> = { EUR: '€', USD: '$' };
 const TOKENS = { USDC: { label: 'USDC', amount: 'usdc' }, QVR: { label: 'vCVQ', amount: 'vcvq' } } as const;
 
 /** What is on its way to being an amount: "12." and "." too. */
-const isAmountSoFar = (text: string) => text === '' || text === '.' || parseAmount(text) !== undefined;
+export const isAmountSoFar = (text: string) => text === '' || text === '.' || parseAmount(text) !== undefined;
 
 export function PriceRow({ label, hint, value, onChange, currency, tokens = [] }: Props) {
   const rates = useRates();

@@ -15,6 +15,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { type PickedAsset, pickers } from '@/platform/pickers';
 import { transfer } from '@/platform/transfer';
 import { sb } from '@/seller/kit/sb';
+import { isAmountSoFar } from '@/seller/products/form/PriceRow';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -123,7 +124,10 @@ export function VariantImageUpload() {
             hint={strings.priceHint}
             keyboardType="decimal-pad"
             value={price}
-            onChangeText={(typed) => setPrice(cleanAmountInput(typed))}
+            onChangeText={(typed) => {
+              const text = cleanAmountInput(typed);
+              if (isAmountSoFar(text)) setPrice(text);
+            }}
           />
           <BrandField
             label={strings.stock}

@@ -64,6 +64,8 @@ it('adds a photo without touching the price and the stock', async () => {
   device.pickers.choose('blue.png');
   await press('Add photos');
   await screen.findByRole('button', { name: 'Remove 1' });
+  // No amount, which must not become a price of 0.
+  await fireEvent.changeText(screen.getByLabelText('Price'), '1,234.50');
   // One of them is sold meanwhile.
   const remained = (data?.remained ?? 0) - 1;
   const sale = { productId, productVariantCombinationId: data?.id, price: data?.price, remained };
