@@ -12,7 +12,14 @@ import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { toast } from '@/ui/toast';
 
 import { DeleteEntry } from './DeleteEntry';
-import { educationBody, isSameEducation, type TypedEducation, typedEducation } from './educationForm';
+import {
+  educationBody,
+  isSameEducation,
+  shownEducation,
+  type TypedEducation,
+  typedEducation,
+} from './educationForm';
+import { educationChanges } from './entryChanges';
 import { OrganisationField } from './OrganisationField';
 import { useEntryActions } from './useEntryActions';
 
@@ -33,7 +40,11 @@ export function EditEducationScreen() {
     }
     const body = educationBody(typed, entry?.schoolCountry);
     run({
-      call: () => (entry ? CorvIn.updateEducation(entry.id, body) : CorvIn.addEducation(body)),
+      async call() {
+        if (!entry) return CorvIn.addEducation(body);
+        await CorvIn.updateEducation(entry.id, body);
+        return educationChanges.note(entry.id, shownEducation(typed, body));
+      },
       isDone: ({ education }) => !entry && education.some((known) => isSameEducation(known, body)),
       done: strings.educationSaved,
       failed: (error) => corvinErrorText(strings, error, strings.errorSave),

@@ -15,10 +15,12 @@ import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { toast } from '@/ui/toast';
 
 import { DeleteEntry } from './DeleteEntry';
+import { experienceChanges } from './entryChanges';
 import {
   experienceBody,
   experienceProblem,
   isSameExperience,
+  shownExperience,
   type TypedExperience,
   typedExperience,
 } from './experienceForm';
@@ -41,7 +43,11 @@ export function EditExperienceScreen() {
     }
     const body = experienceBody(typed, entry?.companyCountry);
     run({
-      call: () => (entry ? CorvIn.updateExperience(entry.id, body) : CorvIn.addExperience(body)),
+      async call() {
+        if (!entry) return CorvIn.addExperience(body);
+        await CorvIn.updateExperience(entry.id, body);
+        return experienceChanges.note(entry.id, shownExperience(typed, body));
+      },
       isDone: ({ experiences }) => !entry && experiences.some((known) => isSameExperience(known, body)),
       done: strings.experienceSaved,
       failed: (error) => corvinErrorText(strings, error, strings.errorSave),

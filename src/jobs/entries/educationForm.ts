@@ -47,6 +47,19 @@ export function educationBody(typed: TypedEducation, country?: string): Educatio
   };
 }
 
+/** What was sent, as the profile shows it. */
+export const shownEducation = (
+  { school: { text, linked } }: TypedEducation,
+  sent: EducationForm,
+): Partial<CorvInEducation> => ({
+  ...sent,
+  schoolId: linked?.id,
+  schoolName: linked?.name ?? text.trim(),
+  schoolLogo: linked?.logoUrl,
+  schoolCountry: linked ? linked.country : sent.schoolCountry,
+  schoolVerified: linked?.verified,
+});
+
 /** Whether a stored entry is what was sent. */
 export const isSameEducation = (entry: CorvInEducation, sent: EducationForm): boolean =>
   entry.degree === sent.degree &&

@@ -1,6 +1,7 @@
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { CorvIn } from '@/jobs/client/CorvIn';
+import { CorvInProfileScreen } from '@/jobs/profile/CorvInProfileScreen';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -63,6 +64,22 @@ it('searches once for what was typed in one go, and for schools only', async () 
   expect(await sandbox.requests('POST corvin/me/education')).toMatchObject([
     { body: { schoolId: '7', startYear: 218 } },
   ]);
+});
+
+it('shows a saved entry on the profile before it is read again', async () => {
+  await signInAs(sandbox, 'ava');
+  const [, experience] = (await CorvIn.me()).experiences;
+  await render(
+    <>
+      <CorvInProfileScreen />
+      <EditExperienceScreen />
+    </>,
+    { wrapper: onScreenWith({ experience }) },
+  );
+  await screen.findByText(experience!.title);
+  await type('Role', ' at sea');
+  await press('Save');
+  expect(await screen.findByText(`${experience!.title} at sea`)).toBeOnTheScreen();
 });
 
 it('deletes an entry once, and keeps it when that fails', async () => {

@@ -70,6 +70,19 @@ export function experienceBody(typed: TypedExperience, country?: string): Experi
   };
 }
 
+/** What was sent, as the profile shows it. */
+export const shownExperience = (
+  { company: { text, linked } }: TypedExperience,
+  sent: ExperienceForm,
+): Partial<CorvInExperience> => ({
+  ...sent,
+  companyId: linked?.id,
+  companyName: linked?.name ?? text.trim(),
+  companyLogo: linked?.logoUrl,
+  companyCountry: linked ? linked.country : sent.companyCountry,
+  companyVerified: linked?.verified,
+});
+
 /** Whether a stored entry is what was sent. */
 export const isSameExperience = (entry: CorvInExperience, sent: ExperienceForm): boolean =>
   entry.title === sent.title &&

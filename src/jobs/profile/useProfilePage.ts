@@ -3,8 +3,17 @@ import { useIsFocused } from '@react-navigation/native';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { useCorvInSwitchedOff } from '@/jobs/embed/corvinSection';
+import { educationChanges, experienceChanges } from '@/jobs/entries/entryChanges';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+
+async function fetchOwnProfile() {
+  const [hearExperiences, hearEducation] = [experienceChanges.ask(), educationChanges.ask()];
+  const profile = await CorvIn.me();
+  hearExperiences(profile.experiences);
+  hearEducation(profile.education);
+  return profile;
+}
 
 /** A member's professional profile; the signed-in member's own without `userId`, with the state of its terms. */
 export function useProfilePage(userId: string | undefined) {
@@ -15,7 +24,7 @@ export function useProfilePage(userId: string | undefined) {
   const ownKey = (name: string) => (isOwn && !isOff ? [name] : null);
 
   const profile = useLoad(isOff ? null : ['corvin-profile', otherId ?? 'own'], () =>
-    otherId === undefined ? CorvIn.me() : CorvIn.profile(otherId),
+    otherId === undefined ? fetchOwnProfile() : CorvIn.profile(otherId),
   );
   const terms = useLoad(ownKey('corvin-terms'), CorvIn.terms);
   const stats = useLoad(ownKey('corvin-stats'), CorvIn.stats);

@@ -2,7 +2,9 @@ import { compact } from 'es-toolkit';
 
 import { dotted } from '@/core/format/dotted';
 import type { CorvInEducation } from '@/jobs/client/CorvInProfile';
+import { educationChanges } from '@/jobs/entries/entryChanges';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useChanged } from '@/lib/useChanged';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Icon } from '@/ui/icons/Icon';
@@ -24,7 +26,8 @@ const Book = () => (
   </View>
 );
 
-export function EducationRow({ entry, ...props }: Props) {
+export function EducationRow({ entry: sent, ...props }: Props) {
+  const entry = useChanged(educationChanges, sent);
   const strings = useCorvInStrings();
   const { schoolId, schoolName, schoolVerified, description } = entry;
   const openSchool = schoolId

@@ -1,7 +1,9 @@
 import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/i18n/appLanguage';
 import type { CorvInExperience } from '@/jobs/client/CorvInProfile';
+import { experienceChanges } from '@/jobs/entries/entryChanges';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useChanged } from '@/lib/useChanged';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -15,7 +17,8 @@ interface Props extends EntryActions {
   first: boolean;
 }
 
-export function ExperienceRow({ entry, ...props }: Props) {
+export function ExperienceRow({ entry: sent, ...props }: Props) {
+  const entry = useChanged(experienceChanges, sent);
   const strings = useCorvInStrings();
   const locale = useLocale();
   const { companyId, companyName, companyVerified, title, employmentType, description } = entry;
