@@ -113,7 +113,7 @@ it('sends a proof of an entry, unless it is too big', async () => {
   let finish: (photos: never[]) => void = () => {};
   device.pickers.answers.push(new Promise((resolve) => (finish = resolve)));
   await press('Take a photo');
-  expect(screen.queryByRole('button', { name: 'Cancel' })).not.toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Cancel' })).toBeDisabled();
   await act(async () => finish([]));
 
   device.pickers.choose('photo.jpg');

@@ -61,7 +61,7 @@ export function ProofSheet({ target, onClose, onDone }: Props) {
       <Typography color="mute" style={{ marginBottom: 8 }}>
         {strings.proofHint}
       </Typography>
-      {busy ? (
+      {upload.busy ? (
         <LoadingState />
       ) : (
         <>
@@ -81,7 +81,7 @@ export function ProofSheet({ target, onClose, onDone }: Props) {
             onPress={() => pick.submit(() => pickFile('proof.pdf'))}
             last
           />
-          <TextButton title={strings.cancel} color={P.mute} onPress={onClose} />
+          <TextButton title={strings.cancel} color={P.mute} disabled={busy} onPress={onClose} />
         </>
       )}
     </Sheet>
