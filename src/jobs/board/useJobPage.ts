@@ -34,7 +34,11 @@ export function useJobPage(jobId: string) {
   return {
     job,
     busy,
-    setStatus: (status: 'open' | 'closed') => submit(() => CorvIn.jobs.setStatus(jobId, status)),
+    setStatus: (status: 'open' | 'closed') =>
+      submit(async () => {
+        await CorvIn.jobs.setStatus(jobId, status);
+        jobChanges.note(jobId, { status });
+      }),
     apply: (message: string, onSent: () => void) =>
       submit(async () => {
         await CorvIn.jobs.apply(jobId, message.trim());
