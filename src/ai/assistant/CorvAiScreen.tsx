@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
@@ -47,13 +46,14 @@ export function CorvAiScreen() {
       title="CorvAI"
       eyebrow={strings.caiEyebrow}
       scroll={false}
+      avoidKeyboard
       right={
         messages.length > 0 && (
           <Chip icon="edit" label={strings.caiNewChat} disabled={isBusy} onPress={startNewCorvAiChat} />
         )
       }
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <>
         <ScrollView
           ref={list}
           keyboardShouldPersistTaps="handled"
@@ -69,7 +69,7 @@ export function CorvAiScreen() {
           {isBusy && <TypingBubble />}
         </ScrollView>
         <CorvAiComposer canSend={isLoaded && !isBusy} onSend={(text) => void askCorvAi(text)} />
-      </KeyboardAvoidingView>
+      </>
     </BrandScreen>
   );
 }

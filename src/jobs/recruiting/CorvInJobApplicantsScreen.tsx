@@ -17,7 +17,7 @@ export function CorvInJobApplicantsScreen() {
   const board = useApplicants(jobId);
 
   return (
-    <BrandScreen title={strings.applicants} scroll={false}>
+    <BrandScreen title={strings.applicants} scroll={false} avoidKeyboard>
       <Loaded source={board.applicants}>
         {(applications) =>
           applications.length > 0 ? (

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { RefreshControl, StyleSheet, View } from '@/ui/primitives';
@@ -15,6 +16,11 @@ interface Props extends BrandHeaderProps {
   children?: ReactNode;
   /** Off when the content is a list, which then gets the whole area, without padding. */
   scroll?: boolean;
+  /**
+   * With `scroll` off, for content with text fields: it ends above the keyboard. A `KeyboardAvoidingView` further in
+   * would miss by the height of the header.
+   */
+  avoidKeyboard?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   /** Stays in view under the content. */
   footer?: ReactNode;
@@ -22,7 +28,15 @@ interface Props extends BrandHeaderProps {
   refresh?: { refreshing: boolean; refresh: () => unknown };
 }
 
-export function BrandScreen({ children, scroll = true, contentStyle, footer, refresh, ...header }: Props) {
+export function BrandScreen({
+  children,
+  scroll = true,
+  avoidKeyboard = false,
+  contentStyle,
+  footer,
+  refresh,
+  ...header
+}: Props) {
   const insets = useSafeAreaInsets();
   return (
     <View style={brand.screen}>
@@ -39,6 +53,10 @@ export function BrandScreen({ children, scroll = true, contentStyle, footer, ref
         >
           {children}
         </FormScrollView>
+      ) : avoidKeyboard ? (
+        <KeyboardAvoidingView behavior="padding" style={[styles.fill, contentStyle]}>
+          {children}
+        </KeyboardAvoidingView>
       ) : (
         <View style={[styles.fill, contentStyle]}>{children}</View>
       )}

@@ -62,6 +62,7 @@ export function ZibboAiDraft() {
     <BrandScreen
       title={strings.title}
       scroll={!isEditable}
+      avoidKeyboard
       contentStyle={!isEditable && styles.page}
       right={<IconButton icon="folder" label={strings.recentDrafts} onPress={openZibboAiDrafts} />}
     >

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { ui } from '@/ai/kit/ui';
 import type { AiStoreDraft, AiStoreProduct, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
@@ -71,7 +70,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   }, [hasStore]);
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+    <>
       <Problems editor={editor} />
       <FlashList
         ref={list}
@@ -132,7 +131,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
           </View>
         }
       />
-    </KeyboardAvoidingView>
+    </>
   );
 }
 
@@ -159,7 +158,6 @@ function Problems({ editor }: { editor: DraftEditor }) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   list: { padding: 16 },
   problem: { marginHorizontal: 16, marginBottom: 8 },
   blocks: { gap: 16, paddingBottom: 14 },

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { omit } from 'es-toolkit';
 import { useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ui } from '@/ai/kit/ui';
@@ -72,63 +71,60 @@ export function Interview({ mode, status, onBack }: Props) {
   const failure = errorText ?? (startFailure ? zibboAiError(startFailure, strings, status.pdf) : undefined);
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView
-        ref={list}
-        keyboardShouldPersistTaps="handled"
-        onContentSizeChange={() => list.current?.scrollToEnd({ animated: true })}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
-      >
-        {questions.slice(0, position + 1).map((asked, index) => (
-          <View key={asked.key} style={styles.turn}>
-            <BuilderBubble
-              text={fill(strings[asked.text], { mb: status.pdf.maxMb, pages: status.pdf.maxPages })}
-            />
-            {index < position && <AnswerBubble question={asked} talk={talk} />}
-          </View>
-        ))}
-        {question ? (
-          <>
-            {question.key === 'photos' && <PhotoControls talk={talk} />}
-            {question.key === 'pdf' && <PdfControls talk={talk} hasPhotos={status.pdf.photos} />}
-            {question.key !== 'photos' && question.key !== 'pdf' && (
-              <TextControls key={question.key} question={question} onAnswer={talk.answer} />
-            )}
-          </>
-        ) : (
-          <>
-            <BuilderBubble text={strings.readyToGenerate} />
-            <PayToGenerate
-              mode={mode}
-              status={status}
-              busy={start.busy}
-              onGenerate={(token) => {
-                payWith.current = token;
-                start.pay();
-              }}
-            />
-          </>
-        )}
-        {failure && (
-          <Text role="alert" style={ui.err}>
-            {failure}
-          </Text>
-        )}
-        <BrandButton
-          small
-          variant="ghost"
-          title={strings.back}
-          disabled={start.busy}
-          onPress={position > 0 ? talk.back : onBack}
-          style={styles.back}
-        />
-      </ScrollView>
-    </KeyboardAvoidingView>
+    <ScrollView
+      ref={list}
+      keyboardShouldPersistTaps="handled"
+      onContentSizeChange={() => list.current?.scrollToEnd({ animated: true })}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+    >
+      {questions.slice(0, position + 1).map((asked, index) => (
+        <View key={asked.key} style={styles.turn}>
+          <BuilderBubble
+            text={fill(strings[asked.text], { mb: status.pdf.maxMb, pages: status.pdf.maxPages })}
+          />
+          {index < position && <AnswerBubble question={asked} talk={talk} />}
+        </View>
+      ))}
+      {question ? (
+        <>
+          {question.key === 'photos' && <PhotoControls talk={talk} />}
+          {question.key === 'pdf' && <PdfControls talk={talk} hasPhotos={status.pdf.photos} />}
+          {question.key !== 'photos' && question.key !== 'pdf' && (
+            <TextControls key={question.key} question={question} onAnswer={talk.answer} />
+          )}
+        </>
+      ) : (
+        <>
+          <BuilderBubble text={strings.readyToGenerate} />
+          <PayToGenerate
+            mode={mode}
+            status={status}
+            busy={start.busy}
+            onGenerate={(token) => {
+              payWith.current = token;
+              start.pay();
+            }}
+          />
+        </>
+      )}
+      {failure && (
+        <Text role="alert" style={ui.err}>
+          {failure}
+        </Text>
+      )}
+      <BrandButton
+        small
+        variant="ghost"
+        title={strings.back}
+        disabled={start.busy}
+        onPress={position > 0 ? talk.back : onBack}
+        style={styles.back}
+      />
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   content: { flexGrow: 1, gap: 14, padding: 16 },
   turn: { gap: 14 },
   back: { alignSelf: 'flex-start' },

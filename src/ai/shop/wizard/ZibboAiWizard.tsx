@@ -61,6 +61,7 @@ export function ZibboAiWizard() {
     <BrandScreen
       title={strings.title}
       scroll={!mode}
+      avoidKeyboard
       contentStyle={!mode && styles.page}
       onBack={mode ? leaveMode : goBack}
       right={<IconButton icon="folder" label={strings.recentDrafts} onPress={openZibboAiDrafts} />}
