@@ -69,15 +69,23 @@ export function SurveyScreen() {
   const strings = usePack(surveyStrings);
   const language = useLanguage();
   const lang = LANGUAGES.includes(language) ? language : 'en';
-  const { status, data: survey, error, reload } = useLoad(['survey', lang], () => fetchSurvey(lang));
+  const { status, data: survey, error, update } = useLoad(['survey', lang], () => fetchSurvey(lang));
   const [credited, setCredited] = useState<number>();
+
+  async function checkAnswered() {
+    const now = await fetchSurvey(lang).catch(() => null);
+    // Anything else leaves the member's answers where they are.
+    if (now?.reason === 'already_answered') update(() => now);
+  }
 
   function content() {
     if (status === 'loading') return <LoadingState />;
     if (credited !== undefined)
       return <Message text={credited > 0 ? fill(strings.doneReward, { n: credited }) : strings.done} />;
     if (survey?.enabled && survey.canAnswer)
-      return <SurveyForm survey={survey} lang={lang} onSent={setCredited} onFailed={() => void reload()} />;
+      return (
+        <SurveyForm survey={survey} lang={lang} onSent={setCredited} onFailed={() => void checkAnswered()} />
+      );
     if (survey?.reason === 'already_answered') return <Message text={strings.already} />;
     return <Message text={error === undefined ? strings.closed : codeOf(error) || 'Error'} />;
   }
