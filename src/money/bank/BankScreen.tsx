@@ -12,6 +12,7 @@ import { isAccountActive } from './client/BankStatus';
 import { Dashboard } from './Dashboard';
 import { AccountSwitch, type AccountView } from './frame/AccountSwitch';
 import { StatusPage } from './opening/StatusPage';
+import { useTransfer } from './transfer/useTransfer';
 import { useBankNews } from './useBankNews';
 
 /** The one way into the bank: it shows the step that the member has come to, or their business accounts. */
@@ -22,6 +23,8 @@ export function BankScreen() {
   const { data } = status;
   const businesses = useLoad(data?.enabled ? ['bank-businesses'] : null, BankBusiness.list);
   useBankNews(() => Promise.all([status.reload(), businesses.reload()]));
+
+  const transfer = useTransfer(data?.schemes ?? []);
 
   const items = businesses.error === undefined ? managedBusinesses(businesses.data ?? []) : [];
   const showsBusiness = view === 'business' && items.length > 0;
@@ -46,6 +49,7 @@ export function BankScreen() {
       {!showsBusiness && data && isAccountActive(data) && (
         <Dashboard
           schemes={data.schemes}
+          transfer={transfer}
           testCredit={data.sandboxCredit}
           switcher={switcher}
           vcvqHint={hint}

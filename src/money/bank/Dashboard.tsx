@@ -27,13 +27,14 @@ import { StatementsTab } from './tabs/StatementsTab';
 import { TabPage } from './tabs/TabPage';
 import { TransactionsTab } from './tabs/TransactionsTab';
 import { TransferForm } from './transfer/TransferForm';
-import { useTransfer } from './transfer/useTransfer';
+import type { TransferState } from './transfer/useTransfer';
 import { useBankNews } from './useBankNews';
 
 const TEST_MONEY = 500;
 
 interface Props {
   schemes: readonly TransferScheme[];
+  transfer: TransferState;
   /** Test money can be added. */
   testCredit: boolean;
   switcher: ReactNode;
@@ -42,14 +43,13 @@ interface Props {
 }
 
 /** The member's own euro account, by tabs. */
-export function Dashboard({ schemes, testCredit, switcher, vcvqHint }: Props) {
+export function Dashboard({ schemes, transfer, testCredit, switcher, vcvqHint }: Props) {
   const t = useT();
   const [tab, setTab] = useState<DashboardTab>('overview');
   const [hidden, setHidden] = useState(false);
   const load = useLoad(['bank-account'], Bank.dashboard);
   const payees = useLoad(['bank-payees'], Bank.beneficiaries);
   const reload = () => Promise.all([load.reload(), payees.reload()]);
-  const transfer = useTransfer(schemes);
   useBankNews(reload);
   useOnPayment(reload);
 

@@ -9,10 +9,10 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { BankScreen } from './BankScreen';
 import { CardsTab } from './cards/CardsTab';
 import { Bank } from './client/Bank';
 import type { BankBeneficiary } from './client/BankAccount';
-import { Dashboard } from './Dashboard';
 import { Loans } from './loans/Loans';
 import { BeneficiariesTab } from './tabs/BeneficiariesTab';
 
@@ -22,9 +22,7 @@ const button = (name: string | RegExp) => screen.findByRole('button', { name });
 
 it('prices a transfer anew after a change, whatever the first answer says', async () => {
   await signInAs(sandbox);
-  await render(<Dashboard schemes={['SEPA']} testCredit={false} switcher={null} vcvqHint={null} />, {
-    wrapper: onScreen,
-  });
+  await render(<BankScreen />, { wrapper: onScreen });
   const user = userEvent.setup();
   await user.press(await button('Operations'));
   await user.press(await button('Transfer'));
@@ -43,13 +41,28 @@ it('prices a transfer anew after a change, whatever the first answer says', asyn
 
 it('keeps the balance hidden over a look at another tab', async () => {
   await signInAs(sandbox);
-  await render(<Dashboard schemes={['SEPA']} testCredit={false} switcher={null} vcvqHint={null} />, {
-    wrapper: onScreen,
-  });
+  await render(<BankScreen />, { wrapper: onScreen });
   await userEvent.press(await button('Hide balance'));
   await userEvent.press(await button('Cards'));
   await userEvent.press(await button('Home'));
   expect(await button('Show balance')).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+it('keeps a transfer that is being written over a look at the business account', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<BankScreen />, { wrapper: onScreen });
+  const openTransfer = async () => {
+    await userEvent.press(await button('Operations'));
+    await userEvent.press(await button('Transfer'));
+  };
+  await openTransfer();
+  await userEvent.type(await screen.findByLabelText('Payee name'), 'Marco');
+  await userEvent.press(screen.getByRole('tab', { name: 'Business' }));
+  await settle(sandbox);
+  await userEvent.press(screen.getByRole('tab', { name: 'Personal' }));
+  await openTransfer();
+  expect(await screen.findByDisplayValue('Marco')).toBeOnTheScreen();
   await settle(sandbox);
 });
 
@@ -127,9 +140,7 @@ it('signs a loan with the PIN of the app only, and gives up after three misses',
 
 it('sends a transfer once, although its answer was lost and its payee is picked from the saved ones', async () => {
   await signInAs(sandbox);
-  await render(<Dashboard schemes={['SEPA']} testCredit={false} switcher={null} vcvqHint={null} />, {
-    wrapper: onScreen,
-  });
+  await render(<BankScreen />, { wrapper: onScreen });
   const user = userEvent.setup();
   await user.press(await button('Operations'));
   await user.press(await button('Transfer'));

@@ -20,7 +20,7 @@ interface Agreement {
 
 const SENT: Partial<Record<string, BankKey>> = { pending: 'bqSentQueued', sandbox: 'bqSentRecorded' };
 
-/** A transfer as it is written, priced and sent. It lives with the dashboard, so that a look at another tab loses nothing. */
+/** A transfer as it is written, priced and sent. It lives with the bank's screen, so that a look at another tab or account loses nothing. */
 export function useTransfer(schemes: readonly TransferScheme[]) {
   const t = useT();
   const [draft, setDraft] = useState(EMPTY_DRAFT);
