@@ -10,6 +10,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { brand } from '@/seller/kit/brand';
 import { BrandEmptyCard } from '@/seller/kit/BrandEmptyCard';
+import { productChanges } from '@/seller/products/productChanges';
 import { fetchSellerProducts } from '@/seller/products/SellerProduct';
 import { Text } from '@/ui/primitives';
 import { Loaded } from '@/ui/states/Loaded';
@@ -30,7 +31,12 @@ interface Props {
 /** The seller's latest products. */
 export function ProductSection({ strings, hasStore }: Props) {
   const { update } = useStrings();
-  const products = useLoad(['home-products'], (signal) => fetchSellerProducts(QUERY, signal));
+  const products = useLoad(['home-products'], async (signal) => {
+    const hear = productChanges.ask();
+    const latest = await fetchSellerProducts(QUERY, signal);
+    hear(latest);
+    return latest;
+  });
   // A card hands its record to the editor, which must not start from an older one.
   useOnReturn(useIsFocused(), products.reload);
 
@@ -58,7 +64,7 @@ export function ProductSection({ strings, hasStore }: Props) {
                 meta={compact([`${product.remained ?? 0} ${strings.available}`, product.store?.name]).join(
                   ' · ',
                 )}
-                onPress={() => navigate(screens.addproducts, { data: product })}
+                onPress={() => navigate(screens.addproducts, { data: productChanges.latest(product) })}
               >
                 <Text style={[brand.viewAll, { marginTop: 8 }]}>{update} →</Text>
               </ShelfCard>

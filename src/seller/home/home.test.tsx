@@ -1,7 +1,9 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 
 import { store } from '@/core/store/store';
+import * as navigation from '@/navigation/navigate';
+import { productChanges } from '@/seller/products/productChanges';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -21,6 +23,18 @@ it('loads the stores itself, and asks once for each thing it shows', async () =>
   await settle(sandbox);
   for (const path of ['stores', 'users/seller/details', 'analytics', 'products/seller/filter'])
     expect({ path, requests: (await sandbox.requests(`GET ${path}`)).length }).toEqual({ path, requests: 1 });
+});
+
+it('opens a product as it was just saved, though the home has not reloaded', async () => {
+  const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+  await render(<HomePage />, { wrapper: onScreen });
+  const card = await screen.findByRole('button', { name: /^Stoneware mug/ });
+  await settle(sandbox);
+  productChanges.note('501', { name: 'Blue mug' });
+  await fireEvent.press(card);
+  expect(opened).toHaveBeenLastCalledWith('AddProducts', {
+    data: expect.objectContaining({ name: 'Blue mug' }),
+  });
 });
 
 it('counts the whole last day of the month, and keeps both answers or neither', async () => {
