@@ -29,10 +29,10 @@ import { toast } from '@/ui/toast';
 import { combinationName, fetchVariantList } from './Combination';
 import { ConvertedAmounts } from './ConvertedAmounts';
 import { optionStrings } from './optionStrings';
+import { digitsOf } from './VariantRow';
 
 const MAX_PHOTOS = 6;
 
-const digits = (text: string) => text.replace(/\D/g, '');
 /** The stock as it is by now, since some may have been sold while the screen was open. */
 async function fetchStock(productId: Id, combinationId: Id) {
   const { combinations } = await fetchVariantList(productId);
@@ -133,7 +133,7 @@ export function VariantImageUpload() {
             label={strings.stock}
             keyboardType="number-pad"
             value={remained}
-            onChangeText={(typed) => setRemained(digits(typed))}
+            onChangeText={(typed) => setRemained(digitsOf(typed))}
           />
         </View>
         <View style={[sb.card, styles.card]}>

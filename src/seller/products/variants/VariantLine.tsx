@@ -5,7 +5,7 @@ import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
 
-import { describeVariant, type VariantRow } from './VariantRow';
+import { describeVariant, digitsOf, type VariantRow } from './VariantRow';
 
 interface Props {
   row: VariantRow;
@@ -31,7 +31,7 @@ export function VariantLine({ row, quantityHint, quantity, onChange, children }:
         keyboardType="number-pad"
         editable={onChange !== undefined}
         value={quantity}
-        onChangeText={onChange}
+        onChangeText={(text) => onChange?.(digitsOf(text))}
         style={[brand.input, styles.quantity]}
       />
     </View>

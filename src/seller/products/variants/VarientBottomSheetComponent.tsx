@@ -14,6 +14,7 @@ import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { P } from '@/ui/theme/P';
 
 import { ColorModal } from './ColorModal';
+import { digitsOf } from './VariantRow';
 import { variantStrings } from './variantStrings';
 
 const EMPTY = { size: '', small: '', value: '', color: '' };
@@ -65,7 +66,11 @@ export function VarientBottomSheetComponent({ visible, onClose, onValueChange }:
       <BrandField {...field('size')} />
       <HeadingTitle title={strings.oValue} />
       <BrandField {...field('small')} />
-      <BrandField {...field('value')} />
+      <BrandField
+        {...field('value')}
+        keyboardType="number-pad"
+        onChangeText={(text) => setTyped({ ...typed, value: digitsOf(text) })}
+      />
       <BrandButton title="+ Add variant" onPress={add} style={styles.add} />
       <ColorModal
         visible={colors.visible}

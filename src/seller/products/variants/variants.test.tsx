@@ -11,6 +11,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { AddVariant } from './AddVariant';
 import { fetchVariantList } from './Combination';
+import { StockBottomSheet } from './StockBottomSheet';
 import { VariantImageUpload } from './VariantImageUpload';
 import { VariantList } from './VariantList';
 
@@ -75,6 +76,18 @@ it('adds a photo without touching the price and the stock', async () => {
   const [saved] = (await fetchVariantList(productId)).combinations;
   expect(saved).toMatchObject({ price: data?.price, remained });
   expect(saved?.Image).not.toBe(data?.Image);
+});
+
+it('takes only digits for a stock', async () => {
+  const save = jest.fn();
+  const row = { color: '', size: 'M', value: '7' };
+  const sheet = { visible: true, onClose: jest.fn(), skuData: [row], updatedSkuDataChange: save };
+  await render(<StockBottomSheet {...sheet} />, { wrapper: onScreenWith() });
+  await fireEvent.changeText(await screen.findByLabelText(/^Quantity/), '1,200');
+  await press('Save');
+  expect(save).toHaveBeenCalledWith([
+    expect.objectContaining({ sizes: [expect.objectContaining({ quantity: 1200 })] }),
+  ]);
 });
 
 it('saves no combination that it was not told', async () => {
