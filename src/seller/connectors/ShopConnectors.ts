@@ -93,7 +93,10 @@ const site = { timeoutMs: SITE_TIMEOUT_MS };
 
 /** Brings the catalogue of an outside shop into a store. Its keys are sent, and never kept. */
 export const ShopConnectors = {
-  store: (storeId: Id) => api.get(apiPath`stores/${storeId}`, { read: readStoreConnectors }),
+  async store(storeId?: Id) {
+    if (!storeId || !(Number(storeId) > 0)) throw new ShopConnectorError('STORE_NOT_FOUND');
+    return api.get(apiPath`stores/${storeId}`, { read: readStoreConnectors });
+  },
   testWoo: (storeId: Id, keys: WooKeys) =>
     api.post(apiPath`stores/${storeId}/woocommerce/test`, keys, { ...site, read: readTestResult }),
   connectWoo: (storeId: Id, keys: WooKeys & WithOrders) =>

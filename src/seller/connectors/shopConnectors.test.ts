@@ -39,6 +39,8 @@ it("tells a store's connections, and why they cannot be told", async () => {
     maxFeedMb: 20,
   });
   expect(await failureOf(ShopConnectors.store('999'))).toBe('Store not found.');
+  expect(await failureOf(ShopConnectors.store(undefined))).toBe('Store not found.');
+  expect(await sandbox.requests('GET shop-connectors/*')).toHaveLength(2);
   await sandbox.fail('GET shop-connectors/stores/:id', { status: 503 });
   expect(await failureOf(ShopConnectors.store('1'))).toBe(t('offline'));
 });
