@@ -20,7 +20,11 @@ export function connectionState(t: T, { syncing, status, lastSyncStatus }: ShopC
     : ({ label: t('stConnected'), tone: 'green' } as const);
 }
 
-const TITLES: Record<string, string> = { WOOCOMMERCE: 'WooCommerce', PRESTASHOP: 'PrestaShop' };
+const TITLES: Record<string, string> = {
+  WOOCOMMERCE: 'WooCommerce',
+  PRESTASHOP: 'PrestaShop',
+  SHOPIFY: 'Shopify',
+};
 
 export const typeTitle = (t: T, type: string) => TITLES[type] ?? t('feedTitle');
 
