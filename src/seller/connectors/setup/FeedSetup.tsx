@@ -31,7 +31,10 @@ export function FeedSetup() {
   const { run, step, busy, error, setError } = useConnectorSteps<'preview' | 'import'>();
   const [read, setRead] = useState<{ preview: FeedPreview; mapping: Mapping }>();
   const [currency, setCurrency] = useState('EUR');
-  const source = useFeedSource(maxFeedMb, () => setRead(undefined));
+  const source = useFeedSource(maxFeedMb, () => {
+    setRead(undefined);
+    setError(undefined);
+  });
   const problem = source.error ?? (read ? undefined : error);
 
   function runPreview() {

@@ -20,14 +20,18 @@ export function useFeedSource(mb: number, onChange: () => void) {
 
   const [error, setError] = useState<string>();
 
+  function changed() {
+    setError(undefined);
+    onChange();
+  }
+
   async function pick() {
     const [picked] = (await pickers.pickDocuments()) ?? [];
     if (!picked?.uri) return;
     if (!FEED_FILE.test(picked.name)) return setError(t('fileType'));
     if (picked.size !== undefined && picked.size > mb * MB) return setError(t('fileTooBig', { mb }));
-    setError(undefined);
     setFile({ uri: picked.uri, name: picked.name, type: picked.mimeType });
-    onChange();
+    changed();
   }
 
   const { submit: chooseFile } = useSubmit(pick, () => setError(t('feedFileHint', { mb })));
@@ -43,12 +47,12 @@ export function useFeedSource(mb: number, onChange: () => void) {
     isFile,
     setIsFile(next: boolean) {
       setIsFile(next);
-      onChange();
+      changed();
     },
     url,
     setUrl(next: string) {
       setUrl(next);
-      onChange();
+      changed();
     },
     fileName: file?.name,
     chooseFile,

@@ -1,0 +1,34 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { FeedSetup } from './FeedSetup';
+
+const sandbox = setUpSandbox();
+
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+
+async function openForFile() {
+  await signInAs(sandbox, 'sofia');
+  await render(<FeedSetup />, { wrapper: onScreenWith({ storeId: '1', kind: 'FEED', maxFeedMb: 20 }) });
+  await press('Upload a file');
+}
+
+it('forgets what was wrong with one source once another is chosen', async () => {
+  await openForFile();
+  await press('Preview');
+  await screen.findByText('Fill in all the fields.');
+  device.pickers.choose('cups.csv');
+  await press('Choose a file');
+  await screen.findByText('cups.csv');
+  expect(screen.queryByText('Fill in all the fields.')).toBeNull();
+
+  device.pickers.choose('cups.pdf');
+  await press('Change file');
+  await screen.findByText('Choose a CSV, TSV, XML or XLSX file.');
+  await press('Feed URL');
+  expect(screen.queryByText('Choose a CSV, TSV, XML or XLSX file.')).toBeNull();
+});
