@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -31,4 +31,18 @@ it('forgets what was wrong with one source once another is chosen', async () => 
   await screen.findByText('Choose a CSV, TSV, XML or XLSX file.');
   await press('Feed URL');
   expect(screen.queryByText('Choose a CSV, TSV, XML or XLSX file.')).toBeNull();
+});
+
+it('reads no file while another is on its way, whose columns may differ', async () => {
+  await openForFile();
+  device.pickers.choose('cups.csv');
+  await press('Choose a file');
+  await screen.findByText('cups.csv');
+
+  let finish = () => {};
+  device.pickers.answers.push(new Promise((resolve) => (finish = () => resolve([]))));
+  await press('Change file');
+  await press('Preview');
+  await act(async () => finish());
+  expect(await sandbox.requests('POST shop-connectors/*')).toEqual([]);
 });

@@ -28,13 +28,14 @@ const CURRENCIES = ['EUR', 'USD', 'GBP'].map((code) => ({ value: code, label: co
 export function FeedSetup() {
   const { t } = useShopConnectorsStrings();
   const { storeId, maxFeedMb } = useRouteParams(screens.shopConnectorSetup);
-  const { run, step, busy, error, setError } = useConnectorSteps<'preview' | 'import'>();
+  const { run, step, busy: isRunning, error, setError } = useConnectorSteps<'preview' | 'import'>();
   const [read, setRead] = useState<{ preview: FeedPreview; mapping: Mapping }>();
   const [currency, setCurrency] = useState('EUR');
   const source = useFeedSource(maxFeedMb, () => {
     setRead(undefined);
     setError(undefined);
   });
+  const busy = isRunning || source.isChoosing;
   const problem = source.error ?? (read ? undefined : error);
 
   function runPreview() {

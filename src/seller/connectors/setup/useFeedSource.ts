@@ -34,7 +34,7 @@ export function useFeedSource(mb: number, onChange: () => void) {
     changed();
   }
 
-  const { submit: chooseFile } = useSubmit(pick, () => setError(t('feedFileHint', { mb })));
+  const { submit: chooseFile, busy: isChoosing } = useSubmit(pick, () => setError(t('feedFileHint', { mb })));
 
   function read(): FeedSource | undefined {
     setError(undefined);
@@ -56,6 +56,8 @@ export function useFeedSource(mb: number, onChange: () => void) {
     },
     fileName: file?.name,
     chooseFile,
+    /** Until the file is here, the one before it must not be read: it would pass for the new one. */
+    isChoosing,
     /** Why the last file was not taken. The one before it still is. */
     error,
     read,
