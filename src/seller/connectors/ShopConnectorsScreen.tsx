@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -15,6 +16,7 @@ import { Notice } from '@/ui/states/Notice';
 
 import { ConnectionRow } from './ConnectionRow';
 import { errorText } from './connectorStatus';
+import { lateConnections } from './setup/finishSetup';
 import { MAX_FEED_MB, type ShopConnection } from './ShopConnection';
 import { ShopConnectors } from './ShopConnectors';
 import { useShopConnectorsStrings } from './shopConnectorsText';
@@ -72,7 +74,9 @@ export function ShopConnectorsScreen() {
   const { t } = useShopConnectorsStrings();
   const { storeId } = useRouteParams(screens.shopConnectors);
   const store = useLoad(['shop-connectors', storeId], () => ShopConnectors.store(storeId));
-  useOnReturn(useIsFocused(), store.reload);
+  const { reload } = store;
+  useOnReturn(useIsFocused(), reload);
+  useEffect(() => lateConnections.subscribe(() => void reload()), [reload]);
 
   return (
     <BrandScreen title={t('title')} eyebrow={t('eyebrow')} refresh={store} contentStyle={styles.content}>
@@ -81,7 +85,7 @@ export function ShopConnectorsScreen() {
       {store.error ? (
         <View style={[sb.gutter, styles.card]}>
           <Notice tone="danger" message={errorText(t, store.error)} />
-          {!store.data && <BrandButton small title={t('retry')} onPress={() => void store.reload()} />}
+          {!store.data && <BrandButton small title={t('retry')} onPress={() => void reload()} />}
         </View>
       ) : null}
       {store.data && (

@@ -67,6 +67,21 @@ it('connects a site, matches its categories, and takes its products off again', 
   expect(await onSale('Harbour lamp')).toEqual([]);
 });
 
+it('lists a connection that was made after its seller had gone back', async () => {
+  await renderApp(sandbox, 'sofia');
+  await openAndSettle(sandbox, 'ShopConnectors', { storeId: '1' });
+  await press('Connect: PrestaShop');
+  await type('Site address', 'atelier.example');
+  await type('Webservice key', 'PSATELIERWRITE');
+  const release = await sandbox.hold('POST shop-connectors/stores/:id/prestashop');
+  await press('Connect');
+  await press('Back');
+  await screen.findByText('Terra Studio');
+  await release();
+  await screen.findByText('Atelier Nord');
+  expect(device.toasts).toEqual([expect.stringMatching(/^Connected!/)]);
+});
+
 function choose(name: string, content: string, size = content.length) {
   device.pickers.choose(name);
   const [picked] = device.pickers.answers.flat();
