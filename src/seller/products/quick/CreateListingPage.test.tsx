@@ -54,3 +54,15 @@ it('makes one listing of two tries when the first answer got lost', async () => 
   await settle(sandbox);
   expect(await fetchSellerProducts({ limit: 20 })).toMatchObject([{ name: 'Oak table', defaultPrice: 15 }]);
 });
+
+it('takes no other price while it publishes', async () => {
+  await signInAs(sandbox, 'ava');
+  await openFilled();
+  const release = await sandbox.hold('POST products');
+  await press('Publish');
+  await waitFor(async () => expect(await sandbox.requests('POST products')).toHaveLength(1));
+  await fireEvent.changeText(screen.getByLabelText('Price (€)'), '15');
+  await release();
+  await screen.findByText('Sell it sooner?');
+  expect(screen.getByLabelText('Price (€)')).toHaveDisplayValue('12.50');
+});

@@ -29,6 +29,7 @@ import { Dialog } from '@/ui/overlays/Dialog';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandHeader } from '@/ui/screen/BrandHeader';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
+import { CustomLoader } from '@/ui/states/CustomLoader';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
@@ -123,6 +124,7 @@ export function CreateListingPage() {
             label={strings.name}
             placeholder={strings.namePh}
             maxLength={90}
+            readOnly={busy}
             value={listing.name}
             onChangeText={(name) => change({ name })}
           />
@@ -130,6 +132,7 @@ export function CreateListingPage() {
             label={hasAuctions && listing.isAuction ? auctionTexts.startPrice : strings.price}
             placeholder="0"
             keyboardType="decimal-pad"
+            readOnly={busy}
             value={listing.price}
             onChangeText={(typed) => change({ price: cleanAmountInput(typed) })}
           />
@@ -138,6 +141,7 @@ export function CreateListingPage() {
             label={strings.desc}
             placeholder={strings.descPh}
             maxLength={1500}
+            readOnly={busy}
             value={listing.description}
             onChangeText={(description) => change({ description })}
           />
@@ -147,6 +151,7 @@ export function CreateListingPage() {
             isAuction={listing.isAuction}
             durationDays={listing.durationDays}
             buyNowPrice={listing.buyNowPrice}
+            readOnly={busy}
             onChange={change}
           />
         )}
@@ -169,6 +174,7 @@ export function CreateListingPage() {
           style={sb.gutter}
         />
       </FormScrollView>
+      {busy && <CustomLoader />}
       {cropper}
       <Dialog visible={createdId !== undefined} onClose={leaveDialog} title={strings.boostTitle}>
         <View style={styles.boost}>
