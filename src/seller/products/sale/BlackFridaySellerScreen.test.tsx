@@ -33,6 +33,7 @@ it('sends only a discount that is allowed, and buyers see it once it is approved
   const { details } = await fetchProductPage('501');
   expect(details.blackFriday).toMatchObject({ pct: 20, price: 19.2 });
 
+  await sandbox.lose('DELETE black-friday/seller/entries/:id');
   await press('Withdraw: Stoneware mug');
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   await act(async () => device.alerts.press('Withdraw'));

@@ -66,7 +66,11 @@ export function ProductRow({ product, event, isOpen, draft = {}, onDraft, onChan
       toast.show(text('withdrawn'));
       await onChanged();
     },
-    (error) => toast.show(text(bfErrorKey(readFailure(error).code)), toast.LONG),
+    (error) => {
+      toast.show(text(bfErrorKey(readFailure(error).code)), toast.LONG);
+      // It may be withdrawn all the same.
+      void onChanged();
+    },
   );
 
   return (
