@@ -60,8 +60,10 @@ export function InviterPromptCard({ onLinked }: { onLinked: () => void }) {
       onLinked();
     },
     (error) => {
-      toast.show(codeText(error, strings, ERRORS) ?? strings.inviterErrGeneric, toast.LONG);
-      if (FINAL.has(readFailure(error).code ?? '')) void status.reload();
+      // The code comes as the message, beside an `error` that may only name the status.
+      const { serverMessage: refusal = '' } = readFailure(error);
+      toast.show(codeText(refusal, strings, ERRORS) ?? strings.inviterErrGeneric, toast.LONG);
+      if (FINAL.has(refusal)) void status.reload();
     },
   );
 
