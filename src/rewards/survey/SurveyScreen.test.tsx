@@ -1,5 +1,7 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 
+import { changeLanguageApp } from '@/core/store/slices/languageSlice';
+import { store } from '@/core/store/store';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -10,13 +12,23 @@ import { SurveyScreen } from './SurveyScreen';
 
 const sandbox = setUpSandbox();
 
-it('thanks for answers that arrived although the reply was lost', async () => {
+beforeEach(async () => {
   await signInAs(sandbox);
   await render(<SurveyScreen />, { wrapper: onScreen });
   await settle(sandbox);
+});
+
+it('thanks for answers that arrived although the reply was lost', async () => {
   for (const name of ['Friends', /easy.* 4$/, /fast.* 4$/, /trust.* 4$/, /recommend.* 9$/]) await press(name);
   await sandbox.lose('POST survey/current');
   await press('Send answers');
   await settle(sandbox);
   expect(screen.getByText('You have already answered this survey. Thank you!')).toBeOnTheScreen();
+});
+
+it('keeps the answers when the language changes', async () => {
+  await press('Friends');
+  await act(() => store.dispatch(changeLanguageApp('fr')));
+  await settle(sandbox);
+  expect(screen.getByRole('button', { name: 'Friends' })).toBeSelected();
 });

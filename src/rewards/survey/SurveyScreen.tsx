@@ -29,14 +29,15 @@ function RewardNotice({ survey: { reward, noReward } }: { survey: SurveyCurrent 
 interface FormProps {
   survey: SurveyCurrent;
   lang: string;
+  answers: SurveyAnswers;
+  onAnswer: (answer: SurveyAnswers) => void;
   onSent: (reward: number) => void;
   /** The answers may have arrived all the same. */
   onFailed: () => void;
 }
 
-function SurveyForm({ survey, lang, onSent, onFailed }: FormProps) {
+function SurveyForm({ survey, lang, answers, onAnswer, onSent, onFailed }: FormProps) {
   const strings = usePack(surveyStrings);
-  const [answers, setAnswers] = useState<SurveyAnswers>({});
   const [lacksAnswers, setLacksAnswers] = useState(false);
   const isReady = isComplete(survey.questions, answers);
   const sending = useSubmit(async () => {
@@ -56,7 +57,7 @@ function SurveyForm({ survey, lang, onSent, onFailed }: FormProps) {
           number={index + 1}
           question={question}
           answer={answers[question.id]}
-          onAnswer={(answer) => setAnswers((now) => ({ ...now, [question.id]: answer }))}
+          onAnswer={(answer) => onAnswer({ [question.id]: answer })}
         />
       ))}
       {problem ? <Notice tone="danger" message={problem} /> : null}
@@ -70,6 +71,8 @@ export function SurveyScreen() {
   const language = useLanguage();
   const lang = LANGUAGES.includes(language) ? language : 'en';
   const { status, data: survey, error, update } = useLoad(['survey', lang], () => fetchSurvey(lang));
+  // Held here, so that they outlive the form when the language changes.
+  const [answers, setAnswers] = useState<SurveyAnswers>({});
   const [credited, setCredited] = useState<number>();
 
   async function checkAnswered() {
@@ -84,7 +87,14 @@ export function SurveyScreen() {
       return <Message text={credited > 0 ? fill(strings.doneReward, { n: credited }) : strings.done} />;
     if (survey?.enabled && survey.canAnswer)
       return (
-        <SurveyForm survey={survey} lang={lang} onSent={setCredited} onFailed={() => void checkAnswered()} />
+        <SurveyForm
+          survey={survey}
+          lang={lang}
+          answers={answers}
+          onAnswer={(answer) => setAnswers((now) => ({ ...now, ...answer }))}
+          onSent={setCredited}
+          onFailed={() => void checkAnswered()}
+        />
       );
     if (survey?.reason === 'already_answered') return <Message text={strings.already} />;
     return <Message text={error === undefined ? strings.closed : codeOf(error) || 'Error'} />;
