@@ -7,7 +7,7 @@ import { BrandTextArea } from '@/ui/inputs/BrandTextArea';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
-import { isRequired, type SurveyAnswers, type SurveyQuestion } from './survey';
+import { isRequired, type OptionId, type SurveyAnswers, type SurveyQuestion } from './survey';
 import { surveyStrings } from './surveyStrings';
 
 const MAX_TEXT_LENGTH = 1000;
@@ -47,7 +47,7 @@ function Scale({ steps, question, answer, onAnswer }: { steps: number[] } & Omit
 
 function Options({ question, answer, onAnswer }: Pick<Props, 'question' | 'answer' | 'onAnswer'>) {
   const chosen = Array.isArray(answer) ? answer : [];
-  const toggle = (id: string) =>
+  const toggle = (id: OptionId) =>
     onAnswer(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
   return (
     <View style={styles.chips}>

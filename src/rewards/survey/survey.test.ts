@@ -21,8 +21,13 @@ it('takes one answer from each member, and credits its reward', async () => {
   expect(await fetchSurvey('en')).toMatchObject({ canAnswer: false, reason: 'already_answered' });
 });
 
-it('asks a question of an unknown kind in words', async () => {
+it('asks a question of an unknown kind in words, and keeps the ids of options as they came', async () => {
   await signInAs(sandbox, 'ava');
-  await sandbox.answer('GET survey/current', { questions: [{ id: 7, type: 'slider', text: 'How?' }] });
-  expect((await fetchSurvey('en')).questions).toMatchObject([{ id: '7', type: 'text' }]);
+  const options = [{ id: 3, label: 'Three' }, { id: 'four' }];
+  await sandbox.answer('GET survey/current', {
+    questions: [{ id: 7, type: 'slider', text: 'How?', options }],
+  });
+  expect((await fetchSurvey('en')).questions).toMatchObject([
+    { id: '7', type: 'text', options: [{ id: 3 }, { id: 'four', label: 'four' }] },
+  ]);
 });

@@ -5,11 +5,14 @@ const PATH = 'survey/current';
 const TIMEOUT_MS = 30_000;
 const TYPES = ['multi', 'scale_1_5', 'scale_0_10', 'text'] as const;
 
+/** Goes back as it came: a number stays one. */
+export type OptionId = string | number;
+
 export interface SurveyQuestion {
   id: string;
   type: (typeof TYPES)[number];
   text: string;
-  options: { id: string; label: string }[];
+  options: { id: OptionId; label: string }[];
 }
 
 export interface SurveyCurrent {
@@ -25,12 +28,12 @@ export interface SurveyCurrent {
 }
 
 /** By question id: option ids in the order of choosing, a number, or a text. */
-export type SurveyAnswers = Record<string, string[] | number | string>;
+export type SurveyAnswers = Record<string, OptionId[] | number | string>;
 
 function readOption(value: unknown) {
   const { id, label } = readRecord(value);
-  const optionId = readId(id);
-  return optionId ? { id: optionId, label: readText(label) ?? optionId } : undefined;
+  const name = readId(id);
+  return name ? { id: typeof id === 'number' ? id : name, label: readText(label) ?? name } : undefined;
 }
 
 function readQuestion(value: unknown): SurveyQuestion | undefined {
