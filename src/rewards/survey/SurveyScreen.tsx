@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { codeOf } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -14,7 +13,14 @@ import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
 import { QuestionCard } from './QuestionCard';
-import { fetchSurvey, isComplete, sendSurvey, type SurveyAnswers, type SurveyCurrent } from './survey';
+import {
+  fetchSurvey,
+  isComplete,
+  problemOf,
+  sendSurvey,
+  type SurveyAnswers,
+  type SurveyCurrent,
+} from './survey';
 import { surveyStrings } from './surveyStrings';
 
 const LANGUAGES = ['it', 'en', 'fr', 'es'];
@@ -44,7 +50,7 @@ function SurveyForm({ survey, lang, answers, onAnswer, onSent, onFailed }: FormP
     setLacksAnswers(!isReady);
     if (isReady) onSent(await sendSurvey(answers, lang));
   }, onFailed);
-  const failure = sending.error === undefined ? undefined : codeOf(sending.error) || 'Error';
+  const failure = sending.error === undefined ? undefined : problemOf(sending.error);
   const problem = lacksAnswers && !isReady ? strings.missing : failure;
 
   return (
@@ -97,7 +103,7 @@ export function SurveyScreen() {
         />
       );
     if (survey?.reason === 'already_answered') return <Message text={strings.already} />;
-    return <Message text={error === undefined ? strings.closed : codeOf(error) || 'Error'} />;
+    return <Message text={error === undefined ? strings.closed : problemOf(error)} />;
   }
 
   return (

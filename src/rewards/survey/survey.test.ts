@@ -2,7 +2,7 @@ import { getV3Vcvq } from '@/rewards/client/getV3Vcvq';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { fetchSurvey, isComplete, sendSurvey } from './survey';
+import { fetchSurvey, isComplete, problemOf, sendSurvey } from './survey';
 
 const sandbox = setUpSandbox();
 
@@ -30,4 +30,10 @@ it('asks a question of an unknown kind in words, and keeps the ids of options as
   expect((await fetchSurvey('en')).questions).toMatchObject([
     { id: '7', type: 'text', options: [{ id: 3 }, { id: 'four', label: 'four' }] },
   ]);
+});
+
+it('names every complaint of the server', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('POST survey/current', { status: 400, body: { message: ['one', 'two'] } });
+  expect(problemOf(await sendSurvey({}, 'en').catch((error: unknown) => error))).toBe('one, two');
 });

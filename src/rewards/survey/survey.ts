@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { readFailure } from '@/core/http/readFailure';
 import { readId, readList, readNumber, readOneOf, readRecord, readText, unwrapData } from '@/lib/read';
 
 const PATH = 'survey/current';
@@ -66,6 +67,12 @@ export async function fetchSurvey(lang: string): Promise<SurveyCurrent> {
 export async function sendSurvey(answers: SurveyAnswers, lang: string): Promise<number> {
   const answer = await mainApi.post(PATH, { answers, lang }, { timeoutMs: TIMEOUT_MS });
   return readNumber(readRecord(unwrapData(answer)).reward) ?? 0;
+}
+
+/** The server's complaints in its own words, all of them; else what went wrong with the call. */
+export function problemOf(error: unknown): string {
+  const { body, message } = readFailure(error);
+  return [body.error ?? body.message].flat().join(', ') || message || 'Error';
 }
 
 /** Every question but those that are answered in words. */
