@@ -4,6 +4,7 @@ import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { openWebUrl } from '@/core/openWebUrl';
 import { env } from '@/env';
 import { usePack } from '@/i18n/usePack';
+import { toDecimalText } from '@/lib/amount';
 import { useLoad } from '@/lib/useLoad';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
@@ -69,7 +70,7 @@ function Cards({ snapshot: { fairlaunch, sale, qvr, hbqt } }: { snapshot: Fairla
         <Figure label={strings.hardCap} value={dollars(fairlaunch?.hard_cap_usd)} />
         <Figure label={strings.softCap} value={dollars(fairlaunch?.soft_cap_usd)} />
         <Figure label={strings.contributors} value={count(fairlaunch?.num_contributors)} />
-        <Figure label={strings.price} value={price === undefined ? MISSING : `$${price}`} />
+        <Figure label={strings.price} value={price === undefined ? MISSING : `$${toDecimalText(price)}`} />
         <Figure label={strings.minimum} value={dollars(fairlaunch?.min_contribution_usd)} />
       </InfoCard>
       <InfoCard eyebrow={strings.utility} title="$vCVQ">
