@@ -160,11 +160,13 @@ function Ways({ group: { snapshot, platforms } }: { group: MyGroup }) {
 
 interface Props {
   group: MyGroup;
+  /** How often the page was refreshed since it opened. */
+  refreshes: number;
   onRefresh: () => void;
 }
 
 /** The page above the direct referrals. */
-export function GroupHeader({ group, onRefresh }: Props) {
+export function GroupHeader({ group, refreshes, onRefresh }: Props) {
   const strings = usePack(groupStrings);
   const { snapshot, graph, link, isLinkSettled, sync, isSessionDead } = group;
   return (
@@ -183,7 +185,7 @@ export function GroupHeader({ group, onRefresh }: Props) {
       <Hero group={group} />
       <ReferralLinkCard link={link} linkSettled={isLinkSettled} onRetry={onRefresh} />
       <InviterPromptCard onLinked={onRefresh} />
-      <RankProgressCard />
+      <RankProgressCard refreshes={refreshes} />
       <LevelTreeCard
         levels={snapshot?.network.levels}
         fallbackGroup={(graph ?? emptySocialGraphSnapshot()).group}

@@ -24,7 +24,12 @@ function Group({ userId }: { userId: string }) {
   const strings = usePack(groupStrings);
   const [loader] = useState(() => createGroupLoader(userId));
   const group = useStore(loader.state);
-  const pull = useSubmit(loader.refresh);
+  const [refreshes, setRefreshes] = useState(0);
+  const refresh = () => {
+    setRefreshes((count) => count + 1);
+    return loader.refresh();
+  };
+  const pull = useSubmit(refresh);
   const contentStyle = useClearOfSystemBar(styles.content);
 
   useEffect(() => {
@@ -32,7 +37,7 @@ function Group({ userId }: { userId: string }) {
     void loader.refresh();
     return loader.close;
   }, [loader]);
-  useOnReturn(useIsFocused(), loader.refresh);
+  useOnReturn(useIsFocused(), refresh);
 
   return (
     <BrandScreen eyebrow={sectionTag(strings.tag)} title={strings.title} scroll={false}>
@@ -50,7 +55,9 @@ function Group({ userId }: { userId: string }) {
             onRefresh={() => pull.submit()}
           />
         }
-        ListHeaderComponent={<GroupHeader group={group} onRefresh={() => void loader.refresh()} />}
+        ListHeaderComponent={
+          <GroupHeader group={group} refreshes={refreshes} onRefresh={() => void refresh()} />
+        }
         ListEmptyComponent={group.snapshot ? <Typography color="mute">{strings.noDirects}</Typography> : null}
       />
     </BrandScreen>

@@ -1,4 +1,5 @@
 import { clamp } from 'es-toolkit';
+import { useState } from 'react';
 
 import { isProfileComplete } from '@/accounts/profile/isProfileComplete';
 import { ProfileGateBlock } from '@/accounts/profile/ProfileGateBlock';
@@ -6,7 +7,9 @@ import { isCryptoRewardsEnabled, sectionTag } from '@/config/buildSwitches';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { createStore } from '@/lib/createStore';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { getAmbassadorLeaderboard } from '@/rewards/client/getAmbassadorLeaderboard';
 import { getV3Rank, type V3Rank } from '@/rewards/client/getV3Rank';
 import { volumeText } from '@/rewards/phoneNumbers';
@@ -26,13 +29,29 @@ import { rankStrings } from './rankStrings';
 
 const TOP_TIER = 7;
 
-async function readStanding() {
+interface Known {
+  rank?: V3Rank;
+  /** Unknown until the leaderboard could be read. */
+  activeCount?: number;
+}
+
+/** Keeps the earlier answer of the call that fails. */
+async function readStanding(earlier: Known): Promise<Known> {
   const [rank, board] = await Promise.allSettled([getV3Rank(), getAmbassadorLeaderboard(1)]);
   return {
-    rank: rank.status === 'fulfilled' ? rank.value : null,
-    /** Unknown while the leaderboard cannot be read. */
-    activeCount: board.status === 'fulfilled' ? (board.value.me?.verifiedActiveCount ?? 0) : undefined,
+    rank: rank.status === 'fulfilled' ? rank.value : earlier.rank,
+    activeCount:
+      board.status === 'fulfilled' ? (board.value.me?.verifiedActiveCount ?? 0) : earlier.activeCount,
   };
+}
+
+function useStanding(isComplete: boolean) {
+  const [known] = useState(() => createStore<Known>({}));
+  return useLoad(isComplete ? ['rank-standing'] : null, async (signal) => {
+    const next = await readStanding(known.get());
+    if (!signal.aborted) known.set(next);
+    return next;
+  });
 }
 
 function MetricTile({ label, value, unit }: { label: string; value: string; unit?: string }) {
@@ -109,11 +128,12 @@ function Standing({
   );
 }
 
-/** Where the member stands on the ladder, and what the next rank takes. */
-export function RankProgressCard() {
+/** Where the member stands on the ladder, and what the next rank takes. Reads again when `refreshes` grows. */
+export function RankProgressCard({ refreshes }: { refreshes: number }) {
   const strings = usePack(rankCardStrings);
   const isComplete = isProfileComplete(useCurrentUser());
-  const standing = useLoad(isComplete ? ['rank-standing'] : null, readStanding);
+  const standing = useStanding(isComplete);
+  useOnChange(refreshes, standing.reload);
   if (!isComplete) return <ProfileGateBlock compact />;
 
   const { rank, activeCount } = standing.data ?? {};
