@@ -21,7 +21,10 @@ const readLevel = (value: unknown): V3NetworkLevel => ({
   qv: readId(readRecord(value).qv) ?? '0',
 });
 
-export async function getV3Network(depth = 7): Promise<V3Network> {
-  const { levels } = readRecord(await v3Request('me/network', { params: { depth } }));
+export function readNetwork(value: unknown): V3Network {
+  const { levels } = readRecord(value);
   return { levels: Array.isArray(levels) ? readList(levels, readLevel) : undefined };
 }
+
+export const getV3Network = async (depth = 7) =>
+  readNetwork(await v3Request('me/network', { params: { depth } }));

@@ -7,11 +7,15 @@ export interface V3NetworkChat {
   roomId: string;
 }
 
+export function readNetworkChat(value: unknown): V3NetworkChat | null {
+  const roomId = readId(readRecord(value).roomId);
+  return roomId ? { roomId } : null;
+}
+
 /** The room of the member's network; null when there is none or it cannot be told. Only an ended session rejects. */
 export async function getV3NetworkChat(): Promise<V3NetworkChat | null> {
   try {
-    const roomId = readId(readRecord(await v3Request('me/network-chat')).roomId);
-    return roomId ? { roomId } : null;
+    return readNetworkChat(await v3Request('me/network-chat'));
   } catch (error) {
     if (isAuthFailure(error)) throw error;
     return null;

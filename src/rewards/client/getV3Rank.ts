@@ -40,8 +40,8 @@ const readNext = ({ rank, requirement, progressPct }: UnknownRecord) => ({
   progressPct: readNumber(progressPct) ?? 0,
 });
 
-export async function getV3Rank(): Promise<V3Rank> {
-  const { rank, attainedAt, metrics, next } = readRecord(await v3Request('me/rank'));
+export function readRank(value: unknown): V3Rank {
+  const { rank, attainedAt, metrics, next } = readRecord(value);
   return {
     rank: readRankName(rank),
     attainedAt: readText(attainedAt),
@@ -49,3 +49,5 @@ export async function getV3Rank(): Promise<V3Rank> {
     next: readIfRecord(next, readNext),
   };
 }
+
+export const getV3Rank = async () => readRank(await v3Request('me/rank'));

@@ -40,8 +40,8 @@ function readDirect(value: unknown): V3Direct | undefined {
   };
 }
 
-export async function getV3Referrals(): Promise<V3Referrals> {
-  const answer = readRecord(await v3Request('me/referrals'));
+export function readReferrals(value: unknown): V3Referrals {
+  const answer = readRecord(value);
   return {
     uplineId: readId(answer.uplineId),
     referCode: readId(answer.referCode),
@@ -50,3 +50,5 @@ export async function getV3Referrals(): Promise<V3Referrals> {
     directs: Array.isArray(answer.directs) ? readList(answer.directs, readDirect) : undefined,
   };
 }
+
+export const getV3Referrals = async () => readReferrals(await v3Request('me/referrals'));

@@ -10,11 +10,13 @@ export interface V3VcvqBalance {
   activationState?: string;
 }
 
-export async function getV3Vcvq(): Promise<V3VcvqBalance> {
-  const account = readRecord(await v3Request('me/vcvq'));
+export function readVcvq(value: unknown): V3VcvqBalance {
+  const account = readRecord(value);
   return {
     balance: readNumber(account.balance),
     lifetimeEarned: readNumber(account.lifetimeEarned),
     activationState: readText(account.activationState),
   };
 }
+
+export const getV3Vcvq = async () => readVcvq(await v3Request('me/vcvq'));

@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { notifyAccountChange } from '@/lib/accountChange';
+import { storage } from '@/platform/storage';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -31,6 +32,20 @@ it('loads the group, shares the code of the rewards API and keeps what a later l
   // The next page draws it before any answer.
   expect(createGroupLoader('1').state.get().snapshot?.referrals.directs).toHaveLength(5);
   expect(createGroupLoader('2').state.get().snapshot).toBeNull();
+});
+
+it('reads a group that an older version stored as it came', async () => {
+  const direct = { userId: 5, displayName: null, username: null, rank: null };
+  const stored = {
+    referrals: { uplineId: null, directs: [direct, null] },
+    network: { levels: [] },
+    rank: null,
+  };
+  await storage.setItem('mygroup.v3.snapshot.v1:33', JSON.stringify(stored));
+  const loader = createGroupLoader('33');
+  await loader.showStored();
+  const referrals = { uplineId: undefined, directs: [{ userId: '5', displayName: '' }] };
+  expect(loader.state.get().snapshot).toMatchObject({ referrals, rank: null });
 });
 
 it('tries again while the service is down, and gives up at once on a refusal', async () => {

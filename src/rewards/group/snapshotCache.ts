@@ -1,15 +1,30 @@
 import { storedRecord } from '@/core/storage/storedRecord';
-import { readRecord } from '@/lib/read';
+import { readIfRecord, readNumber, readRecord } from '@/lib/read';
+import { readNetwork } from '@/rewards/client/getV3Network';
+import { readNetworkChat } from '@/rewards/client/getV3NetworkChat';
+import { readRank } from '@/rewards/client/getV3Rank';
+import { readReferrals } from '@/rewards/client/getV3Referrals';
+import { readVcvq } from '@/rewards/client/getV3Vcvq';
 
 import type { MyGroupSnapshot } from './groupSnapshot';
 
 /** Each member's last group, so that the page can draw at once. It outlives a sign-out. */
 const snapshots = new Map<string, MyGroupSnapshot>();
 
+/** Older versions stored the answers as they came. */
 function readSnapshot(value: unknown): MyGroupSnapshot | undefined {
-  const { referrals, network } = readRecord(value);
-  const isWhole = Array.isArray(readRecord(referrals).directs) && Array.isArray(readRecord(network).levels);
-  return isWhole ? (value as MyGroupSnapshot) : undefined;
+  const { rank, vcvq, chat, fetchedAt, ...group } = readRecord(value);
+  const { directs, ...referrals } = readReferrals(group.referrals);
+  const { levels } = readNetwork(group.network);
+  if (!directs || !levels) return undefined;
+  return {
+    referrals: { ...referrals, directs },
+    network: { levels },
+    rank: readIfRecord(rank, readRank) ?? null,
+    vcvq: readIfRecord(vcvq, readVcvq) ?? null,
+    chat: readNetworkChat(chat),
+    fetchedAt: readNumber(fetchedAt) ?? 0,
+  };
 }
 
 const recordOf = (userId: string) => storedRecord(`mygroup.v3.snapshot.v1:${userId}`, readSnapshot);
