@@ -35,8 +35,8 @@ it('keeps everything as it was once the session has ended', async () => {
   expect(await readDashboard(earlier)).toBe(earlier);
 });
 
-it('takes a rank without a next one for the top of the ladder', () =>
-  expect(dashboardFigures({ rank: { rank: { id: 9, name: '' } } })).toMatchObject({
-    tier: 7,
-    next: undefined,
-  }));
+it('takes a rank without a next one for the top of the ladder, but not a member without a rank', () => {
+  const top = { tier: 7, next: undefined };
+  expect(dashboardFigures({ rank: { rank: { id: 9, name: '' } } })).toMatchObject(top);
+  expect(dashboardFigures({ rank: {} })).toMatchObject({ tier: 0, next: { name: 'Initiate' } });
+});

@@ -51,7 +51,8 @@ export async function readDashboard(earlier: DashboardAnswers): Promise<Dashboar
 }
 
 function nextRank(rank: V3Rank | undefined, graph: SocialGraphSnapshot) {
-  if (rank) return rank.next && { name: rank.next.rank.name, needs: rank.next.requirement };
+  // Without a rank, having no next one is not the top.
+  if (rank?.rank) return rank.next && { name: rank.next.rank.name, needs: rank.next.requirement };
   const { next, gap } = distanceToNextRank(graph.metrics);
   if (next === null) return undefined;
   return {

@@ -37,7 +37,8 @@ const PLATFORM_COUNT = 7;
 function useNextRank({ snapshot, graph }: MyGroup): string | null {
   const ranks = usePack(rankStrings);
   const requirements = usePack(rankCardStrings);
-  if (snapshot?.rank) {
+  // Without a rank, having no next one is not the top.
+  if (snapshot?.rank?.rank) {
     const { next } = snapshot.rank;
     const name = localizeRankName(ranks, next?.rank.name);
     return next && name ? `${name} · ${localizeRankRequirement(requirements, next.requirement)}` : null;
