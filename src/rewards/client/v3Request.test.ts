@@ -44,9 +44,9 @@ it('lets every call through that met the stale session together', async () => {
   expect((await Promise.allSettled(calls)).map(({ status }) => status)).toEqual(calls.map(() => 'fulfilled'));
 });
 
-it('delivers no answer to the next member', async () => {
+it.each(['hold', 'stall'] as const)('tells the next member nothing of a request after a %s', async (wait) => {
   const onAnswer = jest.fn();
-  const release = await sandbox.hold('GET me/vcvq');
+  const release = await sandbox[wait]('GET me/vcvq');
   void getV3Vcvq().then(onAnswer, onAnswer);
   await waitFor(async () => expect(await sandbox.requests('GET me/vcvq')).toHaveLength(1));
   notifyAccountChange();

@@ -64,16 +64,17 @@ export async function v3Request(path: string, options: V3Options = {}): Promise<
   }
 
   const isSameMember = watchAccount();
-  /** An answer that the next member would get is never delivered. */
-  const ask = async (bearer: string) => {
-    const received = await send(url, bearer, options);
-    return isSameMember() ? received : new Promise<never>(() => {});
+  /** For the next member a request neither succeeds nor fails. */
+  const forMember = async <T>(request: Promise<T>) => {
+    await Promise.allSettled([request]);
+    return isSameMember() ? request : new Promise<never>(() => {});
   };
+  const ask = (bearer: string) => forMember(send(url, bearer, options));
 
   let answer = await ask(token);
   if (answer.status === UNAUTHORIZED) {
     const code = parseAuthFailureCode(parseJson(answer.data), true);
-    if ((await mainApiTokenStatus(token)) !== UNAUTHORIZED) {
+    if ((await forMember(mainApiTokenStatus(token))) !== UNAUTHORIZED) {
       const message = `v3 ${endpoint} rejected a valid session (${code})`;
       throw new CodedError(message, { code: 'v3_auth_unavailable', status: 503 });
     }
