@@ -7,6 +7,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { BalanceOptions } from '@/market/checkout/pay/BalanceOptions';
+import { PayOption } from '@/market/checkout/pay/PayOption';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { AddressSheet } from '@/services/address/AddressSheet';
 import type { FoodAddress } from '@/services/address/FoodAddress';
@@ -127,10 +128,14 @@ export function RideForm({ form, pickup, onPickup }: Props) {
         </Typography>
       )}
       {surge && <Notice tone="warning" message={fill(strings.surge, { n: surge })} />}
-      {quote && !isTest && !unsettled && (
+      {requested && !requested.isTest && (
         <View style={styles.column}>
           <SectionTitle title={strings.payWith} />
-          <BalanceOptions order={form.choice} texts={payTexts} />
+          {unsettled ? (
+            <PayOption token={form.choice.token} order={form.choice} texts={payTexts} />
+          ) : (
+            <BalanceOptions order={form.choice} texts={payTexts} />
+          )}
         </View>
       )}
       {problem && (

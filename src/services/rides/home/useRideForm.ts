@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
@@ -6,7 +7,7 @@ import { useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
-import { tokenOf } from '@/market/checkout/client/payTokens';
+import { type PayToken, tokenOf } from '@/market/checkout/client/payTokens';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useMoveOn } from '@/navigation/useMoveOn';
@@ -33,7 +34,7 @@ const WHAT = ['ride'];
 interface Terms {
   quote: CorvXQuote;
   /** Missing for a test ride. */
-  payWith?: string;
+  token?: PayToken;
 }
 
 /** The ride that the member puts together, its price, and the request. Without a market there is none yet. */
@@ -64,11 +65,12 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
   });
   const quote = pricing.error ? undefined : pricing.data;
   const isTest = quote?.isTest ?? market?.testMode ?? false;
-  const { fixed, max } = quote ? quotePrice(quote) : {};
   // A new quote would be a second ride while nobody knows whether the last request went through.
   const unsettled = useUnsettledTerms<Terms>(WHAT);
+  const asked = unsettled?.quote ?? quote;
+  const { fixed, max } = asked ? quotePrice(asked) : {};
   const choice = usePayChoice(isTest ? undefined : (fixed ?? max), { withGifts: false });
-  const terms = unsettled ?? (quote && { quote, payWith: isTest ? undefined : tokenOf(choice.token) });
+  const terms = unsettled ?? (quote && { quote, token: isTest ? undefined : choice.token });
 
   /** Asks for a new quote, for the member to see first. */
   function renewQuote() {
@@ -99,8 +101,12 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     confirm: mayRequest,
     async send(requestId) {
       if (!terms) throw new Error('Nothing to request');
-      const { quote: agreed, payWith } = terms;
-      return CorvXApi.request({ quoteId: agreed.quoteId, ...(payWith && { payWith }), requestId });
+      const { quote: agreed, token } = terms;
+      return CorvXApi.request({
+        quoteId: agreed.quoteId,
+        ...(token && { payWith: tokenOf(token) }),
+        requestId,
+      });
     },
     onDone({ id }) {
       setDropoff(undefined);
@@ -128,7 +134,7 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     problem: problem ?? (pricing.error ? errorText(pricing.error, strings.requestError) : undefined),
     reprice: pricing.reload,
     isTest,
-    choice,
+    choice: unsettled?.token ? { ...choice, token: unsettled.token, setToken: noop } : choice,
     request: payment.pay,
     requesting: payment.busy,
   };
