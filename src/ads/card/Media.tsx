@@ -1,9 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { AdItem, AdMedium } from '@/ads/delivery/AdItem';
-import { useAppState } from '@/platform/appState';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { MediaPager } from '@/social/post/media/MediaPager';
 import { UIImage } from '@/ui/images/UIImage';
@@ -51,8 +50,7 @@ interface PageProps extends Omit<Props, 'single'> {
 }
 
 function Page({ ad, medium, contentFit = 'cover', active = true, onSize, style }: PageProps) {
-  const isFocused = useIsFocused();
-  const isInFront = useAppState() === 'active';
+  const isWatched = useIsWatched();
   if (!isVideo(ad, medium))
     return (
       <UIImage
@@ -78,7 +76,7 @@ function Page({ ad, medium, contentFit = 'cover', active = true, onSize, style }
           loop
           mixWithOthers
           shortBuffer
-          paused={!isFocused || !isInFront}
+          paused={!isWatched}
           uri={medium.url}
           contentFit={contentFit}
           style={StyleSheet.absoluteFill}

@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useWindowDimensions, type ViewInstance } from 'react-native';
 
 import { sendAdEvent } from '@/ads/delivery/adDelivery';
 import { type AdItem, isPreview } from '@/ads/delivery/AdItem';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { useAppState } from '@/platform/appState';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useIsCovered } from '@/ui/primitives';
 
 const TICK_MS = 300;
@@ -22,10 +21,9 @@ const overlap = (start: number, length: number, limit: number) =>
 export function useImpression(ad: AdItem) {
   const view = useRef<ViewInstance>(null);
   const window = useWindowDimensions();
-  const isFocused = useIsFocused();
-  const isInFront = useAppState() === 'active';
+  const isWatched = useIsWatched();
   const isCovered = useIsCovered();
-  const isMeasured = isFocused && isInFront && !isCovered && !isPreview(ad);
+  const isMeasured = isWatched && !isCovered && !isPreview(ad);
 
   useEffect(() => {
     const counted = countedTokens.get();

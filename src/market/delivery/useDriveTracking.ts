@@ -1,12 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
-import { useInterval } from '@/lib/useInterval';
+import { usePolling } from '@/core/usePolling';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
-import { useAppState } from '@/platform/appState';
 
 import type { ZibboDriveTracking } from './DriveDelivery';
 import { type DriveSide, onZibboDrivePush } from './drivePushes';
@@ -37,15 +34,9 @@ async function ask(orderId: string, signal: AbortSignal): Promise<Answer> {
  * each push about it. A failure leaves the last answer standing. Draw it with the order's id as its key.
  */
 export function useDriveTracking(orderId: string, side: DriveSide, isOn = true) {
-  const isInFront = useAppState() === 'active';
-  const isShown = useIsFocused() && isInFront && isOn;
-  const isAsking = useRef(false);
-  const load = useLoad(isOn && orderId ? ['drive-tracking', orderId] : null, async (signal) => {
-    isAsking.current = true;
-    const answer = await ask(orderId, signal);
-    if (!signal.aborted) isAsking.current = false;
-    return answer;
-  });
+  const load = useLoad(isOn && orderId ? ['drive-tracking', orderId] : null, (signal) =>
+    ask(orderId, signal),
+  );
   const known = useLastPresent(load.data?.error ? undefined : load.data);
   const lastTracking = useLastPresent(load.data?.tracking);
   // A store must be free to ship once no courier does. The buyer keeps what there was to read, such as the code.
@@ -53,15 +44,9 @@ export function useDriveTracking(orderId: string, side: DriveSide, isOn = true) 
   const tracking = isOn ? held : undefined;
   const isFinal = isDeliveryFinal(tracking?.delivery.status ?? '');
 
-  /** On a slow line, the answer that is on its way is not given up for the next. */
-  function poll() {
-    if (!isAsking.current) void load.reload();
-  }
-  useInterval(poll, isShown && !isFinal && orderId ? POLL_MS : null);
-  useOnReturn(isShown, () => isFinal || poll());
-
+  const reload = usePolling(load, isFinal || !isOn ? null : POLL_MS);
   const onPush = useEffectEvent((about: DriveSide, id: string) => {
-    if (about === side && (!id || id === orderId)) void load.reload();
+    if (about === side && (!id || id === orderId)) void reload();
   });
   useEffect(() => onZibboDrivePush((about, id) => onPush(about, id)), []);
 
@@ -70,7 +55,7 @@ export function useDriveTracking(orderId: string, side: DriveSide, isOn = true) 
     /** Why there is nothing to show. */
     error: known ? undefined : load.data?.error,
     isLoading: !load.data,
-    reload: load.reload,
+    reload,
     refresh: load.refresh,
     refreshing: load.refreshing,
     /** What an action answered. It holds over requests that began before it. */

@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { clamp, isEqual } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { FeedAdFull } from '@/ads/embed/FeedAdFull';
 import { useAds } from '@/ads/embed/useAds';
 import { useAutoNext } from '@/media/video/playbackPrefs';
-import { useAppState } from '@/platform/appState';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import type { Post } from '@/social/post/Post';
 
 import { placeOf, withAdPages } from './feedPages';
@@ -34,8 +33,7 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
   const pager = useRef<VideoPagerHandle>(null);
   const [autoNext] = useAutoNext();
   const [scrolledTo, setScrolledTo] = useState(0);
-  const isFocused = useIsFocused();
-  const isInFront = useAppState() === 'active';
+  const isWatched = useIsWatched();
   const posts = videoList.filter(({ id, alreadyHidden }) => !alreadyHidden && !hiddenPostIds.has(id));
   const pages = withAdPages(posts, useAds('feed'));
   const index = clamp(scrolledTo, 0, Math.max(0, pages.length - 1));
@@ -88,13 +86,13 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
             post={post}
             feed={feed}
             isCurrent={isCurrent}
-            isWatched={isFocused && isInFront}
+            isWatched={isWatched}
             onFinished={() => isCurrent && showNext()}
           />
         ) : (
           <FeedAdFull
             ad={ad}
-            active={isCurrent && isFocused && isInFront}
+            active={isCurrent && isWatched}
             topInset={TABS_HEIGHT}
             bottomInset={itemProps.bottomInset}
             onFinished={showNext}

@@ -1,10 +1,11 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { Bank } from '@/money/bank/client/Bank';
 import type { CardDetails } from '@/money/bank/client/BankCard';
 import { getT } from '@/money/bank/kit/useT';
-import { appState, useAppState } from '@/platform/appState';
+import { useIsWatched } from '@/navigation/useIsWatched';
+import { appState } from '@/platform/appState';
 import { toast } from '@/ui/toast';
 
 const SHOWN_MS = 60_000;
@@ -28,9 +29,8 @@ function shownUntil(details: Shown): number {
 export function useRevealed() {
   const [revealed, setRevealed] = useState<Revealed>();
   const navigation = useNavigation();
-  const isFocused = useIsFocused();
-  const isSeen = useAppState() === 'active' && isFocused;
-  if (revealed && !isSeen) setRevealed(undefined);
+  const isWatched = useIsWatched();
+  if (revealed && !isWatched) setRevealed(undefined);
 
   useEffect(() => {
     if (!revealed) return undefined;

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
@@ -6,11 +5,11 @@ import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useLanguage } from '@/i18n/appLanguage';
 import { useInterval } from '@/lib/useInterval';
 import { useStore } from '@/lib/useStore';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { userCountry } from '@/news/countries/flagColors';
 import { foldMessages } from '@/news/groups/store/foldMessages';
 import type { HiddenGroupMessage, HiddenGroupPayload, MessageKind } from '@/news/groups/store/HiddenGroup';
 import { sendGroupPayload } from '@/news/groups/store/hiddenGroups';
-import { useAppState } from '@/platform/appState';
 
 import { createGroupReader } from './createGroupReader';
 import { createMediaCopies } from './mediaCopies';
@@ -27,8 +26,7 @@ export function useGroupChat(groupPublicId: string, onSent: () => void) {
   const { status, group, messages } = useStore(reader.state);
   const [replyTo, setReplyTo] = useState<HiddenGroupMessage | null>(null);
   const country = userCountry(useCurrentUser()?.countryCode, useLanguage());
-  const isInFront = useAppState() === 'active';
-  const isWatched = useIsFocused() && isInFront;
+  const isWatched = useIsWatched();
 
   useEffect(() => {
     copies.open();

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { usePolling } from '@/core/usePolling';
 import { useInterval } from '@/lib/useInterval';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { type Point, preciseLocation } from '@/services/kit/preciseLocation';
-import { useIsWatched, usePolling } from '@/services/kit/usePolling';
 
 const POLL_MS = 5000;
 const POSITION_MS = 15_000;

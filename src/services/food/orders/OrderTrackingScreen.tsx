@@ -1,6 +1,7 @@
 import { compact } from 'es-toolkit';
 
 import { readFailure } from '@/core/http/readFailure';
+import { usePolling } from '@/core/usePolling';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
@@ -26,7 +27,6 @@ import {
 import { ServiceProblem } from '@/services/kit/ServiceProblem';
 import { isServiceOff, outageText } from '@/services/kit/serviceProblems';
 import { useCorvEatPush } from '@/services/kit/servicePushes';
-import { usePolling } from '@/services/kit/usePolling';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';

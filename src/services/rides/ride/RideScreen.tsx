@@ -1,5 +1,6 @@
 import { formatEur } from '@/core/format/money/euros';
 import { formatEta } from '@/core/format/travel';
+import { usePolling } from '@/core/usePolling';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
@@ -15,7 +16,6 @@ import { callForHelp } from '@/services/kit/callForHelp';
 import { ServiceProblem } from '@/services/kit/ServiceProblem';
 import { isServiceOff } from '@/services/kit/serviceProblems';
 import { useCorvXPush } from '@/services/kit/servicePushes';
-import { usePolling } from '@/services/kit/usePolling';
 import { CorvXApi } from '@/services/rides/CorvXApi';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXRideView } from '@/services/rides/Ride';

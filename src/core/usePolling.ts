@@ -1,16 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 
 import { useInterval } from '@/lib/useInterval';
 import type { Load } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { useAppState } from '@/platform/appState';
-
-/** Somebody looks at the screen: it has the focus, and the app is in front. */
-export function useIsWatched(): boolean {
-  const isFocused = useIsFocused();
-  return useAppState() === 'active' && isFocused;
-}
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 /**
  * Loads again every `periodMs`, and at once on each return, but only in focus and with the app in front. `null`
