@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 
-import { changeLanguage } from './changeLanguage';
+import { changeLanguage, syncLanguageToProfile } from './changeLanguage';
 import { getContentLanguage, invalidateContentLanguage } from './contentLanguage';
 import { onLanguageChangedForDirection } from './textDirection';
 
@@ -21,13 +21,14 @@ test.each([
   expect(await getContentLanguage()).toBe(expected);
 });
 
-test('Chinese is "cn" in the headers and "zh" on the profile', async () => {
+test('Chinese is "cn" in the headers and "zh" on the profile, which hears of it only when it differs', async () => {
   await changeLanguage('cn');
+  syncLanguageToProfile('zh');
+  syncLanguageToProfile(undefined);
 
+  const sent = { body: { lang: 'zh' }, headers: { 'x-app-lang': 'cn', 'x-content-lang': 'cn' } };
   await waitFor(async () =>
-    expect(await sandbox.requests('PUT user/me/language')).toMatchObject([
-      { body: { lang: 'zh' }, headers: { 'x-app-lang': 'cn', 'x-content-lang': 'cn' } },
-    ]),
+    expect(await sandbox.requests('PUT user/me/language')).toMatchObject([sent, sent]),
   );
 });
 

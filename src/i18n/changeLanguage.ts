@@ -23,7 +23,7 @@ export async function changeLanguage(code: Language) {
   }
 }
 
-/** @public For a caller that has just read the profile. */
+/** For a caller that has just read the profile. */
 export function syncLanguageToProfile(serverLanguage: string | null | undefined) {
   if (serverLanguage !== toServerLang(i18n.language)) saveLanguageToProfile(i18n.language);
 }

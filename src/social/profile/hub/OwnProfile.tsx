@@ -4,7 +4,8 @@ import { GetProfileMe } from '@/core/api/App';
 import type { Member } from '@/core/user/Member';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { readUser } from '@/core/user/User';
-import { readRecord, unwrapData } from '@/lib/read';
+import { syncLanguageToProfile } from '@/i18n/changeLanguage';
+import { readRecord, readText, unwrapData } from '@/lib/read';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
@@ -14,8 +15,12 @@ import { ProfileContent } from './ProfileContent';
 export function OwnProfile({ user }: { user: Member }) {
   // The tick and the badges change on the server. Until it answers, the stored record is drawn.
   useLoadWhile(useIsFocused(), async (signal) => {
-    const fresh = readUser(readRecord(unwrapData(await GetProfileMe({}))).user);
-    if (fresh?.id === user.id && !signal.aborted) await mergeIntoUser(user.id, fresh);
+    const record = readRecord(readRecord(unwrapData(await GetProfileMe({}))).user);
+    const fresh = readUser(record);
+    if (fresh?.id !== user.id || signal.aborted) return;
+    // The language is chosen on the phone, and the server writes its mails and pushes in the profile's.
+    syncLanguageToProfile(readText(record.lang));
+    await mergeIntoUser(user.id, fresh);
   });
 
   return (
