@@ -12,7 +12,6 @@ const WITHOUT_CALLERS = [
   'src/core/storage/storedPreviewLinks.ts',
   'src/market/catalogue/Loader.tsx',
   'src/jobs/embed/VerifiedBadgeView.tsx',
-  'src/money/keys/onboarding/useWalletOnboardingGate.ts',
   'src/money/region/ZIBBO_TOKENS.ts',
   'src/rewards/referral/rewardCascade.ts',
   'src/social/stories/own/ProgressBar.tsx',

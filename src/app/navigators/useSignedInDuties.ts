@@ -11,6 +11,7 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { store } from '@/core/store/store';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { useInterval } from '@/lib/useInterval';
+import { useWalletOnboardingGate } from '@/money/keys/onboarding/useWalletOnboardingGate';
 import { refreshRegion } from '@/money/region/refreshRegion';
 import { push } from '@/platform/push';
 
@@ -28,6 +29,7 @@ const TASKS = [refreshRegion, registerPushToken, () => handleAppStateChange(getC
 export function useSignedInDuties() {
   useEffect(() => runTasks(...TASKS), []);
   useCallManager();
+  useWalletOnboardingGate();
   useInterval(() => store.dispatch(getUnseenCountChat()), UNSEEN_REFRESH_MS);
   useInterval(() => SocketUtil.emit(ONLINE_PING), ONLINE_PING_MS);
   // Only a request renews an expired token, and the socket stays down until one does.
