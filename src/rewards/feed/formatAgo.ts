@@ -1,4 +1,4 @@
-import { deviceInfo } from '@/platform/deviceInfo';
+import { phoneDate } from '@/core/format/phoneDates';
 
 const MINUTE_MS = 60_000;
 
@@ -11,5 +11,5 @@ export function formatAgo(time: string, now: number): string {
   if (minutes < 1) return 'just now';
   if (hours < 1) return `${minutes}m ago`;
   if (days < 1) return `${hours}h ago`;
-  return days < 7 ? `${days}d ago` : new Date(time).toLocaleDateString(deviceInfo.locale());
+  return days < 7 ? `${days}d ago` : phoneDate(time);
 }

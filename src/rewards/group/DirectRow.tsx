@@ -1,5 +1,5 @@
+import { phoneDate } from '@/core/format/phoneDates';
 import { usePack } from '@/i18n/usePack';
-import { deviceInfo } from '@/platform/deviceInfo';
 import type { V3Direct } from '@/rewards/client/getV3Referrals';
 import { localizeRankName, rankTierName } from '@/rewards/rank/rankNames';
 import { rankStrings } from '@/rewards/rank/rankStrings';
@@ -8,9 +8,6 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
 import { groupStrings } from './groupStrings';
-
-const dateText = (time: string | undefined) =>
-  time ? new Date(time).toLocaleDateString(deviceInfo.locale()) : '';
 
 /** Somebody who joined with the member's link. */
 export function DirectRow({ direct }: { direct: V3Direct }) {
@@ -32,7 +29,7 @@ export function DirectRow({ direct }: { direct: V3Direct }) {
           {`${rankName.toUpperCase()} · ${activeShop ? strings.mgActiveShop : strings.mgNoShop}`}
         </Typography>
       </View>
-      <Typography variant="caption">{dateText(joinedAt)}</Typography>
+      <Typography variant="caption">{joinedAt && phoneDate(joinedAt)}</Typography>
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { InviteField } from '@/accounts/signIn/signUp/InviteField';
 import { sectionTag } from '@/config/buildSwitches';
+import { phoneDate } from '@/core/format/phoneDates';
 import { codeText } from '@/core/http/codeText';
 import { readFailure } from '@/core/http/readFailure';
 import { parseInviteCodeFromText } from '@/core/referral/parseRefCode';
@@ -10,7 +11,6 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
-import { deviceInfo } from '@/platform/deviceInfo';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { StyleSheet } from '@/ui/primitives';
@@ -32,9 +32,6 @@ const ERRORS = {
 
 /** After these the member may no longer choose. */
 const FINAL = new Set(['INVITER_ALREADY_SET', 'INVITER_WINDOW_EXPIRED']);
-
-const dateText = (time: string | undefined) =>
-  time ? new Date(time).toLocaleDateString(deviceInfo.locale()) : '';
 
 /** Lets a member who joined without a link name who invited them, while the server allows it. */
 export function InviterPromptCard({ onLinked }: { onLinked: () => void }) {
@@ -77,7 +74,7 @@ export function InviterPromptCard({ onLinked }: { onLinked: () => void }) {
         {strings.inviterTitle}
       </AntonText>
       <Typography color="mute">
-        {fill(strings.inviterHint, { date: dateText(status.data.setUntil) })}
+        {fill(strings.inviterHint, { date: status.data.setUntil ? phoneDate(status.data.setUntil) : '' })}
       </Typography>
       <InviteField label={strings.inviteWhoLabel} value={text} onChangeText={setText} />
       <BrandButton

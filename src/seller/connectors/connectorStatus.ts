@@ -1,6 +1,8 @@
 import { compact } from 'es-toolkit';
 
 import { readFailure } from '@/core/http/readFailure';
+import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
+import type { Language } from '@/i18n/languages';
 
 import type { ShopConnection } from './ShopConnection';
 import { NO_SESSION, OFFLINE } from './ShopConnectors';
@@ -50,20 +52,10 @@ export function warningText(t: T, warning: string): string {
   return hasShopConnectorsKey(key) ? t(key, { list: compact(list.split(',')).join(', ') }) : warning;
 }
 
-const LOCALES: Record<string, string> = {
-  it: 'it-IT',
-  es: 'es-ES',
-  fr: 'fr-FR',
-  ru: 'ru-RU',
-  hi: 'hi-IN',
-  cn: 'zh-CN',
-  ar: 'ar-u-nu-latn',
-};
-
-export function fmtDate(value: string | undefined, lang: string): string {
+export function fmtDate(value: string | undefined, lang: Language): string {
   const date = new Date(value ?? '');
   if (Number.isNaN(date.getTime())) return '—';
-  return new Intl.DateTimeFormat(LOCALES[lang] ?? 'en-GB', {
+  return new Intl.DateTimeFormat(DATE_LOCALES[lang], {
     day: '2-digit',
     month: 'short',
     hour: '2-digit',

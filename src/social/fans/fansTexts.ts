@@ -1,9 +1,9 @@
 import { money } from '@/core/format/money/money';
+import { phoneDate } from '@/core/format/phoneDates';
 import { codeText } from '@/core/http/codeText';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
-import { phoneDate } from '@/money/balance/phoneDates';
 import type { FansLock } from '@/social/post/Post';
 
 import { fansStrings } from './fansStrings';

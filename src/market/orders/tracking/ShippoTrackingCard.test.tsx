@@ -1,11 +1,11 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
 
+import { momentText } from '@/i18n/momentText';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 import { Text } from '@/ui/primitives';
 
-import { scanTime } from './scanTime';
 import { ShippoTrackingCard } from './ShippoTrackingCard';
 
 const sandbox = setUpSandbox();
@@ -43,8 +43,8 @@ it('leaves the place to the fallback when no carrier follows the parcel', async 
 
 it('writes a time in the app’s language, with Latin digits', () => {
   const noon = '2026-03-05T12:00:00';
-  expect(scanTime(noon, 'en')).toBe('5 Mar, 12:00');
-  expect(scanTime(noon, 'cn')).toContain('3月5日');
-  expect(scanTime(noon, 'ar')).toMatch(/^5 مارس/);
-  expect(scanTime('soon', 'en')).toBe('');
+  expect(momentText(noon, 'en')).toBe('5 Mar, 12:00');
+  expect(momentText(noon, 'cn')).toContain('3月5日');
+  expect(momentText(noon, 'ar')).toMatch(/^5 مارس/);
+  expect(momentText('soon', 'en')).toBe('');
 });

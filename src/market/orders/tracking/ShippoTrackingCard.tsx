@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { dotted } from '@/core/format/dotted';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
+import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { ShippoApi } from '@/market/delivery/ShippoApi';
@@ -12,8 +13,6 @@ import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-
-import { scanTime } from './scanTime';
 
 const MOST_EVENTS = 4;
 
@@ -53,7 +52,7 @@ export function ShippoTrackingCard({ orderId, fallback }: Props) {
       ) : null}
       {events.slice(0, MOST_EVENTS).map(({ date, message, city }, place) => (
         <Text key={place} numberOfLines={2} style={cs.mute}>
-          {dotted(scanTime(date, language), message, city)}
+          {dotted(momentText(date, language), message, city)}
         </Text>
       ))}
       {events.length === 0 && trackingNumber ? <Text style={cs.mute}>{strings.trNoEvents}</Text> : null}

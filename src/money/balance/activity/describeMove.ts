@@ -1,7 +1,7 @@
 import { dotted } from '@/core/format/dotted';
+import { phoneTime } from '@/core/format/phoneDates';
 import { isolateHandles } from '@/i18n/isolateHandles';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
-import { phoneTime } from '@/money/balance/phoneDates';
 import type { IconName } from '@/ui/icons/Icon';
 
 import { FANS_BRAND, saleMoveText, transferText, typeText } from './moveLabels';

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
+import { phoneDate } from '@/core/format/phoneDates';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
-import { phoneDate } from '@/money/balance/phoneDates';
 
 import type { MoveStrings } from './moveStrings';
 

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
+import { phoneDate } from '@/core/format/phoneDates';
 import { fill } from '@/i18n/fill';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
-import { phoneDate } from '@/money/balance/phoneDates';
 
 import type { StatementStrings } from './statementStrings';
 

@@ -1,9 +1,9 @@
 import { decimalsOf, money } from '@/core/format/money/money';
+import { phoneDateTime } from '@/core/format/phoneDates';
 import { getPack } from '@/i18n/usePack';
 import { typeText } from '@/money/balance/activity/moveLabels';
 import { moveStrings } from '@/money/balance/activity/moveStrings';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
-import { phoneDateTime } from '@/money/balance/phoneDates';
 
 import { statementStrings } from './statementStrings';
 

@@ -1,7 +1,7 @@
 import { escape } from 'es-toolkit';
 
+import { phoneDateTime } from '@/core/format/phoneDates';
 import { fill } from '@/i18n/fill';
-import { phoneDateTime } from '@/money/balance/phoneDates';
 
 import { periodSummary } from './period';
 import type { Cell, StatementRequest } from './StatementRequest';

@@ -1,9 +1,9 @@
 import { money } from '@/core/format/money/money';
+import { phoneDate } from '@/core/format/phoneDates';
 import { usePack } from '@/i18n/usePack';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import type { VcvqBalance } from '@/money/balance/getVcvqBalance';
-import { phoneDate } from '@/money/balance/phoneDates';
 import { sendableBalances } from '@/money/balance/transfer/transferRules';
 import { DEFAULT_RATES } from '@/money/region/TokenRates';
 import { useFiat } from '@/money/region/useFiat';

@@ -1,4 +1,5 @@
 import { dotted } from '@/core/format/dotted';
+import { phoneDateTime } from '@/core/format/phoneDates';
 import { isolateHandles } from '@/i18n/isolateHandles';
 import {
   FANS_BRAND,
@@ -9,7 +10,6 @@ import {
 } from '@/money/balance/activity/moveLabels';
 import type { MoveStrings } from '@/money/balance/activity/moveStrings';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
-import { phoneDateTime } from '@/money/balance/phoneDates';
 import { giftMoney } from '@/money/giftCards/giftMoney';
 import type { IconName } from '@/ui/icons/Icon';
 

@@ -1,4 +1,4 @@
-import { phoneDate } from '@/money/balance/phoneDates';
+import { phoneDay } from '@/core/format/phoneDates';
 import type { BankFees } from '@/money/bank/client/BankFees';
 import { AmberNotice } from '@/money/bank/kit/AmberNotice';
 import { eur } from '@/money/bank/kit/eur';
@@ -8,9 +8,7 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { FeesPanel } from './FeesPanel';
 
-/** Read at noon, the day is the same everywhere. */
-const dayOf = (date: string) =>
-  phoneDate(`${date}T12:00:00Z`, { day: 'numeric', month: 'long', year: 'numeric', timeZone: 'UTC' });
+const LONG_DAY = { day: 'numeric', month: 'long', year: 'numeric' } as const;
 
 export function AccountFeesCard({ fees }: { fees: BankFees }) {
   const t = useT();
@@ -29,7 +27,10 @@ export function AccountFeesCard({ fees }: { fees: BankFees }) {
           <View style={s.row}>
             <Text style={[s.small, s.grow]}>{t('bqFeesNext')}</Text>
             <Text style={s.body}>
-              {t('bqFeesNextValue', { date: dayOf(nextCharge.date), amount: eur(nextCharge.amount) })}
+              {t('bqFeesNextValue', {
+                date: phoneDay(nextCharge.date, LONG_DAY),
+                amount: eur(nextCharge.amount),
+              })}
             </Text>
           </View>
           {nextCharge.includesActivation && <Text style={s.hint}>{t('bqFeesNextActivation')}</Text>}

@@ -1,6 +1,6 @@
 import { formatNumber } from '@/core/format/formatNumber';
+import { phoneDate } from '@/core/format/phoneDates';
 import { env } from '@/env';
-import { phoneDate } from '@/money/balance/phoneDates';
 import type { BankSecurities } from '@/money/bank/client/BankSecurities';
 import { Amount } from '@/money/bank/kit/Amount';
 import { B } from '@/money/bank/kit/B';

@@ -1,4 +1,4 @@
-import { phoneTime } from '@/money/balance/phoneDates';
+import { phoneTime } from '@/core/format/phoneDates';
 import type { BankTransaction } from '@/money/bank/client/BankAccount';
 import { B } from '@/money/bank/kit/B';
 import { eur } from '@/money/bank/kit/eur';

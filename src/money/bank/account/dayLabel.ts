@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { phoneDate } from '@/money/balance/phoneDates';
+import { phoneDate } from '@/core/format/phoneDates';
 import type { Translate } from '@/money/bank/kit/useT';
 
 /** "Today", "Yesterday", or the weekday with the day and the month. */

@@ -1,4 +1,4 @@
-import { phoneDate } from '@/money/balance/phoneDates';
+import { phoneDate } from '@/core/format/phoneDates';
 import type { BankTransaction } from '@/money/bank/client/BankAccount';
 import type { Translate } from '@/money/bank/kit/useT';
 

@@ -1,6 +1,6 @@
+import { phoneDateTime } from '@/core/format/phoneDates';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
-import { phoneDateTime } from '@/money/balance/phoneDates';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankCard, CardAuthorization } from '@/money/bank/client/BankCard';
 import { B } from '@/money/bank/kit/B';

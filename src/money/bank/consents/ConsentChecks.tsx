@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 
-import { phoneDate } from '@/money/balance/phoneDates';
+import { phoneDay } from '@/core/format/phoneDates';
 import type { BankConsents, ConsentChoice } from '@/money/bank/client/BankConsents';
 import { BankSwitch } from '@/money/bank/kit/BankSwitch';
 import { eur } from '@/money/bank/kit/eur';
@@ -18,9 +18,7 @@ interface Props {
   onChange: (value: ConsentChoice) => void;
 }
 
-/** Read at noon, the day is the same everywhere. */
-const dayOf = (date: string) =>
-  phoneDate(`${date}T12:00:00Z`, { day: '2-digit', month: '2-digit', year: 'numeric', timeZone: 'UTC' });
+const SHORT_DAY = { day: '2-digit', month: '2-digit', year: 'numeric' } as const;
 
 export function ConsentChecks({ data, value, onChange }: Props) {
   const t = useT();
@@ -41,7 +39,10 @@ export function ConsentChecks({ data, value, onChange }: Props) {
     <View>
       {check(
         'acceptTerms',
-        t('bqConsentTerms', { version: documents.terms.version, date: dayOf(documents.terms.date) }),
+        t('bqConsentTerms', {
+          version: documents.terms.version,
+          date: phoneDay(documents.terms.date, SHORT_DAY),
+        }),
         <DocumentLinks document={documents.terms} label={t('bqConsentTermsLink')} />,
       )}
       {check(

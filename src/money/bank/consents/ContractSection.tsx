@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
+import { phoneDate } from '@/core/format/phoneDates';
 import { isRefusal } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { useSubmit } from '@/lib/useSubmit';
-import { phoneDate } from '@/money/balance/phoneDates';
 import { Bank } from '@/money/bank/client/Bank';
 import {
   type BankConsents,

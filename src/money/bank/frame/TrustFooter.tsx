@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { phoneTime } from '@/money/balance/phoneDates';
+import { phoneTime } from '@/core/format/phoneDates';
 import { B } from '@/money/bank/kit/B';
 import { s } from '@/money/bank/kit/s';
 import { useT } from '@/money/bank/kit/useT';

@@ -1,10 +1,10 @@
+import { phoneDate } from '@/core/format/phoneDates';
 import { openWebUrl } from '@/core/openWebUrl';
 import { usePayment } from '@/core/payment/usePayment';
 import { useLanguage } from '@/i18n/appLanguage';
 import { useSubmit } from '@/lib/useSubmit';
 import { Banking } from '@/money/balance/client/Banking';
 import type { Loan } from '@/money/balance/client/Loan';
-import { phoneDate } from '@/money/balance/phoneDates';
 import { Link } from '@/money/bank/consents/Link';
 import { B } from '@/money/bank/kit/B';
 import { errText } from '@/money/bank/kit/errText';

@@ -1,6 +1,6 @@
 import { formatNumber } from '@/core/format/formatNumber';
+import { phoneDate } from '@/core/format/phoneDates';
 import type { Loan, LoanInstallment } from '@/money/balance/client/Loan';
-import { phoneDate } from '@/money/balance/phoneDates';
 import { eur } from '@/money/bank/kit/eur';
 import type { BankKey, Translate } from '@/money/bank/kit/useT';
 

@@ -1,5 +1,5 @@
+import { phoneDate } from '@/core/format/phoneDates';
 import { useSubmit } from '@/lib/useSubmit';
-import { phoneDate } from '@/money/balance/phoneDates';
 import { ActionLine } from '@/money/bank/account/ActionLine';
 import { ProofRow } from '@/money/bank/account/ProofRow';
 import { toastError } from '@/money/bank/account/toastError';

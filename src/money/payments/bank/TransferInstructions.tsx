@@ -1,6 +1,6 @@
+import { phoneDate } from '@/core/format/phoneDates';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { phoneDate } from '@/money/balance/phoneDates';
 import { copyToClipboard } from '@/money/payments/copyToClipboard';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { Notice } from '@/ui/states/Notice';

@@ -1,5 +1,5 @@
 import { formatNumber } from '@/core/format/formatNumber';
-import { phoneDateTime } from '@/money/balance/phoneDates';
+import { phoneDateTime } from '@/core/format/phoneDates';
 import { deviceInfo } from '@/platform/deviceInfo';
 
 const WEI_PER_TOKEN = 1e18;

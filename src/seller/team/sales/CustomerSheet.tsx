@@ -1,9 +1,9 @@
 import { compact } from 'es-toolkit';
 
+import { phoneDate } from '@/core/format/phoneDates';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
-import { phoneDate } from '@/money/balance/phoneDates';
 import { FlashList } from '@/platform/FlashList';
 import { StoreTeam } from '@/seller/team/StoreTeam';
 import type { TeamCustomer, TeamCustomerOrder } from '@/seller/team/teamRecords';

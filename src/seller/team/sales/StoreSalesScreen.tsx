@@ -2,10 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
+import { phoneDate } from '@/core/format/phoneDates';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { phoneDate } from '@/money/balance/phoneDates';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { FlashList } from '@/platform/FlashList';

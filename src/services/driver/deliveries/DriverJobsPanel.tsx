@@ -2,13 +2,13 @@ import { compact } from 'es-toolkit';
 
 import { formatDistance } from '@/core/format/travel';
 import { useLanguage } from '@/i18n/appLanguage';
+import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
 import type { DeliveryJob } from '@/services/driver/DeliveryJob';
 import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
 import { earningsOf } from '@/services/driver/jobs/earningsOf';
 import { JobHistory } from '@/services/driver/jobs/JobHistory';
 import type { Shift } from '@/services/driver/jobs/useDriverWork';
-import { momentText } from '@/services/kit/momentText';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 

@@ -2,11 +2,11 @@ import { compact } from 'es-toolkit';
 
 import { formatDistance } from '@/core/format/travel';
 import { useLanguage } from '@/i18n/appLanguage';
+import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
 import { earningsOf } from '@/services/driver/jobs/earningsOf';
 import { JobHistory } from '@/services/driver/jobs/JobHistory';
 import type { Shift } from '@/services/driver/jobs/useDriverWork';
-import { momentText } from '@/services/kit/momentText';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXDriverRide } from '@/services/rides/Ride';
 import { StyleSheet, View } from '@/ui/primitives';

@@ -2,6 +2,7 @@ import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
+import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -10,7 +11,6 @@ import { corvEatStrings } from '@/services/food/corvEatStrings';
 import type { FoodOrder } from '@/services/food/FoodOrder';
 import { isOrderFinal } from '@/services/food/orderStatus';
 import { HistoryCard } from '@/services/kit/HistoryCard';
-import { momentText } from '@/services/kit/momentText';
 import type { IconName } from '@/ui/icons/Icon';
 import { Typography } from '@/ui/text/Typography';
 

@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { type Invoice, Invoices } from '@/ads/invoices/Invoices';
 import { dotted } from '@/core/format/dotted';
+import { phoneDate } from '@/core/format/phoneDates';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
-import { phoneDate } from '@/money/balance/phoneDates';
 import { share } from '@/platform/share';
 import { settingsStrings } from '@/settings/account/settingsStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';

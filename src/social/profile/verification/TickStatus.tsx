@@ -1,6 +1,6 @@
+import { phoneDate } from '@/core/format/phoneDates';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { phoneDate } from '@/money/balance/phoneDates';
 import { VerifiedTick } from '@/ui/marks/VerifiedTick';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';

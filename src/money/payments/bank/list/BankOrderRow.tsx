@@ -1,7 +1,7 @@
 import { dotted } from '@/core/format/dotted';
 import { eur } from '@/core/format/money/fiat';
+import { phoneDate, phoneDateTime } from '@/core/format/phoneDates';
 import { usePack } from '@/i18n/usePack';
-import { phoneDate, phoneDateTime } from '@/money/balance/phoneDates';
 import type { BankOrder } from '@/money/payments/bank/BankOrder';
 import { BankOrderStatusPill } from '@/money/payments/bank/BankOrderStatusPill';
 import { bankStrings, type BankStrings } from '@/money/payments/bank/bankStrings';

@@ -1,6 +1,6 @@
 import { eur } from '@/core/format/money/fiat';
+import { phoneDateTime } from '@/core/format/phoneDates';
 import { usePack } from '@/i18n/usePack';
-import { phoneDateTime } from '@/money/balance/phoneDates';
 import { btcText, ravudFigure } from '@/money/payments/bitcoin/btcAmounts';
 import { latestTimeOf, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { btcStrings } from '@/money/payments/bitcoin/btcStrings';

@@ -1,6 +1,6 @@
 import { money, tokenText } from '@/core/format/money/money';
+import { phoneDate } from '@/core/format/phoneDates';
 import { usePack } from '@/i18n/usePack';
-import { phoneDate } from '@/money/balance/phoneDates';
 import { trimmedBtcText } from '@/money/payments/bitcoin/btcAmounts';
 import { latestTimeOf, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { BtcStatePill } from '@/money/payments/bitcoin/BtcStatePill';

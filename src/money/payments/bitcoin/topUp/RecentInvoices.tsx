@@ -1,7 +1,7 @@
 import { dotted } from '@/core/format/dotted';
 import { eur } from '@/core/format/money/fiat';
+import { phoneDate } from '@/core/format/phoneDates';
 import { usePack } from '@/i18n/usePack';
-import { phoneDate } from '@/money/balance/phoneDates';
 import type { BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { BtcStatePill } from '@/money/payments/bitcoin/BtcStatePill';
 import { btcStrings } from '@/money/payments/bitcoin/btcStrings';

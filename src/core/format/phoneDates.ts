@@ -1,8 +1,12 @@
 import { deviceInfo } from '@/platform/deviceInfo';
 
-/** Like their amounts, the balance screens write dates the phone's way, whatever the app's language. */
+/** Like their amounts, the money screens write dates the phone's way, whatever the app's language. */
 export const phoneDate = (time: Date | string, options?: Intl.DateTimeFormatOptions) =>
   new Date(time).toLocaleDateString(deviceInfo.locale(), options);
+
+/** A day without a time, such as "2026-03-01". Read at noon, it is the same everywhere. */
+export const phoneDay = (day: string, options: Intl.DateTimeFormatOptions) =>
+  phoneDate(`${day}T12:00:00Z`, { ...options, timeZone: 'UTC' });
 
 export const phoneTime = (time: string) =>
   new Date(time).toLocaleTimeString(deviceInfo.locale(), { hour: '2-digit', minute: '2-digit' });

@@ -1,5 +1,5 @@
-import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
-import type { Language } from '@/i18n/languages';
+import { DATE_LOCALES } from './DATE_LOCALES';
+import type { Language } from './languages';
 
 /** "24 Dec, 18:05". Empty for what is no time. */
 export function momentText(time: string | undefined, language: Language): string {
