@@ -1,4 +1,4 @@
-import { compression } from '@/platform/compression';
+import { shrinkPhoto } from '@/core/media/shrinkPhoto';
 import { files } from '@/platform/files';
 import { pickers } from '@/platform/pickers';
 import type { FormFile } from '@/platform/transfer';
@@ -11,7 +11,7 @@ export interface Paper extends FormFile {
 
 export const MAX_PAPER_BYTES = 10 * 1024 * 1024;
 
-const SCALING = { maxWidth: 2000, maxHeight: 2000, quality: 0.8 };
+const LIMITS = { maxSide: 2000, quality: 0.8 };
 const UNKNOWN_TYPE = 'application/octet-stream';
 const TYPES: [name: RegExp, type: string][] = [
   [/\.pdf$/i, 'application/pdf'],
@@ -35,13 +35,8 @@ export async function pickPhoto(
   try {
     const photo = source === 'camera' ? await pickers.capture() : (await pickers.pickFromLibrary())?.at(0);
     if (!photo) return null;
-    const format = photo.mimeType.includes('png') ? 'png' : 'jpg';
-    // What the pickers give is a copy of their own.
-    const { uri } = await compression
-      .compressImage(photo.uri, { ...SCALING, format })
-      .finally(() => files.remove(photo.uri));
-    const type = format === 'png' ? 'image/png' : 'image/jpeg';
-    return { uri, type, name: `${name}.${format}`, size: await files.sizeOf(uri) };
+    const small = await shrinkPhoto(photo, name, LIMITS);
+    return { ...small, size: await files.sizeOf(small.uri) };
   } catch {
     return null;
   }

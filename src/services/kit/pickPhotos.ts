@@ -1,7 +1,6 @@
 import { compact } from 'es-toolkit';
 
-import { compression } from '@/platform/compression';
-import { files } from '@/platform/files';
+import { shrinkPhoto } from '@/core/media/shrinkPhoto';
 import { pickers } from '@/platform/pickers';
 import type { FormFile } from '@/platform/transfer';
 
@@ -28,18 +27,7 @@ export async function pickPhotos(
         ? compact([await pickers.capture({ facing })])
         : ((await pickers.pickFromLibrary({ limit })) ?? []);
     return await Promise.all(
-      picked.map(async (photo, index) => {
-        const format = photo.mimeType.includes('png') ? 'png' : 'jpg';
-        // The picker's own copy of a document must not stay on the phone.
-        const { uri } = await compression
-          .compressImage(photo.uri, { maxWidth: MAX_SIDE, maxHeight: MAX_SIDE, quality, format })
-          .finally(() => files.remove(photo.uri));
-        return {
-          uri,
-          type: format === 'png' ? 'image/png' : 'image/jpeg',
-          name: `${nameOf(index)}.${format}`,
-        };
-      }),
+      picked.map((photo, index) => shrinkPhoto(photo, nameOf(index), { maxSide: MAX_SIDE, quality })),
     );
   } catch {
     return [];

@@ -1,5 +1,5 @@
+import { shrinkPhoto } from '@/core/media/shrinkPhoto';
 import type { KycKind } from '@/money/bank/client/BankKyc';
-import { compression } from '@/platform/compression';
 import { files } from '@/platform/files';
 import { pickers } from '@/platform/pickers';
 import type { FormFile } from '@/platform/transfer';
@@ -12,7 +12,7 @@ export interface IdentityFile extends FormFile {
 }
 
 const PDF = 'application/pdf';
-const SCALING = { maxWidth: 1800, maxHeight: 1800, quality: 0.8 };
+const LIMITS = { maxSide: 1800, quality: 0.8 };
 
 async function pickPdf(): Promise<IdentityFile | null> {
   const [file] = (await pickers.pickDocuments({ mimeTypes: [PDF] })) ?? [];
@@ -28,13 +28,8 @@ async function pickPhoto(kind: KycKind, source: IdentitySource): Promise<Identit
       ? await pickers.capture({ facing: kind === 'selfie' ? 'front' : 'back' })
       : (await pickers.pickFromLibrary())?.[0];
   if (!photo) return null;
-  const format = photo.mimeType.includes('png') ? 'png' : 'jpg';
-  // The picker's own copy of an identity document must not stay on the phone.
-  const { uri } = await compression
-    .compressImage(photo.uri, { ...SCALING, format })
-    .finally(() => files.remove(photo.uri));
-  const type = format === 'png' ? 'image/png' : 'image/jpeg';
-  return { uri, type, name: `${kind}.${format}`, isPdf: false, size: await files.sizeOf(uri) };
+  const small = await shrinkPhoto(photo, kind, LIMITS);
+  return { ...small, isPdf: false, size: await files.sizeOf(small.uri) };
 }
 
 /** Null when the member cancels. Whoever takes the file removes it. */
