@@ -9,6 +9,7 @@ import { NarrowedList } from '@/seller/kit/NarrowedList';
 import { sb } from '@/seller/kit/sb';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { storeChoices } from '@/seller/kit/storeChoices';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { View } from '@/ui/primitives';
 
@@ -16,7 +17,7 @@ import { CustomerFilter } from './CustomerFilter';
 import { CustomerItem } from './CustomerItem';
 import { customersStrings } from './customersStrings';
 import { SearchFilter2 } from './SearchFilter2';
-import { ALL_STORES, useCustomers } from './useCustomers';
+import { useCustomers } from './useCustomers';
 
 export function Customers() {
   const { allStoresOption } = useStrings();
@@ -33,10 +34,7 @@ export function Customers() {
       <View style={sb.gutter}>
         <CustomDropdown
           brand
-          options={[
-            { label: allStoresOption, value: ALL_STORES },
-            ...stores.map(({ id, name }) => ({ label: name, value: id })),
-          ]}
+          options={storeChoices(allStoresOption, stores)}
           value={storeId}
           onSelect={({ value }) => showStore(value)}
         />

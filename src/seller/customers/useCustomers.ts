@@ -6,11 +6,10 @@ import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { readList, readRecord } from '@/lib/read';
 import { usePagedList } from '@/lib/usePagedList';
+import { ALL_STORES } from '@/seller/kit/storeChoices';
 
 import { readCustomer, readStoreCustomers } from './CustomerRow';
 import { customersQuery } from './customerSorts';
-
-export const ALL_STORES = 'ALL';
 
 /** The customers of one store, or of all of them in any order. */
 export function useCustomers() {

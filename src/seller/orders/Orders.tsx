@@ -13,6 +13,7 @@ import { sb } from '@/seller/kit/sb';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { SellerSearchBar } from '@/seller/kit/SellerSearchBar';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { storeChoices } from '@/seller/kit/storeChoices';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { View } from '@/ui/primitives';
 
@@ -20,7 +21,7 @@ import { NewOrdersCard } from './NewOrdersCard';
 import { OrderSkeleton } from './OrderSkeleton';
 import { ordersStrings } from './ordersStrings';
 import { ORDER_TABS, searchOrders } from './orderStatus';
-import { ALL_STORES, FIRST_LIMIT, useOrders } from './useOrders';
+import { FIRST_LIMIT, useOrders } from './useOrders';
 
 export function Orders() {
   const { allStoresOption } = useStrings();
@@ -37,10 +38,7 @@ export function Orders() {
       <View style={sb.gutter}>
         <CustomDropdown
           brand
-          options={[
-            { label: allStoresOption, value: ALL_STORES },
-            ...stores.map(({ id, name }) => ({ label: name, value: id })),
-          ]}
+          options={storeChoices(allStoresOption, stores)}
           value={storeId}
           onSelect={({ value }) => setStoreId(value)}
         />

@@ -7,10 +7,9 @@ import { readRecord, readRows } from '@/lib/read';
 import { useGrowingList } from '@/lib/useGrowingList';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
+import { ALL_STORES } from '@/seller/kit/storeChoices';
 
 import { isInTab, type OrderTab } from './orderStatus';
-
-export const ALL_STORES = 'all';
 
 export const FIRST_LIMIT = 5;
 

@@ -10,6 +10,7 @@ import { CustomDropdown } from '@/market/catalogue/controls/CustomDropdown';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack } from '@/navigation/navigate';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { ALL_STORES, storeChoices } from '@/seller/kit/storeChoices';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -23,8 +24,6 @@ import { readPermissionTask } from './staffRecords';
 import { staffStrings } from './staffStrings';
 import { staffStyles } from './staffStyles';
 import { staffTexts } from './staffTexts';
-
-const ALL_STORES = 'all';
 
 type InviteMode = 'email' | 'username';
 
@@ -83,10 +82,7 @@ export function AddStaff() {
       <View style={staffStyles.store}>
         <Typography>{texts.managePermissions}</Typography>
         <CustomDropdown
-          options={[
-            { label: texts.allStores, value: ALL_STORES },
-            ...(stores.data ?? []).map(({ id, name }) => ({ label: name, value: id })),
-          ]}
+          options={storeChoices(texts.allStores, stores.data)}
           onSelect={({ value }) => setStoreId(value)}
         />
       </View>

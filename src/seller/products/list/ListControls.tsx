@@ -5,12 +5,12 @@ import { useSellerStores } from '@/market/store/useSellerStores';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { SellerProductCounter } from '@/seller/gate/SellerProductCounter';
+import { storeChoices } from '@/seller/kit/storeChoices';
 import { Chip } from '@/ui/buttons/Chip';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
-import { ALL_STORES } from './productChoices';
 import { productListStrings } from './productListStrings';
 
 interface Props {
@@ -35,10 +35,7 @@ export function ListControls({ storeId, onStore, hasFilters, hasSorts, onFilter,
         <View style={styles.store}>
           <CustomDropdown
             brand
-            options={[
-              { label: allStoresOption, value: ALL_STORES },
-              ...stores.map(({ id, name }) => ({ label: name, value: id })),
-            ]}
+            options={storeChoices(allStoresOption, stores)}
             value={storeId}
             onSelect={({ value }) => onStore(value)}
           />

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { ALL_STORES } from '@/seller/kit/storeChoices';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -28,7 +29,7 @@ test('asks for one store with every choice, the store with id 1 included', () =>
     shipping: 'Dhl',
     price: 'lowerToHighest',
   });
-  expect(productQuery(20, choices, 'ALL')).toMatchObject({ storeId: '' });
+  expect(productQuery(20, choices, ALL_STORES)).toMatchObject({ storeId: '' });
 });
 
 it('counts a choice once it is applied, and a second tap takes it back', async () => {

@@ -4,17 +4,11 @@ import { useState } from 'react';
 
 import { useGrowingList } from '@/lib/useGrowingList';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { ALL_STORES } from '@/seller/kit/storeChoices';
 import { productChanges } from '@/seller/products/productChanges';
 import { fetchSellerProductRows } from '@/seller/products/SellerProduct';
 
-import {
-  ALL_STORES,
-  FILTER_KEYS,
-  NO_CHOICES,
-  type ProductChoices,
-  productQuery,
-  SORT_KEYS,
-} from './productChoices';
+import { FILTER_KEYS, NO_CHOICES, type ProductChoices, productQuery, SORT_KEYS } from './productChoices';
 
 const STEP = 20;
 

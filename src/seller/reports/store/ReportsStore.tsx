@@ -8,6 +8,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { Analytics } from '@/seller/home/Analytics';
+import { storeChoices } from '@/seller/kit/storeChoices';
 import { reportsStrings } from '@/seller/reports/reportsStrings';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -17,8 +18,6 @@ import { readStoreReport, REPORT_KEYS } from './AnalyticsSeries';
 import { DateRange } from './DateRange';
 import { GraphCard } from './GraphCard';
 import { dayCountOf, localDay } from './reportPeriod';
-
-const ALL_STORES = 'all';
 
 function today() {
   const now = new Date();
@@ -45,10 +44,7 @@ export function ReportsStore() {
       refresh={report}
       right={
         <CustomDropdown
-          options={[
-            { label: strings.everyStore, value: ALL_STORES },
-            ...(stores.data ?? []).map(({ id, name }) => ({ label: name, value: id })),
-          ]}
+          options={storeChoices(strings.everyStore, stores.data)}
           onSelect={({ value }) => setStoreId(value)}
         />
       }
