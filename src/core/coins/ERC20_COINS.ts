@@ -49,3 +49,7 @@ export const ERC20_COINS: readonly Coin[] = [
   coin('pepe', 'pepe', 'PEPE', '#3D8130'),
   { ...coin('zured', 'zured', 'ZURED', '#3D7CA8'), img: coinPictures.zuredTokenIcon },
 ];
+
+/** The service's own coin stands in for one that is not listed. */
+export const listedCoin = (token: string): string =>
+  ERC20_COINS.find(({ symbol }) => symbol.toLowerCase() === token.toLowerCase())?.symbol ?? 'qvr';

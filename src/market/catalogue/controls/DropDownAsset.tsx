@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-import { ERC20_COINS } from '@/core/coins/ERC20_COINS';
+import { listedCoin } from '@/core/coins/ERC20_COINS';
 import { t } from '@/i18n/translator';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -12,9 +12,6 @@ import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { verticalScale } from '@/ui/theme/scaling';
-
-const coinSymbolOf = (token: string) =>
-  ERC20_COINS.find(({ symbol }) => symbol.toLowerCase() === token.toLowerCase())?.symbol ?? 'qvr';
 
 interface Props<Item> {
   data?: readonly Item[];
@@ -51,7 +48,7 @@ export function DropDownAsset<Item extends { token: string }>({
   function pick(item: Item) {
     close();
     onSelectItem?.(item);
-    setShown({ ...shown, text: item.token, symbol: coinSymbolOf(item.token) });
+    setShown({ ...shown, text: item.token, symbol: listedCoin(item.token) });
   }
 
   return (
@@ -87,7 +84,7 @@ export function DropDownAsset<Item extends { token: string }>({
               onPress={() => pick(item)}
               style={[styles.row, item.token === itemCompare && styles.taken]}
             >
-              <TokenIcon symbol={coinSymbolOf(item.token)} size={20} />
+              <TokenIcon symbol={listedCoin(item.token)} size={20} />
               <Typography numberOfLines={1} style={styles.text}>
                 {item.token}
               </Typography>

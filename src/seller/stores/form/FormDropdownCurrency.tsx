@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { ERC20_COINS } from '@/core/coins/ERC20_COINS';
+import { listedCoin } from '@/core/coins/ERC20_COINS';
 import { lookUp } from '@/i18n/lookUp';
 import { useOnChange } from '@/lib/useOnChange';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -32,10 +32,6 @@ interface Props<Item extends Currency> {
   modifier?: StyleProp<ViewStyle>;
   brand?: boolean;
 }
-
-/** The service's own coin stands in for one that is not listed. */
-const coinOf = (token: string) =>
-  ERC20_COINS.find(({ symbol }) => symbol.toLowerCase() === token.toLowerCase())?.symbol ?? 'qvr';
 
 /** Picks several pay tokens. */
 export function FormDropdownCurrency<Item extends Currency>({
@@ -99,7 +95,7 @@ export function FormDropdownCurrency<Item extends Currency>({
                 onPress={() => toggle(item)}
                 style={[styles.row, styles.option]}
               >
-                <TokenIcon symbol={coinOf(item.token)} size={28} />
+                <TokenIcon symbol={listedCoin(item.token)} size={28} />
                 <Text numberOfLines={1} style={styles.text}>
                   {textOf(item)}
                 </Text>
