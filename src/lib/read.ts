@@ -46,6 +46,12 @@ export function readNumbers<const Name extends string>(value: unknown, names: re
   >;
 }
 
+/** Where something is on the map, as far as it is told. */
+export function readPoint(value: unknown) {
+  const { lat, lng } = readRecord(value);
+  return { lat: readNumber(lat), lng: readNumber(lng) };
+}
+
 /** The named members as texts; a number is written out, and anything else counts as empty. */
 export function readTexts<const Name extends string>(value: unknown, names: readonly Name[]) {
   const record = readRecord(value);

@@ -4,6 +4,7 @@ import {
   readList,
   readNumber,
   readOneOf,
+  readPoint,
   readRecord,
   readText,
   readTexts,
@@ -80,8 +81,6 @@ const readPriced = (raw: Record<string, unknown>): Priced => ({
   weightKg: readNumber(raw.weightKg),
 });
 
-const readPlace = (raw: Record<string, unknown>) => ({ lat: readNumber(raw.lat), lng: readNumber(raw.lng) });
-
 export function readDriveQuote(value: unknown): ZibboDriveQuote {
   const quote = readRecord(value);
   return {
@@ -114,8 +113,8 @@ function readDelivery(value: unknown): DriveDelivery {
       const { qty, name } = readRecord(item);
       return { qty: readNumber(qty) ?? 1, name: readText(name) ?? '' };
     }),
-    store: { ...readTexts(store, ['name', 'address', 'image']), ...readPlace(store) },
-    dropoff: { ...readTexts(dropoff, ['address']), ...readPlace(dropoff) },
+    store: { ...readTexts(store, ['name', 'address', 'image']), ...readPoint(store) },
+    dropoff: { ...readTexts(dropoff, ['address']), ...readPoint(dropoff) },
     timeline: readList(raw.timeline, (entry) => {
       const { step, done } = readRecord(entry);
       return { step: readText(step) ?? '', done: done === true };

@@ -1,4 +1,4 @@
-import { readId, readIfRecord, readNumber, readRecord, readText, readTexts } from '@/lib/read';
+import { readId, readIfRecord, readNumber, readPoint, readRecord, readText, readTexts } from '@/lib/read';
 
 interface Stop {
   name: string;
@@ -48,7 +48,7 @@ export interface DriverJobHistory {
 
 function readStop(value: unknown): Stop {
   const raw = readRecord(value);
-  return { ...readTexts(raw, ['name', 'address']), lat: readNumber(raw.lat), lng: readNumber(raw.lng) };
+  return { ...readTexts(raw, ['name', 'address']), ...readPoint(raw) };
 }
 
 function readParcel(raw: Record<string, unknown>): DeliveryJob['parcel'] {

@@ -1,4 +1,4 @@
-import { readId, readIfRecord, readNumber, readRecord, readText, readTexts } from '@/lib/read';
+import { readId, readIfRecord, readNumber, readPoint, readRecord, readText, readTexts } from '@/lib/read';
 import { type DeliveryJob, readDeliveryJob } from '@/services/driver/DeliveryJob';
 import { readListed } from '@/services/kit/createServiceApi';
 
@@ -25,8 +25,6 @@ export interface FoodOrderView {
   deliveryCode?: string;
 }
 
-const readSpot = (raw: Record<string, unknown>) => ({ lat: readNumber(raw.lat), lng: readNumber(raw.lng) });
-
 export function readFoodOrder(value: unknown): FoodOrder | undefined {
   const raw = readRecord(value);
   const id = readId(raw.id);
@@ -40,9 +38,9 @@ export function readFoodOrder(value: unknown): FoodOrder | undefined {
     restaurant: {
       name: readText(restaurant.name) ?? readText(raw.restaurantName) ?? '',
       cover: readText(restaurant.cover),
-      ...readSpot(restaurant),
+      ...readPoint(restaurant),
     },
-    address: { ...readTexts(address, ['line', 'city']), ...readSpot(address) },
+    address: { ...readTexts(address, ['line', 'city']), ...readPoint(address) },
     items: readListed(raw.items, (item) =>
       readIfRecord(item, (line) => ({
         qty: readNumber(line.qty) ?? 1,
