@@ -40,12 +40,12 @@ function Progress({ ladder: { steps, totalEarned } }: { ladder: V3Onboarding }) 
         progress={steps.length > 0 ? done / steps.length : 0}
         label={`${done} / ${steps.length} ${strings.obDone}`}
       >
-        <View style={styles.counts}>
-          <AntonText size={40}>{done}</AntonText>
+        <AntonText size={40} style={styles.counts}>
+          {done}
           <AntonText size={20} style={styles.of}>
             {`/${steps.length}`}
           </AntonText>
-        </View>
+        </AntonText>
         <Typography variant="caption">{strings.obDone}</Typography>
       </ProgressRing>
       {isCryptoRewardsEnabled() && (
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { gap: 12 },
   progress: { flexDirection: 'row', alignItems: 'center', gap: 20, marginBottom: 4 },
-  counts: { flexDirection: 'row', alignItems: 'baseline' },
+  counts: { writingDirection: 'ltr' },
   of: { color: P.mute },
   earned: { flex: 1 },
 });

@@ -1,5 +1,6 @@
 import { currencyFormatter } from '@/core/format/money/amounts';
 import { useOnPayment } from '@/core/payment/useOnPayment';
+import { forwardArrow } from '@/i18n/rtlFlip';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
@@ -36,7 +37,7 @@ export function SellerWallet() {
       <View style={sb.card}>
         <Touchable onPress={() => navigate(screens.corvantaPayHome)} style={[sb.between, styles.head]}>
           <Text style={sb.cardTitle}>{wallet}</Text>
-          <Text style={sb.cardTitle}>→</Text>
+          <Text style={sb.cardTitle}>{forwardArrow()}</Text>
         </Touchable>
         <ListRow
           leading={<UsdcLogo size={LOGO_SIZE} />}

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
 
 import type { StringsOf } from '@/i18n/definePack';
+import { forwardArrow } from '@/i18n/rtlFlip';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -66,7 +67,7 @@ export function ProductSection({ strings, hasStore }: Props) {
                 )}
                 onPress={() => navigate(screens.addproducts, { data: productChanges.latest(product) })}
               >
-                <Text style={[brand.viewAll, { marginTop: 8 }]}>{update} →</Text>
+                <Text style={[brand.viewAll, { marginTop: 8 }]}>{`${update} ${forwardArrow()}`}</Text>
               </ShelfCard>
             ))}
           </Shelf>

@@ -1,3 +1,4 @@
+import { forwardArrow } from '@/i18n/rtlFlip';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text, View } from '@/ui/primitives';
 
@@ -20,7 +21,7 @@ export function SellerSectionHeader({ title, viewAllLabel, onPressViewAll }: Pro
         hitSlop={8}
         onPress={() => onPressViewAll()}
       >
-        <Text style={brand.viewAll}>{viewAllLabel} →</Text>
+        <Text style={brand.viewAll}>{`${viewAllLabel} ${forwardArrow()}`}</Text>
       </Touchable>
     </View>
   );

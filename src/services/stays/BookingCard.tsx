@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
+import { forwardArrow } from '@/i18n/rtlFlip';
 import { usePack } from '@/i18n/usePack';
 import { TestBadge } from '@/services/embed/TestBadge';
 import { Card } from '@/ui/Card';
@@ -30,7 +31,7 @@ export function BookingCard({ booking, details, children }: Props) {
         </Typography>
         {isTest && <TestBadge label={strings.testBadge} />}
       </View>
-      <Typography>{`${checkIn} → ${checkOut} · ${fill(strings.nightsCount, { n: nights })}`}</Typography>
+      <Typography>{`${checkIn} ${forwardArrow()} ${checkOut} · ${fill(strings.nightsCount, { n: nights })}`}</Typography>
       {details.map((detail) => (
         <Typography key={detail}>{detail}</Typography>
       ))}

@@ -11,6 +11,7 @@ import type { ElementType } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { rtlFlip } from '@/i18n/rtlFlip';
+import { direction } from '@/platform/direction';
 import { dkFg } from '@/ui/theme/darkColors';
 import { P } from '@/ui/theme/P';
 import { pk } from '@/ui/theme/pinkColors';
@@ -47,6 +48,9 @@ export function toGlyph(icon: IconSource): Glyph {
 const DIRECTIONAL =
   /^(chevrons?|arrow|corner-(up|down))-(left|right|back|forward)$|^(send|reply|log-in|log-out)$/;
 
+// A glyph has no direction of its own, and would stay at the left of a wider line.
+const atStart: TextStyle | undefined = direction.isRTL ? { writingDirection: 'rtl' } : undefined;
+
 type Props = Glyph & {
   size?: number;
   color?: string;
@@ -60,6 +64,12 @@ export function Icon({ type = 'Feather', name, size = 22, color = P.ink, mirrore
   const Font: ElementType = ICON_SETS[type];
   const flips = mirrored ?? DIRECTIONAL.test(name);
   return (
-    <Font aria-hidden name={name} size={size} color={pk(dkFg(color))} style={[flips && rtlFlip, style]} />
+    <Font
+      aria-hidden
+      name={name}
+      size={size}
+      color={pk(dkFg(color))}
+      style={[atStart, flips && rtlFlip, style]}
+    />
   );
 }

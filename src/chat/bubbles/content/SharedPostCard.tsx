@@ -1,4 +1,5 @@
 import { chatTheme } from '@/chat/core/chatTheme';
+import { forwardArrow } from '@/i18n/rtlFlip';
 import { openPost } from '@/social/post/postNavigation';
 import { postIdFromSharedLink } from '@/social/post/share/postIdFromSharedLink';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -37,7 +38,7 @@ export function SharedPostCard({ postLink, thumb, message, label, openLabel }: P
             {excerpt}
           </Text>
         ) : null}
-        <Text style={[styles.label, styles.open]}>{`${openLabel} →`}</Text>
+        <Text style={[styles.label, styles.open]}>{`${openLabel} ${forwardArrow()}`}</Text>
       </View>
     </Touchable>
   );
