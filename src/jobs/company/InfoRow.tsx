@@ -21,7 +21,7 @@ export function InfoRow({ icon, label, value, onPress }: Props) {
       <Typography color="mute" style={styles.label}>
         {label}
       </Typography>
-      <Typography numberOfLines={2} color={onPress && 'info'} style={styles.value}>
+      <Typography numberOfLines={onPress ? 1 : 2} color={onPress && 'info'} style={styles.value}>
         {value}
       </Typography>
       {onPress && <Icon name="external-link" size={14} color={P.info} />}

@@ -35,7 +35,7 @@ function Stat({ n, label, highlight }: StatProps) {
       <Typography variant="title" color={highlight ? 'info' : 'ink'}>
         {n ?? '–'}
       </Typography>
-      <Typography variant="caption" numberOfLines={1}>
+      <Typography variant="caption" center numberOfLines={2}>
         {label}
       </Typography>
     </View>

@@ -40,7 +40,7 @@ export function AmbassadorRow({ rank, username, displayName, count, isGlobalMast
       </View>
       <View style={styles.count}>
         <AntonText size={18}>{phoneNumber(count)}</AntonText>
-        <Typography variant="eyebrow" style={styles.small}>
+        <Typography variant="eyebrow" style={[styles.small, styles.unit]}>
           {strings.verifiedActive}
         </Typography>
       </View>
@@ -66,5 +66,6 @@ const styles = StyleSheet.create({
   master: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: P.yellow },
   small: { flexShrink: 1, fontSize: 9, letterSpacing: 0.8 },
-  count: { alignItems: 'flex-end' },
+  count: { alignItems: 'flex-end', maxWidth: '24%' },
+  unit: { textAlign: 'right' },
 });

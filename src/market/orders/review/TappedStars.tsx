@@ -42,5 +42,5 @@ export function TappedStars({ rating, onRate, labelOf, captions }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: 4 },
-  star: { minWidth: 56, minHeight: 48, alignItems: 'center' },
+  star: { flex: 1, maxWidth: 60, minHeight: 48, alignItems: 'center' },
 });

@@ -80,7 +80,8 @@ export function GroupPanel({
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  // One under the other where the labels need the width.
+  button: { flexGrow: 1 },
   code: { minHeight: 64 },
 });
