@@ -38,7 +38,13 @@ export function CorvInConnectionsScreen() {
       {tab === 'connections' && (
         <PagedList
           source={connections}
-          empty={<EmptyState icon="users" title={strings.noConnections} />}
+          empty={
+            <EmptyState
+              icon="users"
+              title={strings.noConnections}
+              action={{ label: strings.discoverTab, onPress: () => setTab('discover') }}
+            />
+          }
           renderItem={({ item }) => <PersonRow person={item} subtitle={item.headline} />}
           contentContainerStyle={styles.list}
         />

@@ -8,6 +8,8 @@ import { CompanyLogo } from '@/jobs/kit/CompanyLogo';
 import { jobEnumLabel, useJobStrings } from '@/jobs/kit/useJobStrings';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
 import { PagedList } from '@/ui/list/PagedList';
 import { Tag } from '@/ui/marks/Tag';
 import { StyleSheet } from '@/ui/primitives';
@@ -31,7 +33,13 @@ export function CorvInMyApplicationsScreen() {
       <PagedList
         source={jobs}
         contentContainerStyle={styles.list}
-        empty={<EmptyState icon="send" title={strings.noMyApplications} />}
+        empty={
+          <EmptyState
+            icon="send"
+            title={strings.noMyApplications}
+            action={{ label: strings.title, onPress: () => navigate(screens.corvinJobs) }}
+          />
+        }
         renderItem={({ item: { id, title, company, locationText, application } }) => (
           <ListRow
             title={title}

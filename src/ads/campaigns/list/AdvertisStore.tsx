@@ -36,14 +36,13 @@ export function AdvertisStore() {
     return campaigns;
   });
   useOnReturn(useIsFocused(), source.reload);
+  const create = () => navigate(screens.campaignType);
 
   return (
     <BrandScreen
       title={strings.advertsing}
       scroll={false}
-      right={
-        <IconButton icon="plus" label={strings.newCampaign} onPress={() => navigate(screens.campaignType)} />
-      }
+      right={<IconButton icon="plus" label={strings.newCampaign} onPress={create} />}
     >
       <TabSwitch brand tabs={TAB_NAMES} onPress={(name) => setFilter(TABS[name])} />
       <SearchInput
@@ -56,7 +55,13 @@ export function AdvertisStore() {
         source={source}
         items={source.items.filter((campaign) => isShown(campaign, filter, search))}
         extraData={expandedId}
-        empty={<EmptyState icon="volume-2" title={strings.noCampaigns} />}
+        empty={
+          <EmptyState
+            icon="volume-2"
+            title={strings.noCampaigns}
+            action={{ label: strings.newCampaign, onPress: create }}
+          />
+        }
         renderItem={({ item }) => (
           <CampaignRow
             key={item.id}

@@ -6,10 +6,13 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { BalanceOptions } from '@/market/checkout/pay/BalanceOptions';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
 import { AddressSheet } from '@/services/address/AddressSheet';
 import { TestBadge } from '@/services/embed/TestBadge';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { setFoodAddress } from '@/services/food/foodStore';
+import { foodOrderStrings } from '@/services/food/orders/foodOrderStrings';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
@@ -32,6 +35,7 @@ export function CorvEatCheckout() {
   const strings = usePack(foodCheckoutStrings);
   const { payWith } = usePack(checkoutStrings);
   const { addressTitle, demoBadge } = usePack(corvEatStrings);
+  const { findRestaurant } = usePack(foodOrderStrings);
   const language = useLanguage();
   const sheet = useSheet();
   const checkout = useFoodCheckout();
@@ -40,7 +44,11 @@ export function CorvEatCheckout() {
   if (cart.lines.length === 0)
     return (
       <BrandScreen eyebrow="CorvEat" title={strings.checkoutTitle}>
-        <EmptyState icon="shopping-bag" title={strings.emptyCart} />
+        <EmptyState
+          icon="shopping-bag"
+          title={strings.emptyCart}
+          action={{ label: findRestaurant, onPress: () => navigate(screens.corvEatHome) }}
+        />
       </BrandScreen>
     );
 
