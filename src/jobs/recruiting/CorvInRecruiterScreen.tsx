@@ -26,7 +26,7 @@ export function CorvInRecruiterScreen() {
     <BrandScreen
       title={strings.recruiterTitle}
       scroll={false}
-      right={<IconButton icon="plus" variant="soft" label={strings.postCta} onPress={writeJob} />}
+      right={<IconButton icon="plus" label={strings.postCta} onPress={writeJob} />}
     >
       <PagedList
         source={jobs}

@@ -7,6 +7,7 @@ import type { Load } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { goBack } from '@/navigation/navigate';
 import type { IconName } from '@/ui/icons/Icon';
+import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
 
@@ -50,9 +51,12 @@ export function HistoryScreen<Item extends { id: string; createdAt?: string }>({
           />
         }
         bottomInset={bottom}
+        contentContainerStyle={styles.list}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => renderItem(item)}
       />
     </BrandScreen>
   );
 }
+
+const styles = StyleSheet.create({ list: { paddingTop: 12 } });
