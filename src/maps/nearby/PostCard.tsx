@@ -2,9 +2,8 @@ import { compact } from 'es-toolkit';
 import { useWindowDimensions } from 'react-native';
 
 import { plainMentions } from '@/core/format/mentions';
-import { useLocale } from '@/i18n/appLanguage';
-import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
+import { useTimeAgo } from '@/i18n/useTimeAgo';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/images/Avatar';
@@ -30,11 +29,10 @@ const farLabel = (km: number) => (km < 1 ? '\u2066<1 km\u2069' : `${Math.round(k
 
 export function PostCard({ post, isSelected, me, onPress }: Props) {
   const strings = usePack(nearbyStrings);
-  const locale = useLocale();
   const width = Math.min(300, useWindowDimensions().width * 0.74);
   const text = plainMentions(post.content);
   const { username = 'user', avatarUrl } = post.author ?? {};
-  const age = post.createdAt && localDate(post.createdAt, locale).fromNow();
+  const age = useTimeAgo(post.createdAt);
   const detail = compact([age, me && farLabel(distanceKm(me, post))]).join(' · ');
 
   return (

@@ -1,5 +1,4 @@
-import { useLocale } from '@/i18n/appLanguage';
-import { localDate } from '@/i18n/localDate';
+import { useTimeAgo } from '@/i18n/useTimeAgo';
 import type { PostComment } from '@/social/comments/PostComment';
 import { openProfile } from '@/social/post/postNavigation';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -14,7 +13,7 @@ interface Props {
 }
 
 export function CommentByline({ comment: { createByUser: author, createdAt }, onBeforeOpen }: Props) {
-  const locale = useLocale();
+  const age = useTimeAgo(createdAt);
 
   function openAuthor() {
     onBeforeOpen?.();
@@ -31,7 +30,7 @@ export function CommentByline({ comment: { createByUser: author, createdAt }, on
           <MemberBadges member={author} />
         </Touchable>
       ) : null}
-      {createdAt ? <Text style={styles.time}>{localDate(createdAt, locale).fromNow()}</Text> : null}
+      {age && <Text style={styles.time}>{age}</Text>}
     </View>
   );
 }

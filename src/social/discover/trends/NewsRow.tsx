@@ -1,6 +1,5 @@
 import { dotted } from '@/core/format/dotted';
-import { useLocale } from '@/i18n/appLanguage';
-import { localDate } from '@/i18n/localDate';
+import { useTimeAgo } from '@/i18n/useTimeAgo';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { type CorvNewsArticle, firstImage, firstPictured } from '@/news/embed/CorvNewsArticle';
@@ -11,8 +10,7 @@ import { ListRow } from '@/ui/rows/ListRow';
 export function NewsRow({ article }: { article: CorvNewsArticle }) {
   const { id, title, category, publishedAt = article.createdAt } = article;
   const picture = firstPictured(article)?.sensitive ? undefined : firstImage(article);
-  const locale = useLocale();
-  const age = publishedAt && localDate(publishedAt, locale).fromNow();
+  const age = useTimeAgo(publishedAt);
 
   return (
     <ListRow

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 
-import { useLocale } from '@/i18n/appLanguage';
-import { localDate } from '@/i18n/localDate';
 import { useStrings } from '@/i18n/useStrings';
+import { useTimeAgo } from '@/i18n/useTimeAgo';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Avatar } from '@/ui/images/Avatar';
@@ -22,7 +21,7 @@ interface Props {
 
 export function StoryHeader({ name, picture, createdAt, onPressAuthor, onClose, children }: Props) {
   const strings = useStrings();
-  const locale = useLocale();
+  const age = useTimeAgo(createdAt);
   const author = (
     <>
       <Avatar uri={picture} size={40} />
@@ -30,7 +29,7 @@ export function StoryHeader({ name, picture, createdAt, onPressAuthor, onClose, 
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-        {createdAt ? <Text style={styles.time}>{localDate(createdAt, locale).fromNow()}</Text> : null}
+        {age && <Text style={styles.time}>{age}</Text>}
       </View>
     </>
   );

@@ -1,0 +1,16 @@
+import { useNow } from '@/lib/useNow';
+
+import { useLocale } from './appLanguage';
+import { localDate } from './localDate';
+
+const MINUTE_MS = 60_000;
+
+/** "5 minutes ago", which stays true while it shows. */
+export function useTimeAgo(time: string | undefined): string | undefined {
+  const locale = useLocale();
+  const now = useNow(MINUTE_MS);
+  if (!time) return undefined;
+  const date = localDate(time, locale);
+  // What came since the clock's last tick is new, not in the future.
+  return date.from(Math.max(now, date.valueOf()));
+}
