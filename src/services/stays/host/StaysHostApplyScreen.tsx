@@ -13,6 +13,7 @@ import { staysStrings } from '@/services/stays/staysStrings';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { Checkbox } from '@/ui/inputs/Checkbox';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
@@ -85,15 +86,16 @@ export function StaysHostApplyScreen() {
   return (
     <BrandScreen eyebrow="Zwistay" title={strings.applyTitle} contentStyle={{ gap: 14 }}>
       <Typography>{strings.hostIntro}</Typography>
-      <Typography variant="strong">{strings.hostType}</Typography>
-      <BrandSegmented
-        options={(['BUSINESS', 'INDIVIDUAL'] as const).map((value) => ({
-          value,
-          label: strings[`ht_${value}`],
-        }))}
-        value={hostType}
-        onChange={setHostType}
-      />
+      <FieldFrame label={strings.hostType}>
+        <BrandSegmented
+          options={(['BUSINESS', 'INDIVIDUAL'] as const).map((value) => ({
+            value,
+            label: strings[`ht_${value}`],
+          }))}
+          value={hostType}
+          onChange={setHostType}
+        />
+      </FieldFrame>
       <HostFields
         fields={useFields()}
         values={texts}

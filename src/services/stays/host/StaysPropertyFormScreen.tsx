@@ -10,6 +10,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { Icon } from '@/ui/icons/Icon';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
@@ -80,18 +81,20 @@ export function StaysPropertyFormScreen() {
     >
       {property && <Notice tone="warning" message={strings.editWarning} />}
       {group('name')}
-      <Typography variant="strong">{strings.propType}</Typography>
-      <View style={styles.bleed}>
-        <BrandSegmented
-          scroll
-          options={app.propertyTypes.map((value) => ({
-            value,
-            label: lookUp(guestStrings, `type_${value}`) ?? value,
-          }))}
-          value={form.type}
-          onChange={editing.setType}
-        />
-      </View>
+      <FieldFrame label={strings.propType}>
+        <View style={styles.bleed}>
+          <BrandSegmented
+            scroll
+            style={styles.types}
+            options={app.propertyTypes.map((value) => ({
+              value,
+              label: lookUp(guestStrings, `type_${value}`) ?? value,
+            }))}
+            value={form.type}
+            onChange={editing.setType}
+          />
+        </View>
+      </FieldFrame>
       {group('codes')}
       <Typography variant="caption">{strings.regHelp}</Typography>
       {group('place')}
@@ -103,17 +106,18 @@ export function StaysPropertyFormScreen() {
         style={styles.position}
       />
       {group('numbers')}
-      <Typography variant="strong">{guestStrings.amenities}</Typography>
-      <View style={styles.chips}>
-        {app.amenities.map((code) => (
-          <Chip
-            key={code}
-            selected={form.amenities.includes(code)}
-            label={lookUp(guestStrings, `am_${code}`) ?? code}
-            onPress={() => editing.toggleAmenity(code)}
-          />
-        ))}
-      </View>
+      <FieldFrame label={guestStrings.amenities}>
+        <View style={styles.chips}>
+          {app.amenities.map((code) => (
+            <Chip
+              key={code}
+              selected={form.amenities.includes(code)}
+              label={lookUp(guestStrings, `am_${code}`) ?? code}
+              onPress={() => editing.toggleAmenity(code)}
+            />
+          ))}
+        </View>
+      </FieldFrame>
       {group('rules')}
       <Typography variant="strong">
         {fill(strings.photos, { n: form.keptPhotos.length + newPhotos.length, min: app.minPhotos })}
@@ -155,6 +159,7 @@ const styles = StyleSheet.create({
   content: { gap: 12 },
   // The strip scrolls from edge to edge.
   bleed: { marginHorizontal: -16 },
+  types: { paddingVertical: 0 },
   position: {
     paddingHorizontal: 12,
     borderWidth: 2,
