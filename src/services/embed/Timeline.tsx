@@ -18,14 +18,27 @@ export function Timeline({ steps }: { steps: readonly TimelineStep[] }) {
       {steps.map(({ key, label, done, current }, index) => {
         const next = steps[index + 1];
         return (
-          <View key={key} aria-current={current ? 'step' : undefined} style={styles.step}>
+          <View
+            key={key}
+            aria-current={current ? 'step' : undefined}
+            style={[styles.step, next && styles.spaced]}
+          >
             <View style={styles.rail}>
               <View style={[styles.dot, done && (current ? styles.current : styles.done)]}>
                 {done && !current && <Icon name="check" size={12} color={P.yellow} />}
               </View>
               {next && <View style={[styles.joint, next.done && styles.jointDone]} />}
             </View>
-            <Text style={[styles.label, current && styles.currentLabel, !done && styles.later]}>{label}</Text>
+            <Text
+              style={[
+                styles.label,
+                next && styles.spacedLabel,
+                current && styles.currentLabel,
+                !done && styles.later,
+              ]}
+            >
+              {label}
+            </Text>
           </View>
         );
       })}
@@ -34,7 +47,8 @@ export function Timeline({ steps }: { steps: readonly TimelineStep[] }) {
 }
 
 const styles = StyleSheet.create({
-  step: { flexDirection: 'row', gap: 10, minHeight: 34 },
+  step: { flexDirection: 'row', gap: 10 },
+  spaced: { minHeight: 34 },
   rail: { width: 22, alignItems: 'center' },
   dot: {
     width: 20,
@@ -50,7 +64,8 @@ const styles = StyleSheet.create({
   current: { backgroundColor: P.red },
   joint: { flex: 1, width: 2, backgroundColor: P.line },
   jointDone: { backgroundColor: P.edge },
-  label: { flex: 1, paddingBottom: 12, fontSize: 14, lineHeight: 20 },
+  label: { flex: 1, fontSize: 14, lineHeight: 20 },
+  spacedLabel: { paddingBottom: 12 },
   currentLabel: { fontFamily: fonts.PoppinsSemiBold },
   later: { color: P.mute },
 });

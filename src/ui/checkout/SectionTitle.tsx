@@ -13,7 +13,7 @@ interface Props {
 
 export function SectionTitle({ eyebrow, title, right }: Props) {
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, !eyebrow && styles.level]}>
       <View style={styles.titles}>
         {eyebrow ? <Text style={brand.eyebrow}>{eyebrow}</Text> : null}
         <Text role="heading" style={[cs.anton, styles.title]}>
@@ -27,6 +27,7 @@ export function SectionTitle({ eyebrow, title, right }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, marginTop: 22, marginBottom: 10 },
+  level: { alignItems: 'center' },
   titles: { flex: 1 },
   title: { fontSize: 20, lineHeight: 26 },
 });

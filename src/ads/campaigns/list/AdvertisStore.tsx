@@ -49,7 +49,7 @@ export function AdvertisStore() {
         value={search}
         onChangeText={setSearch}
         placeholder={strings.searchItems}
-        style={{ marginHorizontal: 16, marginBottom: 8 }}
+        style={{ marginHorizontal: 16, marginTop: 6, marginBottom: 16 }}
       />
       <PagedList
         source={source}

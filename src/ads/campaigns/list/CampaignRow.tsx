@@ -98,10 +98,10 @@ function Thumbnail({ medium }: { medium?: CampaignMedium }) {
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16 },
-  line: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
+  line: { flexDirection: 'row', alignItems: 'center' },
   summary: { flex: 1, flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 2 },
   picture: { width: 64, height: 64, borderRadius: 14, overflow: 'hidden', backgroundColor: P.surfaceAlt },
-  figures: { flexDirection: 'row', paddingBottom: 12 },
+  figures: { flexDirection: 'row', paddingTop: 12 },
   figure: { flex: 1, alignItems: 'center', gap: 2 },
 });
