@@ -8,6 +8,8 @@ import { StyleSheet } from '@/ui/primitives';
 import { useSvgId } from './useSvgId';
 
 const STARS = 22;
+/** Across the sky, beside the header's button. */
+const MOON = 0.74;
 
 interface Area {
   width: number;
@@ -50,7 +52,7 @@ const Snowflake = ({ x, y, r }: Place & { r: number }) => (
 
 function WinterScene({ area }: { area: Area }) {
   const flakes = [at(area, 0.12, 0.3), at(area, 0.3, 0.16), at(area, 0.62, 0.34), at(area, 0.72, 0.1)];
-  const moon = at(area, 0.84, 0.24);
+  const moon = at(area, MOON, 0.24);
   return (
     <>
       <Circle cx={moon.x} cy={moon.y} r={18} fill="#FFF6D8" opacity={0.95} />
@@ -75,7 +77,11 @@ function WinterScene({ area }: { area: Area }) {
 
 function NightScene({ area }: { area: Area }) {
   const { width, height } = area;
-  const [moon, crater, smallCrater] = [at(area, 0.84, 0.26), at(area, 0.81, 0.22), at(area, 0.87, 0.31)];
+  const [moon, crater, smallCrater] = [
+    at(area, MOON, 0.26),
+    at(area, MOON - 0.03, 0.22),
+    at(area, MOON + 0.03, 0.31),
+  ];
   return (
     <>
       <Circle cx={moon.x} cy={moon.y} r={22} fill="#FFE9B0" opacity={0.95} />
