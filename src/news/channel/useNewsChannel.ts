@@ -1,19 +1,15 @@
 import { useState } from 'react';
 
-import { useCurrentUser } from '@/core/store/useCurrentUser';
-import { useLoad } from '@/lib/useLoad';
 import { usePagedList } from '@/lib/usePagedList';
-import { loadCorvNewsCountry, saveCorvNewsCountry } from '@/news/countries/countryPreference';
-import { toIso2 } from '@/news/countries/toIso2';
+import { saveCorvNewsCountry } from '@/news/countries/countryPreference';
+import { useNewsCountry } from '@/news/countries/useNewsCountry';
 import { fetchCorvNewsFeed } from '@/news/embed/fetchCorvNewsFeed';
 
 export type Scope = 'local' | 'world';
 
 /** Nothing loads before the country is known. */
 export function useNewsChannel() {
-  const { country: named, countryCode } = useCurrentUser() ?? {};
-  const ofMember = toIso2(named) ?? countryCode;
-  const preference = useLoad(['news-country', ofMember], () => loadCorvNewsCountry(ofMember));
+  const preference = useNewsCountry();
   const [picked, setPicked] = useState<string>();
   const [chosenScope, setScope] = useState<Scope>();
 

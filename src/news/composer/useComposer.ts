@@ -1,12 +1,10 @@
 import { useState } from 'react';
 
-import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
-import { useLoad } from '@/lib/useLoad';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useSubmit } from '@/lib/useSubmit';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
-import { loadCorvNewsCountry } from '@/news/countries/countryPreference';
+import { useNewsCountry } from '@/news/countries/useNewsCountry';
 import { pickers } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
@@ -30,8 +28,7 @@ export function useComposer() {
   const strings = usePack(composerStrings);
   const leave = useLeaveScreen();
   const [typed, setTyped] = useState(EMPTY);
-  const ofMember = useCurrentUser()?.country;
-  const usual = useLoad(['news-country', ofMember], () => loadCorvNewsCountry(ofMember));
+  const usual = useNewsCountry();
   // Undefined until the member chooses, also when they choose none.
   const [chosen, setCountry] = useState<string | null>();
   const form = { ...typed, country: chosen === undefined ? (usual.data?.country ?? null) : chosen };
