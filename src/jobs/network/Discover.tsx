@@ -2,7 +2,7 @@ import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import { CompanyLogo } from '@/jobs/kit/CompanyLogo';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
-import { useTypedSearch } from '@/jobs/kit/useTypedSearch';
+import { useFound } from '@/lib/useFound';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Icon } from '@/ui/icons/Icon';
@@ -29,7 +29,10 @@ interface Props {
 /** One search for members and company pages. */
 export function Discover({ query, onChangeQuery }: Props) {
   const strings = useCorvInStrings();
-  const { answer, searching, failed, retry } = useTypedSearch(query, discover, { pauseMs: PAUSE_MS });
+  const term = query.trim();
+  const { found, loading, error, retry } = useFound(term || null, PAUSE_MS, (signal) =>
+    discover(term, signal),
+  );
 
   return (
     <>
@@ -37,15 +40,15 @@ export function Discover({ query, onChangeQuery }: Props) {
         value={query}
         onChangeText={onChangeQuery}
         placeholder={strings.discoverSearch}
-        busy={searching}
+        busy={loading}
         style={styles.search}
       />
       <FormScrollView contentContainerStyle={styles.results}>
-        {query.trim() === '' && (
+        {term === '' && (
           <EmptyState icon="compass" title={strings.discoverTab} subtitle={strings.discoverHint} />
         )}
-        {failed && <ErrorState onRetry={retry} />}
-        {answer && !failed && <Results {...answer.found} searching={searching} strings={strings} />}
+        {error !== undefined && <ErrorState onRetry={retry} />}
+        {found && error === undefined && <Results {...found} searching={loading} strings={strings} />}
       </FormScrollView>
     </>
   );

@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
+import { useFound } from '@/lib/useFound';
 import type { Place } from '@/maps/places/Place';
 import { PlaceRow } from '@/maps/places/PlaceRow';
 import { searchPlaces } from '@/maps/places/placesApi';
 import { placeStrings } from '@/maps/places/placeStrings';
-import { useFound } from '@/maps/places/useFound';
 import { Card } from '@/ui/Card';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { ScrollView, StyleSheet } from '@/ui/primitives';
@@ -25,9 +25,8 @@ export function PlaceFinder({ onPick }: { onPick: (place: Place) => void }) {
   const [text, setText] = useState('');
   const term = text.trim();
   const isSearch = term.length >= MIN_LENGTH;
-  const { items, loading, error } = useFound(isSearch ? term : null, PAUSE_MS, () =>
-    searchPlaces(term, null, language),
-  );
+  const search = useFound(isSearch ? term : null, PAUSE_MS, () => searchPlaces(term, null, language));
+  const { found: items = [], loading, error } = search;
   const notice =
     error === undefined
       ? isSearch && !loading && items.length === 0 && strings.plcNoResults

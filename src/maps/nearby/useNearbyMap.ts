@@ -3,13 +3,13 @@ import { useEffect, useRef, useState } from 'react';
 import { readFailure } from '@/core/http/readFailure';
 import { getPack, usePack } from '@/i18n/usePack';
 import { readId, readNumber, type UnknownRecord } from '@/lib/read';
+import { useFound } from '@/lib/useFound';
 import { explainLocationOff } from '@/maps/places/devicePosition';
 import { coarsePosition } from '@/maps/places/getPostLocation';
 import { LocationDeniedError } from '@/maps/places/LocationDeniedError';
 import { type Place, readPlace } from '@/maps/places/Place';
 import { mapPlaces } from '@/maps/places/placesApi';
 import { placeStrings } from '@/maps/places/placeStrings';
-import { useFound } from '@/maps/places/useFound';
 import type { MapHandle } from '@/maps/view/MapView';
 import type { ParamsOf } from '@/navigation/RouteParams';
 import { toast } from '@/ui/toast';
@@ -63,8 +63,10 @@ export function useNearbyMap(params: Params) {
   const [picked, setPicked] = useState<Place | undefined>(readPlace(params.venue));
 
   const key = region ? `${region.lat.toFixed(4)},${region.lng.toFixed(4)},${region.radiusKm}` : null;
-  const posts = useFound(key, PAUSE_MS, async () => (region ? nearbyPosts(region) : []));
-  const places = useFound(key, PAUSE_MS, async () =>
+  const { found: posts = NO_POSTS, error } = useFound(key, PAUSE_MS, async () =>
+    region ? nearbyPosts(region) : [],
+  );
+  const { found: places = NO_PLACES } = useFound(key, PAUSE_MS, async () =>
     region ? mapPlaces(region.lat, region.lng, region.radiusKm) : [],
   );
 
@@ -86,8 +88,8 @@ export function useNearbyMap(params: Params) {
     if (!isSteered.current) centre(start, point ? CLOSE : CITY);
   }
 
-  const shownPosts = layer === 'places' ? NO_POSTS : posts.items;
-  const shownPlaces = layer === 'posts' ? NO_PLACES : places.items;
+  const shownPosts = layer === 'places' ? NO_POSTS : posts;
+  const shownPlaces = layer === 'posts' ? NO_PLACES : places;
   useEffect(() => {
     if (readyCount > 0) mapRef.current?.call('setPosts', shownPosts);
   }, [readyCount, shownPosts]);
@@ -109,7 +111,7 @@ export function useNearbyMap(params: Params) {
       setPicked(undefined);
       setSelectedId(id);
     }
-    const place = message.type === 'place' && places.items.find((known) => known.id === id);
+    const place = message.type === 'place' && places.find((known) => known.id === id);
     if (place) {
       setPicked(place);
       setSelectedId(undefined);
@@ -119,14 +121,14 @@ export function useNearbyMap(params: Params) {
   function pickResult(result: Place) {
     setSelectedId(undefined);
     if (layer === 'posts') setLayer('all');
-    setPicked((result.id && places.items.find(({ id }) => id === result.id)) || result);
+    setPicked((result.id && places.find(({ id }) => id === result.id)) || result);
     centre(result);
   }
 
   const problem =
-    posts.error === undefined
+    error === undefined
       ? undefined
-      : readFailure(posts.error).status === 404
+      : readFailure(error).status === 404
         ? strings.lmapUnavailable
         : strings.lmapPostsError;
 

@@ -4,6 +4,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useFound } from '@/lib/useFound';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import { SearchInput } from '@/ui/list/SearchInput';
@@ -20,7 +21,6 @@ import type { Place, StoredPlace } from './Place';
 import { PlaceRow } from './PlaceRow';
 import { nearbyPlaces, searchPlaces, selectPlace } from './placesApi';
 import { placeStrings } from './placeStrings';
-import { useFound } from './useFound';
 
 const MIN_LENGTH = 2;
 const PAUSE_MS = 450;
@@ -63,10 +63,11 @@ function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: Pic
   const isSearch = term.length >= MIN_LENGTH;
   const where = position && `${position.lat},${position.lng}`;
   const key = isSearch ? `${term}@${where}` : where;
-  const places = useFound(key, isSearch ? PAUSE_MS : 0, () => {
+  const search = useFound(key, isSearch ? PAUSE_MS : 0, () => {
     if (isSearch) return searchPlaces(term, position, language);
     return position ? nearbyPlaces(position, language) : Promise.resolve([]);
   });
+  const { found: places = [] } = search;
 
   useEffect(() => {
     // The member has asked for nothing yet, so neither a prompt nor a failure is shown.
@@ -102,7 +103,7 @@ function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: Pic
   const positionError = [locating.error, sending.error].find(
     (error) => error !== undefined && !(error instanceof LocationOffError),
   );
-  const placesError = pick.error ?? places.error;
+  const placesError = pick.error ?? search.error;
   const problem = positionError
     ? strings.plcLocationError
     : isRateLimited(placesError)
@@ -132,7 +133,7 @@ function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: Pic
         </Typography>
       )}
       {problem ? <Typography color="redText">{problem}</Typography> : null}
-      {places.items.map((place) => (
+      {places.map((place) => (
         <PlaceRow
           key={place.providerId}
           place={place}
@@ -141,13 +142,13 @@ function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: Pic
           onPress={() => pick.submit(place)}
         />
       ))}
-      {places.items.length > 0 && (
+      {places.length > 0 && (
         <Typography variant="caption" color="mute" center style={styles.section}>
           {strings.plcOsmCredit}
         </Typography>
       )}
-      {places.items.length === 0 && places.loading && <LoadingState />}
-      {places.items.length === 0 && !places.loading && isSearch && !problem && (
+      {places.length === 0 && search.loading && <LoadingState />}
+      {places.length === 0 && !search.loading && isSearch && !problem && (
         <EmptyState title={strings.plcNoResults} />
       )}
     </>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useFound } from '@/lib/useFound';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon } from '@/ui/icons/Icon';
 import { SearchInput } from '@/ui/list/SearchInput';
@@ -17,7 +18,6 @@ import { P } from '@/ui/theme/P';
 import { type PickedStore, searchStores } from './placesApi';
 import { placeStrings } from './placeStrings';
 import { StoreLogo } from './StoreLogo';
-import { useFound } from './useFound';
 
 /** The most stores that one post is tagged with. */
 const MAX_TAGGED_STORES = 5;
@@ -48,7 +48,8 @@ function StoreSearch({ multi, initial = [], onDone }: Omit<Props, 'visible' | 'o
   const strings = usePack(placeStrings);
   const [text, setText] = useState('');
   const term = text.trim();
-  const { items, loading, error } = useFound(term, term ? PAUSE_MS : 0, () => searchStores(term));
+  const search = useFound(term, term ? PAUSE_MS : 0, () => searchStores(term));
+  const { found: items = [], loading, error } = search;
   const [chosen, setChosen] = useState(() => initial.map((store) => ({ name: '', ...store })));
 
   function toggle(store: PickedStore) {

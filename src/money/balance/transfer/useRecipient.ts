@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 
 import { createLatest } from '@/lib/createLatest';
+import { useFound } from '@/lib/useFound';
 import { WalletTransfers, withoutAt, type TransferRecipient } from '@/money/balance/client/WalletTransfers';
 import { errText } from '@/money/balance/walletErrors';
 import { toast } from '@/ui/toast';
 
-import { useRecipientSuggestions } from './useRecipientSuggestions';
+const PAUSE_MS = 300;
+const MIN_LENGTH = 2;
 
 export type RecipientChoice = ReturnType<typeof useRecipient>;
 
@@ -17,7 +19,9 @@ export function useRecipient(initialUsername = '') {
   useEffect(() => lookup.cancel, [lookup]);
 
   const term = withoutAt(query.trim());
-  const { users: suggestions, searched } = useRecipientSuggestions(recipient ? '' : term);
+  const isSearched = !recipient && term.length >= MIN_LENGTH;
+  const search = useFound(isSearched ? term : null, PAUSE_MS, () => WalletTransfers.searchRecipients(term));
+  const suggestions = (search.error === undefined && search.found) || [];
 
   /** A lookup that is still under way was for another text, and must not choose anybody. */
   function settle(text: string, chosen: TransferRecipient | null) {
@@ -55,7 +59,7 @@ export function useRecipient(initialUsername = '') {
     recipient,
     suggestions,
     checking,
-    hasNoMatch: term !== '' && searched === term && suggestions.length === 0,
+    hasNoMatch: term !== '' && search.foundFor === term && suggestions.length === 0,
     type: (text: string) => settle(text, null),
     pick,
     check,
