@@ -4,7 +4,7 @@ import { readProduct } from '@/market/product/readProduct';
 
 import { isCorvantaStore } from './banners/isCorvantaStore';
 import { walletAmounts } from './buyer/walletAmounts';
-import { remaining, saleClock } from './sale/saleClock';
+import { saleClock } from './sale/saleClock';
 import { layOutWall } from './wall/layOutWall';
 
 const products = (...raws: object[]) =>
@@ -60,7 +60,6 @@ it('counts down to the end of the running day, and forgets days that are over', 
     left: { d: 0, h: 12 },
   });
   expect(saleClock(event, Date.parse(at(3)))).toMatchObject({ days: [], today: undefined, left: { d: 6 } });
-  expect(remaining(at(1))).toEqual({ d: 0, h: 0, m: 0, ms: 0 });
 });
 
 it('knows our own store by its id or its name', () => {

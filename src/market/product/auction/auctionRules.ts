@@ -1,4 +1,5 @@
 import { codeText } from '@/core/http/codeText';
+import { splitTime } from '@/lib/splitTime';
 
 import type { Auction } from './Auction';
 import { AuctionError } from './auctionApi';
@@ -22,14 +23,10 @@ export const winnerMustPay = ({ viewerIsWinner, auctionState, paid }: Auction) =
 
 /** The two largest units. Days are "g" in every language. */
 export function fmtRemaining(milliseconds: number): string {
-  const total = milliseconds > 0 ? Math.floor(milliseconds / 1000) : 0;
-  const days = Math.floor(total / 86_400);
-  const hours = Math.floor((total % 86_400) / 3600);
-  const minutes = Math.floor((total % 3600) / 60);
-  const seconds = total % 60;
-  if (days > 0) return `${days}g ${hours}h`;
-  if (hours > 0) return `${hours}h ${minutes}m`;
-  return minutes > 0 ? `${minutes}m ${seconds}s` : `${seconds}s`;
+  const { d, h, m, s } = splitTime(milliseconds);
+  if (d > 0) return `${d}g ${h}h`;
+  if (h > 0) return `${h}h ${m}m`;
+  return m > 0 ? `${m}m ${s}s` : `${s}s`;
 }
 
 export function errMsg(error: unknown, auction: Auction, texts: AuctionTexts, format: FormatAmount): string {

@@ -1,3 +1,5 @@
+import { splitTime } from '@/lib/splitTime';
+
 const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
@@ -29,19 +31,6 @@ export function msUntilRomeMidnight(at: number): number {
 
 /** "10:00:00" */
 export function formatCountdown(ms: number): string {
-  const seconds = Math.max(0, Math.floor(ms / 1000));
-  const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
-  return parts.map((part) => String(part).padStart(2, '0')).join(':');
-}
-
-/** What is left until then, in whole days, hours and minutes. */
-export function timeLeft(end: number | string | undefined, now: number) {
-  const leftMs = (typeof end === 'string' ? Date.parse(end) : (end ?? NaN)) - now;
-  if (!(leftMs > 0 && leftMs < Infinity)) return { d: 0, h: 0, m: 0, over: true };
-  return {
-    d: Math.floor(leftMs / DAY_MS),
-    h: Math.floor(leftMs / HOUR_MS) % 24,
-    m: Math.floor(leftMs / MINUTE_MS) % 60,
-    over: false,
-  };
+  const { d, h, m, s } = splitTime(ms);
+  return [24 * d + h, m, s].map((part) => String(part).padStart(2, '0')).join(':');
 }

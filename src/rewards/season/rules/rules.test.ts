@@ -2,7 +2,7 @@ import { range } from 'es-toolkit';
 
 import { pickTitle } from './pickTitle';
 import { isEmptyOutcome, prizeIconFor } from './prizeIcon';
-import { formatCountdown, msUntilRomeMidnight, romeOffsetMinutes, timeLeft } from './romeTime';
+import { formatCountdown, msUntilRomeMidnight, romeOffsetMinutes } from './romeTime';
 import { shelfRows } from './shelfRows';
 
 const MINUTE_MS = 60_000;
@@ -31,16 +31,6 @@ test.each([
   [-5, '00:00:00'],
   [100 * 60 * MINUTE_MS, '100:00:00'],
 ])('counts down %d ms as %s', (ms, text) => expect(formatCountdown(ms)).toBe(text));
-
-test.each([
-  [90, { d: 0, h: 1, m: 30, over: false }],
-  [1441, { d: 1, h: 0, m: 1, over: false }],
-  [0, { d: 0, h: 0, m: 0, over: true }],
-])('tells what %d minutes are', (minutes, left) => {
-  const now = Date.UTC(2026, 0, 1);
-  const end = now + minutes * MINUTE_MS;
-  expect([timeLeft(end, now), timeLeft(new Date(end).toISOString(), now)]).toEqual([left, left]);
-});
 
 test.each([
   [{ zh: '冬季' }, 'cn', '冬季'],
