@@ -6,22 +6,14 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import type { DeliveryJob } from '@/services/driver/DeliveryJob';
 import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
-import { OfferCard } from '@/services/driver/jobs/OfferCard';
+import { OfferCard, type OfferProps } from '@/services/driver/jobs/OfferCard';
 import { Stop } from '@/services/driver/jobs/Stop';
 
 import { pickupName, useJobWords } from './useJobWords';
 import { ZibboInfo } from './ZibboInfo';
 
-interface Props {
-  offer: DeliveryJob;
-  busy: boolean;
-  onAccept: () => void;
-  onDecline: () => void;
-  onEnd: () => void;
-}
-
 /** A delivery to take or to leave. */
-export function DeliveryOfferCard({ offer, ...answers }: Props) {
+export function DeliveryOfferCard({ offer, ...answers }: OfferProps<DeliveryJob>) {
   const strings = usePack(deliveryJobStrings);
   const words = useJobWords(offer);
   const language = useLanguage();

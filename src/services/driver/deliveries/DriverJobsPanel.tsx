@@ -7,10 +7,8 @@ import { usePack } from '@/i18n/usePack';
 import type { DeliveryJob } from '@/services/driver/DeliveryJob';
 import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
 import { earningsOf } from '@/services/driver/jobs/earningsOf';
-import { JobHistory } from '@/services/driver/jobs/JobHistory';
 import type { Shift } from '@/services/driver/jobs/useDriverWork';
-import { StyleSheet, View } from '@/ui/primitives';
-import { Notice } from '@/ui/states/Notice';
+import { WorkPanel } from '@/services/driver/jobs/WorkPanel';
 
 import { ActiveDeliveryCard } from './ActiveDeliveryCard';
 import { DeliveryOfferCard } from './DeliveryOfferCard';
@@ -24,7 +22,7 @@ export function DriverJobsPanel(shift: Shift) {
   const strings = usePack(deliveryJobStrings);
   const language = useLanguage();
   const panel = useDelivery(shift);
-  const { job, offer, history, isLooking } = panel;
+  const { job, history } = panel;
 
   const toRow = (past: DeliveryJob) => ({
     id: past.id,
@@ -39,28 +37,19 @@ export function DriverJobsPanel(shift: Shift) {
   });
 
   return (
-    <View style={styles.panel}>
+    <WorkPanel
+      panel={panel}
+      OfferCard={DeliveryOfferCard}
+      waitingText={strings.dWaiting}
+      history={
+        history.data && {
+          texts: { title: strings.dHistory, earnings: strings.dEarnings, none: strings.dNoHistory },
+          earningsEur: earningsOf(history.data.jobs, 'DELIVERED', history.data.earningsEur),
+          jobs: history.data.jobs.map(toRow),
+        }
+      }
+    >
       {job && <ActiveDeliveryCard job={job} panel={panel} />}
-      {offer && (
-        <DeliveryOfferCard
-          key={`${offer.id} ${offer.expiresAt}`}
-          offer={offer}
-          busy={panel.accepting.busy}
-          onAccept={() => panel.accepting.submit(offer)}
-          onDecline={() => panel.declining.submit(offer)}
-          onEnd={() => panel.accepting.busy || panel.dropOffer(offer)}
-        />
-      )}
-      {isLooking && !offer && <Notice icon="navigation" tone="neutral" message={strings.dWaiting} />}
-      {history.data && (
-        <JobHistory
-          texts={{ title: strings.dHistory, earnings: strings.dEarnings, none: strings.dNoHistory }}
-          earningsEur={earningsOf(history.data.jobs, 'DELIVERED', history.data.earningsEur)}
-          jobs={history.data.jobs.map(toRow)}
-        />
-      )}
-    </View>
+    </WorkPanel>
   );
 }
-
-const styles = StyleSheet.create({ panel: { gap: 14 } });

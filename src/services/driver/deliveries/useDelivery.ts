@@ -1,4 +1,3 @@
-import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
@@ -9,16 +8,21 @@ import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
 import { isActiveJob, isValidDeliveryCode, nextDriverStep } from '@/services/driver/deliverySteps';
 import { DriverJobsApi } from '@/services/driver/DriverJobsApi';
 import { type Shift, useDriverWork } from '@/services/driver/jobs/useDriverWork';
+import { useOfferAnswers } from '@/services/driver/jobs/useOfferAnswers';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
-import { requirePreciseLocation } from '@/services/kit/preciseLocation';
 import { outageText } from '@/services/kit/serviceProblems';
 import { useCorvEatPush } from '@/services/kit/servicePushes';
 import { toast } from '@/ui/toast';
 
-const SOURCE = { name: 'driver-jobs', isActive: isActiveJob, ...DriverJobsApi };
-
-/** The server refuses an offer that is gone with one of these. */
-const GONE = [400, 404, 409];
+const SOURCE = {
+  name: 'driver-jobs',
+  isActive: isActiveJob,
+  accepted: (offer: DeliveryJob, answer: Partial<DeliveryJob>): DeliveryJob | undefined =>
+    answer.status && !isActiveJob(answer.status)
+      ? undefined
+      : { ...offer, status: 'ACCEPTED', ...(answer.id && answer) },
+  ...DriverJobsApi,
+};
 
 /** A courier's delivery, from the offer to the door. */
 export function useDelivery(shift: Shift) {
@@ -36,28 +40,13 @@ export function useDelivery(shift: Shift) {
     setCode('');
   }
 
-  const accepting = useSubmit(async (wanted: DeliveryJob) => {
-    // The permission is for the delivery. Whoever refuses it delivers all the same.
-    await requirePreciseLocation().catch(noop);
-    try {
-      const answer = await DriverJobsApi.accept(wanted.id);
-      if (answer.status && !isActiveJob(answer.status)) {
-        toast.show(strings.dOfferGone);
-        void history.reload();
-      } else take({ ...wanted, status: 'ACCEPTED', ...(answer.id && answer) });
-    } catch (error) {
-      const isGone = GONE.includes(readFailure(error).status ?? 0);
-      toast.show(isGone ? strings.dOfferGone : errorText(error));
-      // It may have gone through all the same.
-      await reloadActive();
-    }
-    dropOffer(wanted);
-  });
-
-  const declining = useSubmit(async (unwanted: DeliveryJob) => {
-    dropOffer(unwanted);
-    // The offer runs out by itself.
-    await DriverJobsApi.decline(unwanted.id).catch(noop);
+  const answers = useOfferAnswers(SOURCE, {
+    take,
+    dropOffer,
+    reloadActive,
+    reloadHistory: history.reload,
+    goneText: strings.dOfferGone,
+    errorText,
   });
 
   const stepping = useSubmit(async () => {
@@ -84,8 +73,7 @@ export function useDelivery(shift: Shift) {
     history,
     isLooking: work.isLooking,
     dropOffer,
-    accepting,
-    declining,
+    ...answers,
     stepping,
     code,
     setCode,

@@ -21,14 +21,14 @@ export interface PastJob {
   payoutEur: number;
 }
 
-interface Props {
+export interface JobHistoryProps {
   texts: { title: string; earnings: string; none: string };
   earningsEur: number;
   jobs: readonly PastJob[];
 }
 
 /** What a courier or a driver has done and earned. */
-export function JobHistory({ texts, earningsEur, jobs }: Props) {
+export function JobHistory({ texts, earningsEur, jobs }: JobHistoryProps) {
   const language = useLanguage();
   return (
     <FramedCard>

@@ -10,16 +10,19 @@ import { P } from '@/ui/theme/P';
 
 import { OfferCountdown } from './OfferCountdown';
 
-interface Props {
-  offer: { expiresAt?: string; offeredAt?: string };
-  title: string;
-  stops: ReactNode;
-  /** What the driver earns. */
-  pay: string;
+export interface OfferProps<Offer> {
+  offer: Offer;
   busy: boolean;
   onAccept: () => void;
   onDecline: () => void;
   onEnd: () => void;
+}
+
+interface Props extends OfferProps<{ expiresAt?: string; offeredAt?: string }> {
+  title: string;
+  stops: ReactNode;
+  /** What the driver earns. */
+  pay: string;
   /** Between the title and the stops. */
   children?: ReactNode;
 }

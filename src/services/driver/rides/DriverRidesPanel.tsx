@@ -5,12 +5,10 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
 import { earningsOf } from '@/services/driver/jobs/earningsOf';
-import { JobHistory } from '@/services/driver/jobs/JobHistory';
 import type { Shift } from '@/services/driver/jobs/useDriverWork';
+import { WorkPanel } from '@/services/driver/jobs/WorkPanel';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXDriverRide } from '@/services/rides/Ride';
-import { StyleSheet, View } from '@/ui/primitives';
-import { Notice } from '@/ui/states/Notice';
 
 import { ActiveRideCard } from './ActiveRideCard';
 import { driverRideStrings } from './driverRideStrings';
@@ -23,7 +21,7 @@ export function DriverRidesPanel(shift: Shift) {
   const rideStrings = usePack(corvXStrings);
   const language = useLanguage();
   const panel = useDriverRide(shift);
-  const { ride, offer, history, isLooking } = panel;
+  const { ride, history } = panel;
 
   const toRow = (past: CorvXDriverRide) => ({
     id: past.id,
@@ -39,28 +37,19 @@ export function DriverRidesPanel(shift: Shift) {
   });
 
   return (
-    <View style={styles.panel}>
+    <WorkPanel
+      panel={panel}
+      OfferCard={RideOfferCard}
+      waitingText={strings.drWaiting}
+      history={
+        history.data && {
+          texts: { title: strings.drHistory, earnings: strings.drEarnings, none: strings.drNoHistory },
+          earningsEur: earningsOf(history.data.rides, 'COMPLETED', history.data.earningsEur),
+          jobs: history.data.rides.map(toRow),
+        }
+      }
+    >
       {ride && <ActiveRideCard ride={ride} panel={panel} />}
-      {offer && (
-        <RideOfferCard
-          key={`${offer.id} ${offer.expiresAt}`}
-          offer={offer}
-          busy={panel.accepting.busy}
-          onAccept={() => panel.accepting.submit(offer)}
-          onDecline={() => panel.declining.submit(offer)}
-          onEnd={() => panel.accepting.busy || panel.dropOffer(offer)}
-        />
-      )}
-      {isLooking && !offer && <Notice icon="navigation" tone="neutral" message={strings.drWaiting} />}
-      {history.data && (
-        <JobHistory
-          texts={{ title: strings.drHistory, earnings: strings.drEarnings, none: strings.drNoHistory }}
-          earningsEur={earningsOf(history.data.rides, 'COMPLETED', history.data.earningsEur)}
-          jobs={history.data.rides.map(toRow)}
-        />
-      )}
-    </View>
+    </WorkPanel>
   );
 }
-
-const styles = StyleSheet.create({ panel: { gap: 14 } });

@@ -6,7 +6,7 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
 import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
-import { OfferCard } from '@/services/driver/jobs/OfferCard';
+import { OfferCard, type OfferProps } from '@/services/driver/jobs/OfferCard';
 import { Stop } from '@/services/driver/jobs/Stop';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXDriverRide } from '@/services/rides/Ride';
@@ -14,16 +14,8 @@ import { Typography } from '@/ui/text/Typography';
 
 import { driverRideStrings } from './driverRideStrings';
 
-interface Props {
-  offer: CorvXDriverRide;
-  busy: boolean;
-  onAccept: () => void;
-  onDecline: () => void;
-  onEnd: () => void;
-}
-
 /** A ride to take or to leave. */
-export function RideOfferCard({ offer, ...answers }: Props) {
+export function RideOfferCard({ offer, ...answers }: OfferProps<CorvXDriverRide>) {
   const strings = usePack(driverRideStrings);
   const rideStrings = usePack(corvXStrings);
   const jobStrings = usePack(deliveryJobStrings);

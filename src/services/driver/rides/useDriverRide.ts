@@ -1,4 +1,3 @@
-import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { formatEur } from '@/core/format/money/euros';
@@ -10,7 +9,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { type CancelReason, DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import { type Shift, useDriverWork } from '@/services/driver/jobs/useDriverWork';
-import { requirePreciseLocation } from '@/services/kit/preciseLocation';
+import { useOfferAnswers } from '@/services/driver/jobs/useOfferAnswers';
 import { useCorvXPush } from '@/services/kit/servicePushes';
 import type { CorvXDriverRide } from '@/services/rides/Ride';
 import { useRideErrorText } from '@/services/rides/rideErrors';
@@ -27,10 +26,20 @@ import { toast } from '@/ui/toast';
 
 import { driverRideStrings } from './driverRideStrings';
 
-const SOURCE = { name: 'driver-rides', isActive: isActiveRide, ...DriverRidesApi };
-
-/** The server refuses an offer that is gone with one of these. */
-const GONE = [400, 404, 409];
+const SOURCE = {
+  name: 'driver-rides',
+  isActive: isActiveRide,
+  accepted(offer: CorvXDriverRide, answer: Partial<CorvXDriverRide>): CorvXDriverRide | undefined {
+    if (answer.status && isRideFinal(answer.status)) return undefined;
+    const isWhole = answer.id && isActiveRide(answer.status ?? '');
+    return {
+      ...offer,
+      ...(isWhole && answer),
+      status: (isWhole && answer.status) || 'DRIVER_ASSIGNED',
+    };
+  },
+  ...DriverRidesApi,
+};
 
 const send = (ride: CorvXDriverRide, { action }: RideStep, pin: string, meterEur?: number) => {
   if (action === 'start') return DriverRidesApi.start(ride.id, pin);
@@ -54,35 +63,13 @@ export function useDriverRide(shift: Shift) {
     setMeter('');
   }
 
-  const accepting = useSubmit(async (wanted: CorvXDriverRide) => {
-    // The permission is for the ride. Whoever refuses it drives all the same.
-    await requirePreciseLocation().catch(noop);
-    try {
-      const answer = await DriverRidesApi.accept(wanted.id);
-      if (answer.status && isRideFinal(answer.status)) {
-        toast.show(strings.drOfferGone);
-        void history.reload();
-      } else {
-        const isWhole = answer.id && isActiveRide(answer.status ?? '');
-        take({
-          ...wanted,
-          ...(isWhole && answer),
-          status: (isWhole && answer.status) || 'DRIVER_ASSIGNED',
-        });
-      }
-    } catch (error) {
-      const isGone = GONE.includes(readFailure(error).status ?? 0);
-      toast.show(isGone ? strings.drOfferGone : errorText(error, strings.drActionError));
-      // It may have gone through all the same.
-      await reloadActive();
-    }
-    dropOffer(wanted);
-  });
-
-  const declining = useSubmit(async (unwanted: CorvXDriverRide) => {
-    dropOffer(unwanted);
-    // The offer runs out by itself.
-    await DriverRidesApi.decline(unwanted.id).catch(noop);
+  const answers = useOfferAnswers(SOURCE, {
+    take,
+    dropOffer,
+    reloadActive,
+    reloadHistory: history.reload,
+    goneText: strings.drOfferGone,
+    errorText: (error) => errorText(error, strings.drActionError),
   });
 
   async function carryOut(current: CorvXDriverRide, step: RideStep, meterEur?: number) {
@@ -137,8 +124,7 @@ export function useDriverRide(shift: Shift) {
     history,
     isLooking: work.isLooking,
     dropOffer,
-    accepting,
-    declining,
+    ...answers,
     stepping,
     cancelling,
     pin,

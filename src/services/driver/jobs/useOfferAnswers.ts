@@ -1,0 +1,58 @@
+import { noop } from 'es-toolkit';
+
+import { readFailure } from '@/core/http/readFailure';
+import { useSubmit } from '@/lib/useSubmit';
+import { requirePreciseLocation } from '@/services/kit/preciseLocation';
+import { toast } from '@/ui/toast';
+
+/** The server refuses an offer that is gone with one of these. */
+const GONE = [400, 404, 409];
+
+interface Source<Work, Answer> {
+  accept: (id: string) => Promise<Answer>;
+  decline: (id: string) => Promise<unknown>;
+  /** The work in hand after the server's answer, or nothing where it has ended already. */
+  accepted: (offer: Work, answer: Answer) => Work | undefined;
+}
+
+interface Outcome<Work> {
+  take: (job: Work) => void;
+  dropOffer: (offer: Work) => void;
+  reloadActive: () => Promise<unknown>;
+  reloadHistory: () => Promise<unknown>;
+  goneText: string;
+  errorText: (error: unknown) => string;
+}
+
+/** Takes an offer, or leaves it to others. */
+export function useOfferAnswers<Work extends { id: string }, Answer>(
+  source: Source<Work, Answer>,
+  { take, dropOffer, reloadActive, reloadHistory, goneText, errorText }: Outcome<Work>,
+) {
+  const accepting = useSubmit(async (offer: Work) => {
+    // The permission is for the work. Whoever refuses it works all the same.
+    await requirePreciseLocation().catch(noop);
+    try {
+      const job = source.accepted(offer, await source.accept(offer.id));
+      if (job) take(job);
+      else {
+        toast.show(goneText);
+        void reloadHistory();
+      }
+    } catch (error) {
+      const isGone = GONE.includes(readFailure(error).status ?? 0);
+      toast.show(isGone ? goneText : errorText(error));
+      // It may have gone through all the same.
+      await reloadActive();
+    }
+    dropOffer(offer);
+  });
+
+  const declining = useSubmit(async (offer: Work) => {
+    dropOffer(offer);
+    // The offer runs out by itself.
+    await source.decline(offer.id).catch(noop);
+  });
+
+  return { accepting, declining };
+}
