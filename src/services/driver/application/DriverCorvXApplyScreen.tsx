@@ -4,16 +4,13 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { ApplicationScreen } from '@/services/driver/ApplicationScreen';
+import { ConfirmCard } from '@/services/driver/ConfirmCard';
 import { LocationButton } from '@/services/driver/LocationButton';
 import { corvXStrings } from '@/services/rides/corvXStrings';
-import { BigButton } from '@/ui/buttons/BigButton';
-import { FramedCard } from '@/ui/checkout/FramedCard';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { Checkbox } from '@/ui/inputs/Checkbox';
-import { StyleSheet } from '@/ui/primitives';
-import { BrandScreen } from '@/ui/screen/BrandScreen';
-import { Notice } from '@/ui/states/Notice';
 
 import { ApplicationDocuments } from './ApplicationDocuments';
 import { ApplicationFields } from './ApplicationFields';
@@ -95,46 +92,24 @@ export function DriverCorvXApplyScreen() {
     },
     {
       title: strings.confirmTitle,
-      content: (
-        <FramedCard style={styles.card}>
-          <Checkbox
-            label={strings.adult}
-            checked={form.isAdult}
-            onChange={(isAdult) => change({ isAdult })}
-          />
-          <Checkbox
-            label={strings.terms}
-            checked={form.acceptTerms}
-            onChange={(acceptTerms) => change({ acceptTerms })}
-          />
-        </FramedCard>
-      ),
+      content: <ConfirmCard {...fields} strings={strings} />,
     },
   ].filter((section) => section !== false);
 
   return (
-    <BrandScreen
+    <ApplicationScreen
       eyebrow={dxSection}
       title={application ? strings.editTitle : strings.title}
-      contentStyle={styles.content}
-      footer={
-        <>
-          {error ? <Notice tone="danger" icon="alert-triangle" message={error} /> : null}
-          <BigButton
-            icon="send"
-            title={application ? strings.sendAgain : strings.send}
-            loading={sending.busy}
-            onPress={sending.submit}
-          />
-        </>
-      }
+      sendTitle={application ? strings.sendAgain : strings.send}
+      error={error}
+      sending={sending}
     >
       {sections.map(({ title, content }, index) => (
         <Section key={title} step={index + 1} title={title}>
           {content}
         </Section>
       ))}
-    </BrandScreen>
+    </ApplicationScreen>
   );
 }
 
@@ -147,8 +122,3 @@ function Section({ step, title, children }: { step: number; title: string; child
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { gap: 8, paddingTop: 0 },
-  card: { gap: 12 },
-});

@@ -3,10 +3,11 @@ import { usePack } from '@/i18n/usePack';
 import { zibboDriveStrings } from '@/market/delivery/zibboDriveStrings';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { ApplicationScreen } from '@/services/driver/ApplicationScreen';
+import { ConfirmCard } from '@/services/driver/ConfirmCard';
 import { DocumentTile } from '@/services/driver/documents/DocumentTile';
 import { driverHomeStrings } from '@/services/driver/home/driverHomeStrings';
 import { LocationButton } from '@/services/driver/LocationButton';
-import { BigButton } from '@/ui/buttons/BigButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
@@ -15,8 +16,6 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { StyleSheet, View } from '@/ui/primitives';
-import { BrandScreen } from '@/ui/screen/BrandScreen';
-import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
 import { type CourierDoc, docsFor, isMotorized } from './courierForm';
@@ -154,21 +153,12 @@ export function DriverApplyScreen() {
   const step = (n: number) => fill(strings.step, { n });
 
   return (
-    <BrandScreen
+    <ApplicationScreen
       eyebrow={eyebrow}
       title={driver ? strings.yourApplication : strings.driverApplication}
-      contentStyle={styles.content}
-      footer={
-        <>
-          {error ? <Notice tone="danger" icon="alert-triangle" message={error} /> : null}
-          <BigButton
-            icon="send"
-            title={driver ? strings.sendAgain : strings.send}
-            loading={sending.busy}
-            onPress={sending.submit}
-          />
-        </>
-      }
+      sendTitle={driver ? strings.sendAgain : strings.send}
+      error={error}
+      sending={sending}
     >
       <SectionTitle eyebrow={step(1)} title={strings.vehicleTitle} />
       <Vehicles {...applying} />
@@ -179,20 +169,12 @@ export function DriverApplyScreen() {
       <SectionTitle eyebrow={fill(strings.stepPrivate, { n: 4 })} title={strings.documentsTitle} />
       <Documents {...applying} />
       <SectionTitle eyebrow={step(5)} title={strings.confirmTitle} />
-      <FramedCard style={styles.card}>
-        <Checkbox label={strings.adult} checked={form.isAdult} onChange={(isAdult) => change({ isAdult })} />
-        <Checkbox
-          label={strings.terms}
-          checked={form.acceptTerms}
-          onChange={(acceptTerms) => change({ acceptTerms })}
-        />
-      </FramedCard>
-    </BrandScreen>
+      <ConfirmCard strings={strings} form={form} change={change} />
+    </ApplicationScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 8, paddingTop: 0 },
   card: { gap: 12 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   vehicle: { flexGrow: 1, flexBasis: '45%', minHeight: 56 },
