@@ -1,9 +1,10 @@
 import { useId } from 'react';
-import Svg, { ClipPath, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
+import { ClipPath, Defs, G, Path, Rect } from 'react-native-svg';
 
-import { BadgeFrame, FACE, Gloss, RIM, SHADE } from './BadgeFrame';
+import { BadgeFrame, SHADE } from './BadgeFrame';
 
 const CORNER = 0.2;
+const FACE = { x: 7, y: 7, width: 86, height: 86, rx: 13 };
 const LONG_SHADOW_STEP = 1.7;
 const LONG_SHADOW_COPIES = 14;
 
@@ -25,35 +26,26 @@ const LONG_SHADOW = Array.from({ length: LONG_SHADOW_COPIES }, (_, place) => {
 
 /** The mark of an active professional profile. */
 export function CorvInBadgeView({ size = 18 }: { size?: number }) {
-  // Every badge in a list has its own, because the browser looks them up in the whole page.
-  const [rim, face, gloss, inner] = [useId(), useId(), useId(), useId()];
-
+  const inner = useId();
   return (
-    <BadgeFrame size={size} corner={CORNER}>
-      <Svg width="100%" height="100%" viewBox="0 0 100 100">
-        <Defs>
-          <LinearGradient id={rim} x1="0" y1="0" x2="1" y2="1">
-            <Stop offset="0" stopColor={RIM[0]} />
-            <Stop offset="1" stopColor={RIM[1]} />
-          </LinearGradient>
-          <LinearGradient id={face} x1="0" y1="0" x2="1" y2="1">
-            <Stop offset="0" stopColor={FACE[0]} />
-            <Stop offset="1" stopColor={FACE[1]} />
-          </LinearGradient>
-          <Gloss id={gloss} opacity={0.28} />
-          <ClipPath id={inner}>
-            <Rect x={7} y={7} width={86} height={86} rx={13} />
-          </ClipPath>
-        </Defs>
-        <Rect width={100} height={100} rx={20} fill={`url(#${rim})`} />
-        <Rect x={7} y={7} width={86} height={86} rx={13} fill={`url(#${face})`} />
-        <G clipPath={`url(#${inner})`}>
-          <Path d={LONG_SHADOW} fill={SHADE} fillOpacity={0.3} />
-        </G>
-        <Rect x={7} y={7} width={86} height={86} rx={13} fill={`url(#${gloss})`} />
-        <Path d={GLYPH_SHADOW} fill={SHADE} fillOpacity={0.45} />
-        <Path d={GLYPH} fill="#FFFFFF" />
-      </Svg>
+    <BadgeFrame size={size} corner={CORNER} gloss={0.28}>
+      {({ rim, face, gloss }) => (
+        <>
+          <Defs>
+            <ClipPath id={inner}>
+              <Rect {...FACE} />
+            </ClipPath>
+          </Defs>
+          <Rect width={100} height={100} rx={20} fill={rim} />
+          <Rect {...FACE} fill={face} />
+          <G clipPath={`url(#${inner})`}>
+            <Path d={LONG_SHADOW} fill={SHADE} fillOpacity={0.3} />
+          </G>
+          <Rect {...FACE} fill={gloss} />
+          <Path d={GLYPH_SHADOW} fill={SHADE} fillOpacity={0.45} />
+          <Path d={GLYPH} fill="#FFFFFF" />
+        </>
+      )}
     </BadgeFrame>
   );
 }

@@ -1,7 +1,6 @@
-import { useId } from 'react';
-import Svg, { Circle, Defs, LinearGradient, Polyline, Stop } from 'react-native-svg';
+import { Circle, Polyline } from 'react-native-svg';
 
-import { BadgeFrame, FACE, Gloss, RIM, SHADE } from './BadgeFrame';
+import { BadgeFrame, SHADE } from './BadgeFrame';
 
 const CHECK = {
   points: '30,51 44,65 72,35',
@@ -12,29 +11,16 @@ const CHECK = {
 } as const;
 
 /** The round mark of what a review has verified. */
-export function VerifiedBadgeView({ size = 18 }: { size?: number }) {
-  const [rim, face, gloss] = [useId(), useId(), useId()];
-
-  return (
-    <BadgeFrame size={size} corner={0.5}>
-      <Svg width="100%" height="100%" viewBox="0 0 100 100">
-        <Defs>
-          <LinearGradient id={rim} x1="0" y1="0" x2="1" y2="1">
-            <Stop offset="0" stopColor={RIM[0]} />
-            <Stop offset="1" stopColor={RIM[1]} />
-          </LinearGradient>
-          <LinearGradient id={face} x1="0" y1="0" x2="1" y2="1">
-            <Stop offset="0" stopColor={FACE[0]} />
-            <Stop offset="1" stopColor={FACE[1]} />
-          </LinearGradient>
-          <Gloss id={gloss} opacity={0.3} />
-        </Defs>
-        <Circle cx={50} cy={50} r={50} fill={`url(#${rim})`} />
-        <Circle cx={50} cy={50} r={43} fill={`url(#${face})`} />
+export const VerifiedBadgeView = ({ size = 18 }: { size?: number }) => (
+  <BadgeFrame size={size} corner={0.5} gloss={0.3}>
+    {({ rim, face, gloss }) => (
+      <>
+        <Circle cx={50} cy={50} r={50} fill={rim} />
+        <Circle cx={50} cy={50} r={43} fill={face} />
         <Polyline {...CHECK} stroke={SHADE} strokeOpacity={0.45} transform="translate(1.4 1.8)" />
-        <Circle cx={50} cy={50} r={43} fill={`url(#${gloss})`} />
+        <Circle cx={50} cy={50} r={43} fill={gloss} />
         <Polyline {...CHECK} stroke="#FFFFFF" />
-      </Svg>
-    </BadgeFrame>
-  );
-}
+      </>
+    )}
+  </BadgeFrame>
+);
