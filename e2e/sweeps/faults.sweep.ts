@@ -1,9 +1,17 @@
 import { test } from '../support/fixture.ts';
 import { sampleGroups } from '../support/routeSamples.ts';
-import { breakBackEnd, FAULTS } from './backEndFaults.ts';
+import { breakBackEnd, FAULTS, REFUSALS } from './backEndFaults.ts';
 import { expectSettled } from './expectSettled.ts';
 
 const TIMEOUT_PER_VISIT_MS = 15_000;
+/** What these call empty is kept on the phone, or waits for the member's choice. */
+const EMPTY_BY_THEMSELVES = [
+  'CorvEatCheckout',
+  'CorvEatHome',
+  'CorvNewsGroupChat',
+  'CorvNewsGroups',
+  'ReportSuccessPage',
+];
 
 for (const { title, member, routes } of sampleGroups) {
   test(`survives a broken back end in ${title}`, async ({ app, page, sandbox }) => {
@@ -18,7 +26,9 @@ for (const { title, member, routes } of sampleGroups) {
         await test.step(`${name} with ${trouble}`, async () => {
           await app.open(name, params);
           await app.idle();
-          await expectSettled(page);
+          await expectSettled(page, {
+            mayBeEmpty: !(trouble in REFUSALS) || EMPTY_BY_THEMSELVES.includes(name),
+          });
           await app.home();
         });
       }

@@ -1,4 +1,5 @@
 import { joinInvite, previewInvite } from '@/chat/core/groupInvites';
+import { isRefusal } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
@@ -13,8 +14,10 @@ import { Avatar } from '@/ui/images/Avatar';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
 
 import { groupStrings } from './groupStrings';
 
@@ -38,7 +41,11 @@ export function JoinGroupScreen() {
   );
 }
 
-/** Whatever goes wrong, the invite counts as no longer valid. */
+function toastUnlessRefused(error: unknown) {
+  if (!isRefusal(error)) toast.show(error, toast.LONG);
+}
+
+/** Whatever the server says no to counts as an invite that is no longer valid. */
 function Invite({ code }: { code: string }) {
   const strings = usePack(groupStrings);
   const invite = useLoad([code], () => previewInvite(code));
@@ -47,10 +54,11 @@ function Invite({ code }: { code: string }) {
     const { conversationId } = await joinInvite(code);
     if (!conversationId) throw new Error('The answer holds no room');
     if (isStillHere()) replace(screens.GroupChatMessage, { idRoom: conversationId });
-  });
+  }, toastUnlessRefused);
 
   if (invite.status === 'loading') return <LoadingState />;
-  const group = joining.error ? undefined : invite.data;
+  if (invite.status === 'failed' && !isRefusal(invite.error)) return <ErrorState onRetry={invite.reload} />;
+  const group = isRefusal(joining.error) ? undefined : invite.data;
   if (!group?.name)
     return (
       <EmptyState icon="link-2" title={strings.chatInviteInvalid} subtitle={strings.chatInviteInvalidSub} />

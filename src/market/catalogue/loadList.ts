@@ -12,18 +12,28 @@ interface ListLoad<Item> {
   onDone?: () => void;
 }
 
-/** Loads a list into the state store. A failure shows nothing: the rows keep the list that they have. */
-export function loadList<Item>({ request, read, store, showLoader, onDone }: ListLoad<Item>): AppThunk {
+/**
+ * Loads a list into the state store, and tells whether one came. After a failure the rows keep the list that they
+ * have.
+ */
+export function loadList<Item>({
+  request,
+  read,
+  store,
+  showLoader,
+  onDone,
+}: ListLoad<Item>): AppThunk<Promise<boolean>> {
   return async (dispatch) => {
     const isSameAccount = watchAccount();
     if (showLoader) dispatch(showLoader(true));
     const answer = await request().catch(() => undefined);
-    if (!isSameAccount()) return;
+    if (!isSameAccount()) return false;
     if (showLoader) dispatch(showLoader(false));
 
     const items = answer ? read(answer) : undefined;
-    if (!items) return;
+    if (!items) return false;
     dispatch(store(items));
     onDone?.();
+    return true;
   };
 }

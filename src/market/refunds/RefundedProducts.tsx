@@ -14,6 +14,7 @@ import { PagedList } from '@/ui/list/PagedList';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 
 import { CancelRefundSheet } from './CancelRefundSheet';
 import { RefundCard } from './RefundCard';
@@ -59,7 +60,7 @@ export function RefundedProducts() {
             <SearchInput value={search} onChangeText={setSearch} placeholder={strings.search} />
           </View>
         }
-        failed={<EmptyState icon="wifi-off" title={strings.loadFailed} subtitle={strings.pullDown} />}
+        failed={<ErrorState title={strings.loadFailed} message={strings.pullDown} />}
         empty={
           <EmptyState
             icon="rotate-ccw"

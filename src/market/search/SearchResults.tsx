@@ -2,6 +2,7 @@ import { fill } from '@/i18n/fill';
 import { useLoad } from '@/lib/useLoad';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { P } from '@/ui/theme/P';
 
@@ -18,10 +19,11 @@ const MAX_PRODUCTS = 30;
 /** `query` is the text as typed: each keystroke starts the wait again. */
 export function SearchResults({ query }: { query: string }) {
   const text = query.trim();
-  const { data } = useLoad(
+  const { data, status, reload } = useLoad(
     ['market-search', query],
     afterPause(SEARCH_PAUSE_MS, () => findProductsAndStores(text)),
   );
+  if (status === 'failed') return <ErrorState onRetry={reload} style={styles.state} />;
   if (!data) return <LoadingState color={P.red} style={styles.state} />;
 
   const { products, stores } = data;

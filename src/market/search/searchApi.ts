@@ -7,18 +7,20 @@ import { readStores, type StoreSummary } from '@/market/store/StoreRecord';
 
 export const SEARCH_PAUSE_MS = 300;
 
-// A search that fails has found nothing; the member sees no error.
 export async function findProducts(text: string): Promise<ProductRecord[]> {
   const hear = hearts.ask();
-  const products = await SearchProduct.search(text).then(readProductItems, () => []);
+  const products = readProductItems(await SearchProduct.search(text));
   hear(products);
   return products;
 }
 
-export const findStores = (text: string): Promise<StoreSummary[]> =>
-  Stores.searchStore(text).then(readStores, () => []);
+export const findStores = async (text: string): Promise<StoreSummary[]> =>
+  readStores(await Stores.searchStore(text));
 
+/** What one of the searches has found is worth showing when the other fails; nothing is not. */
 export async function findProductsAndStores(text: string) {
-  const [products, stores] = await Promise.all([findProducts(text), findStores(text)]);
+  const searches = [findProducts(text), findStores(text)] as const;
+  const [products, stores] = await Promise.all([searches[0].catch(() => []), searches[1].catch(() => [])]);
+  if (products.length + stores.length === 0) await Promise.all(searches);
   return { products, stores };
 }

@@ -39,16 +39,19 @@ export async function fetchMusicGenres(): Promise<string[]> {
   );
 }
 
-/** Never fails: a track that cannot be read by itself is looked for in the default list. */
+/** A track that cannot be read by itself is looked for in the default list. */
 export async function fetchMusicTrack(id: number): Promise<MusicTrack | null> {
+  let failure: unknown;
   try {
     const found = readMusicTrack(unwrapData(await mainApi.get(apiPath`music/tracks/${id}`)));
     if (found) return found;
   } catch (error) {
     if (readFailure(error).status === 404) return null;
+    failure = error;
   }
-  const listed = await fetchMusicTracks().catch(() => []);
-  return listed.find((entry) => entry.id === id) ?? null;
+  const listed = (await fetchMusicTracks()).find((entry) => entry.id === id);
+  if (!listed && failure) throw failure;
+  return listed ?? null;
 }
 
 function readSoundPost(value: unknown): SoundPost | undefined {

@@ -17,15 +17,18 @@ import { marketIdOf, readCoinMarketInfo, readOutputToken, toBankingAsset } from 
 
 // None of these rejects: after a failure the slice keeps what it held.
 
+/** Tells whether the balances came. */
 export const getUserBalances =
-  (onLoaded?: (balances: UserBalance[]) => void): AppThunk =>
+  (onLoaded?: (balances: UserBalance[]) => void): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     try {
       const balances = await fetchOffchainBalances();
       onLoaded?.(balances);
       dispatch(setUserBalance(balances));
+      return true;
     } catch (error) {
       console.warn('Error fetching user balances:', error);
+      return false;
     }
   };
 

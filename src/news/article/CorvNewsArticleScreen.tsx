@@ -8,6 +8,7 @@ import { share } from '@/platform/share';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 
 import { ArticleBody } from './ArticleBody';
@@ -32,8 +33,7 @@ export function CorvNewsArticleScreen() {
   function withoutArticle() {
     if (load.status === 'loading') return <LoadingState />;
     if (load.status !== 'failed') return <EmptyState icon="file-minus" title={strings.notAvailable} />;
-    const retry = { label: shared.retry, onPress: () => void load.reload() };
-    return <EmptyState icon="wifi-off" title={strings.loadError} action={retry} />;
+    return <ErrorState title={strings.loadError} onRetry={load.reload} />;
   }
 
   return (

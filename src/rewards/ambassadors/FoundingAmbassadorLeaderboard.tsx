@@ -11,6 +11,7 @@ import { withScreenErrorBoundary } from '@/ui/errors/withScreenErrorBoundary';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -73,11 +74,11 @@ function Leaderboard() {
       {board.data ? (
         <Standings board={board.data} />
       ) : board.status === 'failed' ? (
-        <EmptyState
-          icon="cloud-off"
+        <ErrorState
           title={strings.unavailable}
-          subtitle={isOutage(board.error) ? strings.offline : strings.failed}
-          action={{ label: strings.retry, onPress: () => void board.reload() }}
+          message={isOutage(board.error) ? strings.offline : strings.failed}
+          retryLabel={strings.retry}
+          onRetry={board.reload}
         />
       ) : (
         <LoadingState color={P.red} />

@@ -81,11 +81,11 @@ export function RewardsFeedPage() {
             {strings.loading}
           </Typography>
         </View>
-      ) : items.length === 0 ? (
-        <EmptyState icon="activity" title={strings.empty} subtitle={strings.emptyText} />
-      ) : (
+      ) : items.length > 0 ? (
         <Rows items={items} />
-      )}
+      ) : feed.error === undefined ? (
+        <EmptyState icon="activity" title={strings.empty} subtitle={strings.emptyText} />
+      ) : null}
       <Typography variant="caption">{strings.foot}</Typography>
     </BrandScreen>
   );

@@ -50,7 +50,6 @@ export function SoundPage() {
     navigate(screens.createPost, { paramsData: [] });
   });
 
-  const noPosts = <EmptyState icon="music" title={strings.soundNoPosts} />;
   const header = (
     <View style={styles.header}>
       <SoundHead
@@ -87,8 +86,7 @@ export function SoundPage() {
         columns={GRID.columns}
         header={header}
         skeleton={<LoadingState />}
-        empty={noPosts}
-        failed={noPosts}
+        empty={<EmptyState icon="music" title={strings.soundNoPosts} />}
         onRefresh={() => void sound.reload()}
         contentContainerStyle={styles.grid}
         renderItem={({ item, index }) => <SoundPostCell post={item} position={index} />}

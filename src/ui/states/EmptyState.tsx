@@ -15,11 +15,12 @@ interface Props {
   /** What the member can do about it. */
   action?: { label: string; onPress: () => void };
   style?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
-export function EmptyState({ title, subtitle, icon, action, style }: Props) {
+export function EmptyState({ title, subtitle, icon, action, style, testID = 'empty-state' }: Props) {
   return (
-    <View style={[styles.state, style]}>
+    <View testID={testID} style={[styles.state, style]}>
       {icon ? (
         <View style={styles.disc}>
           <Icon {...toGlyph(icon)} size={32} color={P.accent} />

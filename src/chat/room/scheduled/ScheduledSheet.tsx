@@ -7,6 +7,7 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { useMountedSheet } from '@/ui/overlays/useMountedSheet';
 import { ActivityIndicator, StyleSheet } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 
 import { ScheduledRow } from './ScheduledRow';
 import { fetchPending } from './scheduling';
@@ -22,7 +23,7 @@ export function ScheduledSheet({ roomId, onClose, onChanged }: Props) {
   const { somethingWrong } = useStrings();
   const strings = usePack(roomStrings);
   const sheet = useMountedSheet(onClose);
-  const { data, status, error, reload } = useLoad([roomId], async () => {
+  const { data, status, reload } = useLoad([roomId], async () => {
     const pending = await fetchPending(roomId);
     onChanged(pending.length);
     return pending;
@@ -34,9 +35,8 @@ export function ScheduledSheet({ roomId, onClose, onChanged }: Props) {
         <ScheduledRow key={entry.id} roomId={roomId} entry={entry} onChanged={reload} />
       ))}
       {status === 'loading' && <ActivityIndicator aria-hidden color={BRAND.red} style={styles.loading} />}
-      {status !== 'loading' && !data?.length && (
-        <EmptyState icon="clock" title={error ? somethingWrong : strings.scheduledEmpty} />
-      )}
+      {status === 'ready' && !data?.length && <EmptyState icon="clock" title={strings.scheduledEmpty} />}
+      {status === 'failed' && <ErrorState title={somethingWrong} onRetry={reload} />}
     </Sheet>
   );
 }

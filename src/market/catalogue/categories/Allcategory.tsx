@@ -5,21 +5,33 @@ import { Grid } from '@/market/catalogue/rows/Grid';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
+import { LoadingState } from '@/ui/states/LoadingState';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import { CategoryBadge } from './CategoryBadge';
-import { useCategories } from './useCategories';
+import { useCategoryLoad } from './useCategories';
 
 export function Allcategory() {
   const strings = useStrings();
-  const categories = useCategories();
+  const { categories, isLoading, hasFailed, reload } = useCategoryLoad();
 
   return (
     <BrandScreen eyebrow={strings.allCategoriesEyebrow} title={strings.allCategoriesTitle} scroll={false}>
       <Grid
         columns={3}
         data={categories.filter(({ name }) => name.toLowerCase() !== 'all')}
+        ListEmptyComponent={
+          isLoading ? (
+            <LoadingState />
+          ) : hasFailed ? (
+            <ErrorState onRetry={reload} />
+          ) : (
+            <EmptyState title={strings.noDataFound} />
+          )
+        }
         keyExtractor={({ id }, index) => `${id}-${index}`}
         renderItem={(category) => (
           <Touchable onPress={() => openCategory(category, { fromAllCategory: true })} style={styles.tile}>

@@ -1,22 +1,26 @@
 import { sameId } from '@/lib/sameId';
 import type { Category } from '@/market/catalogue/Category';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { StyleSheet, Text, View } from '@/ui/primitives';
+import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { P } from '@/ui/theme/P';
 
 import { BRAND, CategoryIcon } from './CategoryIcon';
 import { categoryLabel, productCategories } from './productCategories';
+import { useCategoryLoad } from './useCategories';
 
 interface Props {
-  /** The whole list; what nobody sells under is left out here. */
-  categories: readonly Category[];
   selectedId?: string | number;
   onSelect: (category: Category) => void;
   strings: Readonly<Record<string, string>>;
 }
 
-/** Four categories to a row. The caller keeps the choice. */
-export function CategoryPicker({ categories, selectedId, onSelect, strings }: Props) {
+/** Four categories to a row, without those that nobody sells under. The caller keeps the choice. */
+export function CategoryPicker({ selectedId, onSelect, strings }: Props) {
+  const { categories, isLoading, hasFailed, reload } = useCategoryLoad();
+  if (isLoading) return <ActivityIndicator color={P.accent} />;
+  if (hasFailed) return <ErrorState onRetry={reload} style={styles.failed} />;
+
   return (
     <View style={styles.grid}>
       {productCategories(categories).map((category) => {
@@ -48,6 +52,7 @@ export function CategoryPicker({ categories, selectedId, onSelect, strings }: Pr
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
+  failed: { paddingVertical: 0 },
   entry: { width: '25%', alignItems: 'center', gap: 6, paddingHorizontal: 4 },
   tile: {
     width: 58,

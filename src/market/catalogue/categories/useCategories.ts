@@ -1,18 +1,16 @@
-import { useEffect } from 'react';
-
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
+import { useLoad } from '@/lib/useLoad';
 import { getCategorys } from '@/market/catalogue/productActions';
 
-/** The stored categories, asked for once when there are none yet. */
-export function useCategories() {
+/** The stored categories, asked for when there are none yet. */
+export function useCategoryLoad() {
   const dispatch = useAppDispatch();
   const categories = useAppSelector((state) => state.productReducer.categorys);
-  const isMissing = categories.length === 0;
-
-  useEffect(() => {
-    if (isMissing) void dispatch(getCategorys());
-  }, [isMissing, dispatch]);
-
-  return categories;
+  const { status, reload } = useLoad(categories.length === 0 ? ['categories'] : null, async () => {
+    if (!(await dispatch(getCategorys()))) throw new Error('The categories did not come');
+  });
+  return { categories, isLoading: status === 'loading', hasFailed: status === 'failed', reload };
 }
+
+export const useCategories = () => useCategoryLoad().categories;

@@ -4,6 +4,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { PagedList } from '@/ui/list/PagedList';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { SkeletonRows } from '@/ui/states/SkeletonRows';
 
 import { DirectoryControls } from './DirectoryControls';
@@ -30,10 +31,10 @@ export function AllShopsDirectory() {
         skeleton={<SkeletonRows />}
         empty={<EmptyState icon="shopping-bag" title={strings.zibboAllShopsEmpty} {...wayOut} />}
         failed={
-          <EmptyState
-            icon="cloud-off"
+          <ErrorState
             title={strings.zibboAllShopsError}
-            action={{ label: strings.zibboAllShopsRetry, onPress: () => void shops.reload() }}
+            retryLabel={strings.zibboAllShopsRetry}
+            onRetry={() => void shops.reload()}
           />
         }
         renderItem={({ item }) => <DirectoryRow store={item} />}

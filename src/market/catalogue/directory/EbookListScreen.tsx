@@ -10,6 +10,7 @@ import { screens } from '@/navigation/screens';
 import { useRefreshControl } from '@/ui/list/useRefreshControl';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 
 const LIMIT = 60;
@@ -33,10 +34,11 @@ export function EbookListScreen() {
           keyExtractor={({ id }) => id}
           refreshControl={refreshControl}
           ListEmptyComponent={
-            <EmptyState
-              icon="book-open"
-              title={ebooks.status === 'failed' ? strings.bkListError : strings.bkListEmpty}
-            />
+            ebooks.status === 'failed' ? (
+              <ErrorState message={strings.bkListError} onRetry={ebooks.reload} />
+            ) : (
+              <EmptyState icon="book-open" title={strings.bkListEmpty} />
+            )
           }
           renderItem={(item) => (
             <EbookCard

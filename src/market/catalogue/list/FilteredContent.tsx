@@ -1,6 +1,7 @@
 import { useStore } from '@/lib/useStore';
 import { Grid } from '@/market/catalogue/rows/Grid';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 
 import type { FilteredList } from './createFilteredList';
@@ -12,6 +13,7 @@ const texts = listStrings.in('en');
 
 export function FilteredContent({ list }: { list: FilteredList }) {
   const loading = useStore(list.state, (state) => state.loading);
+  const hasFailed = useStore(list.state, (state) => state.hasFailed);
   const products = useStore(list.state, (state) => state.products);
 
   if (loading) return <LoadingState />;
@@ -24,6 +26,7 @@ export function FilteredContent({ list }: { list: FilteredList }) {
         action={{ label: texts.backToHome, onPress: leaveToPrevious }}
       />
     );
+  if (products.length === 0 && hasFailed) return <ErrorState onRetry={list.reload} />;
   if (products.length === 0)
     return (
       <EmptyState

@@ -24,6 +24,8 @@ export interface FilteredListState {
   /** Missing until something has been applied. */
   products: ProductRecord[] | undefined;
   loading: boolean;
+  /** The last load brought nothing, so an empty list says nothing about the shop. */
+  hasFailed: boolean;
   isSheetOpen: boolean;
   /** A new record for each showing, so that the same text can show twice. */
   banner?: { message: string };
@@ -41,6 +43,7 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
     chips: openingChips(route),
     products: loading ? [] : route.products,
     loading,
+    hasFailed: false,
     isSheetOpen: false,
   });
   const patch = (change: Partial<FilteredListState>) => state.update((now) => ({ ...now, ...change }));
@@ -55,7 +58,7 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
     const signal = latest.begin();
     const hear = hearts.ask();
     // Kept before the request, so that the sheet reopens with them even when the load fails.
-    patch({ filters, products, loading: true });
+    patch({ filters, products, loading: true, hasFailed: false });
     try {
       const answer = await Product.getProductsList(productQuery(filters));
       if (signal.aborted) return;
@@ -66,9 +69,10 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
           products: isPopular ? items.filter((item) => item.isAdvertise && item.isActiveToday) : items,
           chips: loadedChips(filters, state.get().chips),
         });
-      }
+      } else patch({ hasFailed: true });
     } catch {
       if (signal.aborted) return;
+      patch({ hasFailed: true });
       showToastMessage(texts.loadFailed);
     }
     patch({ loading: false });
@@ -79,6 +83,7 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
     openSheet: () => patch({ isSheetOpen: true }),
     closeSheet: () => patch({ isSheetOpen: false }),
     hideBanner: () => patch({ banner: undefined }),
+    reload: () => load(state.get().filters),
 
     /** Returns what ends it. */
     start() {

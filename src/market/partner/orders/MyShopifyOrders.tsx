@@ -4,6 +4,7 @@ import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 
 import { myShopifyOrdersStrings } from './myShopifyOrdersStrings';
@@ -26,7 +27,7 @@ export function MyShopifyOrders({ visible, onClose }: Props) {
     <Sheet visible={visible} onClose={onClose} title={strings.shopWalletMyOrders}>
       <View style={styles.list}>
         {status === 'loading' && <LoadingState />}
-        {status === 'failed' && <EmptyState icon="cloud-off" title={strings.notAvailable} />}
+        {status === 'failed' && <ErrorState title={strings.notAvailable} onRetry={reload} />}
         {status === 'ready' && orders.length === 0 && (
           <EmptyState icon="package" title={strings.shopWalletNoOrders} />
         )}

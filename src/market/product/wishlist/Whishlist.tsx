@@ -9,6 +9,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { CustomLoader } from '@/ui/states/CustomLoader';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 
 import { useWishlist } from './useWishlist';
@@ -32,7 +33,7 @@ export function Whishlist() {
         <BigButton title={strings.shopNow} icon="shopping-bag" onPress={shopNow} />
       </View>
     ) : (
-      <EmptyState icon="wifi-off" title={strings.wishlistLoadError} subtitle={strings.pullToRetry} />
+      <ErrorState title={strings.wishlistLoadError} message={strings.pullToRetry} />
     );
 
   return (

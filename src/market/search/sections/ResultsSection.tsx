@@ -13,6 +13,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -35,12 +36,14 @@ export function ResultsSection<Item extends { id: string }>({
   renderItem,
 }: Props<Item>) {
   const text = useDebouncedValue(searchText, SEARCH_PAUSE_MS, '');
-  const { data: items } = useLoad(text ? [kind, text] : null, () => find(text));
+  const found = useLoad(text ? [kind, text] : null, () => find(text));
+  const items = found.data;
   const all = useSheet();
   // The window would cover a page opened from it, so it steps aside until the member is back.
   const isFocused = useIsFocused();
   if (!text) return null;
 
+  if (found.status === 'failed') return <ErrorState onRetry={found.reload} style={styles.failed} />;
   if (!items) {
     return (
       <View style={styles.searching}>
@@ -87,6 +90,7 @@ export function ResultsSection<Item extends { id: string }>({
 
 const styles = StyleSheet.create({
   searching: { alignItems: 'center', gap: 12, padding: 32 },
+  failed: { flexGrow: 0, paddingVertical: 32 },
   preview: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
   subtitle: { paddingHorizontal: 20, paddingBottom: 8 },
 });

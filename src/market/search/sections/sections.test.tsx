@@ -32,13 +32,13 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </SafeAreaProvider>
 );
 
-it('drops the earlier results when the search for a new text fails', async () => {
+it('says so when the search for a new text fails, and drops the earlier results', async () => {
   await render(<ProductsAndServicesSection searchText="mug" />, { wrapper });
   await find('Stoneware mug');
   await sandbox.fail('GET products');
   await screen.rerender(<ProductsAndServicesSection searchText="lamp" />);
 
-  expect(await find('No products found for "lamp"')).toBeOnTheScreen();
+  expect(await find('Try again')).toBeOnTheScreen();
   expect(screen.queryByText('Stoneware mug')).toBeNull();
 });
 

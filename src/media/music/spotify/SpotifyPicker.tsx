@@ -10,7 +10,7 @@ import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
-import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { Typography } from '@/ui/text/Typography';
 
 import { type SpotifyTrack, searchFailureKey, searchSpotify } from './searchSpotify';
@@ -61,10 +61,11 @@ function SongSearch({ onPick }: Pick<Props, 'onPick'>) {
     </Typography>
   );
   const placeholder = songs.error ? (
-    <EmptyState
-      icon="cloud-off"
+    <ErrorState
       title={strings[searchFailureKey(songs.error)]}
-      action={{ label: strings.obRetry, onPress: retry }}
+      message=""
+      retryLabel={strings.obRetry}
+      onRetry={retry}
     />
   ) : (
     { idle: hint(strings.spTypeHint), ready: hint(strings.spNoResults), loading: null, failed: null }[

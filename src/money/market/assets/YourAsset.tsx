@@ -15,7 +15,7 @@ import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
-import { LoadingState } from '@/ui/states/LoadingState';
+import { Loaded } from '@/ui/states/Loaded';
 import { Typography } from '@/ui/text/Typography';
 
 import { BalanceCard } from './BalanceCard';
@@ -29,7 +29,11 @@ export function YourAsset() {
   const dispatch = useAppDispatch();
   const leave = useLeaveScreen();
   const balances = useAppSelector((state) => state.bankingReducer.userBalances);
-  const { status } = useLoad(['user-balances'], async () => dispatch(getUserBalances()));
+  const load = useLoad(['user-balances'], async () => {
+    const hasCome = await dispatch(getUserBalances());
+    if (!hasCome) throw new Error('The balances did not come');
+    return hasCome;
+  });
   const [presses, setPresses] = useState(0);
 
   useEffect(() => void dispatch(getConinsPrice()), [dispatch]);
@@ -51,11 +55,7 @@ export function YourAsset() {
         </ScrollView>
       ) : (
         <View style={styles.blank}>
-          {status === 'loading' ? (
-            <LoadingState />
-          ) : (
-            <EmptyState icon="pie-chart" title={strings.title_noItem} />
-          )}
+          <Loaded source={load}>{() => <EmptyState icon="pie-chart" title={strings.title_noItem} />}</Loaded>
         </View>
       )}
       <View style={[styles.prompt, { marginBottom: clearance }]}>

@@ -4,7 +4,6 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
 import { CategoryPicker } from '@/market/catalogue/categories/CategoryPicker';
-import type { Category } from '@/market/catalogue/Category';
 import { SellerSheet } from '@/seller/kit/SellerSheet';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -19,7 +18,6 @@ const NOTHING = { category: '', condition: '', shipping: '', stock: '', price: '
 interface Props {
   visible: boolean;
   onClose: () => void;
-  categoryData: readonly Category[];
   /** The category's id. */
   onChange?: (id: string | null) => void;
   /** The condition's label, in the seller's language. */
@@ -31,7 +29,7 @@ interface Props {
 }
 
 /** Tells of each choice at once. A second tap takes it back. The choices stay from one opening to the next. */
-export function FilterModal({ visible, onClose, categoryData, onSave, ...report }: Props) {
+export function FilterModal({ visible, onClose, onSave, ...report }: Props) {
   const mainStrings = useStrings();
   const { sellerMode } = usePack(sellerStrings);
   const strings = usePack(productListStrings);
@@ -65,7 +63,6 @@ export function FilterModal({ visible, onClose, categoryData, onSave, ...report 
     >
       <ChoiceChips title={strings.category}>
         <CategoryPicker
-          categories={categoryData}
           selectedId={chosen.category || undefined}
           strings={mainStrings}
           onSelect={({ id }) => report.onChange?.(toggle('category', id) || null)}

@@ -3,7 +3,6 @@ import { useState } from 'react';
 
 import { openAiVideoStudio } from '@/ai/video/openAiVideo';
 import { usePack } from '@/i18n/usePack';
-import { useCategories } from '@/market/catalogue/categories/useCategories';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { sb } from '@/seller/kit/sb';
@@ -35,7 +34,6 @@ const edit = (data: SellerProduct) => navigate(screens.addproducts, { data });
 export function SellerProducts() {
   const { sellerMode, products: title } = usePack(sellerStrings);
   const strings = usePack(productListStrings);
-  const categories = useCategories();
   const list = useSellerProducts();
   const act = useProductActions(list.source.reload);
   const filtering = useSheet();
@@ -113,7 +111,6 @@ export function SellerProducts() {
       <FilterModal
         visible={filtering.visible}
         onClose={filtering.close}
-        categoryData={categories}
         onChange={list.choose('categoryId')}
         onValueChange={list.choose('condition')}
         onRadioChange={list.choose('shipping')}

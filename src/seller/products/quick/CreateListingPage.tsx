@@ -10,7 +10,6 @@ import { cleanAmountInput } from '@/lib/amount';
 import { readId } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { CategoryPicker } from '@/market/catalogue/categories/CategoryPicker';
-import { useCategories } from '@/market/catalogue/categories/useCategories';
 import { auctionStr } from '@/market/product/auction/auctionStr';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
@@ -47,7 +46,6 @@ export function CreateListingPage() {
   const strings = usePack(quickListingStrings);
   const auctionTexts = auctionStr(useLanguage());
   const hasAuctions = useFeature('zibboAuctionsEnabled');
-  const categories = useCategories();
   const stores = useSellerStores();
   const [listing, setListing] = useState(NEW_LISTING);
   const createOnce = useCreateOnce();
@@ -158,7 +156,6 @@ export function CreateListingPage() {
         <View style={sb.card}>
           <FieldFrame label={strings.category}>
             <CategoryPicker
-              categories={categories}
               selectedId={listing.categoryId}
               strings={mainStrings}
               onSelect={({ id }) => change({ categoryId: id })}

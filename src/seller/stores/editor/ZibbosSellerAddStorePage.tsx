@@ -5,7 +5,6 @@ import { requireCompleteProfileForService } from '@/accounts/profile/requireComp
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { CategoryPicker } from '@/market/catalogue/categories/CategoryPicker';
-import { useCategories } from '@/market/catalogue/categories/useCategories';
 import { currencySupport } from '@/market/catalogue/storeTokens';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack } from '@/navigation/navigate';
@@ -37,7 +36,6 @@ export function ZibbosSellerAddStorePage() {
   const mainStrings = useStrings();
   const strings = usePack(storeEditorStrings);
   const { data: opened } = useRouteParams(screens.addstore) ?? {};
-  const categories = useCategories();
   const { data: stores = [] } = useSellerStores();
   const store = stores.find(({ id }) => id === opened?.id) ?? opened;
   const { form, change, openImagePicker, callAddNewStore, busy } = useStoreEditor(store, stores);
@@ -87,7 +85,6 @@ export function ZibbosSellerAddStorePage() {
         </FormCard>
         <FormCard number={3} title={strings.categorySection}>
           <CategoryPicker
-            categories={categories}
             selectedId={form.categoryId}
             strings={mainStrings}
             onSelect={({ id }) => change({ categoryId: id })}

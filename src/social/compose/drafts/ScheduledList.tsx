@@ -3,6 +3,7 @@ import type { Load } from '@/lib/useLoad';
 import { composeStrings } from '@/social/compose/composeStrings';
 import type { Post } from '@/social/post/Post';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 
 import { ScheduledRow } from './ScheduledRow';
@@ -20,11 +21,7 @@ export function ScheduledList({ source: { data = [], status, error, reload }, ..
   if (data.length > 0)
     return data.map((post) => <ScheduledRow key={post.id} post={post} reload={reload} {...row} />);
   return error ? (
-    <EmptyState
-      icon="clock"
-      title={strings.pdActionFailed}
-      action={{ label: strings.obRetry, onPress: () => void reload() }}
-    />
+    <ErrorState title={strings.pdActionFailed} retryLabel={strings.obRetry} onRetry={reload} />
   ) : (
     <EmptyState icon="clock" title={strings.pdNoScheduled} subtitle={strings.pdNoScheduledHint} />
   );
