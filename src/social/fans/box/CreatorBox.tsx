@@ -36,6 +36,7 @@ export function CreatorBox({ userId, name, mine }: Props) {
     data: card,
     error,
     update,
+    reload,
   } = useFansLoad(fansOn ? ['creator-card', userId] : null, () => Fans.card(userId));
   const [plan, setPlan] = useState<CreatorPlan>();
   const tip = useSheet();
@@ -47,7 +48,8 @@ export function CreatorBox({ userId, name, mine }: Props) {
       <RunningSubscription
         userId={userId}
         subscription={subscription}
-        onChanged={(changed) => update(() => changed)}
+        // An answer without the subscription would offer the member to buy it again.
+        onChanged={(changed) => (changed.subscription ? update(() => changed) : void reload())}
         onTip={tip.open}
       />
     );

@@ -4,10 +4,11 @@ import { useSubmit } from '@/lib/useSubmit';
 import type { CreatorCard, SubscriptionState } from '@/social/fans/CreatorCard';
 import { Fans } from '@/social/fans/Fans';
 import { fansStrings } from '@/social/fans/fansStrings';
-import { deviceDate } from '@/social/fans/fansTexts';
+import { deviceDate, fansError } from '@/social/fans/fansTexts';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
 
 interface Props {
   userId: string;
@@ -23,7 +24,10 @@ export function RunningSubscription({
   onTip,
 }: Props) {
   const strings = usePack(fansStrings);
-  const renewal = useSubmit(async () => onChanged(await Fans.autoRenew(userId, !autoRenew)));
+  const renewal = useSubmit(
+    async () => onChanged(await Fans.autoRenew(userId, !autoRenew)),
+    (error) => toast.show(fansError(error)),
+  );
 
   return (
     <>

@@ -5,13 +5,14 @@ import type { FanSubscription } from '@/social/fans/CreatorCard';
 import { Fans } from '@/social/fans/Fans';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { fansStyles } from '@/social/fans/fansStyles';
-import { deviceDate, eur, type FansStrings } from '@/social/fans/fansTexts';
+import { deviceDate, eur, fansError, type FansStrings } from '@/social/fans/fansTexts';
 import { openProfile } from '@/social/post/postNavigation';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { Avatar } from '@/ui/images/Avatar';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
 
 interface Props {
   subscription: FanSubscription;
@@ -28,7 +29,10 @@ export function SubscriptionCard({ subscription, onChanged }: Props) {
   const strings = usePack(fansStrings);
   const { creatorId, avatar, name, username, active, autoRenew, status } = subscription;
   const open = () => openProfile(creatorId);
-  const renewal = useSubmit(() => Fans.autoRenew(creatorId, !autoRenew).then(onChanged));
+  const renewal = useSubmit(
+    () => Fans.autoRenew(creatorId, !autoRenew).then(onChanged),
+    (error) => toast.show(fansError(error)),
+  );
 
   return (
     <Card style={fansStyles.stack}>
