@@ -9,5 +9,5 @@ import { isAccountActive } from './client/BankStatus';
 export function useBankStatus() {
   const status = useLoadWhile(useIsFocused(), Bank.status);
   const exists = status !== undefined && status.enabled && status.hasAccount;
-  return { exists, active: exists && isAccountActive(status) };
+  return { isKnown: status !== undefined, exists, active: exists && isAccountActive(status) };
 }

@@ -8,6 +8,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
@@ -76,7 +77,7 @@ export function SurveyScreen() {
   const strings = usePack(surveyStrings);
   const language = useLanguage();
   const lang = LANGUAGES.includes(language) ? language : 'en';
-  const { status, data: survey, error, update } = useLoad(['survey', lang], () => fetchSurvey(lang));
+  const { status, data: survey, reload, update } = useLoad(['survey', lang], () => fetchSurvey(lang));
   // Held here, so that they outlive the form when the language changes.
   const [answers, setAnswers] = useState<SurveyAnswers>({});
   const [credited, setCredited] = useState<number>();
@@ -89,6 +90,7 @@ export function SurveyScreen() {
 
   function content() {
     if (status === 'loading') return <LoadingState />;
+    if (status === 'failed') return <ErrorState onRetry={reload} />;
     if (credited !== undefined)
       return <Message text={credited > 0 ? fill(strings.doneReward, { n: credited }) : strings.done} />;
     if (survey?.enabled && survey.canAnswer)
@@ -103,7 +105,7 @@ export function SurveyScreen() {
         />
       );
     if (survey?.reason === 'already_answered') return <Message text={strings.already} />;
-    return <Message text={error === undefined ? strings.closed : problemOf(error)} />;
+    return <Message text={strings.closed} />;
   }
 
   return (

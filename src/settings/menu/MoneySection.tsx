@@ -12,8 +12,9 @@ import { menuStrings } from './menuStrings';
 
 export function MoneySection() {
   const strings = usePack(menuStrings);
-  const { exists, active } = useBankStatus();
+  const { isKnown, exists, active } = useBankStatus();
   const openedState = active ? strings.euroActive : strings.euroPending;
+  const euroState = exists ? openedState : strings.euroNone;
 
   return (
     <BrandSection title={strings.money}>
@@ -26,7 +27,7 @@ export function MoneySection() {
       <BrandRow
         icon={{ type: 'Ionicons', name: 'logo-euro' }}
         label={strings.euroAccount}
-        value={exists ? openedState : strings.euroNone}
+        value={isKnown ? euroState : undefined}
         onPress={() => navigate(extraScreens.corvantaBank)}
       />
       <PayoutsRow />

@@ -18,6 +18,7 @@ import { EbookShelf } from '@/market/product/digital/EbookShelf';
 import { readStores } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { ErrorState } from '@/ui/states/ErrorState';
 
 import { renderCard } from './HomeProductCard';
 import type { HomeListings } from './useHomeListings';
@@ -36,17 +37,19 @@ interface Props {
 
 /** The rows above the wall, from top to bottom. */
 export function Storefront({ listings, categoryId, onCategory }: Props) {
-  const { isEmpty, categories, sections, bigBuyProducts } = listings;
+  const { isEmpty, hasFailed, categories, sections, bigBuyProducts } = listings;
   const stores = useHomeRow(fetchTopStores) ?? [];
   const bannerStores = stores.filter(({ image }) => image).slice(0, BANNERS);
 
+  const nothingForSale = hasFailed ? (
+    <ErrorState onRetry={listings.refresh} />
+  ) : (
+    <ZibboEmptyState onBecomeSeller={enterSellerMode} />
+  );
+
   return (
     <>
-      {isEmpty ? (
-        <ZibboEmptyState onBecomeSeller={enterSellerMode} />
-      ) : (
-        <BannerCarousel stores={bannerStores} />
-      )}
+      {isEmpty ? nothingForSale : <BannerCarousel stores={bannerStores} />}
       <SponsoredStoresRow />
       {!isEmpty && (
         <>

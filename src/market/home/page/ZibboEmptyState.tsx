@@ -13,7 +13,7 @@ export function ZibboEmptyState({ onBecomeSeller }: { onBecomeSeller: () => void
   return (
     <Card bold style={styles.card}>
       <Tag label={strings.emptyPill} tone="accent" />
-      <Typography role="heading" variant="display">
+      <Typography testID="empty-state" role="heading" variant="display">
         {strings.emptyTitle}
       </Typography>
       <Typography color="mute">{strings.emptyBody}</Typography>

@@ -19,6 +19,7 @@ export function useHomeListings(categoryId: string | undefined) {
 
   const inCategory = categoryId ? products.filter((product) => product.categoryId === categoryId) : products;
   const wall = layOutWall(inCategory, sections.data?.bestSellers);
+  const haveProductsCome = lists.data?.[0] === true;
   const hasLoaded = lists.status !== 'loading' && !sections.loading;
 
   return {
@@ -28,6 +29,7 @@ export function useHomeListings(categoryId: string | undefined) {
     wall,
     bigBuyProducts: inCategory.filter(({ isBigBuy }) => isBigBuy),
     isEmpty: hasLoaded && !categoryId && wall.length === 0 && !sections.data?.newArrivals.length,
+    hasFailed: sections.failed || !haveProductsCome,
     refreshing: lists.refreshing,
     refresh: () => void Promise.all([lists.refresh(), sections.reload()]),
   };

@@ -56,5 +56,5 @@ export function useHomeSections(categoryId?: string, options: Options = {}) {
     if (isSameAccount()) cache.update((all) => ({ ...all, [key]: sections }));
   });
 
-  return { data, loading: !data && status === 'loading', reload };
+  return { data, loading: !data && status === 'loading', failed: !data && status === 'failed', reload };
 }

@@ -21,12 +21,12 @@ export function useWithdrawal() {
   const { wdMayHaveGoneThrough } = usePack(withdrawStrings);
   const user = useCurrentUser();
   const ownAddress = user?.smartAccountAddress ?? user?.publicAddress ?? user?.walletAddress ?? '';
-  const available = useOffchainAmount('USDC') ?? 0;
+  const available = useOffchainAmount('USDC');
   const [amountText, setAmountText] = useState('');
   const [address, setAddress] = useState(ownAddress);
   const [error, setError] = useState<string>();
   const [isRequested, setRequested] = useState(false);
-  const quote = quoteAfterFee(amountText, available, MIN_WITHDRAWAL);
+  const quote = quoteAfterFee(amountText, available ?? 0, MIN_WITHDRAWAL);
 
   const amount = toDecimalText(quote?.amount ?? 0);
 
@@ -61,7 +61,7 @@ export function useWithdrawal() {
     isRequested,
     busy,
     typeAmount: (typed: string) => setAmountText(cleanAmountInput(typed)),
-    fillMax: () => setAmountText(available > 0 ? toDecimalText(available) : ''),
+    fillMax: () => setAmountText(available ? toDecimalText(available) : ''),
     canSubmit: quote !== undefined && isAddr(address),
     onWithdraw: pay,
   };

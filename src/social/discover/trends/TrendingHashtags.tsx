@@ -7,6 +7,7 @@ import { countryLabel } from '@/news/embed/countryLabel';
 import { discoverStrings } from '@/social/discover/discoverStrings';
 import { Card } from '@/ui/Card';
 import { ScrollView, StyleSheet } from '@/ui/primitives';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Typography } from '@/ui/text/Typography';
 
@@ -29,11 +30,16 @@ export function TrendingHashtags({ tab, hideNews, onOpen }: Props) {
   const strings = usePack(discoverStrings);
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
-  const { isLoading, local, global, country, news } = useTrends(hideNews);
+  const { isLoading, hasFailed, hasNewsFailed, reload, local, global, country, news } = useTrends(hideNews);
   const articles = news.slice(0, NEWS_SHOWN[tab]);
+
+  function renderNoNews() {
+    return hasNewsFailed ? <ErrorState onRetry={reload} /> : <EmptyCard text={strings.trendNewsEmpty} />;
+  }
 
   function renderTrends() {
     if (isLoading) return <LoadingState />;
+    if (hasFailed) return <ErrorState onRetry={reload} />;
     if (local.length + global.length === 0)
       return articles.length === 0 && <EmptyCard text={strings.trendEmpty} />;
     const where = `${strings.trendIn} ${country ? countryLabel(country, language) : strings.trendYourArea}`;
@@ -67,7 +73,7 @@ export function TrendingHashtags({ tab, hideNews, onOpen }: Props) {
           <NewsRow key={article.id} article={article} />
         ))}
       </CardSection>
-      {tab === 'news' ? articles.length === 0 && <EmptyCard text={strings.trendNewsEmpty} /> : renderTrends()}
+      {tab === 'news' ? articles.length === 0 && renderNoNews() : renderTrends()}
     </ScrollView>
   );
 }
@@ -75,7 +81,7 @@ export function TrendingHashtags({ tab, hideNews, onOpen }: Props) {
 function EmptyCard({ text }: { text: string }) {
   return (
     <Card style={styles.empty}>
-      <Typography color="mute" center>
+      <Typography testID="empty-state" color="mute" center>
         {text}
       </Typography>
     </Card>

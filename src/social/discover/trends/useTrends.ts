@@ -21,6 +21,9 @@ export function useTrends(hideNews: boolean) {
 
   return {
     isLoading: !trends && ranking.status === 'loading',
+    hasFailed: !trends && ranking.status === 'failed',
+    hasNewsFailed: news.length === 0 && feed.status === 'failed',
+    reload: () => Promise.all([ranking.reload(), feed.reload()]),
     local: trends?.local ?? [],
     global: trends?.global ?? [],
     country: COUNTRY_CODE.test(country) ? country : undefined,

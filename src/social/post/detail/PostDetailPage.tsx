@@ -14,6 +14,7 @@ import { withMoreComments, withMoreShares } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { TextButton } from '@/ui/buttons/TextButton';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';
 import { LoadingState } from '@/ui/states/LoadingState';
@@ -35,7 +36,7 @@ export function PostDetailPage() {
   const common = useStrings();
   const strings = usePack(postStrings);
   const { top } = useSafeAreaInsets();
-  const { post, isLoading, change } = usePostDetail(String(postId));
+  const { post, isLoading, hasFailed, reload, change } = usePostDetail(String(postId));
   const comments = useSheet();
   const share = useSheet();
   const swipe = useSwipeToClose(leave);
@@ -49,9 +50,14 @@ export function PostDetailPage() {
           {isLoading && <LoadingState color={P.white} style={{ marginTop: top + 40 }} />}
           {post && <DetailedPost post={post} onComment={comments.open} onShare={share.open} />}
           {!post && !isLoading && (
-            <Typography color="white" center style={[styles.missing, { marginTop: top + 80 }]}>
-              {strings.repostUnavailable}
-            </Typography>
+            <View style={[styles.missing, { marginTop: top + 80 }]}>
+              <Typography color="white" center>
+                {hasFailed ? common.loadFailed : strings.repostUnavailable}
+              </Typography>
+              {hasFailed && (
+                <TextButton title={common.retry} color={P.white} underlined onPress={() => void reload()} />
+              )}
+            </View>
           )}
         </View>
       </GestureDetector>

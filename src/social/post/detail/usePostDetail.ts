@@ -9,7 +9,7 @@ import { postChanges } from '@/social/post/postChanges';
 /** Loads a post by its id. One that the server says is gone also leaves the app's lists; any other failure does not. */
 export function usePostDetail(postId: string) {
   const dispatch = useAppDispatch();
-  const { data, status, update } = useLoad(
+  const { data, status, reload, update } = useLoad(
     ['post', postId],
     async (signal): Promise<Post | null> => {
       const post = await fetchPost(postId);
@@ -25,6 +25,8 @@ export function usePostDetail(postId: string) {
   return {
     post: data,
     isLoading: status === 'loading',
+    hasFailed: status === 'failed',
+    reload,
     change: (edit: (post: Post) => Post) => update((post) => post && edit(post)),
   };
 }

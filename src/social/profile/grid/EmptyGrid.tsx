@@ -3,7 +3,7 @@ import { Typography } from '@/ui/text/Typography';
 
 export function EmptyGrid({ text }: { text: string }) {
   return (
-    <Typography color="mute" center style={styles.text}>
+    <Typography testID="empty-state" color="mute" center style={styles.text}>
       {text}
     </Typography>
   );

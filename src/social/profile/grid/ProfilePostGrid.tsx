@@ -46,7 +46,6 @@ function openFrom(posts: Post[]) {
 export function ProfilePostGrid({ userId, shelf, header, onScroll }: Props) {
   const strings = usePack(profileStrings);
   const source = useShelf(userId, shelf);
-  const empty = <EmptyGrid text={strings[EMPTY_TEXTS[shelf ?? 'posts']]} />;
 
   return (
     <PagedList
@@ -55,8 +54,7 @@ export function ProfilePostGrid({ userId, shelf, header, onScroll }: Props) {
       header={header}
       refreshable={false}
       skeleton={<LoadingState style={styles.loading} />}
-      empty={empty}
-      failed={empty}
+      empty={<EmptyGrid text={strings[EMPTY_TEXTS[shelf ?? 'posts']]} />}
       onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
       onEndReachedThreshold={LOAD_AHEAD_POINTS / HEIGHT_SCREEN}
       contentContainerStyle={styles.content}

@@ -26,9 +26,9 @@ interface Props {
 
 export function ProfileStatsRow({ user, isOwn, locked }: Props) {
   const strings = usePack(profileStrings);
-  const { data: counts = NO_FOLLOW_COUNT, reload } = useLoad(['follow-count', user.id], () =>
-    fetchFollowCount(user.id),
-  );
+  const { data, status, reload } = useLoad(['follow-count', user.id], () => fetchFollowCount(user.id));
+  const counts = data ?? NO_FOLLOW_COUNT;
+  const shown = status === 'failed' ? undefined : counts;
   useOnReturn(useIsFocused(), reload);
   useOnChange(`${user.isFollowed}|${user.isRequested}`, reload);
 
@@ -41,22 +41,24 @@ export function ProfileStatsRow({ user, isOwn, locked }: Props) {
   return (
     <View style={[styles.row, !isOwn && styles.spaced]}>
       <Touchable style={cell} onPress={() => openList('Followers')}>
-        <Stat count={counts.follower} label={strings.pfFollowers} />
+        <Stat count={shown?.follower} label={strings.pfFollowers} />
       </Touchable>
       <Touchable style={cell} onPress={() => openList('Followings')}>
-        <Stat count={counts.following} label={strings.pfFollowing} />
+        <Stat count={shown?.following} label={strings.pfFollowing} />
       </Touchable>
       <View accessible style={cell}>
-        <Stat count={counts.likesReceived} label={strings.pfLikes} />
+        <Stat count={shown?.likesReceived} label={strings.pfLikes} />
       </View>
     </View>
   );
 }
 
-function Stat({ count, label }: { count: number; label: string }) {
+function Stat({ count, label }: { count: number | undefined; label: string }) {
   return (
     <>
-      <Typography variant="heading">{formatNumber(count, deviceInfo.locale(), 0)}</Typography>
+      <Typography variant="heading">
+        {count === undefined ? '—' : formatNumber(count, deviceInfo.locale(), 0)}
+      </Typography>
       <Typography variant="caption">{label}</Typography>
     </>
   );

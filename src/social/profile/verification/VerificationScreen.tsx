@@ -3,6 +3,7 @@ import { Card } from '@/ui/Card';
 import { VerifiedTick } from '@/ui/marks/VerifiedTick';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Typography } from '@/ui/text/Typography';
 
@@ -14,7 +15,7 @@ import { verificationStrings } from './verificationStrings';
 export function VerificationScreen() {
   const strings = usePack(verificationStrings);
   const verification = useVerification();
-  const { status, isLoading } = verification;
+  const { status, isLoading, hasFailed, reload } = verification;
 
   return (
     <BrandScreen title={strings.verifyTitle} contentStyle={styles.content}>
@@ -27,11 +28,17 @@ export function VerificationScreen() {
           {strings.verifyHeroText}
         </Typography>
       </View>
-      <Card style={styles.status}>
-        <Typography variant="eyebrow">{strings.verifyStatus}</Typography>
-        {isLoading ? <LoadingState style={styles.loading} /> : <TickStatus status={status} />}
-      </Card>
-      {status?.source !== 'admin' && <TickPurchaseCard verification={verification} />}
+      {hasFailed ? (
+        <ErrorState onRetry={reload} />
+      ) : (
+        <>
+          <Card style={styles.status}>
+            <Typography variant="eyebrow">{strings.verifyStatus}</Typography>
+            {isLoading ? <LoadingState style={styles.loading} /> : <TickStatus status={status} />}
+          </Card>
+          {status?.source !== 'admin' && <TickPurchaseCard verification={verification} />}
+        </>
+      )}
     </BrandScreen>
   );
 }

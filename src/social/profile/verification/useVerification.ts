@@ -77,6 +77,7 @@ export function useVerification() {
 
   return {
     isLoading: offer.status === 'loading',
+    hasFailed: offer.status === 'failed',
     status: offer.data?.status,
     config,
     balance,
