@@ -8,6 +8,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { cs } from '@/ui/checkout/cs';
 import { FramedCard } from '@/ui/checkout/FramedCard';
+import { Stepper } from '@/ui/inputs/Stepper';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -19,7 +20,6 @@ import { cartStrings } from './cartStrings';
 import { cartTexts } from './cartTexts';
 import { ConfirmationModal } from './ConfirmationModal';
 import { ItemThumb } from './ItemThumb';
-import { Stepper } from './Stepper';
 import { useCartItem, type CartChanges } from './useCartItem';
 
 export function CartItemCard({ item, ...changes }: CartChanges & { item: CartItem }) {
@@ -67,10 +67,13 @@ export function CartItemCard({ item, ...changes }: CartChanges & { item: CartIte
         </View>
         <View style={styles.row}>
           <Stepper
-            quantity={quantityOf(item)}
-            canAdd={!isAtStock(item)}
-            busy={busy}
+            value={quantityOf(item)}
             onChange={(quantity) => (quantity > 0 ? setQty(quantity) : removal.open())}
+            min={0}
+            max={isAtStock(item) ? quantityOf(item) : undefined}
+            fewer={strings.fewer}
+            more={strings.more}
+            busy={busy}
           />
           <Chip label={cartTexts.saveForLater} icon="heart" disabled={busy} onPress={moveToWishlist} />
         </View>

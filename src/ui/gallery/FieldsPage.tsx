@@ -7,6 +7,7 @@ import { Checkbox } from '@/ui/inputs/Checkbox';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { Slider } from '@/ui/inputs/Slider';
+import { Stepper } from '@/ui/inputs/Stepper';
 import { ThemedTextInput } from '@/ui/older/ThemedTextInput';
 import { View } from '@/ui/primitives';
 
@@ -19,6 +20,7 @@ export function FieldsPage() {
   const [isHidden, setHidden] = useState(true);
   const [agrees, setAgrees] = useState(true);
   const [radius, setRadius] = useState(0.4);
+  const [guests, setGuests] = useState(2);
 
   return (
     <View>
@@ -43,6 +45,7 @@ export function FieldsPage() {
       </FieldFrame>
       <BrandField label="About you" placeholder="A line or two" hint="Shown on your profile" multiline />
       <Slider label="Radius" value={radius} onChange={setRadius} />
+      <Stepper value={guests} onChange={setGuests} max={8} fewer="Fewer guests" more="More guests" />
       <Checkbox label="I accept the terms" checked={agrees} onChange={setAgrees} />
       <Checkbox radio label="Ask me later" checked={!agrees} onChange={() => setAgrees(false)} />
     </View>

@@ -1,7 +1,9 @@
+import { cartStrings } from '@/market/cart/cartStrings';
 import { ItemThumb } from '@/market/cart/ItemThumb';
-import { Stepper } from '@/market/cart/Stepper';
 import { CART_MAX_QTY, type PartnerChoiceToBuy } from '@/market/partner/cart/PartnerCartLine';
+import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { cs } from '@/ui/checkout/cs';
+import { Stepper } from '@/ui/inputs/Stepper';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 interface Props {
@@ -12,6 +14,7 @@ interface Props {
 }
 
 export function PayItemHead({ item, quantity, onQuantity, locked }: Props) {
+  const { fewer, more } = usePackWithoutArabic(cartStrings);
   return (
     <View style={styles.row}>
       <ItemThumb uri={item.image ?? undefined} size={72} icon="shopping-bag" />
@@ -24,9 +27,11 @@ export function PayItemHead({ item, quantity, onQuantity, locked }: Props) {
       </View>
       <View pointerEvents={locked ? 'none' : 'auto'}>
         <Stepper
-          quantity={quantity}
-          canAdd={quantity < CART_MAX_QTY && !locked}
-          onChange={(next) => locked || onQuantity(Math.max(1, next))}
+          value={quantity}
+          onChange={(next) => locked || onQuantity(next)}
+          max={locked ? quantity : CART_MAX_QTY}
+          fewer={fewer}
+          more={more}
         />
       </View>
     </View>

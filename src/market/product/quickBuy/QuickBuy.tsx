@@ -1,9 +1,11 @@
 import { usePack } from '@/i18n/usePack';
+import { cartStrings } from '@/market/cart/cartStrings';
 import { ItemThumb } from '@/market/cart/ItemThumb';
-import { Stepper } from '@/market/cart/Stepper';
+import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
+import { Stepper } from '@/ui/inputs/Stepper';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -16,6 +18,7 @@ const LOW_STOCK = 10;
 
 export function QuickBuy({ product, onClose }: { product: ProductSummary; onClose: () => void }) {
   const strings = usePack(quickBuyStrings);
+  const { fewer, more } = usePackWithoutArabic(cartStrings);
   const buy = useQuickBuy(product, onClose);
   const { stock, isSoldOut, hasVariants, limit, picture, priceText } = buy.offer;
 
@@ -44,7 +47,7 @@ export function QuickBuy({ product, onClose }: { product: ProductSummary; onClos
       {!hasVariants && !isSoldOut && (
         <View style={styles.row}>
           <Typography style={styles.grow}>{strings.scQty}</Typography>
-          <Stepper quantity={buy.quantity} canAdd={buy.quantity < limit} onChange={buy.setQuantity} />
+          <Stepper value={buy.quantity} onChange={buy.setQuantity} max={limit} fewer={fewer} more={more} />
         </View>
       )}
       {hasVariants ? (

@@ -4,7 +4,7 @@ import { usePack } from '@/i18n/usePack';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { cartSetQty, type FoodCartLine, MAX_QTY } from '@/services/food/FoodCart';
 import { getCart, setCart } from '@/services/food/foodStore';
-import { Stepper } from '@/services/kit/Stepper';
+import { Stepper } from '@/ui/inputs/Stepper';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
@@ -19,7 +19,9 @@ export function CartLineRow({ line: { key, name, note, priceEur, qty } }: { line
         <Typography>{formatEur(priceEur * qty, language)}</Typography>
       </View>
       <Stepper
+        variant="outlined"
         value={qty}
+        min={0}
         max={MAX_QTY}
         onChange={(next) => setCart(cartSetQty(getCart(), key, next))}
         fewer={fewer}

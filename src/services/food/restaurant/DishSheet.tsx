@@ -7,10 +7,10 @@ import { usePack } from '@/i18n/usePack';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { MAX_NOTE, MAX_QTY } from '@/services/food/FoodCart';
 import type { FoodMenuItem } from '@/services/food/Restaurant';
-import { Stepper } from '@/services/kit/Stepper';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { UIImage } from '@/ui/images/UIImage';
 import { BrandField } from '@/ui/inputs/BrandField';
+import { Stepper } from '@/ui/inputs/Stepper';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -52,6 +52,7 @@ export function DishSheet({ dish, visible, onClose, onAdd }: Props) {
           onChangeText={setNote}
         />
         <Stepper
+          variant="outlined"
           value={qty}
           onChange={setQty}
           min={1}

@@ -10,7 +10,6 @@ import { useLoad } from '@/lib/useLoad';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { ServiceProblem } from '@/services/kit/ServiceProblem';
-import { Stepper } from '@/services/kit/Stepper';
 import type { StayRange } from '@/services/stays/stayDays';
 import type { StayProperty } from '@/services/stays/StayProperty';
 import { StaysApi } from '@/services/stays/StaysApi';
@@ -19,6 +18,7 @@ import { staysStrings } from '@/services/stays/staysStrings';
 import { MediaPager } from '@/social/post/media/MediaPager';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { UIImage } from '@/ui/images/UIImage';
+import { Stepper } from '@/ui/inputs/Stepper';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { LoadingState } from '@/ui/states/LoadingState';
@@ -110,6 +110,7 @@ function Booking({ property, taken }: BookingProps) {
       <View style={styles.guests}>
         <Typography variant="heading">{strings.guests}</Typography>
         <Stepper
+          variant="outlined"
           min={1}
           max={maxGuests}
           value={guests}
