@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/useAppSelector';
 import { usePostActions } from '@/social/post/actions/usePostActions';
 import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
+import { announceBlock } from '@/social/safety/blockedMembers';
 import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -87,6 +88,18 @@ test('the hidden panel unfollows its own author, and returns when the undo fails
   await sandbox.fail('POST post/:id/hide');
   await press('Undo');
   expect(await screen.findByText('Post hidden')).toBeOnTheScreen();
+});
+
+test('a repost quotes its source until the member blocks the author', async () => {
+  const source = await loadFeed('110');
+  await loadFeed('102', { parent: source, parentId: source.id });
+  await renderFeed();
+  const author = `@${source.createByUser?.username}`;
+  expect(screen.getByText(author)).toBeOnTheScreen();
+
+  await act(async () => announceBlock(source.createByUserId ?? ''));
+  expect(screen.queryByText(author)).toBeNull();
+  expect(screen.getByText('The original post is no longer available.')).toBeOnTheScreen();
 });
 
 test('each link of a text opens its own address', async () => {

@@ -6,6 +6,7 @@ import { postChanges } from '@/social/post/postChanges';
 import { openPost, openVideoFeed } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
 import { PostContent } from '@/social/post/text/PostContent';
+import { blockedMembers } from '@/social/safety/blockedMembers';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Avatar } from '@/ui/images/Avatar';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -17,7 +18,7 @@ import { Paywall } from './PostNotices';
 import { TimeAgo } from './TimeAgo';
 
 interface Props {
-  /** Null when it has been deleted or is not open to the member. */
+  /** Null when it has been deleted or is not open to the member. One by somebody whom they block goes too. */
   source: Post | null;
   active?: boolean;
   disablePinchable?: boolean;
@@ -28,7 +29,8 @@ interface Props {
 export function RepostBlock({ source: given, active, disablePinchable, onPressLike }: Props) {
   const strings = usePack(postStrings);
   const shown = useChanged(postChanges, given);
-  const [source] = useKept(postChanges, shown ? [shown] : [], ({ id }) => id);
+  const kept = useKept(postChanges, shown ? [shown] : [], ({ id }) => id);
+  const [source] = useKept(blockedMembers, kept, ({ createByUserId }) => createByUserId);
   if (!source) {
     return (
       <View style={[styles.block, styles.gone]}>
