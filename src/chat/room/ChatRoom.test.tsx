@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { setRoomLocked } from '@/chat/core/lock/lockedRooms';
 import { setSecurityPin } from '@/core/storage/appLock';
@@ -47,6 +47,17 @@ it('does not pass a room that failed to load off as an empty one', async () => {
   await act(() => sandbox.restore());
   await fireEvent.press(retry);
   expect(await screen.findByText('Save me two mugs, please!', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+it('tells a member whose open group was deleted', async () => {
+  await start();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  await act(async () => navigate(screens.GroupChatMessage, { idRoom: 512 }));
+  await screen.findByLabelText('Message', {}, PATIENCE);
+  await act(() => sandbox.actAs('marco', 'DELETE', '/api/conversation/512'));
+  expect(await screen.findByText('This chat is no longer available.', {}, PATIENCE)).toBeOnTheScreen();
+  expect(screen.queryByLabelText('Message')).toBeNull();
   await settle(sandbox);
 });
 

@@ -3,6 +3,7 @@ import { definePack } from '@/i18n/definePack';
 export const roomStrings = definePack({
   en: {
     offline: 'Offline',
+    chatGone: 'This chat is no longer available.',
     pinned: 'pinned',
     chatToday: 'Today',
     chatPicture: 'Chat picture',
@@ -111,6 +112,7 @@ export const roomStrings = definePack({
   },
   it: {
     offline: 'Offline',
+    chatGone: 'Questa chat non è più disponibile.',
     pinned: 'fissati',
     chatToday: 'Oggi',
     chatPicture: 'Foto della chat',
@@ -212,6 +214,7 @@ export const roomStrings = definePack({
   },
   es: {
     offline: 'Desconectado',
+    chatGone: 'Este chat ya no está disponible.',
     pinned: 'fijados',
     chatToday: 'Hoy',
     chatPicture: 'Foto del chat',
@@ -313,6 +316,7 @@ export const roomStrings = definePack({
   },
   fr: {
     offline: 'Hors ligne',
+    chatGone: 'Cette discussion n’est plus disponible.',
     pinned: 'épinglés',
     chatToday: 'Aujourd’hui',
     chatPicture: 'Photo de la discussion',
@@ -414,6 +418,7 @@ export const roomStrings = definePack({
   },
   ru: {
     offline: 'Не в сети',
+    chatGone: 'Этот чат больше недоступен.',
     pinned: 'закреплено',
     chatToday: 'Сегодня',
     chatPicture: 'Фото чата',
@@ -515,6 +520,7 @@ export const roomStrings = definePack({
   },
   hi: {
     offline: 'ऑफ़लाइन',
+    chatGone: 'यह चैट अब उपलब्ध नहीं है।',
     pinned: 'पिन किए गए',
     chatToday: 'आज',
     chatPicture: 'चैट की फ़ोटो',
@@ -616,6 +622,7 @@ export const roomStrings = definePack({
   },
   cn: {
     offline: '离线',
+    chatGone: '此聊天已不可用。',
     pinned: '条置顶',
     chatToday: '今天',
     chatPicture: '聊天头像',
@@ -717,6 +724,7 @@ export const roomStrings = definePack({
   },
   ar: {
     offline: 'غير متصل',
+    chatGone: 'هذه الدردشة لم تعد متاحة.',
     pinned: 'مثبّتة',
     chatToday: 'اليوم',
     chatPicture: 'صورة المحادثة',

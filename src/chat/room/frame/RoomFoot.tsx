@@ -21,10 +21,19 @@ export function RoomFoot({ room }: { room: Room }) {
   const strings = usePack(roomStrings);
   const { bottom } = useSafeAreaInsets();
   const refusals = useRefusals(room);
+  const isGone = useStore(room.history.state, (state) => state.isGone);
   const blocked = useStore(room.history.state, ({ detail }) =>
     detail?.blockedByMe && !room.isGroup ? peerOf(detail, room.meId) : undefined,
   );
 
+  if (isGone)
+    return (
+      <View style={[styles.foot, styles.notice, { paddingBottom: bottom + 12 }]}>
+        <Text aria-live="polite" style={styles.reason}>
+          {strings.chatGone}
+        </Text>
+      </View>
+    );
   return (
     <View style={[styles.foot, { paddingBottom: bottom }]}>
       {refusals.write ? (

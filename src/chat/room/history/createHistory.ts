@@ -2,6 +2,7 @@ import { noop, partition, range } from 'es-toolkit';
 
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import type { MessageMeta } from '@/chat/core/MessageMeta';
+import { readFailure } from '@/core/http/readFailure';
 import { createStore } from '@/lib/createStore';
 
 import type { Discards } from './createDiscards';
@@ -19,6 +20,8 @@ interface HistoryState {
   isLoading: boolean;
   /** The newest page has never come, so an empty list says nothing about the room. */
   hasFailed: boolean;
+  /** The room was deleted, or the member is no longer in it. */
+  isGone: boolean;
   isLoadingOlder: boolean;
 }
 
@@ -29,6 +32,7 @@ export function createHistory(roomId: string, discards: Discards, onNewestLoaded
     isPeerOnline: false,
     isLoading: true,
     hasFailed: false,
+    isGone: false,
     isLoadingOlder: false,
   });
   const patch = (fields: Partial<HistoryState>) => state.update((now) => ({ ...now, ...fields }));
@@ -76,7 +80,9 @@ export function createHistory(roomId: string, discards: Discards, onNewestLoaded
     if (isRefreshing) return;
     isRefreshing = true;
     const knownIds = new Set(state.get().messages.map(({ id }) => id));
-    const page = await readPage(1).catch(noop);
+    const page = await readPage(1).catch((error: unknown) => {
+      if (readFailure(error).status === 404) patch({ isGone: true });
+    });
     isRefreshing = false;
     if (!page) return patch({ isLoading: false, hasFailed: !cursor });
 
@@ -93,7 +99,7 @@ export function createHistory(roomId: string, discards: Discards, onNewestLoaded
       messages = restartFrom(messages, page.list, arrivedIds);
     }
     arrivedIds.clear();
-    patch({ messages, peerSeenAt: page.peerSeenAt, isLoading: false, hasFailed: false });
+    patch({ messages, peerSeenAt: page.peerSeenAt, isLoading: false, hasFailed: false, isGone: false });
     onNewestLoaded();
   }
 

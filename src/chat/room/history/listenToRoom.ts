@@ -88,6 +88,12 @@ export function listenToRoom({ roomId, meId, isGroup, history, extras, readMark 
     });
   }
 
+  function onRoomDeleted(payload: unknown) {
+    // A private chat is only emptied, and can be written to again.
+    if (isGroup && readId(readRecord(unwrapData(payload)).conversationId) === roomId)
+      history.patch({ isGone: true });
+  }
+
   return [
     SocketUtil.listen(events.CHAT_MESSAGE, withMessage(onMessage)),
     SocketUtil.listen(events.UPDATE_MESSAGE, (payload) => {
@@ -95,6 +101,7 @@ export function listenToRoom({ roomId, meId, isGroup, history, extras, readMark 
       if (update?.conversationId === roomId) onUpdate(update);
     }),
     SocketUtil.listen(events.DELETE_MESSAGE, withMessage(onDelete)),
+    SocketUtil.listen(events.CONVERSATION_DELETED, onRoomDeleted),
     SocketUtil.listen(events.USER_ONLINE, onPresence),
     SocketUtil.listen(events.POLL_UPDATED, withEntry(onPoll)),
     SocketUtil.listen(events.VIEW_ONCE_OPENED, withEntry(onViewOnce)),
