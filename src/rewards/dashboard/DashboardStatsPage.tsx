@@ -7,6 +7,7 @@ import { usePack } from '@/i18n/usePack';
 import { createStore } from '@/lib/createStore';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { FigureLine } from '@/rewards/FigureLine';
 import { InkCard } from '@/rewards/InkCard';
 import { RankBadge } from '@/rewards/rank/RankBadge';
 import { Card } from '@/ui/Card';
@@ -34,17 +35,6 @@ function Tile({ label, value, caption }: { label: string; value: string; caption
       <AntonText size={34}>{value}</AntonText>
       <Typography variant="caption">{caption}</Typography>
     </Card>
-  );
-}
-
-function Metric({ label, value }: { label: string; value: string }) {
-  return (
-    <View accessible style={styles.metric}>
-      <Typography color="mute" style={styles.label}>
-        {label}
-      </Typography>
-      <Typography variant="strong">{value}</Typography>
-    </View>
   );
 }
 
@@ -93,10 +83,10 @@ export function DashboardStatsPage() {
       </View>
       <Card style={styles.card}>
         <Typography variant="eyebrow">{strings.metrics}</Typography>
-        <Metric label={strings.directs} value={figures.directs} />
-        <Metric label={strings.downline} value={figures.downline} />
-        <Metric label={strings.groupVolume} value={figures.groupVolume} />
-        <Metric label={strings.personalVolume} value={figures.personalVolume} />
+        <FigureLine label={strings.directs} value={figures.directs} />
+        <FigureLine label={strings.downline} value={figures.downline} />
+        <FigureLine label={strings.groupVolume} value={figures.groupVolume} />
+        <FigureLine label={strings.personalVolume} value={figures.personalVolume} />
       </Card>
       <Typography variant="caption">{strings.foot}</Typography>
     </BrandScreen>
@@ -108,6 +98,4 @@ const styles = StyleSheet.create({
   card: { gap: 10 },
   tiles: { flexDirection: 'row', gap: 12 },
   tile: { flex: 1 },
-  metric: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  label: { flex: 1 },
 });

@@ -6,6 +6,7 @@ import { env } from '@/env';
 import { usePack } from '@/i18n/usePack';
 import { toDecimalText } from '@/lib/amount';
 import { useLoad } from '@/lib/useLoad';
+import { FigureLine } from '@/rewards/FigureLine';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -45,33 +46,25 @@ function InfoCard({ eyebrow, title, children }: { eyebrow: string; title: string
   );
 }
 
-function Figure({ label, value }: { label: string; value: string }) {
-  return (
-    <View accessible style={styles.figure}>
-      <Typography color="mute" style={styles.label}>
-        {label}
-      </Typography>
-      <Typography variant="strong">{value}</Typography>
-    </View>
-  );
-}
-
 function Cards({ snapshot: { fairlaunch, sale, qvr, hbqt } }: { snapshot: FairlaunchSnapshot }) {
   const strings = usePack(fairLaunchStrings);
   const price = sale?.token_price_usd;
   return (
     <>
       <InfoCard eyebrow={strings.presale} title={strings.raise}>
-        <Figure label={strings.raised} value={dollars(fairlaunch?.total_raised_usd)} />
+        <FigureLine label={strings.raised} value={dollars(fairlaunch?.total_raised_usd)} />
         <ProgressBar
           label={strings.raised}
           progress={raisedShare(fairlaunch?.total_raised_usd, fairlaunch?.hard_cap_usd)}
         />
-        <Figure label={strings.hardCap} value={dollars(fairlaunch?.hard_cap_usd)} />
-        <Figure label={strings.softCap} value={dollars(fairlaunch?.soft_cap_usd)} />
-        <Figure label={strings.contributors} value={count(fairlaunch?.num_contributors)} />
-        <Figure label={strings.price} value={price === undefined ? MISSING : `$${toDecimalText(price)}`} />
-        <Figure label={strings.minimum} value={dollars(fairlaunch?.min_contribution_usd)} />
+        <FigureLine label={strings.hardCap} value={dollars(fairlaunch?.hard_cap_usd)} />
+        <FigureLine label={strings.softCap} value={dollars(fairlaunch?.soft_cap_usd)} />
+        <FigureLine label={strings.contributors} value={count(fairlaunch?.num_contributors)} />
+        <FigureLine
+          label={strings.price}
+          value={price === undefined ? MISSING : `$${toDecimalText(price)}`}
+        />
+        <FigureLine label={strings.minimum} value={dollars(fairlaunch?.min_contribution_usd)} />
       </InfoCard>
       <InfoCard eyebrow={strings.utility} title="$vCVQ">
         <Typography>{strings.utilityBody}</Typography>
@@ -80,14 +73,14 @@ function Cards({ snapshot: { fairlaunch, sale, qvr, hbqt } }: { snapshot: Fairla
         <Typography>{strings.securityBody}</Typography>
       </InfoCard>
       <InfoCard eyebrow={strings.ethereum} title="QVR → vCVQ">
-        <Figure label={strings.snapshotWallets} value={count(qvr?.snapshot_wallets)} />
-        <Figure label={strings.totalQvr} value={count(qvr?.snapshot_total_qvr)} />
-        <Figure label={strings.depositedWallets} value={count(qvr?.deposited_wallets)} />
+        <FigureLine label={strings.snapshotWallets} value={count(qvr?.snapshot_wallets)} />
+        <FigureLine label={strings.totalQvr} value={count(qvr?.snapshot_total_qvr)} />
+        <FigureLine label={strings.depositedWallets} value={count(qvr?.deposited_wallets)} />
       </InfoCard>
       <InfoCard eyebrow={strings.solana} title="HBQT → vCVQ">
-        <Figure label={strings.totalWallets} value={count(hbqt?.total_wallets)} />
-        <Figure label={strings.paidWallets} value={count(hbqt?.wallets_with_usdt)} />
-        <Figure label={strings.usdtCollected} value={dollars(hbqt?.total_usdt_paid)} />
+        <FigureLine label={strings.totalWallets} value={count(hbqt?.total_wallets)} />
+        <FigureLine label={strings.paidWallets} value={count(hbqt?.wallets_with_usdt)} />
+        <FigureLine label={strings.usdtCollected} value={dollars(hbqt?.total_usdt_paid)} />
       </InfoCard>
     </>
   );
@@ -134,6 +127,4 @@ const styles = StyleSheet.create({
   hero: { gap: 4, padding: 20, borderRadius: 16, backgroundColor: P.red },
   unknown: { color: P.onRed },
   card: { gap: 10 },
-  figure: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  label: { flex: 1 },
 });
