@@ -1,3 +1,4 @@
+import { timedId } from '@/lib/phoneIds';
 import { readId, readIfRecord, readList, readOneOf, readText } from '@/lib/read';
 
 /** A button that takes the member to a screen. The ids are those of `corvAiActions`. */
@@ -36,4 +37,4 @@ export const readCorvAiMessage = (value: unknown) =>
       : undefined,
   );
 
-export const newCorvAiId = () => `ca-${Date.now()}-${Math.random().toString(36).slice(2, 8)}`;
+export const newCorvAiId = () => `ca-${timedId(6)}`;

@@ -3,6 +3,7 @@ import { omitBy } from 'es-toolkit';
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal } from '@/core/http/readFailure';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { timedId } from '@/lib/phoneIds';
 import { useStore } from '@/lib/useStore';
 
 import { AiVideo, type AiVideoJob, type AiVideoRequest } from './AiVideo';
@@ -31,11 +32,9 @@ function rememberAiRequest(jobId: string, order: AiVideoOrder) {
 /** What a job of this run of the app was made from. */
 export const useRequestOfJob = (jobId: string) => useStore(orders).get(jobId);
 
-const newAiRequestId = () => `aiv-${Date.now()}-${Math.random().toString(36).slice(2, 10)}`;
-
 /** Orders a video, and answers its job. The same order may be given again: each makes a video of its own. */
 export async function orderAiVideo(order: AiVideoOrder): Promise<AiVideoJob> {
-  const job = await AiVideo.create({ ...order, requestId: newAiRequestId() }).catch((error: unknown) => {
+  const job = await AiVideo.create({ ...order, requestId: `aiv-${timedId()}` }).catch((error: unknown) => {
     // Without an answer it may be under way, and the allowance tells.
     if (!isRefusal(error)) notifyAiVideoChanged();
     throw error;

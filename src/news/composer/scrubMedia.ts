@@ -1,4 +1,5 @@
 import { adaptiveVideoBitrate } from '@/core/media/compressVideo';
+import { shortId } from '@/lib/phoneIds';
 import { compression } from '@/platform/compression';
 import { files } from '@/platform/files';
 
@@ -21,8 +22,6 @@ export interface ScrubbedFile {
 
 export type OnProgress = (fraction: number) => void;
 
-const randomPart = () => Date.now().toString(36) + Math.random().toString(36).slice(2, 10);
-
 export const isVideo = ({ mediaType, type = '' }: Omit<MediaItem, 'path'>) =>
   mediaType === 'video' || type.toLowerCase().includes('video');
 
@@ -41,7 +40,7 @@ export async function scrubMedia(item: MediaItem, onProgress?: OnProgress): Prom
       await compression.compressVideo(source, { bitrate, maxSize: MAX_VIDEO_SIDE_PX, onProgress }),
     );
     if (path === source) throw new Error('corvnews: the video was not made anew');
-    return { path, mediaType: 'video', mime: 'video/mp4', fileName: `cv-${randomPart()}.mp4` };
+    return { path, mediaType: 'video', mime: 'video/mp4', fileName: `cv-${shortId()}.mp4` };
   }
   const { uri } = await compression.compressImage(source, {
     maxWidth: MAX_PHOTO_SIDE_PX,
@@ -51,7 +50,7 @@ export async function scrubMedia(item: MediaItem, onProgress?: OnProgress): Prom
     path: files.toUri(uri),
     mediaType: 'image',
     mime: 'image/jpeg',
-    fileName: `cv-${randomPart()}.jpg`,
+    fileName: `cv-${shortId()}.jpg`,
   };
 }
 

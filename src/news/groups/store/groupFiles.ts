@@ -1,3 +1,4 @@
+import { shortId } from '@/lib/phoneIds';
 import { files } from '@/platform/files';
 
 const FOLDER = 'corvnews-grp';
@@ -8,14 +9,12 @@ const extensionOf = (name: string) =>
     .replace(/[^A-Za-z0-9]/g, '')
     .slice(0, 5) || 'bin';
 
-const newName = () => Date.now().toString(36) + Math.random().toString(36).slice(2, 8);
-
 /** An unused address for a sealed file. It outlives `wipeDecryptedCache`, which would cut its transfer short. */
-export const newSealedFile = () => files.uriIn('cache', `corvnews-sealed/${newName()}`);
+export const newSealedFile = () => files.uriIn('cache', `corvnews-sealed/${shortId(6)}`);
 
 /** Keeps a decrypted file for as long as the chat is open. */
 export async function writeDecrypted(plain: Uint8Array<ArrayBuffer>, name: string): Promise<string> {
-  const uri = files.uriIn('cache', `${FOLDER}/${newName()}.${extensionOf(name)}`);
+  const uri = files.uriIn('cache', `${FOLDER}/${shortId(6)}.${extensionOf(name)}`);
   await files.write(uri, plain);
   plain.fill(0);
   return files.toUri(uri);

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { usePayment, type Payment as PaymentPlan } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { timedId } from '@/lib/phoneIds';
 import type { CreatorPlan } from '@/social/fans/CreatorCard';
 import type { FansToken } from '@/social/fans/Fans';
 import { creatorShare } from '@/social/fans/fansAmounts';
@@ -19,8 +20,6 @@ import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
-
-import { newRequestId } from './newRequestId';
 
 interface Props extends Pick<PaymentPlan<unknown>, 'what' | 'newIdAfter'> {
   visible: boolean;
@@ -46,7 +45,7 @@ function Payment({ visible, title, amountEur, exact, note, onPay, onClose, ...pl
   const { pay, busy, error } = usePayment({
     ...plan,
     terms: [amountEur, token],
-    makeId: newRequestId,
+    makeId: timedId,
     async send(requestId) {
       await onPay(token, requestId);
       notifyFansChanged();

@@ -1,5 +1,6 @@
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import type { PostMusic } from '@/core/media/PostMusic';
+import { shortId } from '@/lib/phoneIds';
 import { isRecord, readNumber, readRecord, readText } from '@/lib/read';
 import type { BaseTransform } from '@/social/stories/editor/BaseTransform';
 import type { DrawStroke } from '@/social/stories/editor/strokes';
@@ -41,7 +42,7 @@ export function readStoryDraft(value: unknown): StoryDraft | undefined {
   };
 }
 
-export const newStoryDraftId = () => `s${Date.now().toString(36)}${Math.random().toString(36).slice(2, 7)}`;
+export const newStoryDraftId = () => `s${shortId(5)}`;
 
 export const storyDraftThumb = ({ data: { media } }: StoryDraft) =>
   [media.thumbnailUrl, media.originalThumbnailUrl, media.mediaType === 'image' ? media.path : undefined].find(
