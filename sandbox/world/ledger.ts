@@ -6,6 +6,7 @@ import { refuse } from '../kit/refuse.ts';
 import { createIds, createMemberState } from '../kit/state.ts';
 import { now } from '../kit/time.ts';
 import type { Member } from './members.ts';
+import { notify } from './notifications.ts';
 import { seedLedger } from './seededLedgers.ts';
 
 /** Dollars for one unit. */
@@ -104,6 +105,14 @@ export function transfer(from: Member, to: Member, booking: Booking): Move {
   const sent = debit(from.id, { ...booking, counterpart: to.username });
   const amount = roundAmount(booking.amount - (booking.fee ?? 0));
   credit(to.id, { ...booking, amount, fee: undefined, counterpart: from.username });
+  const tokenSymbol = tokenNamed(booking.token);
+  notify(to.id, from, 'FUNDS_RECEIVED', {
+    amount,
+    tokenSymbol,
+    reason: booking.note,
+    body: `sent you ${amount} ${tokenSymbol}`,
+    ...(booking.fans && { source: 'fans', fansKind: booking.fans.kind }),
+  });
   return sent;
 }
 

@@ -1,3 +1,5 @@
+import type { NotificationKind } from '@/settings/account/notifications/notificationPrefs';
+
 import { sendPush } from '../kit/push.ts';
 import { cycle } from '../kit/seeding.ts';
 import { createIds, createMemberState } from '../kit/state.ts';
@@ -5,7 +7,9 @@ import { ago, now } from '../kit/time.ts';
 import { orderIdOf, SEEDED_ORDERS, seededPartnerOrderId } from './market/orderIds.ts';
 import { productPhoto } from './media.ts';
 import { idOf, type Member } from './members.ts';
+import { notificationPrefs } from './notificationPrefs.ts';
 import type { Username } from './people.ts';
+import { eitherBlocks } from './relations.ts';
 
 export type Section = 'Fennik' | 'Zibbo' | 'Bank' | 'CorvIn';
 
@@ -24,7 +28,7 @@ type Row = [type: number, by: Username | null, data?: object, text?: string];
 
 const UNREAD = 6;
 const CROWDED_SIZE = 1000;
-const USDC = '0x1000000000000000000000000000000000000002';
+export const USDC_ADDRESS = '0x1000000000000000000000000000000000000002';
 const OUTSIDE_WALLET = '0x7a3f5c9e1b2d4f6a8c0e1d3b5a7c9e2f4b6d81c4';
 
 const SOCIAL: Row[] = [
@@ -61,19 +65,23 @@ const PROFESSIONAL: Row[] = [
 const BANK: Row[] = [
   [23, 'liam', { amount: 25, tokenSymbol: 'USDC', reason: 'Dinner on Friday' }],
   [23, null, { amount: 1500, tokenSymbol: 'CVQ', from: 'admin' }],
-  [22, 'sofia', { amount: 18.5, tokenSymbol: 'USDC', tokenAddress: USDC }],
-  [12, null, { amount: 200, token: 'USDC', tokenAddress: USDC }],
-  [20, null, { amount: 75, tokenAddress: USDC, toAddress: OUTSIDE_WALLET }],
-  [21, null, { amount: 1200, tokenAddress: USDC, toAddress: OUTSIDE_WALLET }],
+  [22, 'sofia', { amount: 18.5, tokenSymbol: 'USDC', tokenAddress: USDC_ADDRESS }],
+  [12, null, { amount: 200, token: 'USDC', tokenAddress: USDC_ADDRESS }],
+  [20, null, { amount: 75, tokenAddress: USDC_ADDRESS, toAddress: OUTSIDE_WALLET }],
+  [21, null, { amount: 1200, tokenAddress: USDC_ADDRESS, toAddress: OUTSIDE_WALLET }],
   [46, null, { fromAmount: 50, fromToken: 'USDC', toAmount: 1250, toToken: 'CVQ' }],
-  [22, 'maya', { amount: 5, tokenSymbol: 'USDC', tokenAddress: USDC, source: 'fans', fansKind: 'tip' }],
+  [
+    22,
+    'maya',
+    { amount: 5, tokenSymbol: 'USDC', tokenAddress: USDC_ADDRESS, source: 'fans', fansKind: 'tip' },
+  ],
   [
     22,
     'noah',
     {
       amount: 27,
       tokenSymbol: 'USDC',
-      tokenAddress: USDC,
+      tokenAddress: USDC_ADDRESS,
       source: 'giftcard',
       cardCurrency: 'EUR',
       cardValue: 25,
@@ -161,12 +169,45 @@ interface News {
   data?: Record<string, string>;
   /** What only the push says. */
   push?: Record<string, string>;
+  /** The member's switch for it, if there is one. */
+  kind?: NotificationKind;
 }
 
+const aboutMember = (type: number, text: string): News => ({
+  type,
+  section: 'Fennik',
+  text,
+  push: { type: '2' },
+});
+
+const aboutPost = (type: number, text: string, kind?: NotificationKind): News => ({
+  type,
+  section: 'Fennik',
+  text,
+  push: { type: '1' },
+  kind,
+});
+
 const NEWS = {
-  FOLLOW_USER: { type: 1, section: 'Fennik', text: 'started following you', push: { type: '2' } },
-  POST_LIKE: { type: 13, section: 'Fennik', text: 'liked your post', push: { type: '1' } },
-  POST_COMMENT: { type: 14, section: 'Fennik', text: 'commented on your post', push: { type: '1' } },
+  FOLLOW_USER: { ...aboutMember(1, 'started following you'), kind: 'follower' },
+  FOLLOW_REQUEST: {
+    type: 43,
+    section: 'Fennik',
+    text: 'asked to follow you',
+    push: { type: 'FOLLOW_REQUEST' },
+  },
+  FOLLOW_ACCEPTED: aboutMember(44, 'accepted your follow request'),
+  POST_CREATED: aboutPost(62, 'shared a new post', 'postCreate'),
+  POST_LIKE: aboutPost(13, 'liked your post', 'postLike'),
+  POST_SHARE: aboutPost(15, 'reposted your post', 'postShare'),
+  POST_TAG: aboutPost(17, 'tagged you in a post', 'postTag'),
+  STORE_TAG: aboutPost(50, 'tagged your store in a post'),
+  POST_COMMENT: aboutPost(14, 'commented on your post', 'postComment'),
+  COMMENT_REPLY: aboutPost(37, 'replied to your comment', 'commentReply'),
+  COMMENT_LIKE: aboutPost(38, 'liked your comment', 'likeComment'),
+  COMMENT_MENTION: aboutPost(39, 'mentioned you in a comment', 'postTag'),
+  STORY_LIKE: { type: 40, section: 'Fennik', text: 'liked your story' },
+  MISSED_CALL: { type: 47, section: 'Fennik', text: 'called you', push: { type: '8' } },
   LIVE: { type: 48, section: 'Fennik', text: 'is live', push: { type: 'LIVE' } },
   RELATION_REQUEST: {
     type: 63,
@@ -208,7 +249,17 @@ const NEWS = {
     data: { kind: 'refund_new' },
     push: { type: 'ZIBBO' },
   },
+  PRODUCT_NEW: {
+    type: 36,
+    section: 'Zibbo',
+    text: 'has listed a new product',
+    push: { type: 'store_new_product' },
+  },
   REFUND_ACCEPTED: { type: 33, section: 'Zibbo', text: 'accepted your refund request', push: { type: '3' } },
+  FUNDS_RECEIVED: { type: 23, section: 'Bank', text: 'sent you money', push: { type: '9' } },
+  PAY_IN_DONE: { type: 12, section: 'Bank', text: 'Your pay-in has arrived', push: { type: '9' } },
+  PAYOUT_DONE: { type: 20, section: 'Bank', text: 'Your pay-out is complete', push: { type: '9' } },
+  PAYOUT_FAILED: { type: 21, section: 'Bank', text: 'Your pay-out has failed', push: { type: '9' } },
   BANK: { type: 60, section: 'Bank', text: 'News of your euro account', push: { type: '60' } },
   CONNECTION_REQUEST: { type: 55, section: 'CorvIn', text: 'wants to connect', push: { type: '55' } },
   CONNECTION_ACCEPTED: {
@@ -242,8 +293,9 @@ export function notify(
   notifyType: keyof typeof NEWS,
   data: { body?: string; [name: string]: unknown } = {},
 ): void {
-  if (memberId === by?.id) return;
-  const { type, section, text: usual, data: fixed, push }: News = NEWS[notifyType];
+  const { type, section, text: usual, data: fixed, push, kind }: News = NEWS[notifyType];
+  if (memberId === by?.id || (kind && notificationPrefs(memberId)[kind] === false)) return;
+  if (by && section === 'Fennik' && eitherBlocks(memberId, by.id)) return;
   const text = data.body ?? usual;
   notifications(memberId).unshift({
     id: nextId(),

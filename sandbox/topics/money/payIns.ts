@@ -7,6 +7,7 @@ import { fromNow } from '../../kit/time.ts';
 import { showWaiting } from '../../kit/waiting.ts';
 import type { Wire } from '../../kit/Wire.ts';
 import { getMember } from '../../world/members.ts';
+import { notify, USDC_ADDRESS } from '../../world/notifications.ts';
 import { inEuro, inRavud, purchaseKinds, topUpBalance } from '../../world/purchases.ts';
 
 const TOP_UP_BOUNDS = { minAmount: 5, maxAmount: 10_000 };
@@ -33,7 +34,13 @@ function close(memberId: number, intent: Intent) {
 
 function settle(memberId: number, intent: Intent) {
   close(memberId, intent);
-  return intent.deliver ? intent.deliver() : topUpBalance(memberId, intent.amount);
+  if (intent.deliver) return intent.deliver();
+  notify(memberId, null, 'PAY_IN_DONE', {
+    amount: intent.amount,
+    token: 'USDC',
+    tokenAddress: USDC_ADDRESS,
+  });
+  return topUpBalance(memberId, intent.amount);
 }
 
 // A bank transfer names the rAVUD wanted, a bitcoin payment the euros to pay.

@@ -5,12 +5,19 @@ import { api, control } from '../../kit/routes.ts';
 import { showWaiting } from '../../kit/waiting.ts';
 import { credit } from '../../world/ledger.ts';
 import { getMember } from '../../world/members.ts';
+import { notify, USDC_ADDRESS } from '../../world/notifications.ts';
 import { type Withdrawal, WITHDRAWAL_STATUS, withdrawals } from '../../world/withdrawals.ts';
 
 api.get('user/payout', ({ me }) => ({ data: { list: withdrawals(me.id) } }));
 
 /** Accepts a withdrawal or, given a `reason`, refuses and refunds it. */
 function review(memberId: number, withdrawal: Withdrawal, reason?: string) {
+  const { amount, toAddress } = withdrawal;
+  notify(memberId, null, reason ? 'PAYOUT_FAILED' : 'PAYOUT_DONE', {
+    amount,
+    tokenAddress: USDC_ADDRESS,
+    toAddress,
+  });
   if (!reason)
     return Object.assign(withdrawal, {
       status: WITHDRAWAL_STATUS.accepted,

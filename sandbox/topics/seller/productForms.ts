@@ -13,8 +13,10 @@ import { addListing, deleteListing } from '../../world/market/listingChanges.ts'
 import { storeMedia } from '../../world/market/listingMedia.ts';
 import { getListing, listings, priceOf } from '../../world/market/products.ts';
 import { requireSellerGate } from '../../world/market/sellerGates.ts';
-import { getStore, personalStoreOf, type Store } from '../../world/market/stores.ts';
+import { followedStoreIds, getStore, personalStoreOf, type Store } from '../../world/market/stores.ts';
 import { storesWith, storeWith } from '../../world/market/storeTeams.ts';
+import { activeMembers, getMember } from '../../world/members.ts';
+import { notify } from '../../world/notifications.ts';
 import { holdsPrice } from '../market/seasonalSale.ts';
 
 /** Whether the marketplace looks at a product before buyers find it again. It usually approves at once. */
@@ -81,6 +83,14 @@ function readAuction(body: Fields): StoredAuction | undefined {
   };
 }
 
+/** The store's followers hear of what is new in it. */
+function tellOfProduct({ id: storeId, userId }: Store, productId: number) {
+  const followers = activeMembers().filter(({ id }) => followedStoreIds(id).has(storeId));
+  // The push names the product in the place of an order.
+  for (const { id } of followers)
+    notify(id, getMember(userId), 'PRODUCT_NEW', { productId, orderId: productId });
+}
+
 market.post('products', async ({ me, body }) => {
   const store = body.optional.flag('personalListing')
     ? personalStoreOf(me)
@@ -93,6 +103,7 @@ market.post('products', async ({ me, body }) => {
   checkSku(form.sku, store);
   const gallery = await storeMedia(body.files('images'));
   const { id } = addListing({ ...form, storeId: store.id, gallery, auction: readAuction(body) });
+  if (form.status === 'Active') tellOfProduct(store, id);
   return { productId: id };
 });
 

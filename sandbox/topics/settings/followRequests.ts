@@ -1,6 +1,7 @@
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { getMember, publicRecord } from '../../world/members.ts';
+import { notify } from '../../world/notifications.ts';
 import { followRequests, follows } from '../../world/relations.ts';
 
 // A member has one request at most from each other member, so the requester's id names it.
@@ -16,7 +17,9 @@ api.get('user/follow-request/me', ({ me }) => ({
 }));
 
 api.put('user/follow-request/accept/:id/:notificationId', ({ me, params }) => {
-  follows.add(takeRequest(params.id, me.id), me.id);
+  const requester = takeRequest(params.id, me.id);
+  follows.add(requester, me.id);
+  notify(requester, me, 'FOLLOW_ACCEPTED', { userId: me.id });
   return { data: true };
 });
 

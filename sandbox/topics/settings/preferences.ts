@@ -3,6 +3,7 @@ import { found } from '../../kit/refuse.ts';
 import { api, market } from '../../kit/routes.ts';
 import { createMemberState } from '../../kit/state.ts';
 import { COUNTRIES } from '../../world/market/countries.ts';
+import { notificationPrefs } from '../../world/notificationPrefs.ts';
 import { followRequests, follows } from '../../world/relations.ts';
 import { storeOffers } from '../../world/storeOffers.ts';
 
@@ -17,10 +18,9 @@ const NOTIFICATION_KINDS = [
   'likeComment',
   'follower',
   'postLikeShareCreated',
-];
+] as const;
 
 const personalization = createMemberState(() => ({ personalizedSuggestions: true }));
-const notificationPrefs = createMemberState((): Record<string, boolean> => ({}));
 
 export const contentSettings = createMemberState((): ContentSettings => ({
   defaultPostVisibility: 'public',

@@ -13,7 +13,8 @@ import {
   commentsOf,
   type StoredComment,
 } from '../../world/comments.ts';
-import { activeMembers, getMember, publicRecord } from '../../world/members.ts';
+import { activeMembers, getMember, type Member, publicRecord } from '../../world/members.ts';
+import { mentionedIn } from '../../world/mentions.ts';
 import { notify } from '../../world/notifications.ts';
 import { decoratePosts, getPost } from '../../world/posts.ts';
 import { translationOf } from './translations.ts';
@@ -57,6 +58,20 @@ function writtenIn(body: Fields) {
   return content.trim() || files.length > 0 ? { content, files } : refuse(422, 'EMPTY_COMMENT');
 }
 
+/** Everybody it concerns hears of it once: whom it names, whom it answers, and the post's author. */
+function tellOfComment(
+  me: Member,
+  { id: commentId, postId, content, replyToCommentId }: StoredComment,
+  authorId: number,
+) {
+  const about = { postId, commentId, replyToCommentId };
+  const named = mentionedIn(content);
+  const answered = replyToCommentId ? getComment(replyToCommentId).createByUserId : undefined;
+  for (const id of named) notify(id, me, 'COMMENT_MENTION', about);
+  if (answered && !named.includes(answered)) notify(answered, me, 'COMMENT_REPLY', about);
+  if (authorId !== answered && !named.includes(authorId)) notify(authorId, me, 'POST_COMMENT', about);
+}
+
 api.get('post/:id/comment', ({ me, params }) => {
   const threads = commentsOf(getPost(params.id).id).filter(({ replyToCommentId }) => !replyToCommentId);
   return { data: { list: threads.toReversed().map((comment) => commentFor(me.id, comment)) } };
@@ -68,7 +83,7 @@ api.post('post/:id/comment', ({ me, params, body }) => {
   const threadId = body.optional.number('replyToCommentId');
   const replyToCommentId = threadId && getComment(threadId).id;
   const comment = addComment({ ...writtenIn(body), postId, createByUserId: me.id, replyToCommentId });
-  notify(authorId, me, 'POST_COMMENT', { postId, commentId: comment.id });
+  tellOfComment(me, comment, authorId);
   return { data: { comment: commentFor(me.id, comment) } };
 });
 
@@ -84,8 +99,11 @@ api.delete('post/:id/comment/:commentId', ({ me, params }) => {
 });
 
 api.post('post/:id/comment/:commentId/react', ({ me, params }) => {
-  const { likedBy } = getComment(params.commentId);
-  if (!likedBy.delete(me.id)) likedBy.add(me.id);
+  const { id: commentId, postId, likedBy, createByUserId } = getComment(params.commentId);
+  if (!likedBy.delete(me.id)) {
+    likedBy.add(me.id);
+    notify(createByUserId, me, 'COMMENT_LIKE', { postId, commentId });
+  }
   return { data: { isLike: likedBy.has(me.id) } };
 });
 

@@ -1,4 +1,4 @@
-import { uniq } from 'es-toolkit';
+import { difference, union, uniq } from 'es-toolkit';
 
 import type { Fields } from '../../kit/fields.ts';
 import { matches } from '../../kit/paging.ts';
@@ -9,9 +9,12 @@ import { cityNear, findPlace } from '../../world/maps/places.ts';
 import { getListing, priceOf } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
 import { photo } from '../../world/media.ts';
-import { idOf } from '../../world/members.ts';
+import { idOf, type Member } from '../../world/members.ts';
+import { mentionedIn } from '../../world/mentions.ts';
+import { notify } from '../../world/notifications.ts';
 import {
   addPost,
+  canSeePost,
   getOwnPost,
   isScheduled,
   postFor,
@@ -21,6 +24,7 @@ import {
   type StoredPost,
   visiblePosts,
 } from '../../world/posts.ts';
+import { follows } from '../../world/relations.ts';
 import { songPreview } from '../media/music.ts';
 
 seedPosts(() => [
@@ -99,16 +103,26 @@ function scheduledPost(memberId: number, id: string): StoredPost {
   return isScheduled(post) ? post : refuse(409, 'POST_NOT_SCHEDULED');
 }
 
-api.post('post', ({ me, body }) => ({
-  data: postFor(
-    me.id,
-    addPost({
-      ...writtenFields(body),
-      createByUserId: me.id,
-      aiGenerated: body.optional.text('aiVideoJobId') !== undefined,
-    }),
-  ),
-}));
+/** Those whom the post names hear of that, and the other followers that it is there. */
+function tellOfPost(me: Member, post: StoredPost) {
+  const named = union(post.tagUserIds, mentionedIn(post.content));
+  const readers = (ids: number[]) => ids.filter((id) => canSeePost(id, post));
+  for (const id of readers(named)) notify(id, me, 'POST_TAG', { postId: post.id });
+  for (const id of readers(difference(follows.to(me.id), named)))
+    notify(id, me, 'POST_CREATED', { postId: post.id });
+  for (const { id, name: storeName } of post.taggedStores ?? [])
+    notify(getStore(id).userId, me, 'STORE_TAG', { postId: post.id, storeName });
+}
+
+api.post('post', ({ me, body }) => {
+  const post = addPost({
+    ...writtenFields(body),
+    createByUserId: me.id,
+    aiGenerated: body.optional.text('aiVideoJobId') !== undefined,
+  });
+  if (!isScheduled(post)) tellOfPost(me, post);
+  return { data: postFor(me.id, post) };
+});
 
 api.put('post/:id', ({ me, params, body }) => ({
   data: postFor(me.id, Object.assign(getOwnPost(me.id, params.id), writtenFields(body))),

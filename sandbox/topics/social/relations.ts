@@ -9,7 +9,7 @@ api.post('user/follow/:id', ({ me, params }) => {
   if (id === me.id || eitherBlocks(me.id, id)) refuse(403, 'FOLLOW_NOT_ALLOWED');
   if (follows.has(me.id, id)) refuse(400, 'FOLLOWED');
   (isPrivate ? followRequests : follows).add(me.id, id);
-  if (!isPrivate) notify(id, me, 'FOLLOW_USER');
+  notify(id, me, isPrivate ? 'FOLLOW_REQUEST' : 'FOLLOW_USER');
   return { data: { requested: Boolean(isPrivate) } };
 });
 

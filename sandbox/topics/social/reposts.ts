@@ -1,6 +1,7 @@
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { getMember } from '../../world/members.ts';
+import { notify } from '../../world/notifications.ts';
 import { addPost, findPost, getPost, posts, removePost, type StoredPost } from '../../world/posts.ts';
 import { eitherBlocks } from '../../world/relations.ts';
 
@@ -27,6 +28,7 @@ api.post('post/:id/repost', ({ me, params, body }) => {
       parentId: source.id,
       ...(content ? { content } : { repostTargetId: source.id }),
     });
+    notify(source.createByUserId, me, 'POST_SHARE', { postId: source.id });
   }
   return { data: { reposted: !mine, postId: source.id, numberOfReposts: reposts().length } };
 });

@@ -7,6 +7,7 @@ import { createIds } from '../../kit/state.ts';
 import { now } from '../../kit/time.ts';
 import { followingsOf } from '../../world/follows.ts';
 import { getMember, type Member, publicRecord } from '../../world/members.ts';
+import { notify } from '../../world/notifications.ts';
 import type { StoredStory } from '../../world/stories/StoredStory.ts';
 import { currentStories, findStory, getStory, stories, storyFor } from '../../world/stories/stories.ts';
 import { checkStoryLink } from '../../world/stories/storyLinks.ts';
@@ -89,6 +90,10 @@ api.post('story/view', ({ me, body }) => {
   return createByUserId === me.id ? { data: { ok: true } } : addOnce(viewerIds, me.id);
 });
 
-api.post('story/:id/react', ({ me, params }) => addOnce(getStory(me.id, params.id).reactorIds, me.id));
+api.post('story/:id/react', ({ me, params }) => {
+  const { id: storyId, createByUserId, reactorIds } = getStory(me.id, params.id);
+  if (!reactorIds.includes(me.id)) notify(createByUserId, me, 'STORY_LIKE', { storyId });
+  return addOnce(reactorIds, me.id);
+});
 
 api.post('report/story/:id', ({ me, params }) => addOnce(found(findStory(params.id)).reporterIds, me.id));

@@ -14,6 +14,7 @@ import { deliver } from '../chat/deliver.ts';
 import { othersIn, type Room } from '../chat/Room.ts';
 import { clip } from '../media.ts';
 import { findMember, getMember, type Member, publicRecord } from '../members.ts';
+import { notify } from '../notifications.ts';
 import { eitherBlocks } from '../relations.ts';
 import { guestOf } from './people.ts';
 
@@ -74,11 +75,22 @@ export const joinCall = (call: Call, member: Member) => ({
   call: callRecord(call, member.id),
 });
 
+function tellOfMissed({ chat, video, callerId, places }: Call, memberId: number): void {
+  const isGroup = chat.type === 'GROUP';
+  notify(memberId, getMember(places.get(memberId)?.addedBy ?? callerId), 'MISSED_CALL', {
+    conversationId: chat.id,
+    link: `${isGroup ? 'group' : 'single'}/${chat.id}`,
+    ...(isGroup && { isGroup }),
+    ...(video && { video }),
+  });
+}
+
 function end(call: Call, reason: string, outcome: Outcome): void {
   if (call.status === 'ended') return;
   const heard = [...idsIn(call, 'in'), ...idsIn(call, 'ringing')];
   const durationSec = call.answeredAt ? Math.round((Date.now() - call.answeredAt) / 1000) : 0;
   call.status = 'ended';
+  for (const id of idsIn(call, 'ringing')) tellOfMissed(call, id);
   emitTo(heard, 'CALL_ENDED', { data: { callId: call.id, reason } });
   closeRoom(roomOf(call));
   deliver(call.chat, call.callerId, {
@@ -99,6 +111,7 @@ export function giveUp(call: Call, memberId: number, outcome: 'declined' | 'miss
   if (place?.state !== 'ringing' || call.status === 'ended') return;
   place.state = 'out';
   emitTo(memberId, 'CALL_ENDED', { data: { callId: call.id, reason: outcome } });
+  if (outcome === 'missed') tellOfMissed(call, memberId);
   if (place.addedBy) {
     const { username } = getMember(memberId);
     emitTo(idsIn(call, 'in'), 'CALL_ADD_UPDATE', { data: { callId: call.id, username, state: outcome } });

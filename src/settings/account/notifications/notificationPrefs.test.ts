@@ -1,3 +1,6 @@
+import { Fennik } from '@/core/api/Fennik';
+import { WalletTransfers } from '@/money/balance/client/WalletTransfers';
+import { fetchInbox, itemsOf } from '@/notifications/inbox/fetchInbox';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -25,4 +28,15 @@ it('takes an answer without a record as empty, and one with an error as a failur
 
   await sandbox.answer('PUT user-setting/notification', { error: 'NO' });
   await expect(saveNotificationPrefs({ postLike: false })).rejects.toThrow('refused');
+});
+
+it('keeps what is switched off out of the inbox, and tells the rest', async () => {
+  const { user: noah } = await signInAs(sandbox, 'noah');
+  await saveNotificationPrefs({ follower: false });
+  await signInAs(sandbox, 'sofia');
+  await Fennik.followUnFollow(noah.id, 'POST');
+  await WalletTransfers.send('noah', 'rAVUD', 1);
+
+  await signInAs(sandbox, 'noah');
+  expect(itemsOf(await fetchInbox('all', 10))).toMatchObject([{ type: 23, byUser: { username: 'sofia' } }]);
 });
