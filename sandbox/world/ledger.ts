@@ -105,13 +105,21 @@ export function transfer(from: Member, to: Member, booking: Booking): Move {
   const sent = debit(from.id, { ...booking, counterpart: to.username });
   const amount = roundAmount(booking.amount - (booking.fee ?? 0));
   credit(to.id, { ...booking, amount, fee: undefined, counterpart: from.username });
+  return sent;
+}
+
+/** A transfer of which the other member is told. */
+export function sendMoney(from: Member, to: Member, booking: Booking): Move {
+  const sent = transfer(from, to, booking);
+  const { fans, note } = booking;
+  const amount = roundAmount(booking.amount - (booking.fee ?? 0));
   const tokenSymbol = tokenNamed(booking.token);
-  notify(to.id, from, 'FUNDS_RECEIVED', {
+  notify(to.id, from, fans ? 'FANS_RECEIVED' : 'FUNDS_RECEIVED', {
     amount,
     tokenSymbol,
-    reason: booking.note,
+    reason: note,
     body: `sent you ${amount} ${tokenSymbol}`,
-    ...(booking.fans && { source: 'fans', fansKind: booking.fans.kind }),
+    ...(fans && { source: 'fans', fansKind: fans.kind }),
   });
   return sent;
 }

@@ -188,6 +188,14 @@ const aboutPost = (type: number, text: string, kind?: NotificationKind): News =>
   kind,
 });
 
+const ofMarket = (kind: string, text: string): News => ({
+  type: 49,
+  section: 'Zibbo',
+  text,
+  data: { kind },
+  push: { type: 'ZIBBO' },
+});
+
 const NEWS = {
   FOLLOW_USER: { ...aboutMember(1, 'started following you'), kind: 'follower' },
   FOLLOW_REQUEST: {
@@ -221,34 +229,15 @@ const NEWS = {
     text: 'accepted your relationship request',
     push: { kind: 'relation_accepted' },
   },
-  ORDER_NEW: {
-    type: 49,
-    section: 'Zibbo',
-    text: 'You have a new order',
-    data: { kind: 'order_new' },
-    push: { type: 'ZIBBO' },
-  },
-  DRIVE_ORDER: {
-    type: 49,
-    section: 'Zibbo',
-    text: 'Your delivery has moved on',
-    data: { kind: 'zibbo_drive_order' },
-    push: { type: 'ZIBBO' },
-  },
-  DRIVE_SELLER: {
-    type: 49,
-    section: 'Zibbo',
-    text: 'A courier delivery of your store has moved on',
-    data: { kind: 'zibbo_drive_seller' },
-    push: { type: 'ZIBBO' },
-  },
-  REFUND_NEW: {
-    type: 49,
-    section: 'Zibbo',
-    text: 'A buyer asks for a refund',
-    data: { kind: 'refund_new' },
-    push: { type: 'ZIBBO' },
-  },
+  ORDER_NEW: ofMarket('order_new', 'You have a new order'),
+  DRIVE_ORDER: ofMarket('zibbo_drive_order', 'Your delivery has moved on'),
+  DRIVE_SELLER: ofMarket('zibbo_drive_seller', 'A courier delivery of your store has moved on'),
+  PARTNER_ORDER: ofMarket('shopify_order_moved', 'Your partner-shop order has moved on'),
+  REFUND_NEW: ofMarket('refund_new', 'A buyer asks for a refund'),
+  OUTBID: ofMarket('auction_outbid', 'You have been outbid'),
+  STORE_APPROVED: ofMarket('store_approved', 'Your store is approved and open for orders'),
+  STORE_TEAM: ofMarket('store_team_added', 'You joined a store’s team'),
+  PRODUCT_APPROVED: ofMarket('product_approved', 'Your product is now on sale'),
   PRODUCT_NEW: {
     type: 36,
     section: 'Zibbo',
@@ -257,6 +246,7 @@ const NEWS = {
   },
   REFUND_ACCEPTED: { type: 33, section: 'Zibbo', text: 'accepted your refund request', push: { type: '3' } },
   FUNDS_RECEIVED: { type: 23, section: 'Bank', text: 'sent you money', push: { type: '9' } },
+  FANS_RECEIVED: { type: 23, section: 'Bank', text: 'supports you', push: { type: 'FANS' } },
   PAY_IN_DONE: { type: 12, section: 'Bank', text: 'Your pay-in has arrived', push: { type: '9' } },
   PAYOUT_DONE: { type: 20, section: 'Bank', text: 'Your pay-out is complete', push: { type: '9' } },
   PAYOUT_FAILED: { type: 21, section: 'Bank', text: 'Your pay-out has failed', push: { type: '9' } },
@@ -268,6 +258,7 @@ const NEWS = {
     text: 'accepted your connection request',
     push: { type: '56' },
   },
+  JOB_MATCH: { type: 57, section: 'CorvIn', text: 'A job matches your profile', push: { type: '57' } },
   JOB_APPLICATION: { type: 58, section: 'CorvIn', text: 'News of your application', push: { type: '58' } },
   JOB_APPLICANT: { type: 61, section: 'CorvIn', text: 'applied to your job post', push: { type: '61' } },
   COMPANY: { type: 59, section: 'CorvIn', text: 'News of your company page', push: { type: '59' } },
@@ -297,8 +288,9 @@ export function notify(
   if (memberId === by?.id || (kind && notificationPrefs(memberId)[kind] === false)) return;
   if (by && section === 'Fennik' && eitherBlocks(memberId, by.id)) return;
   const text = data.body ?? usual;
+  const id = nextId();
   notifications(memberId).unshift({
-    id: nextId(),
+    id,
     type,
     notificationDataType: section,
     notificationData: text,
@@ -309,6 +301,13 @@ export function notify(
   });
   sendPush(memberId, {
     notification: { title: by ? `${by.username} ${text}` : text },
-    data: { notifyType, ...fixed, ...push, ...(by && { fromUserId: String(by.id) }), ...asTexts(data) },
+    data: {
+      notifyType,
+      notificationId: String(id),
+      ...fixed,
+      ...push,
+      ...(by && { fromUserId: String(by.id) }),
+      ...asTexts(data),
+    },
   });
 }

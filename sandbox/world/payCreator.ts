@@ -3,7 +3,7 @@ import { once } from '../kit/once.ts';
 import { refuse } from '../kit/refuse.ts';
 import { now } from '../kit/time.ts';
 import { creatorOf, fanPayments, FANS_SETTINGS, type FanPayment } from './creators.ts';
-import { RATES, transfer } from './ledger.ts';
+import { RATES, sendMoney } from './ledger.ts';
 import { getMember, type Member } from './members.ts';
 
 export const lessPercent = (amount: number, percent: number) => Math.round(amount * (100 - percent)) / 100;
@@ -29,7 +29,7 @@ export function payCreator(
 
   return once(['fans', fan.id, body.text('requestId')], () => {
     const amount = inToken(grossEur, token);
-    transfer(fan, getMember(creatorId), {
+    sendMoney(fan, getMember(creatorId), {
       kind: 'fans',
       fans: { kind },
       token,

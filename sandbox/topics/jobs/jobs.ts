@@ -4,9 +4,12 @@ import type { Fields } from '../../kit/fields.ts';
 import { matches } from '../../kit/paging.ts';
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
+import { activeMembers } from '../../world/members.ts';
+import { notify } from '../../world/notifications.ts';
 import { getCompany } from './companies.ts';
 import { type JobPost, jobPosts, nextJobId } from './jobPosts.ts';
 import { jobFor, managedJob, visibleJob } from './jobViews.ts';
+import { profileOf } from './profiles.ts';
 
 const PAGE_SIZE = 20;
 const STATUSES = ['open', 'closed', 'draft'] as const satisfies readonly JobStatus[];
@@ -58,9 +61,21 @@ function formOf(body: Fields) {
   };
 }
 
+/** Those who look for work hear of a job that wants one of their skills. */
+function tellOfJob({ id: jobId, title, postedById, skills }: JobPost) {
+  for (const { id } of activeMembers()) {
+    const profile = profileOf(id);
+    const isMatch =
+      profile.active && profile.openToWork && profile.skills.some(({ name }) => skills.includes(name));
+    if (isMatch && id !== postedById)
+      notify(id, null, 'JOB_MATCH', { jobId, body: `“${title}” matches your profile` });
+  }
+}
+
 api.post('corvin/jobs', ({ me, body }) => {
   const post: JobPost = { ...formOf(body), id: nextJobId(), postedById: me.id, sponsored: false };
   jobPosts().push(post);
+  if (post.status === 'open') tellOfJob(post);
   return { data: jobFor(me.id, post) };
 });
 

@@ -3,6 +3,7 @@ import { market } from '../../kit/routes.ts';
 import { ago, fromNow } from '../../kit/time.ts';
 import { auctionFor, getListing } from '../../world/market/products.ts';
 import { getMember } from '../../world/members.ts';
+import { notify } from '../../world/notifications.ts';
 
 /** The auction of a listing, if this member may still bid on it. */
 function openAuction(memberId: number, productId: string) {
@@ -25,11 +26,13 @@ market.get('products/:id/auction/bids', ({ me, params }) => ({
 }));
 
 market.post('products/:id/auction/bid', ({ me, params, body }) => {
-  const { view, addBid } = openAuction(me.id, params.id);
+  const { listing, auction, view, addBid } = openAuction(me.id, params.id);
   const { nextMinBid, viewerIsHighestBidder } = view();
   if (viewerIsHighestBidder) refuse(409, 'ALREADY_HIGHEST_BIDDER');
   if (body.number('amount') < nextMinBid) refuse(400, 'BID_TOO_LOW', { nextMinBid });
+  const [leading] = auction.bids;
   addBid(body.number('amount'));
+  if (leading) notify(leading.memberId, null, 'OUTBID', { productId: listing.id });
   return { auction: view() };
 });
 

@@ -1,5 +1,6 @@
 import { market } from '../../kit/routes.ts';
 import { showWaiting } from '../../kit/waiting.ts';
+import { notify } from '../../world/notifications.ts';
 import {
   advance,
   cancel,
@@ -34,7 +35,17 @@ showWaiting((me) =>
   partnerOrders(me.id).flatMap((order) => {
     const answer = NEXT.get(order.status);
     return answer
-      ? [{ title: `${order.title} from ${order.shopName}`, answers: { [answer]: () => advance(order) } }]
+      ? [
+          {
+            title: `${order.title} from ${order.shopName}`,
+            answers: {
+              [answer]: () => {
+                advance(order);
+                notify(me.id, null, 'PARTNER_ORDER', { orderId: order.id });
+              },
+            },
+          },
+        ]
       : [];
   }),
 );

@@ -4,7 +4,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { settings } from '../../kit/settings.ts';
 import { createMemberState } from '../../kit/state.ts';
-import { ledger, transfer } from '../../world/ledger.ts';
+import { ledger, sendMoney } from '../../world/ledger.ts';
 import { activeMembers, publicRecord, type Member } from '../../world/members.ts';
 
 const LIMITS = { perTransfer: { rAVUD: 500, vCVQ: 10_000 }, daily: { rAVUD: 1000, vCVQ: 10_000 } };
@@ -52,7 +52,7 @@ api.post('wallet-offline/transfer', ({ me, body }) =>
     if (amount > LIMITS.perTransfer[token]) refuse(400, 'LIMIT_EXCEEDED');
     if (sentToday(me.id)[token] + amount > LIMITS.daily[token]) refuse(400, 'DAILY_LIMIT');
 
-    const move = transfer(me, recipient, {
+    const move = sendMoney(me, recipient, {
       kind: 'transfer',
       token,
       amount,

@@ -2,7 +2,7 @@ import type { Fields } from '../../kit/fields.ts';
 import { once } from '../../kit/once.ts';
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
-import { balanceOf, debit, roundAmount, transfer } from '../../world/ledger.ts';
+import { balanceOf, debit, roundAmount, sendMoney } from '../../world/ledger.ts';
 import { getMember } from '../../world/members.ts';
 import { fileWithdrawal } from '../../world/withdrawals.ts';
 
@@ -19,7 +19,9 @@ api.post('user/transfer-token', ({ me, body }) =>
   once(['payout', me.id, body.text('requestId')], () => {
     const payout = coveredAmount(me.id, body);
     const fee = roundAmount(payout.amount * MEMBER_FEE);
-    return { data: transfer(me, getMember(body.number('receiverId')), { ...payout, kind: 'transfer', fee }) };
+    return {
+      data: sendMoney(me, getMember(body.number('receiverId')), { ...payout, kind: 'transfer', fee }),
+    };
   }),
 );
 

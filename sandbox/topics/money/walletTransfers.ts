@@ -2,7 +2,7 @@ import { once } from '../../kit/once.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { api, control } from '../../kit/routes.ts';
 import { createMemberState } from '../../kit/state.ts';
-import { balanceOf, roundAmount, transfer } from '../../world/ledger.ts';
+import { balanceOf, roundAmount, sendMoney } from '../../world/ledger.ts';
 import { findMember, getMember } from '../../world/members.ts';
 
 const LIMITS = {
@@ -30,7 +30,7 @@ api.post('user/me/transfer-internal', ({ me, body }) =>
     if (usedToday + amount > dailyMax) refuse(400, 'DAILY_LIMIT_EXCEEDED', figures);
     if (amount > balance) refuse(400, 'INSUFFICIENT_BALANCE', figures);
 
-    transfer(me, recipient, { kind: 'transfer', token, amount, note: body.optional.text('note') });
+    sendMoney(me, recipient, { kind: 'transfer', token, amount, note: body.optional.text('note') });
     const usedTodayAfter = roundAmount(usedToday + amount);
     sentToday(me.id)[token] = usedTodayAfter;
     return {

@@ -165,8 +165,10 @@ showWaiting((me) => {
     .map((listing) => ({
       title: `Review of ${listing.name}`,
       answers: {
-        'Approve the product': () =>
-          Object.assign(listing, { isverifyByAdmin: true, verificationStatus: 'Success' }),
+        'Approve the product': () => {
+          Object.assign(listing, { isverifyByAdmin: true, verificationStatus: 'Success' });
+          notify(me.id, null, 'PRODUCT_APPROVED', { productId: listing.id });
+        },
       },
     }));
 });

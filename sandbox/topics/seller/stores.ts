@@ -10,6 +10,7 @@ import { startZones } from '../../world/market/shippingZones.ts';
 import { followedStoreIds, getStore, type Store, stores } from '../../world/market/stores.ts';
 import { ownStoresOf, storeWith } from '../../world/market/storeTeams.ts';
 import { members } from '../../world/members.ts';
+import { notify } from '../../world/notifications.ts';
 
 const refuseForm = (message: string | string[]) => refuse(400, 'BAD_REQUEST', { statusCode: 400, message });
 
@@ -123,6 +124,11 @@ showWaiting((me) =>
     .filter(({ isverifyByAdmin }) => !isverifyByAdmin)
     .map(({ id, name }) => ({
       title: `Review of the store ${name}`,
-      answers: { 'Approve the store': () => (getStore(id).isverifyByAdmin = true) },
+      answers: {
+        'Approve the store': () => {
+          getStore(id).isverifyByAdmin = true;
+          notify(me.id, null, 'STORE_APPROVED');
+        },
+      },
     })),
 );

@@ -14,6 +14,7 @@ import {
   teamSeatOf,
 } from '../../world/market/storeTeams.ts';
 import { activeMembers, findMember } from '../../world/members.ts';
+import { notify } from '../../world/notifications.ts';
 
 const MOST_FOUND = 8;
 const NOT_ALLOWED = 'NOT_ALLOWED';
@@ -68,6 +69,7 @@ market.post('store-team/:id', ({ me, params, body }) => {
   if (teamSeatOf(member.id, store.id)) refuse(409, 'ALREADY_MEMBER');
   const seat = { id: nextTeamSeatId(), storeId: store.id, memberId: member.id, role };
   storeTeams().push(seat);
+  notify(member.id, null, 'STORE_TEAM', { body: `You joined the team of ${store.name}` });
   return seatFor(seat);
 });
 
