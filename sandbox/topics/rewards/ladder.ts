@@ -3,18 +3,9 @@ import type { V3Onboarding } from '@/rewards/client/getV3Onboarding';
 
 import { found, refuse } from '../../kit/refuse.ts';
 import { control, rewards } from '../../kit/routes.ts';
-import { createMemberState } from '../../kit/state.ts';
 import { credit } from '../../world/ledger.ts';
-import { findMember, getMember, type Member } from '../../world/members.ts';
-
-/** What a test has made claimable. */
-const claimableKeys = createMemberState(() => new Set<string>());
-
-/** The seeded members have long had what their profiles earned. */
-const claimedKeys = createMemberState((memberId) => {
-  const isSeeded = findMember(memberId)?.avatarFileKey.startsWith('seed/');
-  return new Set(isSeeded ? ['signup', 'profile_photo', 'verify_email'] : []);
-});
+import { getMember, type Member } from '../../world/members.ts';
+import { claimableSteps, claimedSteps } from '../../world/onboarding.ts';
 
 const TASKS: { key: string; label: string; reward: number; isDone?: (member: Member) => boolean }[] = [
   { key: 'signup', label: 'Create your account', reward: 10, isDone: () => true },
@@ -38,8 +29,8 @@ const TASKS: { key: string; label: string; reward: number; isDone?: (member: Mem
 
 function stepsOf(me: Member) {
   return TASKS.map(({ key, label, reward, isDone }) => {
-    const completed = claimedKeys(me.id).has(key);
-    const claimable = claimableKeys(me.id).has(key) || (!completed && Boolean(isDone?.(me)));
+    const completed = claimedSteps(me.id).has(key);
+    const claimable = claimableSteps(me.id).has(key) || (!completed && Boolean(isDone?.(me)));
     return { key, label, reward: String(reward), completed, claimable, repeatable: false };
   });
 }
@@ -63,8 +54,8 @@ rewards.post('me/onboarding/:key/claim', ({ me, params: { key } }): { data: V3Cl
   };
   if (Object.values(missing).some(Boolean)) refuse(403, 'profile_incomplete', { missing });
 
-  claimedKeys(me.id).add(key);
-  claimableKeys(me.id).delete(key);
+  claimedSteps(me.id).add(key);
+  claimableSteps(me.id).delete(key);
   credit(me.id, {
     kind: 'reward',
     label: 'onboarding',
@@ -77,7 +68,7 @@ rewards.post('me/onboarding/:key/claim', ({ me, params: { key } }): { data: V3Cl
 
 /** Sets the steps whose reward waits for a claim. */
 control.post('ladder/claimable', ({ body }) => {
-  const keys = claimableKeys(getMember(body.optional.text('username') ?? 'ava').id);
+  const keys = claimableSteps(getMember(body.optional.text('username') ?? 'ava').id);
   keys.clear();
   for (const key of body.texts('keys')) keys.add(key);
   return [...keys];

@@ -6,6 +6,7 @@ import { openLinkOnDevices } from '../../kit/push.ts';
 import { api, ext } from '../../kit/routes.ts';
 import { createMemberState } from '../../kit/state.ts';
 import { getMember, idOf } from '../../world/members.ts';
+import { earnStep } from '../../world/onboarding.ts';
 
 const PLATFORMS = ['instagram', 'x', 'facebook', 'tiktok', 'telegram', 'youtube', 'whatsapp'];
 const POSTING = new Set(['x', 'facebook', 'telegram']);
@@ -52,7 +53,10 @@ social.get('answer', ({ query }) => {
   const platform = query.text('platform');
   const status = query.text('status');
   const member = getMember(query.text('member'));
-  if (status === 'success') handles(member.id).set(platform, `@${member.username}`);
+  if (status === 'success') {
+    handles(member.id).set(platform, `@${member.username}`);
+    earnStep(member.id, 'link_social');
+  }
   openLinkOnDevices(`corvanta://social-callback?${new URLSearchParams({ platform, status }).toString()}`);
   return htmlPage('Done', '<p>You can close this tab and go back to Corvanta.</p>');
 });

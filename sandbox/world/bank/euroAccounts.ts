@@ -10,6 +10,7 @@ import { type Booking, ledger } from '../ledger.ts';
 import { openSellerGate } from '../market/sellerGates.ts';
 import { idOf, members } from '../members.ts';
 import { notify } from '../notifications.ts';
+import { earnStep } from '../onboarding.ts';
 import { versionOf } from './documents.ts';
 import { EURO, seededStep, type Step } from './seededEuros.ts';
 
@@ -109,6 +110,7 @@ export function acceptCustomer(memberId: number) {
   if (account.step !== 'pending_kyc') return;
   account.step = 'activation';
   tellOfBank(memberId, 'Your identity is verified. Activate your euro account');
+  earnStep(memberId, 'kyc_light');
 }
 
 export function refuseCustomer(memberId: number, reviewNote?: string) {

@@ -7,6 +7,7 @@ import { refundToGiftCards } from '../giftCards.ts';
 import { credit, RATES } from '../ledger.ts';
 import { getMember } from '../members.ts';
 import { notify } from '../notifications.ts';
+import { earnStep } from '../onboarding.ts';
 import { toCents } from '../purchases.ts';
 import { listings, variantOf } from './products.ts';
 import { seedOrders } from './seedOrders.ts';
@@ -55,6 +56,7 @@ export function addOrder(paid: PaidOrder): StoredOrder {
   const order = orderFrom(paid, nextOrderNumber(), now());
   orders().unshift(order);
   notify(getStore(order.storeId).userId, null, 'ORDER_NEW', { orderId: order.id });
+  if (ordersOf(order.buyerId).length === 1) earnStep(order.buyerId, 'first_purchase');
   return order;
 }
 
