@@ -3,7 +3,7 @@ import { storage } from '@/platform/storage';
 
 import { invalidateContentLanguage } from './contentLanguage';
 import { type Language, LANGUAGE_STORAGE_KEY, toServerLang } from './languages';
-import { i18n } from './translator';
+import { i18n, translateTo } from './translator';
 
 function saveLanguageToProfile(code: string) {
   mainApi.put('user/me/language', { lang: toServerLang(code) }).catch(() => {
@@ -14,7 +14,7 @@ function saveLanguageToProfile(code: string) {
 /** Switches the translation layer, the stored choice and the profile's copy; not the language slice. */
 export async function changeLanguage(code: Language) {
   try {
-    await i18n.changeLanguage(code);
+    await translateTo(code);
     await storage.setItem(LANGUAGE_STORAGE_KEY, code);
     invalidateContentLanguage();
     saveLanguageToProfile(code);
