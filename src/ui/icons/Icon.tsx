@@ -1,12 +1,4 @@
-import AntDesign from '@expo/vector-icons/AntDesign';
-import Entypo from '@expo/vector-icons/Entypo';
-import EvilIcons from '@expo/vector-icons/EvilIcons';
 import Feather from '@expo/vector-icons/Feather';
-import FontAwesome from '@expo/vector-icons/FontAwesome';
-import Ionicons from '@expo/vector-icons/Ionicons';
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import Octicons from '@expo/vector-icons/Octicons';
 import type { ElementType } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
@@ -16,16 +8,33 @@ import { dkFg } from '@/ui/theme/darkColors';
 import { P } from '@/ui/theme/P';
 import { pk } from '@/ui/theme/pinkColors';
 
+// Most screens draw Feather alone, so the others' long lists of glyphs wait until one of them is drawn.
 const ICON_SETS = {
-  AntDesign,
-  Entypo,
-  EvilIcons,
   Feather,
-  FontAwesome,
-  Ionicons,
-  MaterialCommunityIcons,
-  MaterialIcons,
-  Octicons,
+  get AntDesign(): typeof import('@expo/vector-icons/AntDesign').default {
+    return require('@expo/vector-icons/AntDesign').default;
+  },
+  get Entypo(): typeof import('@expo/vector-icons/Entypo').default {
+    return require('@expo/vector-icons/Entypo').default;
+  },
+  get EvilIcons(): typeof import('@expo/vector-icons/EvilIcons').default {
+    return require('@expo/vector-icons/EvilIcons').default;
+  },
+  get FontAwesome(): typeof import('@expo/vector-icons/FontAwesome').default {
+    return require('@expo/vector-icons/FontAwesome').default;
+  },
+  get Ionicons(): typeof import('@expo/vector-icons/Ionicons').default {
+    return require('@expo/vector-icons/Ionicons').default;
+  },
+  get MaterialCommunityIcons(): typeof import('@expo/vector-icons/MaterialCommunityIcons').default {
+    return require('@expo/vector-icons/MaterialCommunityIcons').default;
+  },
+  get MaterialIcons(): typeof import('@expo/vector-icons/MaterialIcons').default {
+    return require('@expo/vector-icons/MaterialIcons').default;
+  },
+  get Octicons(): typeof import('@expo/vector-icons/Octicons').default {
+    return require('@expo/vector-icons/Octicons').default;
+  },
 };
 
 type IconSet = keyof typeof ICON_SETS;
