@@ -19,8 +19,9 @@ const REFRESH_PERIOD_MS = 30_000;
 export function useGroupUnreadCount(currentPage: string): number {
   const { data, reload } = useLoad(['group-unread'], () => fetchUnseenCount(ConversationTypeEnum.GROUP));
 
-  useOnReturn(useIsFocused(), reload);
-  useInterval(reload, REFRESH_PERIOD_MS);
+  const isShown = useIsFocused();
+  useOnReturn(isShown, reload);
+  useInterval(reload, isShown ? REFRESH_PERIOD_MS : null);
 
   useEffect(() => {
     const timer = setTimeout(() => void reload(), AFTER_PAGE_CHANGE_MS);

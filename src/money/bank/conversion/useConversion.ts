@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
@@ -20,15 +21,16 @@ const TOLERANCE = 1e-9;
 /** Prices an amount of vCVQ as it stands in the field, and exchanges it at the price shown. */
 export function useConversion() {
   const t = useT();
+  const isShown = useIsFocused();
   const [typed, setTyped] = useState('');
   const [result, setResult] = useState<{ ok: boolean; text: string }>();
   const amount = parseAmount(typed)?.toNumber() ?? 0;
   const settled = useDebouncedValue(amount, SETTLE_MS);
 
   const info = useLoad(['vcvq-eur'], Bank.vcvqEurInfo);
-  useInterval(info.reload, INFO_PERIOD_MS);
+  useInterval(info.reload, isShown ? INFO_PERIOD_MS : null);
   const load = useLoad(settled > 0 ? ['vcvq-eur-quote', settled] : null, () => Bank.vcvqEurQuote(settled));
-  useInterval(load.reload, settled > 0 ? QUOTE_PERIOD_MS : null);
+  useInterval(load.reload, isShown && settled > 0 ? QUOTE_PERIOD_MS : null);
   useOnPayment(() => Promise.all([info.reload(), load.reload()]));
 
   const isCurrent = settled > 0 && settled === amount && load.error === undefined;
