@@ -37,7 +37,7 @@ export default {
     'sandbox/{main,chain/compileToken,topics/**/*}.ts',
     'sandbox/page/page.js',
     'scripts/**/*.{ts,mjs}',
-    'bench/{main.ts,floor/index.tsx}',
+    'bench/{main.ts,floor/{empty,list}.tsx}',
     'e2e/**/*.{journey,sweep}.ts',
     'public/*.js',
     '*.config.mts',

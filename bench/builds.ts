@@ -5,7 +5,11 @@ import { publishCanvasKit, SANDBOX_ENV } from '../scripts/lib/webBuild.ts';
 
 export const BENCH_DIR = 'dist/bench';
 export const ANDROID_DIR = 'dist/bench-android';
-export const FLOOR_PAGE = 'floor.html';
+
+/** The screens of the floor, each a page with a bundle of its own. */
+const FLOORS = ['empty', 'list'] as const;
+
+export const floorPage = (floor: (typeof FLOORS)[number]) => `floor-${floor}.html`;
 
 const expo = (args: string) =>
   run('expo', args.split(' '), { env: SANDBOX_ENV, stdio: ['ignore', 'ignore', 'inherit'] });
@@ -15,13 +19,15 @@ export async function buildForBrowser() {
   step('Building the app and the floor');
   publishCanvasKit();
   await expo(`export --platform web --source-maps --output-dir ${BENCH_DIR}`);
-  await expo(
-    `export:embed --platform web --dev false --minify true --entry-file bench/floor/index.tsx --bundle-output ${BENCH_DIR}/floor.js`,
-  );
-  writeFileSync(
-    `${BENCH_DIR}/${FLOOR_PAGE}`,
-    '<!doctype html><div id="root" style="display:flex;height:100vh"></div><script src="/floor.js" defer></script>',
-  );
+  for (const floor of FLOORS) {
+    await expo(
+      `export:embed --platform web --dev false --minify true --entry-file bench/floor/${floor}.tsx --bundle-output ${BENCH_DIR}/floor-${floor}.js`,
+    );
+    writeFileSync(
+      `${BENCH_DIR}/${floorPage(floor)}`,
+      `<!doctype html><div id="root" style="display:flex;height:100vh"></div><script src="/floor-${floor}.js" defer></script>`,
+    );
+  }
 }
 
 export async function buildForAndroid() {

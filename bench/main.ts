@@ -5,38 +5,43 @@ import { buildForAndroid, buildForBrowser } from './builds.ts';
 import { measureLeaks } from './measures/leaks.ts';
 import { measureLongLists } from './measures/longLists.ts';
 import { measureRedraws } from './measures/redraws.ts';
+import { measureRest } from './measures/rest.ts';
 import { measureStartUp } from './measures/startUp.ts';
 import { measureVideoPlayers } from './measures/videoPlayers.ts';
 import { printBundleSize } from './printBundleSize.ts';
 import type { Row } from './Row.ts';
 
-const MEASURES = {
-  start: measureStartUp,
-  lists: measureLongLists,
+const TIMED = { start: measureStartUp, lists: measureLongLists };
+/** These only count, so they may share the machine. */
+const COUNTED = {
   redraws: measureRedraws,
   video: measureVideoPlayers,
+  rest: measureRest,
   leaks: measureLeaks,
 };
+const names = [...Object.keys(TIMED), ...Object.keys(COUNTED), 'size'];
 const named = process.argv.slice(2);
 const isWanted = (name: string) => named.length === 0 || named.includes(name);
-const unknown = named.find((name) => name !== 'size' && !(name in MEASURES));
-if (unknown) fail(`"${unknown}" is none of: ${Object.keys(MEASURES).join(', ')}, size.`);
+const unknown = named.find((name) => !names.includes(name));
+if (unknown) fail(`"${unknown}" is none of: ${names.join(', ')}.`);
+
+async function measure([name, run]: [string, () => Promise<Row[]>]): Promise<Row[]> {
+  if (!isWanted(name)) return [];
+  step(`Measuring: ${name}`);
+  const rows = await run();
+  for (const row of rows) console.log(`  ${row.measure}: ${row.result}`);
+  return rows;
+}
 
 await ensureChromium();
 await buildForBrowser();
 
 const rows: Row[] = [];
-for (const [name, measure] of Object.entries(MEASURES)) {
-  if (!isWanted(name)) continue;
-  step(`Measuring: ${name}`);
-  const measured = await measure();
-  for (const row of measured) console.log(`  ${row.measure}: ${row.result}`);
-  rows.push(...measured);
-}
-console.table(rows);
+for (const timed of Object.entries(TIMED)) rows.push(...(await measure(timed)));
+const counting = Promise.all(Object.entries(COUNTED).map(measure));
+if (isWanted('size')) await buildForAndroid();
+rows.push(...(await counting).flat());
 
-if (isWanted('size')) {
-  await buildForAndroid();
-  printBundleSize();
-}
+console.table(rows.map(({ reached, ...row }) => ({ ...row, '': reached ? 'pass' : 'MISS' })));
+if (isWanted('size')) printBundleSize();
 if (rows.some((row) => !row.reached)) fail('Not every measure reached its target.');

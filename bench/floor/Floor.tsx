@@ -1,14 +1,11 @@
-// The least that an app with our navigation, store, gesture and list libraries must do to show one screen.
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { configureStore } from '@reduxjs/toolkit';
-import { FlashList } from '@shopify/flash-list';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { registerRootComponent } from 'expo';
-import { Text } from 'react-native';
+import type { ComponentType } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import Animated from 'react-native-reanimated';
 import { Provider } from 'react-redux';
 import createSagaMiddleware from 'redux-saga';
 
@@ -20,24 +17,15 @@ const store = configureStore({
   middleware: (defaults) => defaults().concat(createSagaMiddleware()),
 });
 
-function EmptyScreen() {
-  return (
-    <Animated.View style={{ flex: 1 }}>
-      <FlashList data={[]} renderItem={null} ListEmptyComponent={<Text>Ready</Text>} />
-    </Animated.View>
-  );
-}
-
-function Home() {
-  return (
+/** The least that an app with our navigation, store, gesture and list libraries must do to show one screen. */
+export function registerFloor(Screen: ComponentType) {
+  const Home = () => (
     <Tabs.Navigator>
-      <Tabs.Screen name="Empty" component={EmptyScreen} />
+      <Tabs.Screen name="Only" component={Screen} />
     </Tabs.Navigator>
   );
-}
 
-function Floor() {
-  return (
+  registerRootComponent(() => (
     <GestureHandlerRootView>
       <QueryClientProvider client={queryClient}>
         <Provider store={store}>
@@ -49,7 +37,5 @@ function Floor() {
         </Provider>
       </QueryClientProvider>
     </GestureHandlerRootView>
-  );
+  ));
 }
-
-registerRootComponent(Floor);

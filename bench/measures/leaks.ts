@@ -1,34 +1,10 @@
 import type { CDPSession } from '@playwright/test';
-import { medianBy } from 'es-toolkit';
+import { sumBy } from 'es-toolkit';
 
-import type { RouteName } from '@/navigation/RouteParams';
-
-import { sampleParams } from '../../e2e/support/routeSamples.ts';
 import { openLab, type Phone } from '../lab.ts';
-import { ratioRow, type Row } from '../Row.ts';
+import type { Row } from '../Row.ts';
+import { openSample, type Trip, TRIPS } from '../trips.ts';
 
-/** Each tab besides Home, to which every visit returns, then the main screens. */
-const ROUTES: RouteName[] = [
-  'Fennik',
-  'ZibboHome',
-  'Nfts',
-  'CorvNewsTab',
-  'ProfileHub',
-  'ChatMessages',
-  'PostDetail',
-  'Comments',
-  'CreatePost',
-  'FriendStory',
-  'fennikSearch',
-  'ProfileHubView',
-  'ProductDetails',
-  'Yourcart',
-  'MyWallet',
-  'CorvantaPayHome',
-  'WalletOnboardingWelcome',
-  'notificationScreens',
-  'Settings',
-];
 const ROUNDS = 20;
 const HEAP_LIMIT = 1.1;
 /** Interprets, as Hermes does. V8's compilers add some 7 MB of machine code to the heap as the app warms up. */
@@ -96,6 +72,8 @@ const countNumberedListeners = (holder: Map<unknown, unknown>) =>
   ).length;
 const countSocketHandlers = (emitter: object) =>
   Object.values(Object.getOwnPropertyDescriptor(emitter, '_callbacks')?.value ?? {}).flat().length;
+const countLiveTrack = (track: MediaStreamTrack) => Number(track.readyState === 'live');
+const countOpenPeer = (peer: RTCPeerConnection) => Number(peer.connectionState !== 'closed');
 
 /** The fewest over six seconds: a timer that was left behind is there all the time, a passing one is not. */
 async function countLastingTimers({ page }: Phone): Promise<number> {
@@ -119,7 +97,7 @@ async function rewindVideos({ page }: Phone) {
 }
 
 async function takeStock(phone: Phone) {
-  const { devTools } = phone;
+  const { devTools, page } = phone;
   const timers = await countLastingTimers(phone);
   await rewindVideos(phone);
   await devTools.send('HeapProfiler.collectGarbage');
@@ -130,49 +108,81 @@ async function takeStock(phone: Phone) {
     subscribers:
       (await countInHeap(devTools, 'Set', countListeners)) +
       (await countInHeap(devTools, 'Map', countNumberedListeners)),
+    tracks: await countInHeap(devTools, 'MediaStreamTrack', countLiveTrack),
+    peers: await countInHeap(devTools, 'RTCPeerConnection', countOpenPeer),
+    webViews: await page.locator('iframe').count(),
   };
 }
 
 type Stock = Awaited<ReturnType<typeof takeStock>>;
 
-async function openAndLeaveAll({ app }: Phone) {
-  for (const name of ROUTES) {
-    await app.open(name, sampleParams(name));
-    await app.idle();
-    await app.open('Home');
+/** Every screen is left for the first one, as by the back button. */
+async function goRound(phone: Phone, { home, routes }: Trip) {
+  for (const route of routes) {
+    await openSample(phone, route);
+    await phone.app.open(home);
   }
 }
 
-async function goRounds(phone: Phone) {
-  await phone.page.addInitScript(countTimers);
-  await phone.app.start();
-  await phone.app.idle();
-  const start = await takeStock(phone);
-  await openAndLeaveAll(phone);
-  const first = await takeStock(phone);
-  for (let round = 1; round < ROUNDS; round += 1) await openAndLeaveAll(phone);
-  return { start, first, last: await takeStock(phone) };
-}
+const goRounds = (trip: Trip) =>
+  async function takeStockOfRounds(phone: Phone) {
+    await phone.page.addInitScript(countTimers);
+    await phone.app.start({ member: trip.member });
+    await openSample(phone, trip.home);
+    const start = await takeStock(phone);
+    await goRound(phone, trip);
+    const first = await takeStock(phone);
+    for (let round = 1; round < ROUNDS; round += 1) await goRound(phone, trip);
+    return { trip, start, first, last: await takeStock(phone) };
+  };
+
+type Rounds = Awaited<ReturnType<ReturnType<typeof goRounds>>>;
 
 export async function measureLeaks(): Promise<Row[]> {
   await using lab = await openLab([WITHOUT_COMPILERS]);
-  const runs = await lab.repeatAtOnce(goRounds);
-  const middle = (moment: 'start' | 'first' | 'last', kind: keyof Stock) =>
-    medianBy(runs, (run) => run[moment][kind]);
-  const after = `after ${ROUNDS} rounds of ${ROUTES.length} screens`;
+  const phones = await Promise.all(TRIPS.map((trip) => lab.onPhone(goRounds(trip))));
+  const after = `after ${ROUNDS} rounds of ${sumBy(TRIPS, ({ routes }) => routes.length)} screens`;
 
-  const countRow = (title: string, kind: keyof Stock, since: ('start' | 'first')[]): Row => ({
-    measure: `${title} ${after}`,
-    result: `${middle('last', kind)} (start ${middle('start', kind)}, first round ${middle('first', kind)})`,
-    target: `no more than at ${since.join(' and ')}`,
-    reached: since.every((moment) => middle('last', kind) <= middle(moment, kind)),
-  });
+  /** Each phone must keep to the limit; the row shows their sum, and which did not. */
+  function countRow(
+    title: string,
+    kind: keyof Stock,
+    target: string,
+    isKept: (rounds: Rounds) => boolean,
+  ): Row {
+    const sum = (moment: 'start' | 'first' | 'last') => sumBy(phones, (rounds) => rounds[moment][kind]);
+    const leaking = phones.filter((rounds) => !isKept(rounds));
+    return {
+      measure: `${title} ${after}`,
+      result: [
+        `${Math.round(sum('last'))} (start ${Math.round(sum('start'))}, first round ${Math.round(sum('first'))})`,
+        ...leaking.map(
+          ({ trip, start, first, last }) =>
+            `${trip.title}: ${[start, first, last].map((stock) => Math.round(stock[kind])).join(' → ')}`,
+        ),
+      ].join('; '),
+      target,
+      reached: leaking.length === 0,
+    };
+  }
+  const noMoreThanFirst =
+    (kind: keyof Stock) =>
+    ({ first, last }: Rounds) =>
+      last[kind] <= first[kind];
+  const asFirst = 'no more than after the first';
 
   return [
-    countRow('Timers', 'timers', ['start', 'first']),
-    countRow('Socket handlers', 'socketHandlers', ['start', 'first']),
-    // The feed's tab stays mounted after its first visit, and a module subscribes once, when it loads.
-    countRow('Store subscribers', 'subscribers', ['first']),
-    ratioRow(`Heap ${after}`, middle('last', 'heapKb'), middle('first', 'heapKb'), HEAP_LIMIT, ' KB'),
+    countRow('Timers', 'timers', asFirst, noMoreThanFirst('timers')),
+    countRow('Socket handlers', 'socketHandlers', asFirst, noMoreThanFirst('socketHandlers')),
+    countRow('Store subscribers', 'subscribers', asFirst, noMoreThanFirst('subscribers')),
+    countRow('Live tracks', 'tracks', 'none', ({ last }) => last.tracks === 0),
+    countRow('Peer connections', 'peers', 'none', ({ last }) => last.peers === 0),
+    countRow('Web views', 'webViews', 'none', ({ last }) => last.webViews === 0),
+    countRow(
+      'Heap (KB)',
+      'heapKb',
+      `≤ ${HEAP_LIMIT}×`,
+      ({ first, last }) => last.heapKb <= HEAP_LIMIT * first.heapKb,
+    ),
   ];
 }

@@ -1,16 +1,20 @@
-import { medianBy } from 'es-toolkit';
+import { availableParallelism } from 'node:os';
 
 import type { RouteName } from '@/navigation/RouteParams';
 
-import { sampleParams } from '../../e2e/support/routeSamples.ts';
+import { topButton } from '../../e2e/support/controls.ts';
+import { sampledRoutes } from '../../e2e/support/routeSamples.ts';
+import { floorPage } from '../builds.ts';
 import { inflate } from '../inflate.ts';
-import { openLab, type Phone, RUNS } from '../lab.ts';
-import { ratioRow, type Row } from '../Row.ts';
+import { openLab, type Phone } from '../lab.ts';
+import { ratioRow, type Row, workRow } from '../Row.ts';
 
 interface List {
   title: string;
   route: RouteName;
   path: RegExp;
+  /** The buttons that lead from the route to its list. */
+  taps?: string[];
 }
 
 const LISTS: List[] = [
@@ -19,10 +23,24 @@ const LISTS: List[] = [
   { title: 'Product grid', route: 'FilteredProducts', path: /^\/market\/products\/?$/ },
   { title: 'Comments', route: 'Comments', path: /^\/api\/post\/\d+\/comment\/?$/ },
   { title: 'Notifications', route: 'notificationScreens', path: /^\/api\/notification\/?$/ },
+  { title: "Buyer's orders", route: 'MyOrder', path: /^\/market\/order\/my-orders$/ },
+  { title: "Seller's orders", route: 'Orders', path: /^\/market\/order\/seller$/ },
+  { title: "Seller's products", route: 'Product', path: /^\/market\/products\/seller\/filter$/ },
+  {
+    title: 'Bank transactions',
+    route: 'CorvantaBank',
+    path: /^\/api\/bank\/account$/,
+    taps: ['Operations', 'Activity'],
+  },
+  { title: 'Jobs', route: 'corvinJobs', path: /^\/api\/corvin\/jobs$/ },
+  { title: 'News', route: 'CorvNewsTab', path: /^\/api\/corvnews\/feed$/ },
+  { title: 'Restaurants', route: 'CorvEatHome', path: /^\/api\/corveat\/restaurants$/, taps: ['Rome'] },
 ];
+const ROUNDS = 3;
 const SHORT = 100;
 const LONG = 5000;
-const LIMIT = 1.2;
+const AGAINST_BARE_LIST = 1.4;
+const AGAINST_SHORT = 1.2;
 
 /** Runs in the page: the list on screen, once it is long enough to scroll through. */
 function findLongList(): HTMLElement | undefined {
@@ -37,64 +55,81 @@ function findLongList(): HTMLElement | undefined {
   );
 }
 
-/** Runs in the page: scrolls by 4,000 points, and tells the most rows that were mounted. */
+/** Runs in the page: scrolls by 6,000 points in 240 frames, and tells the most rows that were mounted. */
 async function scrollThrough(list: HTMLElement): Promise<number> {
-  const step = list.scrollTop > list.scrollHeight / 2 ? -100 : 100;
+  const step = list.scrollTop > list.scrollHeight / 2 ? -25 : 25;
   const countRows = () =>
     Math.max(...[...list.querySelectorAll('div')].map((parent) => parent.childElementCount));
   let mostRows = 0;
-  for (let frame = 0; frame < 40; frame += 1) {
+  for (let frame = 1; frame <= 240; frame += 1) {
     list.scrollTop += step;
-    await new Promise((resolve) => setTimeout(resolve, 50));
-    if (frame % 10 === 9) mostRows = Math.max(mostRows, countRows());
+    await new Promise(requestAnimationFrame);
+    if (frame % 60 === 0) mostRows = Math.max(mostRows, countRows());
   }
   return mostRows;
 }
 
-async function scroll({ app, page, devTools, scriptTimeMs }: Phone, { route, path }: List, count: number) {
-  await app.start();
-  await app.idle();
-  await inflate(page, path, count);
-  await app.open(route, sampleParams(route));
+async function scroll({ app, page, devTools, work }: Phone) {
   const list = await page.waitForFunction(findLongList);
   await app.idle();
   // What loading left behind would be collected at a random moment of the scroll.
   await devTools.send('HeapProfiler.collectGarbage');
 
-  const before = await scriptTimeMs();
+  const before = await work();
   const rows = (await list.asElement()?.evaluate(scrollThrough)) ?? NaN;
-  return { rows, timeMs: (await scriptTimeMs()) - before };
+  const after = await work();
+  return { rows, taskMs: after.taskMs - before.taskMs, scriptMs: after.scriptMs - before.scriptMs };
 }
 
-type Scroll = Awaited<ReturnType<typeof scroll>>;
+const scrollList = ({ route, path, taps = [] }: List, count: number) =>
+  async function scrollOnPhone(phone: Phone) {
+    const { app, page } = phone;
+    const { member, params } = sampledRoutes.find(({ name }) => name === route) ?? {};
+    await app.start({ member });
+    await app.idle();
+    await inflate(page, path, count);
+    await app.open(route, params);
+    for (const name of taps) await topButton(page, name).click();
+    return scroll(phone);
+  };
+
+async function measureList(lab: Awaited<ReturnType<typeof openLab>>, list: List): Promise<Row[]> {
+  type Scroll = Awaited<ReturnType<typeof scroll>>;
+  const bare: Scroll[] = [];
+  const short: Scroll[] = [];
+  const long: Scroll[] = [];
+  // In turns, so that a busy spell of the machine falls on all of them.
+  for (let round = 0; round < ROUNDS; round += 1) {
+    bare.push(
+      await lab.onPhone(async (phone) => {
+        await phone.page.goto(`${lab.url}/${floorPage('list')}`);
+        return scroll(phone);
+      }),
+    );
+    short.push(await lab.onPhone(scrollList(list, SHORT)));
+    long.push(await lab.onPhone(scrollList(list, LONG)));
+  }
+  const mostRows = (scrolls: Scroll[]) => Math.max(...scrolls.map(({ rows }) => rows));
+  return [
+    workRow(`${list.title}: work of one scroll, against a bare list`, short, bare, AGAINST_BARE_LIST),
+    workRow(`${list.title}: the same with ${LONG} items against ${SHORT}`, long, short, AGAINST_SHORT),
+    ratioRow(
+      `${list.title}: mounted rows with ${LONG} items against ${SHORT}`,
+      mostRows(long),
+      mostRows(short),
+      AGAINST_SHORT,
+    ),
+  ];
+}
 
 export async function measureLongLists(): Promise<Row[]> {
   await using lab = await openLab();
-  const rows = [];
-  for (const list of LISTS) {
-    const short: Scroll[] = [];
-    const long: Scroll[] = [];
-    // In turns, so that a busy spell of the machine falls on both.
-    for (let run = 0; run < RUNS; run += 1) {
-      short.push(await lab.onPhone((phone) => scroll(phone, list, SHORT)));
-      long.push(await lab.onPhone((phone) => scroll(phone, list, LONG)));
-    }
-    const middle = (runs: Scroll[], key: keyof Scroll) => medianBy(runs, (run) => run[key]);
-    rows.push(
-      ratioRow(
-        `${list.title}, ${LONG} items against ${SHORT}: mounted rows`,
-        middle(long, 'rows'),
-        middle(short, 'rows'),
-        LIMIT,
-      ),
-      ratioRow(
-        `${list.title}: script time of one scroll`,
-        middle(long, 'timeMs'),
-        middle(short, 'timeMs'),
-        LIMIT,
-        ' ms',
-      ),
-    );
-  }
-  return rows;
+  const rows: Row[][] = [];
+  const waiting = [...LISTS.entries()];
+  const lanes = Array.from({ length: Math.max(1, availableParallelism() / 2) }, async () => {
+    for (let next = waiting.shift(); next; next = waiting.shift())
+      rows[next[0]] = await measureList(lab, next[1]);
+  });
+  await Promise.all(lanes);
+  return rows.flat();
 }

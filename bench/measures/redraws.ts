@@ -1,4 +1,4 @@
-import { spawnSync } from 'node:child_process';
+import { execFile } from 'node:child_process';
 
 import type { Row } from '../Row.ts';
 
@@ -16,9 +16,15 @@ const COUNTS = [
   },
 ];
 
-export async function measureRedraws(): Promise<Row[]> {
-  return COUNTS.map(({ measure, target, file }) => {
-    const reached = spawnSync('jest', [file]).status === 0;
-    return { measure, result: reached ? 'within the target' : `see ${file}`, target, reached };
-  });
-}
+export const measureRedraws = (): Promise<Row[]> =>
+  Promise.all(
+    COUNTS.map(
+      ({ measure, target, file }) =>
+        new Promise<Row>((resolve) => {
+          execFile('jest', [file], { env: { ...process.env, BENCH: '1' } }, (error, _output, report) => {
+            const counts = Array.from(report.matchAll(/^BENCH (.+)$/gm), ([, count]) => count);
+            resolve({ measure, result: counts.join(', ') || `see ${file}`, target, reached: !error });
+          });
+        }),
+    ),
+  );

@@ -1,14 +1,16 @@
 import { SourceMap } from 'node:module';
 
-import { median } from 'es-toolkit';
+import { BENCH_DIR, floorPage } from '../builds.ts';
+import { openLab, type Phone, type Work } from '../lab.ts';
+import { type Row, workRow } from '../Row.ts';
+import { packageOf, readSourceMap } from '../sourceMaps.ts';
 
-import { BENCH_DIR, FLOOR_PAGE } from '../builds.ts';
-import { openLab, type Phone } from '../lab.ts';
-import { ratioRow, type Row } from '../Row.ts';
-import { readSourceMap } from '../sourceMaps.ts';
-
+const ROUNDS = 5;
+const MOST_MODULES = 2400;
 const FEATURE_SCREEN = /\/src\/(?!accounts|app|ui|core|navigation)\w+\/.*(Screen|Page)\.tsx$/;
-const HEAVY_LIBRARY = /node_modules\/(viem|ox|@shopify\/react-native-skia|canvaskit-wasm)\//;
+/** The chain, ciphers, calls, maps and Skia. */
+const HEAVY_PACKAGE =
+  /^(viem|ox|@noble\/.*|@scure\/bip.*|livekit-client|@livekit\/.*|leaflet.*|@shopify\/react-native-skia|canvaskit-wasm)$/;
 
 async function showWelcome({ app, page }: Phone) {
   await app.start({ member: null });
@@ -41,30 +43,41 @@ async function modulesRunBeforeWelcome(phone: Phone): Promise<string[]> {
 
 export async function measureStartUp(): Promise<Row[]> {
   await using lab = await openLab();
-  const timeTo = async (show: (phone: Phone) => Promise<void>) =>
-    median(await lab.repeat((phone) => show(phone).then(phone.scriptTimeMs)));
+  const workOf = (show: (phone: Phone) => Promise<void>) =>
+    lab.onPhone((phone) => show(phone).then(phone.work));
 
-  const floor = await timeTo(async ({ page }) => {
-    await page.goto(`${lab.url}/${FLOOR_PAGE}`);
-    await page.getByText('Ready').waitFor();
-  });
+  const floor: Work[] = [];
+  const welcome: Work[] = [];
+  const signedIn: Work[] = [];
+  for (let round = 0; round < ROUNDS; round += 1) {
+    floor.push(
+      await workOf(async ({ page }) => {
+        await page.goto(`${lab.url}/${floorPage('empty')}`);
+        await page.getByText('Ready').waitFor();
+      }),
+    );
+    welcome.push(await workOf(showWelcome));
+    signedIn.push(await workOf(showFirstSignedInScreen));
+  }
   const modules = await lab.onPhone(modulesRunBeforeWelcome);
-  const early = modules.filter((file) => FEATURE_SCREEN.test(file) || HEAVY_LIBRARY.test(file));
+  const tooEarly = modules.filter(
+    (file) => FEATURE_SCREEN.test(file) || HEAVY_PACKAGE.test(packageOf(file) ?? ''),
+  );
 
   return [
-    ratioRow('Script time to the welcome screen', await timeTo(showWelcome), floor, 2.5, ' ms'),
-    ratioRow(
-      'Script time to the first signed-in screen',
-      await timeTo(showFirstSignedInScreen),
-      floor,
-      4,
-      ' ms',
-    ),
+    workRow('Work to the welcome screen, against an empty app', welcome, floor, 1.8),
+    workRow('Work to the first signed-in screen, against an empty app', signedIn, floor, 2.4),
     {
-      measure: 'Feature screens, chain library or Skia run before the welcome screen',
-      result: `${early.length} of ${modules.length} modules ${early.slice(0, 3).join(' ')}`,
+      measure: 'Modules run before the welcome screen',
+      result: String(modules.length),
+      target: `≤ ${MOST_MODULES}`,
+      reached: modules.length > 0 && modules.length <= MOST_MODULES,
+    },
+    {
+      measure: 'Screens, chain, media-room, map, cipher and Skia libraries among them',
+      result: [tooEarly.length, ...tooEarly.slice(0, 3)].join(' '),
       target: 'none',
-      reached: modules.length > 0 && early.length === 0,
+      reached: tooEarly.length === 0,
     },
   ];
 }

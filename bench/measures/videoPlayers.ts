@@ -5,6 +5,7 @@ import { openLab, type Phone } from '../lab.ts';
 import type { Row } from '../Row.ts';
 
 const SWIPES = 50;
+const RUNS = 3;
 
 async function swipeThrough({ app, page }: Phone) {
   await inflate(page, /^\/api\/post\/?$/, 500);
@@ -27,7 +28,7 @@ async function swipeThrough({ app, page }: Phone) {
 
 export async function measureVideoPlayers(): Promise<Row[]> {
   await using lab = await openLab();
-  const runs = await lab.repeatAtOnce(swipeThrough);
+  const runs = await Promise.all(Array.from({ length: RUNS }, () => lab.onPhone(swipeThrough)));
   const swiped = medianBy(runs, (run) => run.swiped);
   const mounted = medianBy(runs, (run) => run.mounted);
   const playing = medianBy(runs, (run) => run.playing);

@@ -4,6 +4,7 @@ import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import * as packs from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { noteCount } from '@/testing/noteCount';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 
@@ -28,6 +29,7 @@ it('redraws no bubble for a keystroke, and at most two for an incoming message',
 
   usePack.mockClear();
   await fireEvent.changeText(screen.getByPlaceholderText('Message'), 'H');
+  noteCount('bubbles for a keystroke', drawnBubbles());
   expect(drawnBubbles()).toBe(0);
 
   const message = {
@@ -39,5 +41,6 @@ it('redraws no bubble for a keystroke, and at most two for an incoming message',
   };
   void sandbox.emit('CHAT_MESSAGE', { data: { message } });
   await screen.findByText('Just in', {}, PATIENCE);
+  noteCount('bubbles for a message', drawnBubbles());
   expect(drawnBubbles()).toBeLessThanOrEqual(2);
 }, 60_000);

@@ -8,6 +8,7 @@ import { readList } from '@/lib/read';
 import { postChanges } from '@/social/post/postChanges';
 import { readPost } from '@/social/post/readPost';
 import { device } from '@/testing/device';
+import { noteCount } from '@/testing/noteCount';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -52,11 +53,11 @@ test('a long feed mounts no more cards than a short one, and a like redraws one 
 
   const before = new Set(cards().map(({ props }) => props.children));
   await act(() => postChanges.note('2', { alreadyLiked: true }));
-  expect(
-    cards()
-      .filter(({ props }) => !before.has(props.children))
-      .map(({ props }) => props.testID),
-  ).toEqual(['post-2']);
+  const redrawn = cards()
+    .filter(({ props }) => !before.has(props.children))
+    .map(({ props }) => props.testID);
+  noteCount('cards', redrawn.length);
+  expect(redrawn).toEqual(['post-2']);
 });
 
 test('a post that comes in above takes the place in view, and plays', async () => {
