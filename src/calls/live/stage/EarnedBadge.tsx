@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+
 import { amountText } from '@/calls/live/gifts/TopList';
 import { fetchGiftSummary } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
@@ -16,7 +18,7 @@ const POLL_MS = 10_000;
 export function EarnedBadge({ liveId, lastGift }: { liveId: string; lastGift: number | undefined }) {
   const strings = usePack(liveStrings);
   const { data, reload } = useLoad(['live-earned', liveId], (signal) => fetchGiftSummary(liveId, signal));
-  useInterval(reload, POLL_MS);
+  useInterval(reload, useIsFocused() ? POLL_MS : null);
   useOnChange(lastGift, reload);
   if (!data) return null;
   return (
