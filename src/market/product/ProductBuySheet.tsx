@@ -1,9 +1,11 @@
 import { usePack } from '@/i18n/usePack';
+import { lazyComponent } from '@/lib/lazyComponent';
 import { Sheet } from '@/ui/overlays/Sheet';
 
-import { QuickBuy } from './quickBuy/QuickBuy';
 import { quickBuyStrings } from './quickBuy/quickBuyStrings';
 import type { ProductSummary } from './quickBuy/quickOffer';
+
+const QuickBuy = lazyComponent(async () => (await import('./quickBuy/QuickBuy')).QuickBuy);
 
 interface Props {
   product: ProductSummary | undefined;

@@ -1,8 +1,13 @@
 import { useStrings } from '@/i18n/useStrings';
+import { lazyComponent } from '@/lib/lazyComponent';
 import { Sheet } from '@/ui/overlays/Sheet';
 import type { useSheet } from '@/ui/overlays/useSheet';
 
-import { CommentPageComponent, type CommentPageProps } from './CommentPageComponent';
+import type { CommentPageProps } from './CommentPageComponent';
+
+const CommentPageComponent = lazyComponent(
+  async () => (await import('./CommentPageComponent')).CommentPageComponent,
+);
 
 interface Props extends Omit<CommentPageProps, 'close'> {
   sheet: ReturnType<typeof useSheet>;
