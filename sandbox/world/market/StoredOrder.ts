@@ -46,6 +46,8 @@ export interface StoredOrder {
   shipment?: Shipment;
   deliveredAt?: string;
   paidBackUsd: number;
+  /** What its store has got for it, less what it gave back. */
+  earnedUsd?: number;
 }
 
 export type OrderState = StoredOrder['stage'] | 'CANCELLED' | 'RETURNED';

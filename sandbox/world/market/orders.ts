@@ -4,7 +4,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { createIds, createState } from '../../kit/state.ts';
 import { now } from '../../kit/time.ts';
 import { refundToGiftCards } from '../giftCards.ts';
-import { credit, RATES } from '../ledger.ts';
+import { balanceOf, credit, debit, RATES } from '../ledger.ts';
 import { getMember } from '../members.ts';
 import { notify } from '../notifications.ts';
 import { earnStep } from '../onboarding.ts';
@@ -55,6 +55,7 @@ export function totalOf(order: StoredOrder): number {
 export function addOrder(paid: PaidOrder): StoredOrder {
   const order = orderFrom(paid, nextOrderNumber(), now());
   orders().unshift(order);
+  if (order.stage === 'DELIVERED') payStore(order);
   notify(getStore(order.storeId).userId, null, 'ORDER_NEW', { orderId: order.id });
   if (ordersOf(order.buyerId).length === 1) earnStep(order.buyerId, 'first_purchase');
   return order;
@@ -63,6 +64,7 @@ export function addOrder(paid: PaidOrder): StoredOrder {
 function payBack(order: StoredOrder, dollars: number) {
   const amount = toCents(Math.min(dollars, paidFor(order) - order.paidBackUsd));
   order.paidBackUsd = toCents(order.paidBackUsd + amount);
+  chargeStore(order, amount);
   creditBuyer(order, amount);
 }
 
@@ -71,13 +73,36 @@ function creditBuyer(order: StoredOrder, amount: number) {
   if (order.payWith === 'GIFT') return refundToGiftCards(order.buyerId, amount);
   const isVcvq = order.payWith === 'QVR';
   credit(order.buyerId, {
-    kind: 'spend',
-    label: 'order',
-    isZibbo: true,
+    ...saleOf(order, true),
     token: isVcvq ? 'vCVQ' : 'rAVUD',
     amount: isVcvq ? toCents(amount / RATES.VCVQ) : amount,
   });
 }
+
+const saleOf = ({ orderNumber }: StoredOrder, refund = false) => ({
+  kind: 'sale',
+  isZibbo: true,
+  sale: { kind: 'marketplace', ref: String(orderNumber), refund, status: refund ? 'refunded' : 'completed' },
+});
+
+/** The store gets its money once the buyer has the order. */
+function payStore(order: StoredOrder) {
+  order.earnedUsd = toCents(paidFor(order) - order.paidBackUsd);
+  if (order.earnedUsd > 0)
+    credit(getStore(order.storeId).userId, { ...saleOf(order), token: 'rAVUD', amount: order.earnedUsd });
+}
+
+/** Takes a refund out of what the store got for the order, as far as its owner still has it. */
+function chargeStore(order: StoredOrder, dollars: number) {
+  if (!order.earnedUsd) return;
+  order.earnedUsd = toCents(order.earnedUsd - dollars);
+  const { userId } = getStore(order.storeId);
+  const amount = Math.min(dollars, balanceOf(userId, 'rAVUD'));
+  if (amount > 0) debit(userId, { ...saleOf(order, true), token: 'rAVUD', amount });
+}
+
+/** What an order brings its store, in dollars. */
+export const incomeFrom = (order: StoredOrder) => order.earnedUsd ?? totalOf(order);
 
 /** The order travels for nothing from now on. */
 export function refundShipping(order: StoredOrder): void {
@@ -112,6 +137,7 @@ export function deliverOrder(order: StoredOrder): void {
   if (stateOf(order) !== 'SHIPPED')
     refuse(409, order.stage === 'DELIVERED' ? 'ORDER_ALREADY_DELIVERED' : 'ORDER_NOT_SHIPPED');
   Object.assign(order, { stage: 'DELIVERED', deliveredAt: now() });
+  payStore(order);
 }
 
 /** Gives the money and the stock of these lines back; all that was paid, with the last of them. */

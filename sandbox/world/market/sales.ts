@@ -2,7 +2,7 @@ import { groupBy, sumBy } from 'es-toolkit';
 
 import { getMember } from '../members.ts';
 import { toCents } from '../purchases.ts';
-import { orders, stateOf, totalOf } from './orders.ts';
+import { incomeFrom, orders, stateOf } from './orders.ts';
 import type { StoredOrder } from './StoredOrder.ts';
 
 /** Money that the store kept: nothing cancelled, nothing sent back. */
@@ -15,7 +15,7 @@ export const ordersIn = (storeIds: readonly number[]) =>
 export const salesIn = (storeIds: readonly number[]) => ordersIn(storeIds).filter(isSale);
 
 /** In dollars. */
-export const incomeOf = (list: readonly StoredOrder[]) => toCents(sumBy(list, totalOf));
+export const incomeOf = (list: readonly StoredOrder[]) => toCents(sumBy(list, incomeFrom));
 
 /** Who ordered in these stores, whoever did last first, with all their orders there and what they spent. */
 export function customersIn(storeIds: readonly number[]) {
