@@ -1,12 +1,11 @@
-import { formatNumber } from '@/core/format/formatNumber';
+import { phoneNumber } from '@/core/format/phoneNumber';
 import type { CorvInJob } from '@/jobs/client/CorvInJob';
-import { deviceInfo } from '@/platform/deviceInfo';
 
 /** "EUR 38,000 – 46,000". Empty without an amount; 0 is one. */
 export function salaryText({ salary }: Pick<CorvInJob, 'salary'>): string {
   const range = [salary?.min, salary?.max]
     .filter((amount) => amount !== undefined)
-    .map((amount) => formatNumber(amount, deviceInfo.locale(), 0, 2))
+    .map((amount) => phoneNumber(amount, 2))
     .join(' – ');
   return range && salary?.currency ? `${salary.currency} ${range}` : range;
 }

@@ -1,5 +1,5 @@
+import { phoneNumber } from '@/core/format/phoneNumber';
 import { usePack } from '@/i18n/usePack';
-import { phoneNumber } from '@/rewards/phoneNumbers';
 import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { StyleSheet, View } from '@/ui/primitives';
 import { AntonText } from '@/ui/text/AntonText';

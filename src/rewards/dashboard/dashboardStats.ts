@@ -1,18 +1,19 @@
 import { clamp, sumBy } from 'es-toolkit';
 
 import { isCryptoRewardsEnabled, isNetworkV3Enabled } from '@/config/buildSwitches';
+import { phoneNumber } from '@/core/format/phoneNumber';
 import { isAuthFailure } from '@/core/session/AuthFailureError';
 import { getV3Network, type V3Network } from '@/rewards/client/getV3Network';
 import { getV3Rank, type V3Rank } from '@/rewards/client/getV3Rank';
 import { getV3Referrals, type V3Referrals } from '@/rewards/client/getV3Referrals';
 import { getV3Vcvq, type V3VcvqBalance } from '@/rewards/client/getV3Vcvq';
-import { phoneNumber, volumeText } from '@/rewards/phoneNumbers';
 import { distanceToNextRank, RANK_LADDER } from '@/rewards/referral/rankLadder';
 import {
   emptySocialGraphSnapshot,
   getSocialGraphSnapshot,
   type SocialGraphSnapshot,
 } from '@/rewards/referral/socialGraph';
+import { volumeText } from '@/rewards/volumeText';
 
 /** What has arrived so far, from the rewards API and from the main API's older count. */
 export interface DashboardAnswers {

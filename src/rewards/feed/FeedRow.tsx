@@ -1,5 +1,5 @@
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
-import { phoneNumber } from '@/rewards/phoneNumbers';
+import { phoneNumber } from '@/core/format/phoneNumber';
 import { Tag } from '@/ui/marks/Tag';
 import { StyleSheet, View } from '@/ui/primitives';
 import { AntonText } from '@/ui/text/AntonText';

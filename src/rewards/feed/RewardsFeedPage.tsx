@@ -3,13 +3,13 @@ import { useEffect } from 'react';
 
 import { track } from '@/config/analytics/track';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
+import { phoneNumber } from '@/core/format/phoneNumber';
 import { isAuthFailure } from '@/core/session/AuthFailureError';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useNow } from '@/lib/useNow';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { InkCard } from '@/rewards/InkCard';
-import { phoneNumber } from '@/rewards/phoneNumbers';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';

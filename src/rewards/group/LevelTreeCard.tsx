@@ -1,8 +1,8 @@
 import { sumBy } from 'es-toolkit';
 
+import { phoneNumber } from '@/core/format/phoneNumber';
 import { usePack } from '@/i18n/usePack';
 import type { V3NetworkLevel } from '@/rewards/client/getV3Network';
-import { phoneNumber } from '@/rewards/phoneNumbers';
 import type { SocialGraphSnapshot } from '@/rewards/referral/socialGraph';
 import { Card } from '@/ui/Card';
 import { Divider } from '@/ui/Divider';

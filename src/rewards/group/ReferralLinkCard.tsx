@@ -1,12 +1,12 @@
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
 import { track } from '@/config/analytics/track';
 import { sectionTag } from '@/config/buildSwitches';
+import { phoneNumber } from '@/core/format/phoneNumber';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { share } from '@/platform/share';
-import { phoneNumber } from '@/rewards/phoneNumbers';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { copyWithToast } from '@/ui/copyWithToast';

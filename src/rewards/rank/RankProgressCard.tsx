@@ -12,7 +12,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { getAmbassadorLeaderboard } from '@/rewards/client/getAmbassadorLeaderboard';
 import { getV3Rank, type V3Rank } from '@/rewards/client/getV3Rank';
-import { volumeText } from '@/rewards/phoneNumbers';
+import { volumeText } from '@/rewards/volumeText';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';

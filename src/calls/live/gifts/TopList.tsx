@@ -1,9 +1,8 @@
 import { liveStrings } from '@/calls/live/liveStrings';
 import { medalOf } from '@/calls/live/viewers/viewerRules';
-import { formatNumber } from '@/core/format/formatNumber';
+import { phoneNumber } from '@/core/format/phoneNumber';
 import { usePack } from '@/i18n/usePack';
 import type { Load } from '@/lib/useLoad';
-import { deviceInfo } from '@/platform/deviceInfo';
 import { CvqLogo } from '@/ui/marks/CvqLogo';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Loaded } from '@/ui/states/Loaded';
@@ -14,7 +13,7 @@ import { P } from '@/ui/theme/P';
 import type { LiveGiftSummary } from './LiveGift';
 
 /** "1,234.5", the phone's way. */
-export const amountText = (amount: number) => formatNumber(amount, deviceInfo.locale(), 0, 2);
+export const amountText = (amount: number) => phoneNumber(amount, 2);
 
 /** Who gave most in a live. */
 export function TopList({ summary }: { summary: Load<LiveGiftSummary> }) {

@@ -6,7 +6,7 @@ export type Currency = string | null | undefined;
 export const fiatSymbol = (currency: Currency) => (currency === 'EUR' ? '€' : '$');
 
 /** Euro the Italian way in every language, "€1.234,50"; all else as dollars the US way, "$1,234.50". */
-export function formatFiat(amount: FiatAmount, currency: Currency): string {
+export function formatFiat(amount: unknown, currency: Currency): string {
   return fiatSymbol(currency) + formatNumber(amount, currency === 'EUR' ? 'it-IT' : 'en-US', 2);
 }
 

@@ -1,4 +1,5 @@
 import { formatNumber } from '@/core/format/formatNumber';
+import { formatFiat } from '@/core/format/money/fiat';
 
 export type PayToken = 'rAVUD' | 'vCVQ' | 'GIFT';
 
@@ -9,6 +10,6 @@ export function tokenOf(name: string) {
 }
 
 export function fmtToken(amount: unknown, token: string): string {
-  if (token === 'GIFT') return `$${formatNumber(amount, 'en-US', 2)} gift card`;
+  if (token === 'GIFT') return `${formatFiat(amount, 'USD')} gift card`;
   return `${formatNumber(amount, 'en-US', token === 'rAVUD' ? 2 : 0, 2)} ${token}`;
 }

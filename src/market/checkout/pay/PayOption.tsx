@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/format/formatNumber';
+import { formatFiat } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { type PayToken, fmtToken } from '@/market/checkout/client/payTokens';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -45,7 +45,7 @@ export function PayOption({ token, order, texts }: Props) {
   const balance = order.balances[token];
   const needed = order.neededIn(token);
   const amountText = (amount: number) =>
-    texts && token === 'GIFT' ? `$${formatNumber(amount, 'en-US', 2)}` : fmtToken(amount, token);
+    texts && token === 'GIFT' ? formatFiat(amount, 'USD') : fmtToken(amount, token);
 
   return (
     <Touchable

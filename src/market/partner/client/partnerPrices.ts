@@ -1,6 +1,7 @@
 import { formatNumber } from '@/core/format/formatNumber';
+import { formatFiat } from '@/core/format/money/fiat';
+import { phoneNumber } from '@/core/format/phoneNumber';
 import { readNumber, readText, type UnknownRecord } from '@/lib/read';
-import { deviceInfo } from '@/platform/deviceInfo';
 
 import type { PartnerPayBalances } from './walletPayBalances';
 
@@ -48,8 +49,8 @@ const MAX_TOKEN_DIGITS = 4;
 
 /** "12.5 rAVUD", "1,250 vCVQ", "$12.50 Gift card". */
 export function payAmountLabel(amount: number | undefined, payToken: string, giftCard = 'Gift card'): string {
-  if (payToken === 'GIFT') return `$${formatNumber(amount, 'en-US', 2)} ${giftCard}`;
-  return `${formatNumber(amount, deviceInfo.locale(), 0, MAX_TOKEN_DIGITS)} ${payTokenLabel(payToken)}`;
+  if (payToken === 'GIFT') return `${formatFiat(amount, 'USD')} ${giftCard}`;
+  return `${phoneNumber(amount, MAX_TOKEN_DIGITS)} ${payTokenLabel(payToken)}`;
 }
 
 export const payTokenLabel = (payToken: string) => (payToken === 'USDC' ? 'rAVUD' : 'vCVQ');

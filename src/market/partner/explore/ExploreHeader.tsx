@@ -1,9 +1,8 @@
-import { formatNumber } from '@/core/format/formatNumber';
+import { phoneNumber } from '@/core/format/phoneNumber';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { countryName } from '@/market/partner/client/countries';
-import { deviceInfo } from '@/platform/deviceInfo';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { cs } from '@/ui/checkout/cs';
@@ -69,7 +68,7 @@ export function ExploreHeader({ search, onCountry }: Props) {
           {results.total === undefined
             ? ''
             : fill(strings.shopExploreResults, {
-                n: formatNumber(results.total, deviceInfo.locale(), 0),
+                n: phoneNumber(results.total, 0),
               })}
         </Text>
       ) : (

@@ -1,5 +1,5 @@
 import { dotted } from '@/core/format/dotted';
-import { formatNumber } from '@/core/format/formatNumber';
+import { formatFiat } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { TokenDisc } from '@/market/checkout/pay/TokenDisc';
@@ -43,7 +43,7 @@ export function PayMethodRow({ token, payment, disabled, onChoose, onTopUp }: Pr
     if (wallet.status === 'loading' && !wallet.data) return '…';
     if (balance === null) return '—';
     if (token !== 'GIFT') return payAmountLabel(balance, token);
-    const dollars = `$${formatNumber(balance, 'en-US', 2)}`;
+    const dollars = formatFiat(balance, 'USD');
     const parts = giftPartsLabel(wallet.data?.giftParts ?? null);
     return parts ? `${parts} (≈ ${dollars})` : dollars;
   }

@@ -1,5 +1,6 @@
-import { formatNumber } from '@/core/format/formatNumber';
+import { formatFiat } from '@/core/format/money/fiat';
 import { phoneDate } from '@/core/format/phoneDates';
+import { phoneNumber } from '@/core/format/phoneNumber';
 import { env } from '@/env';
 import type { BankSecurities } from '@/money/bank/client/BankSecurities';
 import { Amount } from '@/money/bank/kit/Amount';
@@ -9,7 +10,6 @@ import { IconBubble } from '@/money/bank/kit/IconBubble';
 import { Panel } from '@/money/bank/kit/Panel';
 import { s } from '@/money/bank/kit/s';
 import { useT } from '@/money/bank/kit/useT';
-import { deviceInfo } from '@/platform/deviceInfo';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
@@ -29,11 +29,11 @@ export function SecuritiesCard({ sec, hidden }: Props) {
   const figures = [
     {
       label: t('bqSecShares'),
-      figure: hidden ? '•••' : formatNumber(sec.shares, deviceInfo.locale(), 0, 2),
+      figure: hidden ? '•••' : phoneNumber(sec.shares, 2),
     },
     {
       label: t('bqSecPrice'),
-      figure: priceUsd === undefined ? '—' : `$${formatNumber(priceUsd, 'en-US', 2)}`,
+      figure: priceUsd === undefined ? '—' : formatFiat(priceUsd, 'USD'),
     },
   ];
 

@@ -1,11 +1,11 @@
-import { formatNumber } from '@/core/format/formatNumber';
+import { formatFiat } from '@/core/format/money/fiat';
 import { phoneDate } from '@/core/format/phoneDates';
 import type { Loan, LoanInstallment } from '@/money/balance/client/Loan';
 import { eur } from '@/money/bank/kit/eur';
 import type { BankKey, Translate } from '@/money/bank/kit/useT';
 
 export const loanMoney = ({ currency }: Loan, amount: number) =>
-  currency === 'EUR' ? eur(amount) : `$${formatNumber(amount, 'en-US', 2)}`;
+  currency === 'EUR' ? eur(amount) : formatFiat(amount, 'USD');
 
 export const nextInstallment = ({ plan }: Loan) => plan.find(({ status }) => status !== 'paid');
 

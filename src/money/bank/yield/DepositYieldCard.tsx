@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/format/formatNumber';
+import { phoneNumber } from '@/core/format/phoneNumber';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -6,7 +6,6 @@ import { Banking } from '@/money/balance/client/Banking';
 import { B } from '@/money/bank/kit/B';
 import { Panel } from '@/money/bank/kit/Panel';
 import { s } from '@/money/bank/kit/s';
-import { deviceInfo } from '@/platform/deviceInfo';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -14,7 +13,7 @@ import { P } from '@/ui/theme/P';
 import { yieldStrings } from './yieldStrings';
 
 /** This card writes its amounts the phone's way: "€1,234.5" and "0.41 rAVUD". */
-const plain = (amount: number) => formatNumber(amount, deviceInfo.locale(), 0, 2);
+const plain = (amount: number) => phoneNumber(amount, 2);
 const euros = (amount: number) => `€${plain(amount)}`;
 const ravud = (amount: number) => `${plain(amount)} rAVUD`;
 

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 
-import { formatNumber } from '@/core/format/formatNumber';
+import { phoneNumber } from '@/core/format/phoneNumber';
 import type { Member } from '@/core/user/Member';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -8,7 +8,6 @@ import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { deviceInfo } from '@/platform/deviceInfo';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -56,9 +55,7 @@ export function ProfileStatsRow({ user, isOwn, locked }: Props) {
 function Stat({ count, label }: { count: number | undefined; label: string }) {
   return (
     <>
-      <Typography variant="heading">
-        {count === undefined ? '—' : formatNumber(count, deviceInfo.locale(), 0)}
-      </Typography>
+      <Typography variant="heading">{count === undefined ? '—' : phoneNumber(count, 0)}</Typography>
       <Typography variant="caption">{label}</Typography>
     </>
   );

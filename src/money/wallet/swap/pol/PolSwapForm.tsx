@@ -1,13 +1,12 @@
 import { useState } from 'react';
 
-import { formatNumber } from '@/core/format/formatNumber';
+import { phoneNumber } from '@/core/format/phoneNumber';
 import { shortenAddress } from '@/core/format/walletAddresses';
 import { usePack } from '@/i18n/usePack';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { AmountField } from '@/money/wallet/forms/AmountField';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { deviceInfo } from '@/platform/deviceInfo';
 import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
@@ -36,7 +35,7 @@ export function PolSwapForm({ swap, config, onProceed }: Props) {
   const [typed, setTyped] = useState('10');
   const { rate, minPolWei, maxPolWei, treasuryAddress } = config;
   const rateText = `1 POL = ${rate} vCVQ on-chain`;
-  const estimate = formatNumber(Number(typed) * rate, deviceInfo.locale(), 0, 4);
+  const estimate = phoneNumber(Number(typed) * rate, 4);
   const isDone = swap.phase === 'done';
   const lacksPol = swap.balance !== undefined && swap.balance.wei < minPolWei;
 
