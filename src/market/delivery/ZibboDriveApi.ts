@@ -1,8 +1,8 @@
 import { uniq } from 'es-toolkit';
 
-import { marketApi } from '@/core/http/apiClient';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { MARKET_SERVICE } from '@/core/http/MARKET_SERVICE';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readNumber, readRecord, readText } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
@@ -38,14 +38,10 @@ export class ZibboDriveError extends CodedError {
 }
 
 const api = createCodedApi({
-  client: marketApi,
+  ...MARKET_SERVICE,
   root: 'zibbo-drive/',
   timeoutMs: 20_000,
   Failed: ZibboDriveError,
-  words: ['message', 'error'],
-  hasCodeApart: true,
-  unreachable: 'OFFLINE',
-  signedOut: 'NO_SESSION',
   // A delivery's record may have a member of that name of its own.
   unwrap: (body) => (isRecord(body) && 'data' in body && !('delivery' in body) ? body.data : body),
   onFailure({ status, code }) {

@@ -1,7 +1,7 @@
-import { marketApi } from '@/core/http/apiClient';
 import { StoreBaseUrl } from '@/core/http/baseUrls';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { MARKET_SERVICE } from '@/core/http/MARKET_SERVICE';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { apiPath } from '@/lib/apiPath';
 import { unwrapEnvelope } from '@/lib/read';
@@ -19,9 +19,6 @@ import {
 } from './ShopConnection';
 import { readZibboCategories } from './zibboCategories';
 
-export const NO_SESSION = 'NO_SESSION';
-export const OFFLINE = 'OFFLINE';
-
 class ShopConnectorError extends CodedError {
   override name = 'ShopConnectorError';
 }
@@ -32,15 +29,7 @@ const PREVIEW_TIMEOUT_MS = 120_000;
 const IMPORT_TIMEOUT_MS = 300_000;
 const MAX_NAME_LENGTH = 120;
 
-const service = {
-  client: marketApi,
-  Failed: ShopConnectorError,
-  unwrap: unwrapEnvelope,
-  words: ['message', 'error'],
-  hasCodeApart: true,
-  unreachable: OFFLINE,
-  signedOut: NO_SESSION,
-} as const;
+const service = { ...MARKET_SERVICE, Failed: ShopConnectorError, unwrap: unwrapEnvelope };
 
 const api = createCodedApi({ ...service, root: 'shop-connectors/' });
 const catalogue = createCodedApi(service);

@@ -1,11 +1,11 @@
 import { compact } from 'es-toolkit';
 
+import { MARKET_SERVICE } from '@/core/http/MARKET_SERVICE';
 import { readFailure } from '@/core/http/readFailure';
 import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
 import type { Language } from '@/i18n/languages';
 
 import type { ShopConnection } from './ShopConnection';
-import { NO_SESSION, OFFLINE } from './ShopConnectors';
 import { hasShopConnectorsKey, type useShopConnectorsStrings } from './shopConnectorsText';
 
 type T = ReturnType<typeof useShopConnectorsStrings>['t'];
@@ -41,8 +41,8 @@ export function codeText(t: T, code?: string, message = ''): string {
 
 export function errorText(t: T, error: unknown): string {
   const { code, message } = readFailure(error);
-  if (code === OFFLINE) return t('offline');
-  return code === NO_SESSION ? t('sessionNotReady') : codeText(t, code, message);
+  if (code === MARKET_SERVICE.unreachable) return t('offline');
+  return code === MARKET_SERVICE.signedOut ? t('sessionNotReady') : codeText(t, code, message);
 }
 
 /** A warning is a code, and after a colon perhaps what it is about: "MISSING_READ:orders,customers". */

@@ -1,6 +1,6 @@
-import { marketApi } from '@/core/http/apiClient';
 import type { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { MARKET_SERVICE } from '@/core/http/MARKET_SERVICE';
 import { readList, readRecord } from '@/lib/read';
 
 interface LocalService {
@@ -16,14 +16,10 @@ interface LocalService {
 /** The client of food, rides or stays. Its errors carry the server's code, "OFFLINE" or "NO_SESSION". */
 export const createServiceApi = ({ root, Failed, disabledCode, switchOff }: LocalService) =>
   createCodedApi({
-    client: marketApi,
+    ...MARKET_SERVICE,
     root,
     timeoutMs: 20_000,
     Failed,
-    words: ['message', 'error'],
-    hasCodeApart: true,
-    unreachable: 'OFFLINE',
-    signedOut: 'NO_SESSION',
     onFailure({ status, code }) {
       if (status === 403 && code === disabledCode) switchOff();
     },

@@ -3,6 +3,7 @@ import { uniqBy } from 'es-toolkit';
 import { marketApi } from '@/core/http/apiClient';
 import type { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { MARKET_SERVICE } from '@/core/http/MARKET_SERVICE';
 import { readFailure } from '@/core/http/readFailure';
 import { isWebUrl } from '@/core/openWebUrl';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
@@ -36,13 +37,9 @@ function nameTooBig({ status, code, message, failure }: CodedError) {
 }
 
 const api = createCodedApi({
-  client: marketApi,
+  ...MARKET_SERVICE,
   Failed: DigitalFileError,
   unwrap: unwrapEnvelope,
-  words: ['message', 'error'],
-  hasCodeApart: true,
-  unreachable: OFFLINE,
-  signedOut: 'NO_SESSION',
   onFailure: nameTooBig,
 });
 
