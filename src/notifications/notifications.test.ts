@@ -1,10 +1,12 @@
 import { extrasStrings } from '@/family/embed/extrasStrings';
 import { moveStrings } from '@/money/balance/activity/moveStrings';
+import { localNotifications } from '@/platform/localNotifications';
 
 import { bankCard, generalCard, marketCard } from './cards/cardContent';
 import { cardStrings } from './cards/cardStrings';
 import { groupByUser } from './inbox/groupByUser';
 import { readInboxNotification } from './inbox/InboxNotification';
+import { clearShownNotifications } from './inbox/systemTray';
 import { marketTarget } from './routing/marketTarget';
 import { notificationTarget } from './routing/notificationTarget';
 
@@ -54,6 +56,13 @@ it.each([
   [notice(23), undefined],
 ])('routes notification %#', (notification, target) => {
   expect(notificationTarget(notification, '1')).toEqual(target);
+});
+
+it('takes only what it lists out of the system tray', async () => {
+  for (const type of ['8', '13', 'live-location'])
+    await localNotifications.show({ id: type, channelId: 'any', data: { type } });
+  await clearShownNotifications();
+  expect((await localNotifications.listShown()).map(({ id }) => id)).toEqual(['8', 'live-location']);
 });
 
 it.each([

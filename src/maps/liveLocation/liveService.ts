@@ -16,7 +16,8 @@ import { liveStrings } from './liveStrings';
 
 const INTERVAL_MS = 6000;
 const REQUEST_TIMEOUT_MS = 20_000;
-const NOTIFICATION = 'live-location';
+/** Names the notification that says that the position is shared, and its channel. */
+export const LIVE_NOTIFICATION = 'live-location';
 const STOP = 'stop-live-location';
 
 /** What the service needs with no screen and no session. The addresses stay those of its start. */
@@ -61,13 +62,13 @@ export const postAs = (token: string, url: string, body: object) =>
 
 async function showNotification() {
   const { llvNotifTitle, llvNotifText, llvStop } = getPack(liveStrings);
-  await localNotifications.createChannel({ id: NOTIFICATION, name: llvNotifTitle, silent: true });
+  await localNotifications.createChannel({ id: LIVE_NOTIFICATION, name: llvNotifTitle, silent: true });
   await localNotifications.show({
-    id: NOTIFICATION,
-    channelId: NOTIFICATION,
+    id: LIVE_NOTIFICATION,
+    channelId: LIVE_NOTIFICATION,
     title: llvNotifTitle,
     body: llvNotifText,
-    data: { type: NOTIFICATION },
+    data: { type: LIVE_NOTIFICATION },
     actions: [{ id: STOP, title: llvStop }],
     ongoing: true,
   });
@@ -76,7 +77,7 @@ async function showNotification() {
 async function end() {
   await Promise.allSettled([
     backgroundLocation.stop(),
-    localNotifications.cancel(NOTIFICATION),
+    localNotifications.cancel(LIVE_NOTIFICATION),
     stored.remove(),
   ]);
 }
@@ -139,7 +140,7 @@ export function defineLiveReports() {
 
 /** Tells whether the event belongs to the live location's notification. */
 export async function handleLiveNotificationEvent({ notification, actionId }: NotificationEvent) {
-  if (notification.data.type !== NOTIFICATION) return false;
+  if (notification.data.type !== LIVE_NOTIFICATION) return false;
   if (actionId === STOP) {
     const orders = await readOrders();
     const hasStopped =

@@ -1,8 +1,9 @@
 import { quietly } from '@/core/storage/quietStorage';
+import { LIVE_NOTIFICATION } from '@/maps/liveLocation/liveService';
 import { localNotifications } from '@/platform/localNotifications';
 
-// Chat messages and calls are not in the inbox, so reading it does not answer them.
-const KEPT_TYPES = new Set(['8', 'CALL']);
+// The inbox answers no chat message and no call, and a shared position is stopped by its notification.
+const KEPT_TYPES = new Set(['8', 'CALL', LIVE_NOTIFICATION]);
 
 export const clearBadge = () => void quietly('clearing the badge', () => localNotifications.setBadgeCount(0));
 
