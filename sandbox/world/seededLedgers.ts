@@ -1,3 +1,5 @@
+import { sumBy } from 'es-toolkit';
+
 import { ago } from '../kit/time.ts';
 import { seedEuros } from './bank/seededEuros.ts';
 import type { Booking, Ledger, Move } from './ledger.ts';
@@ -67,11 +69,39 @@ const HISTORY: Seed[] = [
   [140, 'in', 50, 'vCVQ', { kind: 'reward', label: 'welcome', sourceRef: 'welcome_bonus' }],
 ];
 
-/** Ava is well off, the other seeded members have a little, and a newcomer has nothing. */
 /** What is left of what sofia has paid in for ads. */
 const adBalances = (memberId: number): Record<string, number> =>
   memberId === idOf('sofia') ? { 'ADS:1': 180 } : {};
 
+function openingOf(token: string, isIn: boolean): Omit<Booking, 'amount' | 'token'> {
+  if (!isIn) return { kind: 'spend', label: 'payout', txType: 'PAY_OUT' };
+  return token === 'vCVQ' ? { kind: 'spend', label: 'vcvq_package' } : { kind: 'topup' };
+}
+
+/** What came or went before the history above, so that each balance is the sum of its moves. */
+function openingMoves(balances: Record<string, number>, moves: Move[]): Move[] {
+  const signed = ({ direction, amount }: Move) => (direction === 'in' ? amount : -amount);
+  return Object.entries(balances).flatMap(([token, balance], index): Move[] => {
+    const moved = sumBy(
+      moves.filter((move) => move.token === token),
+      signed,
+    );
+    const missing = Number((balance - moved).toFixed(8));
+    if (missing === 0) return [];
+    return [
+      {
+        ...openingOf(token, missing > 0),
+        id: HISTORY.length + 1 + index,
+        direction: missing > 0 ? 'in' : 'out',
+        amount: Math.abs(missing),
+        token,
+        createdAt: ago({ days: 141, minutes: index }),
+      },
+    ];
+  });
+}
+
+/** Ava is well off, the other seeded members have a little, and a newcomer has nothing. */
 export function seedLedger(memberId: number): Ledger {
   const member = findMember(memberId);
   if (!member?.avatarFileKey.startsWith('seed/')) return { balances: {}, lockedVcvq: 0, moves: [] };
@@ -85,25 +115,14 @@ export function seedLedger(memberId: number): Ledger {
     createdAt: ago({ days, minutes: days ? index * 3 : index }),
   })).filter(({ counterpart }) => counterpart !== member.username);
 
+  const isAva = memberId === idOf('ava');
+  const balances: Record<string, number> = isAva
+    ? { rAVUD: 248.5, vCVQ: 12_400, USDC: 320, USDT: 55, ETH: 0.12, BTC: 0.004 }
+    : { rAVUD: 40, vCVQ: 1500, USDC: 20, USDT: 55 };
   const euros = seedEuros(memberId);
-  const all = [...moves, ...euros.moves];
-  return memberId === idOf('ava')
-    ? {
-        balances: {
-          rAVUD: 248.5,
-          vCVQ: 12_400,
-          USDC: 320,
-          USDT: 55,
-          ETH: 0.12,
-          BTC: 0.004,
-          ...euros.balances,
-        },
-        lockedVcvq: 4000,
-        moves: all,
-      }
-    : {
-        balances: { rAVUD: 40, vCVQ: 1500, USDC: 20, ...adBalances(memberId), ...euros.balances },
-        lockedVcvq: 0,
-        moves: all,
-      };
+  return {
+    balances: { ...balances, ...adBalances(memberId), ...euros.balances },
+    lockedVcvq: isAva ? 4000 : 0,
+    moves: [...moves, ...openingMoves(balances, moves), ...euros.moves],
+  };
 }

@@ -1,3 +1,5 @@
+import { sumBy } from 'es-toolkit';
+
 import { ago } from '../../kit/time.ts';
 import type { Booking, Move } from '../ledger.ts';
 import { findMember, idOf } from '../members.ts';
@@ -84,8 +86,8 @@ const AVAS: Seed[] = [
   [22, 'in', 90, { kind: 'internal', counterpartyName: 'Sofia Marino', reference: 'Two bowls back' }],
   monthlyFee(36),
   [39, 'in', 2150, { counterpartyName: 'Studio Linea', reference: 'Salary' }],
+  [41, 'out', 1032.55, { kind: 'sepa', counterpartyName: 'Cucine Brenta', reference: 'Kitchen' }],
   monthlyFee(67),
-  [69, 'in', 500, { counterpartyName: 'Ava Moretti', reference: 'First deposit' }],
   ACTIVATION,
 ];
 
@@ -106,6 +108,14 @@ const SALES = Array.from({ length: 64 }, (_, index): Seed => {
     : [days, 'in', 24 + index, { counterpartyName: 'Corvanta Shop', reference: `Order ${4900 - index}` }];
 });
 
+/** An account's first deposit is what the rest leaves of its balance. */
+function withFirstDeposit(seeds: Seed[], balance: number): Seed[] {
+  const moved = sumBy(seeds, ([, direction, amount, { status }]) =>
+    status === 'rejected' ? 0 : direction === 'in' ? amount : -amount,
+  );
+  return [...seeds, [98, 'in', Number((balance - moved).toFixed(2)), { reference: 'First deposit' }]];
+}
+
 const toMoves = (seeds: Seed[], token: string, lastId: number) =>
   seeds.map(([days, direction, amount, bank], index): Move => ({
     id: lastId - index,
@@ -120,12 +130,15 @@ const toMoves = (seeds: Seed[], token: string, lastId: number) =>
 /** What a member's euro accounts hold at the start, and how it came there. */
 export function seedEuros(memberId: number): { balances: Record<string, number>; moves: Move[] } {
   if (seededStep(memberId) !== 'active') return { balances: {}, moves: [] };
-  const isAva = memberId === idOf('ava');
-  const balances = { [EURO]: isAva ? 2840.35 : 186.4 };
-  const moves = toMoves(isAva ? AVAS : OTHERS, EURO, 5001);
-  if (memberId !== idOf('sofia')) return { balances, moves };
+  const accounts: [purse: string, balance: number, seeds: Seed[], lastId: number][] = [
+    memberId === idOf('ava') ? [EURO, 2840.35, AVAS, 5001] : [EURO, 186.4, OTHERS, 5001],
+  ];
+  if (memberId === idOf('sofia'))
+    accounts.push([businessPurse(1), 6120.8, SALES, 6001], [businessPurse(2), 940, OTHERS, 7001]);
   return {
-    balances: { ...balances, [businessPurse(1)]: 6120.8, [businessPurse(2)]: 940 },
-    moves: [...moves, ...toMoves(SALES, businessPurse(1), 6001), ...toMoves(OTHERS, businessPurse(2), 7001)],
+    balances: Object.fromEntries(accounts),
+    moves: accounts.flatMap(([purse, balance, seeds, lastId]) =>
+      toMoves(withFirstDeposit(seeds, balance), purse, lastId),
+    ),
   };
 }

@@ -60,8 +60,8 @@ it('never takes a failed load for an empty period', async () => {
   expect(device.toasts).toEqual(['Could not generate the statement']);
 
   await generate();
-  expect(result.current.summary).toBe('All time · 17 transactions');
-  expect(sharedFile().match(/"In"|"Out"/g)).toEqual(Array(17).fill('"In"'));
+  expect(result.current.summary).toBe('All time · 19 transactions');
+  expect(sharedFile().match(/"In"|"Out"/g)).toEqual(Array(19).fill('"In"'));
 
   await act(async () => result.current.choose({ period: 'custom', to: new Date(0) }));
   await generate();
