@@ -7,10 +7,12 @@ import { createState } from '../../kit/state.ts';
 /** On top of the app's own defaults. Neither seasonal skin is on. */
 const ORDINARY_FEATURES: Partial<Features> = {
   aiVideo: true,
+  bank: true,
   bitcoin: true,
   corvAI: true,
   corvEat: true,
   corvX: true,
+  cvrqSharesCard: true,
   fairlaunchScreen: true,
   fans: true,
   fundJoin: true,
@@ -22,7 +24,9 @@ const ORDINARY_FEATURES: Partial<Features> = {
   stays: true,
   vtokenSwap: true,
   vtokenWithdraw: true,
+  zibboAuctionsEnabled: true,
   zibboDrive: true,
+  zibboPush: true,
   zibboTab: true,
 };
 
