@@ -42,7 +42,6 @@ export const ordersStrings = definePack(
       keepOrder: 'Keep it',
 
       reviewsWaiting: 'How were these sellers?',
-      rateSeller: 'Rate',
 
       tracking: 'Tracking',
       trackingNumber: 'TRACKING NUMBER',
