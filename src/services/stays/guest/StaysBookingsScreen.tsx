@@ -13,6 +13,7 @@ import { StaysApi } from '@/services/stays/StaysApi';
 import { useStaysErrorText, useStaysTexts } from '@/services/stays/staysErrors';
 import { staysStrings } from '@/services/stays/staysStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { StyleSheet } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
 interface RowProps {
@@ -35,7 +36,13 @@ function GuestBooking({ booking, onCancel }: RowProps) {
       ])}
     >
       {status === 'CONFIRMED' && (
-        <BrandButton small variant="ghost" title={strings.cancelBooking} onPress={() => onCancel(booking)} />
+        <BrandButton
+          small
+          variant="ghost"
+          title={strings.cancelBooking}
+          onPress={() => onCancel(booking)}
+          style={styles.action}
+        />
       )}
     </BookingCard>
   );
@@ -61,3 +68,5 @@ export function StaysBookingsScreen() {
     />
   );
 }
+
+const styles = StyleSheet.create({ action: { marginTop: 8 } });

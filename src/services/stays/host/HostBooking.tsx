@@ -9,6 +9,7 @@ import type { StayBooking } from '@/services/stays/StayBooking';
 import { staysStrings } from '@/services/stays/staysStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
+import { StyleSheet } from '@/ui/primitives';
 
 import { hostStrings } from './hostStrings';
 
@@ -38,7 +39,13 @@ export function HostBooking({ booking, cancelling, onCancel }: Props) {
       ])}
     >
       {status === 'CONFIRMED' && !cancelling && (
-        <BrandButton small variant="ghost" title={guestStrings.cancelBooking} onPress={onCancel} />
+        <BrandButton
+          small
+          variant="ghost"
+          title={guestStrings.cancelBooking}
+          onPress={onCancel}
+          style={styles.action}
+        />
       )}
       {status === 'CONFIRMED' && cancelling && (
         <>
@@ -54,9 +61,12 @@ export function HostBooking({ booking, cancelling, onCancel }: Props) {
             title={strings.cancelConfirm}
             loading={cancelling.busy}
             onPress={cancelling.confirm}
+            style={styles.action}
           />
         </>
       )}
     </BookingCard>
   );
 }
+
+const styles = StyleSheet.create({ action: { marginTop: 8 } });

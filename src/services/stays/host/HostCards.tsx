@@ -39,6 +39,7 @@ export function HostCard({ host }: { host: StayHost }) {
           small
           variant="ghost"
           title={strings.editApplication}
+          style={styles.action}
           onPress={() => navigate(screens.staysHostApply, { host })}
         />
       )}
@@ -62,10 +63,16 @@ export function HostProperty({ property, onEdit }: PropertyProps) {
       <Typography>{compact([placeOf(property), code && fill(regShown, { code })]).join(' · ')}</Typography>
       <Review {...property} />
       {onEdit && status !== 'SUSPENDED' && (
-        <BrandButton small variant="ghost" title={strings.editProperty} onPress={onEdit} />
+        <BrandButton
+          small
+          variant="ghost"
+          title={strings.editProperty}
+          onPress={onEdit}
+          style={styles.action}
+        />
       )}
     </Card>
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: 4, marginBottom: 12 } });
+const styles = StyleSheet.create({ card: { gap: 4, marginBottom: 12 }, action: { marginTop: 8 } });
