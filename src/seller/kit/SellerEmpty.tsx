@@ -18,7 +18,7 @@ interface Props {
 
 export function SellerEmpty({ icon = 'inbox', title, text, style, children }: Props) {
   return (
-    <View style={[sb.card, sb.emptyCard, style]}>
+    <View testID="empty-state" style={[sb.card, sb.emptyCard, style]}>
       <View style={sb.emptyIcon}>
         <Icon name={icon} color={P.onYellow} />
       </View>

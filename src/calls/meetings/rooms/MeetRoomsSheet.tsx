@@ -12,6 +12,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
@@ -105,7 +106,8 @@ function Rooms({ onClose }: Pick<Props, 'onClose'>) {
         <ActivityIndicator color={P.red} style={styles.spinner} />
       ) : (
         <>
-          {open.length === 0 && (
+          {rooms.status === 'failed' && <ErrorState onRetry={rooms.reload} style={styles.spinner} />}
+          {open.length === 0 && rooms.status === 'ready' && (
             <Typography color="mute" center style={styles.spinner}>
               {strings.meetRoomsEmpty}
             </Typography>

@@ -100,7 +100,9 @@ export function ForwardSheet({
         keyboardShouldPersistTaps="handled"
         maintainVisibleContentPosition={{ disabled: true }}
         ListEmptyComponent={
-          <Loaded source={rooms}>{() => <EmptyState icon="search" title={strings.fwEmpty} />}</Loaded>
+          <Loaded source={people.status === 'failed' ? people : rooms}>
+            {() => <EmptyState icon="search" title={strings.fwEmpty} />}
+          </Loaded>
         }
         renderItem={({ item }) => (
           <ListRow

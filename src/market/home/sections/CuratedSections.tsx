@@ -15,29 +15,34 @@ interface Props {
   bigBuyProducts: ProductRecord[];
 }
 
-/** Best sellers and new arrivals always show; the other rows only when they have something. */
+/** Best sellers and new arrivals show unless they failed to load; the other rows only when they have something. */
 export function CuratedSections({ sections, loading, bigBuyProducts }: Props) {
   const strings = usePack(homeStrings);
   const { bestSellers = [], newArrivals = [], christmas = [], international = [] } = sections ?? {};
+  const hasFailed = !sections && !loading;
   const shared = { loading, renderCard, emptyText: strings.sectionEmpty };
 
   return (
     <>
-      <ProductSection
-        {...shared}
-        title={strings.bestsellers}
-        icon="bestseller"
-        data={bestSellers}
-        adSlot={0}
-        onViewAll={() => openSection(bestSellers, { type: 'bestseller', value: strings.bestsellers })}
-      />
-      <ProductSection
-        {...shared}
-        title={strings.newArrivals}
-        icon="newarrival"
-        data={newArrivals}
-        onViewAll={() => openSection(newArrivals, { type: 'new_arrival', value: strings.newArrivals })}
-      />
+      {!hasFailed && (
+        <>
+          <ProductSection
+            {...shared}
+            title={strings.bestsellers}
+            icon="bestseller"
+            data={bestSellers}
+            adSlot={0}
+            onViewAll={() => openSection(bestSellers, { type: 'bestseller', value: strings.bestsellers })}
+          />
+          <ProductSection
+            {...shared}
+            title={strings.newArrivals}
+            icon="newarrival"
+            data={newArrivals}
+            onViewAll={() => openSection(newArrivals, { type: 'new_arrival', value: strings.newArrivals })}
+          />
+        </>
+      )}
       {christmas.length > 0 && (
         <ProductSection {...shared} title={strings.christmas} icon="christmas" data={christmas} />
       )}

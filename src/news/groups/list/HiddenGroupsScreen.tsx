@@ -16,7 +16,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
-import { LoadingState } from '@/ui/states/LoadingState';
+import { Loaded } from '@/ui/states/Loaded';
 import { Notice } from '@/ui/states/Notice';
 import { P } from '@/ui/theme/P';
 
@@ -26,23 +26,23 @@ import { useGroupPanel } from './useGroupPanel';
 export function HiddenGroupsScreen() {
   const strings = usePack(groupStrings);
   const { inviteCode } = useRouteParams(screens.corvNewsGroups);
-  const { data, reload } = useLoad(['hidden-groups'], listGroups);
-  const panel = useGroupPanel(inviteCode, reload);
-  useOnReturn(useIsFocused(), reload);
+  const groups = useLoad(['hidden-groups'], listGroups);
+  const panel = useGroupPanel(inviteCode, groups.reload);
+  useOnReturn(useIsFocused(), groups.reload);
 
   return (
     <BrandScreen title={strings.groupsTitle} scroll={false} footer={<GroupPanel {...panel} />}>
       <Notice icon="shield" message={strings.e2eeNote} style={styles.note} />
-      {data ? (
-        <FlashList
-          data={data}
-          keyExtractor={({ groupPublicId }) => groupPublicId}
-          renderItem={({ item }) => <GroupRow group={item} />}
-          ListEmptyComponent={<EmptyState icon="lock" title={strings.noGroups} />}
-        />
-      ) : (
-        <LoadingState />
-      )}
+      <Loaded source={groups}>
+        {(data) => (
+          <FlashList
+            data={data}
+            keyExtractor={({ groupPublicId }) => groupPublicId}
+            renderItem={({ item }) => <GroupRow group={item} />}
+            ListEmptyComponent={<EmptyState icon="lock" title={strings.noGroups} />}
+          />
+        )}
+      </Loaded>
     </BrandScreen>
   );
 }

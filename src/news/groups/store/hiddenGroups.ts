@@ -36,9 +36,9 @@ const cutCity = (city: string) => city.trim().slice(0, MAX_CITY_LENGTH);
 const newAuthorId = () =>
   [...randomBytes(AUTHOR_ID_BYTES)].map((byte) => byte.toString(16).padStart(2, '0')).join('');
 
-/** The groups of this phone, the newest first. */
+/** The groups of this phone, the newest first. Rejects when the phone does not release them. */
 export async function listGroups(): Promise<HiddenGroup[]> {
-  const groups = await readArchive().catch(() => []);
+  const groups = await readArchive();
   return [...groups].sort((a, b) => b.addedAt - a.addedAt);
 }
 

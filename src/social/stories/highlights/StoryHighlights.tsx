@@ -44,7 +44,7 @@ export function StoryHighlights({ userId, isOwn }: { userId: string; isOwn: bool
           ))}
         </ScrollView>
       )}
-      {highlights.length === 0 && isOwn && status !== 'loading' && (
+      {highlights.length === 0 && isOwn && status === 'ready' && (
         <View style={[styles.row, styles.empty]}>
           <NewHighlightCircle />
           <Typography variant="caption" color="mute" numberOfLines={2} style={styles.hint}>

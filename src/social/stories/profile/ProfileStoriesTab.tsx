@@ -15,6 +15,7 @@ import { storyStrings } from '@/social/stories/storyStrings';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
+import { ErrorState } from '@/ui/states/ErrorState';
 
 import { DraftsStrip } from './DraftsStrip';
 import { StoryCell } from './StoryCell';
@@ -62,7 +63,8 @@ export function ProfileStoriesTab({ userId, isOwn = true }: { userId: string; is
           />
         ))}
       </View>
-      {stories.length === 0 && status !== 'loading' && <EmptyState icon="clock" title={strings.noStories} />}
+      {stories.length === 0 && status === 'ready' && <EmptyState icon="clock" title={strings.noStories} />}
+      {status === 'failed' && <ErrorState onRetry={reload} />}
       {starredId && (
         <AddToHighlightSheet visible={highlights.visible} storyId={starredId} onClose={highlights.close} />
       )}
