@@ -1,5 +1,6 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { requireRecord } from '@/core/http/requireRecord';
 import { quietStorage } from '@/core/storage/quietStorage';
 import { readId, readRecord, unwrapData } from '@/lib/read';
 
@@ -24,7 +25,8 @@ export const isAirdropClaimed = async () => (await quietStorage.getText(CLAIMED_
 export async function claimOnboardingAirdrop(smartAccountAddress: string): Promise<AirdropClaimResult> {
   try {
     const answer = await mainApi.post('wallet/claim-onboarding-airdrop', { smartAccountAddress });
-    return { status: 'dispensed', data: { cvqToken: readId(readRecord(unwrapData(answer)).cvqToken) } };
+    const { cvqToken } = readRecord(unwrapData(requireRecord(answer)));
+    return { status: 'dispensed', data: { cvqToken: readId(cvqToken) } };
   } catch (error) {
     const { status, serverMessage } = readFailure(error);
     const refusal = REFUSALS.find(({ http, code }) => http === status || code === serverMessage);
