@@ -4,6 +4,12 @@ import type { MediaRoom } from '@/platform/mediaRoom/MediaRoom';
 /** The rooms that this phone is in, the newest last. */
 const rooms = createStore<readonly MediaRoom[]>([]);
 
+/** Whether the member is in a newer room. */
+export const hasGivenWay = (room: MediaRoom) => rooms.get().includes(room) && rooms.get().at(-1) !== room;
+
+/** Fires whenever the member enters or leaves a room. */
+export const onRoomsChange = rooms.subscribe;
+
 /**
  * Only the newest room has the member. Whoever answers a call during a live or a meeting is neither heard
  * nor seen there until the call is over. Runs until the returned function is called.

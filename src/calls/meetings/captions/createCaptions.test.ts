@@ -1,3 +1,4 @@
+import { giveWay } from '@/calls/room/giveWay';
 import { createStore } from '@/lib/createStore';
 import type { MediaRoom, RoomMessage } from '@/platform/mediaRoom/MediaRoom';
 import { storage } from '@/platform/storage';
@@ -24,16 +25,16 @@ function setUp() {
       hear = listener;
       return () => {};
     },
-  };
+  } as unknown as MediaRoom;
   const onFailure = jest.fn();
-  const captions = createCaptions({ room: room as unknown as MediaRoom, code: 'ABC123', onFailure });
+  const captions = createCaptions({ room, code: 'ABC123', onFailure });
   const stop = captions.start();
   const say = (fields: object) =>
     hear({
       topic: 'cq-captions',
       text: JSON.stringify({ v: 1, type: 'final', src: 'en', speaker: '2', ...fields }),
     });
-  return { captions, say, stop, onFailure, setVolume };
+  return { room, captions, say, stop, onFailure, setVolume };
 }
 
 beforeEach(async () => {
@@ -94,5 +95,23 @@ it('shows subtitles in spite of the voice where the phone cannot speak the langu
   say({ id: 1, text: 'x', tr: { ar: 'مرحبا' } });
   expect(captions.lines.get()).toMatchObject([{ text: 'مرحبا' }]);
   expect(device.speech.spoken).toEqual([]);
+  stop();
+});
+
+it('reads nothing into a call that was answered during the meeting', async () => {
+  const { room, captions, say, stop, setVolume } = setUp();
+  const closeMeeting = giveWay(room);
+  captions.choose('it');
+  await until(() => captions.state.get().lang === 'it');
+  captions.setVoice(true);
+  say({ id: 1, text: 'x', tr: { it: 'Prima' } });
+
+  const hangUp = giveWay({ ...room, setVolume: jest.fn() });
+  say({ id: 2, text: 'x', tr: { it: 'Durante' } });
+  expect(setVolume).toHaveBeenLastCalledWith(0);
+  hangUp();
+  say({ id: 3, text: 'x', tr: { it: 'Dopo' } });
+  expect(device.speech.spoken.map(({ text }) => text)).toEqual(['Prima', 'Dopo']);
+  closeMeeting();
   stop();
 });

@@ -1,3 +1,4 @@
+import { hasGivenWay, onRoomsChange } from '@/calls/room/giveWay';
 import { codeOf } from '@/core/http/readFailure';
 import { createStore } from '@/lib/createStore';
 import type { MediaRoom, RoomMessage } from '@/platform/mediaRoom/MediaRoom';
@@ -61,7 +62,9 @@ export function createCaptions({ room, code, onFailure }: Options) {
     isVoiceMissing: false,
   });
   const lines = createStore<readonly CaptionLine[]>([]);
-  const reader = createCaptionReader(room.setVolume);
+  const reader = createCaptionReader((volume) => {
+    if (!hasGivenWay(room)) room.setVolume(volume);
+  });
   const seen = new Set<string>();
   /** Sentences that began in another language, and must not come back. */
   let dropped: string[] = [];
@@ -124,7 +127,8 @@ export function createCaptions({ room, code, onFailure }: Options) {
     seen.add(message.id);
     lines.update((now) => applyCaption(now, message, lang));
     const translation = translationOf(message, lang);
-    const isForReading = message.type === 'final' && message.src !== lang && message.speaker !== own();
+    const isForReading =
+      message.type === 'final' && message.src !== lang && message.speaker !== own() && !hasGivenWay(room);
     if (translation && isForReading && isSpeakingOn(state.get())) reader.say(translation, lang);
     clearTimeout(clearing);
     clearing = setTimeout(() => lines.set([]), CLEAR_MS);
@@ -155,12 +159,17 @@ export function createCaptions({ room, code, onFailure }: Options) {
     /** Listens until the returned function is called, for good. */
     start() {
       const stopHearing = room.onMessage(hear);
+      // Nothing is read aloud into a call that was answered meanwhile.
+      const stopWatching = onRoomsChange(() => {
+        if (hasGivenWay(room)) reader.stop();
+      });
       void restore();
       return () => {
         isOver = true;
         clearTimeout(retry);
         clearTimeout(clearing);
         stopHearing();
+        stopWatching();
         reader.stop();
       };
     },
