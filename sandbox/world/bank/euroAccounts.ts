@@ -7,7 +7,7 @@ import { createMemberState } from '../../kit/state.ts';
 import { ago, now } from '../../kit/time.ts';
 import type { Wire } from '../../kit/Wire.ts';
 import { type Booking, ledger } from '../ledger.ts';
-import { openSellerGate } from '../market/sellerGates.ts';
+import { closeSellerGate, openSellerGate } from '../market/sellerGates.ts';
 import { idOf, members } from '../members.ts';
 import { notify } from '../notifications.ts';
 import { earnStep } from '../onboarding.ts';
@@ -105,10 +105,19 @@ export const inEuros = (amount: number, bank: Partial<NonNullable<Booking['bank'
 
 export const tellOfBank = (memberId: number, body: string) => notify(memberId, null, 'BANK', { body });
 
+/** The form and the documents are with the bank. */
+export function sendToReview(memberId: number) {
+  const account = euroAccounts(memberId);
+  account.step = 'pending_kyc';
+  account.signed = signAll();
+  closeSellerGate(memberId, 'KYC_IN_REVIEW');
+}
+
 export function acceptCustomer(memberId: number) {
   const account = euroAccounts(memberId);
   if (account.step !== 'pending_kyc') return;
   account.step = 'activation';
+  closeSellerGate(memberId, 'KYC_INCOMPLETE');
   tellOfBank(memberId, 'Your identity is verified. Activate your euro account');
   earnStep(memberId, 'kyc_light');
 }
@@ -117,6 +126,7 @@ export function refuseCustomer(memberId: number, reviewNote?: string) {
   const account = euroAccounts(memberId);
   account.step = 'rejected';
   account.reviewNote = reviewNote;
+  closeSellerGate(memberId, 'KYC_REJECTED', reviewNote);
   tellOfBank(memberId, 'Your euro account was not opened');
 }
 

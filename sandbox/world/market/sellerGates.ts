@@ -3,7 +3,7 @@ import type { SellerGate } from '@/seller/gate/fetchSellerGate';
 import { refuse } from '../../kit/refuse.ts';
 import { createMemberState } from '../../kit/state.ts';
 import { idOf } from '../members.ts';
-import type { Username } from '../people.ts';
+import { PEOPLE, type Username } from '../people.ts';
 import { listings } from './products.ts';
 import { getStore } from './stores.ts';
 import { ownStoresOf } from './storeTeams.ts';
@@ -24,12 +24,21 @@ const SPECIAL: [Username, Gate][] = [
   ['fw_newcomer', closed('SUSPENDED')],
 ];
 
-/** What each member's bank account lets them sell. Who has a store has a business account, but for liam. */
+/**
+ * What each member's bank account lets them sell. Who has a store has a business account, but for liam. Who signs up
+ * here has no account yet.
+ */
 export const sellerGates = createMemberState((memberId): { gate: Gate } => {
   const special = SPECIAL.find(([username]) => idOf(username) === memberId)?.[1];
   const isBusiness = ownStoresOf(memberId).length > 0;
-  return { gate: special ?? (isBusiness ? { ...PERSONAL, productLimit: undefined } : PERSONAL) };
+  const gate = isBusiness ? { ...PERSONAL, productLimit: undefined } : PERSONAL;
+  return { gate: special ?? (memberId <= PEOPLE.length ? gate : closed('NO_ACCOUNT')) };
 });
+
+/** For the bank, while an account is on its way. */
+export function closeSellerGate(memberId: number, state: string, reason?: string) {
+  sellerGates(memberId).gate = closed(state, reason);
+}
 
 /** For the bank, once it has opened an account. */
 export function openSellerGate(memberId: number, kind: 'personal' | 'business') {

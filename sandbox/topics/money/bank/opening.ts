@@ -28,6 +28,7 @@ import {
   ibanOf,
   inEuros,
   refuseCustomer,
+  sendToReview,
   signAll,
 } from '../../../world/bank/euroAccounts.ts';
 import { STEPS } from '../../../world/bank/seededEuros.ts';
@@ -129,8 +130,7 @@ api.post('bank/open', ({ me, body }) => {
   checkBirthDate(body.optional.text('birthDate'));
   checkIdentity(me.id);
   checkConsents(body);
-  account.step = 'pending_kyc';
-  account.signed = signAll();
+  sendToReview(me.id);
   later(CHECK_MS, () => acceptCustomer(me.id));
   return { data: {} };
 });
