@@ -2,6 +2,7 @@ import type { PushPayload } from '@/core/push/PushPayload';
 import type { Unsubscribe } from '@/lib/createEmitter';
 
 import type { ParamsArgument, RouteName } from './RouteParams';
+import { screens } from './screens';
 
 export interface ScreenLink {
   type: 'screen';
@@ -64,3 +65,10 @@ export function screenLink<Name extends RouteName>(
 ): ScreenLink {
   return { type: 'screen', screen, params };
 }
+
+/** Opens the social tab on a member's stories. The fresh `time` lets the same story be asked for twice. */
+export const storyLink = (useId: string, storyId: string) =>
+  screenLink(screens.bottomTab, {
+    screen: screens.fennik,
+    params: { useId, storyId, time: Date.now() },
+  });

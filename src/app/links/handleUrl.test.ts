@@ -31,6 +31,10 @@ test.each<[string, object]>([
   [`${SHARE}/chat/12`, { type: 'chat', userId: '12' }],
   [`${SHARE}/getPost=12?lang=en`, { postId: '12' }],
   ['corvanta:post?p=42', { postId: '42' }],
+  [
+    `${SHARE}/userId=5&story=9?lang=en`,
+    { screen: 'BottomTab', params: { screen: 'Fennik', params: { useId: '5', storyId: '9' } } },
+  ],
 ])('%s opens its target', async (url, target) => {
   await handleUrl(url);
   expect(opened).toMatchObject([target]);

@@ -3,6 +3,7 @@ import {
   parseInviteFromUrl,
   parseMeetCodeFromUrl,
   parseSharedPostIdFromUrl,
+  parseStoryFromUrl,
 } from '@/core/links/parseLinks';
 import { openShopLink } from '@/core/links/shopLinks';
 import { captureRefCodeFromUrl } from '@/core/referral/pendingRefCode';
@@ -11,6 +12,7 @@ import {
   screenLink,
   setPendingLink,
   setPendingSharedPost,
+  storyLink,
 } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
 import { parseSocialCallbackUrl } from '@/rewards/socials/parseSocialCallbackUrl';
@@ -44,6 +46,8 @@ export async function handleUrl(url: string) {
     // The code of a group invite looks like a referral code, and is not one.
     const invite = parseInviteFromUrl(url);
     if (invite) return setPendingLink(invite);
+    const story = parseStoryFromUrl(url);
+    if (story) setPendingLink(storyLink(story.userId, story.storyId));
     setPendingSharedPost(parseSharedPostIdFromUrl(url));
   }
   await captureRefCodeFromUrl(url);

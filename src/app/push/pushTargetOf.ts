@@ -1,7 +1,7 @@
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { corvEatPushKind, corvXPushKind } from '@/core/push/servicePushKinds';
-import { type ScreenLink, screenLink } from '@/navigation/pendingLinks';
+import { type ScreenLink, screenLink, storyLink } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
 
 import type { PushContext, PushTarget } from './PushTarget';
@@ -50,12 +50,7 @@ const relationAccepted: Rule = ({ kind, userId = '' }) =>
 const proof: Rule = ({ kind }) => kind === 'corvin_proof' && screenLink(screens.corvinProfile, {});
 
 const story: Rule = ({ notifyType = '', storyId, fromUserId = '' }) =>
-  STORY_TYPES.includes(notifyType) &&
-  !!storyId &&
-  screenLink(screens.bottomTab, {
-    screen: screens.fennik,
-    params: { storyId, useId: fromUserId, time: Date.now() },
-  });
+  STORY_TYPES.includes(notifyType) && !!storyId && storyLink(fromUserId, storyId);
 
 const claimReady: Rule = ({ type }) =>
   type === 'claim_ready' && isCryptoRewardsEnabled() && screenLink(screens.onboardingLadder);

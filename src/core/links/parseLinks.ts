@@ -43,6 +43,16 @@ export function parseInviteFromUrl(url: string | null | undefined): PendingLink 
   return code ? { type: 'join', code } : null;
 }
 
+/** Whose stories a link opens, and at which one. Stories are shared by the first pair of names. */
+export function parseStoryFromUrl(url: string | null | undefined) {
+  const link = splitUrl(url);
+  if (!link || !isOnHost(link, env.shareHost)) return null;
+
+  const path = percentDecode(link.path) ?? link.path;
+  const [, userId, storyId = ''] = /^\/(?:userId|story)=(\d+)(?:&story(?:Id)?=(\d+))?/.exec(path) ?? [];
+  return userId ? { userId, storyId } : null;
+}
+
 export function parseSharedPostIdFromUrl(url: string | null | undefined): string | null {
   const link = splitUrl(url);
   if (!link) return null;

@@ -1,4 +1,9 @@
-import { isOnHost, parseInviteFromUrl, parseMeetCodeFromUrl } from '@/core/links/parseLinks';
+import {
+  isOnHost,
+  parseInviteFromUrl,
+  parseMeetCodeFromUrl,
+  parseStoryFromUrl,
+} from '@/core/links/parseLinks';
 import { openShopLink } from '@/core/links/shopLinks';
 import { openWebUrl } from '@/core/openWebUrl';
 import { env } from '@/env';
@@ -12,11 +17,12 @@ import { OWN_KINDS } from './previewRules';
 
 function openSharedPath(path: string): boolean {
   const postId = /^\/getPost=(\d+)/.exec(path)?.[1];
-  const [, authorId, storyId = ''] = /^\/story=(\d+)(?:&storyId=(\d+))?/.exec(path) ?? [];
-  const invitation = parseInviteFromUrl(`https://${env.shareHost}${path}`);
+  const url = `https://${env.shareHost}${path}`;
+  const story = parseStoryFromUrl(url);
+  const invitation = parseInviteFromUrl(url);
 
   if (postId) setPendingSharedPost(postId);
-  else if (authorId) resetFennik(authorId, storyId);
+  else if (story) resetFennik(story.userId, story.storyId);
   else if (invitation) setPendingLink(invitation);
   else return false;
   return true;
