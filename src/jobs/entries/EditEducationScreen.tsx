@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { stringsForKind, useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
@@ -7,31 +5,21 @@ import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
-import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
-import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { toast } from '@/ui/toast';
 
-import { DeleteEntry } from './DeleteEntry';
-import {
-  educationBody,
-  isSameEducation,
-  shownEducation,
-  type TypedEducation,
-  typedEducation,
-} from './educationForm';
+import { educationBody, isSameEducation, shownEducation, typedEducation } from './educationForm';
 import { educationChanges } from './entryChanges';
+import { EntryEditor } from './EntryEditor';
 import { OrganisationField } from './OrganisationField';
-import { useEntryActions } from './useEntryActions';
+import { useEntryForm } from './useEntryForm';
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 export function EditEducationScreen() {
   const strings = stringsForKind(useCorvInStrings(), 'school');
   const { education: entry } = useRouteParams(screens.corvinEditEducation);
-  const [typed, setTyped] = useState(() => typedEducation(entry));
-  const { run, busy } = useEntryActions();
-  // The form stands still while it is being saved.
-  const change = (fields: Partial<TypedEducation>) => !busy && setTyped((now) => ({ ...now, ...fields }));
+  const form = useEntryForm(() => typedEducation(entry));
+  const { typed, change, run } = form;
 
   function save() {
     if (!typed.school.linked && !typed.school.text.trim()) {
@@ -52,9 +40,18 @@ export function EditEducationScreen() {
   }
 
   return (
-    <BrandScreen
+    <EntryEditor
       title={entry ? strings.educationTitle : strings.newEducation}
-      right={<BrandHeaderAction title={strings.save} loading={busy} onPress={save} />}
+      form={form}
+      onSave={save}
+      deletion={
+        entry && {
+          title: strings.deleteBtn,
+          call: () => CorvIn.deleteEducation(entry.id),
+          isDone: ({ education }) => !education.some(({ id }) => id === entry.id),
+          done: strings.deleted,
+        }
+      }
     >
       <OrganisationField
         label={strings.school}
@@ -107,21 +104,7 @@ export function EditEducationScreen() {
         maxLength={2000}
         multiline
       />
-      {entry && (
-        <DeleteEntry
-          title={strings.deleteBtn}
-          disabled={busy}
-          onPress={() =>
-            run({
-              call: () => CorvIn.deleteEducation(entry.id),
-              isDone: ({ education }) => !education.some(({ id }) => id === entry.id),
-              done: strings.deleted,
-              failed: () => strings.error,
-            })
-          }
-        />
-      )}
-    </BrandScreen>
+    </EntryEditor>
   );
 }
 

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { EMPLOYMENT_TYPES } from '@/jobs/client/CorvInProfile';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
@@ -10,12 +8,10 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { BrandRow } from '@/ui/rows/BrandRow';
-import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
-import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { toast } from '@/ui/toast';
 
-import { DeleteEntry } from './DeleteEntry';
 import { experienceChanges } from './entryChanges';
+import { EntryEditor } from './EntryEditor';
 import {
   experienceBody,
   experienceProblem,
@@ -25,15 +21,13 @@ import {
   typedExperience,
 } from './experienceForm';
 import { OrganisationField } from './OrganisationField';
-import { useEntryActions } from './useEntryActions';
+import { useEntryForm } from './useEntryForm';
 
 export function EditExperienceScreen() {
   const strings = useCorvInStrings();
   const { experience: entry } = useRouteParams(screens.corvinEditExperience);
-  const [typed, setTyped] = useState(() => typedExperience(entry));
-  const { run, busy } = useEntryActions();
-  // The form stands still while it is being saved.
-  const change = (fields: Partial<TypedExperience>) => !busy && setTyped((now) => ({ ...now, ...fields }));
+  const form = useEntryForm(() => typedExperience(entry));
+  const { typed, change, run } = form;
 
   function save() {
     const problem = experienceProblem(typed);
@@ -55,9 +49,18 @@ export function EditExperienceScreen() {
   }
 
   return (
-    <BrandScreen
+    <EntryEditor
       title={entry ? strings.experienceTitle : strings.newExperience}
-      right={<BrandHeaderAction title={strings.save} loading={busy} onPress={save} />}
+      form={form}
+      onSave={save}
+      deletion={
+        entry && {
+          title: strings.deleteExperience,
+          call: () => CorvIn.deleteExperience(entry.id),
+          isDone: ({ experiences }) => !experiences.some(({ id }) => id === entry.id),
+          done: strings.experienceDeleted,
+        }
+      }
     >
       <OrganisationField
         label={strings.company}
@@ -97,21 +100,7 @@ export function EditExperienceScreen() {
         maxLength={3000}
         multiline
       />
-      {entry && (
-        <DeleteEntry
-          title={strings.deleteExperience}
-          disabled={busy}
-          onPress={() =>
-            run({
-              call: () => CorvIn.deleteExperience(entry.id),
-              isDone: ({ experiences }) => !experiences.some(({ id }) => id === entry.id),
-              done: strings.experienceDeleted,
-              failed: () => strings.error,
-            })
-          }
-        />
-      )}
-    </BrandScreen>
+    </EntryEditor>
   );
 }
 

@@ -1,8 +1,6 @@
-import { useState } from 'react';
-
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
-import { useEntryActions } from '@/jobs/entries/useEntryActions';
+import { useEntryForm } from '@/jobs/entries/useEntryForm';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useLoad } from '@/lib/useLoad';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -39,12 +37,9 @@ const factsOf = (profile: CorvInProfile) => ({
 
 function Form({ profile }: { profile: CorvInProfile }) {
   const strings = useCorvInStrings();
-  const [facts, setFacts] = useState(() => factsOf(profile));
-  const { run, busy } = useEntryActions();
+  const { typed: facts, change, run, busy } = useEntryForm(() => factsOf(profile));
   const { openToWork } = facts;
 
-  // The form stands still while it is being saved.
-  const change = (fields: Partial<typeof facts>) => !busy && setFacts((now) => ({ ...now, ...fields }));
   const field = (name: Exclude<keyof typeof facts, 'openToWork'>, maxLength: number) => ({
     value: facts[name],
     onChangeText: (text: string) => change({ [name]: text }),

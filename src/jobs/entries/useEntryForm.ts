@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { isRefusal } from '@/core/http/readFailure';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
@@ -5,7 +7,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { toast } from '@/ui/toast';
 
-interface EntryAction {
+export interface EntryAction {
   call: () => Promise<unknown>;
   /** Asked when no answer came: the work may have been done, and must not be done again. */
   isDone?: (profile: CorvInProfile) => boolean;
@@ -13,8 +15,9 @@ interface EntryAction {
   failed: (error: unknown) => string;
 }
 
-/** Saves or deletes the entry of an editor, one at a time, and leaves the editor once it is done. */
-export function useEntryActions() {
+/** What is typed about an entry. Saving or deleting it, one at a time, leaves its editor once it is done. */
+export function useEntryForm<Typed extends object>(start: () => Typed) {
+  const [typed, setTyped] = useState(start);
   const leave = useLeaveScreen();
   const { submit: run, busy } = useSubmit(async ({ call, isDone, done, failed }: EntryAction) => {
     try {
@@ -29,5 +32,14 @@ export function useEntryActions() {
     toast.show(done);
     leave();
   });
-  return { run, busy };
+
+  return {
+    typed,
+    /** The form stands still while it is being saved. */
+    change: (fields: Partial<Typed>) => busy || setTyped((now) => ({ ...now, ...fields })),
+    run,
+    busy,
+  };
 }
+
+export type EntryForm<Typed extends object> = ReturnType<typeof useEntryForm<Typed>>;
