@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { deferredCalls } from '@/testing/deferred';
 import { onScreen } from '@/testing/onScreen';
 
-import { usePolling } from './usePolling';
+import { useAskUntilDone } from './useAskUntilDone';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -14,7 +14,7 @@ const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 it('asks again a pause after each answer, never beside another call, and stops when told or left', async () => {
   const { fn: load, calls } = deferredCalls<boolean, [AbortSignal]>();
   const { rerender, unmount } = await renderHook(
-    ({ key }: { key: number }) => usePolling(load, PAUSE_MS, key),
+    ({ key }: { key: number }) => useAskUntilDone(load, PAUSE_MS, key),
     {
       initialProps: { key: 1 },
       wrapper: onScreen,

@@ -5,7 +5,11 @@ import { useEffect, useEffectEvent } from 'react';
  * Calls `load` each time the screen gets the focus or `key` changes, and again `pauseMs` after each call that
  * answered true. Calls never overlap: one that is overtaken has its signal aborted.
  */
-export function usePolling(load: (signal: AbortSignal) => Promise<boolean>, pauseMs: number, key?: unknown) {
+export function useAskUntilDone(
+  load: (signal: AbortSignal) => Promise<boolean>,
+  pauseMs: number,
+  key?: unknown,
+) {
   const isFocused = useIsFocused();
   const ask = useEffectEvent(load);
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { ui } from '@/ai/kit/ui';
-import { usePolling } from '@/ai/kit/usePolling';
+import { useAskUntilDone } from '@/ai/kit/useAskUntilDone';
 import type { AiStoreDraft } from '@/ai/shop/client/AiStoreDraft';
 import { ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { zibboAiError } from '@/ai/shop/client/zibboAiError';
@@ -46,7 +46,7 @@ function useDraft(id: string | undefined) {
       return true;
     }
   }
-  usePolling(load, POLL_PAUSE_MS);
+  useAskUntilDone(load, POLL_PAUSE_MS);
 
   return { draft, error, reload: load };
 }

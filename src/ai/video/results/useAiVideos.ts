@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { usePolling } from '@/ai/kit/usePolling';
+import { useAskUntilDone } from '@/ai/kit/useAskUntilDone';
 import { cacheAiJob, isAiJobDone } from '@/ai/video/aiJobs';
 import { AiVideo, type AiVideoJob } from '@/ai/video/AiVideo';
 import { isRefusal } from '@/core/http/readFailure';
@@ -33,7 +33,7 @@ export function useAiVideos() {
     }
   }
 
-  usePolling(load, POLL_PAUSE_MS);
+  useAskUntilDone(load, POLL_PAUSE_MS);
 
   return {
     /** Missing until the first answer. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { usePolling } from '@/ai/kit/usePolling';
+import { useAskUntilDone } from '@/ai/kit/useAskUntilDone';
 import { cacheAiJob, isAiJobDone, useAiJob } from '@/ai/video/aiJobs';
 import { AiVideo, type AiVideoJob } from '@/ai/video/AiVideo';
 import { onAiVideoChanged } from '@/ai/video/aiVideoMe';
@@ -25,7 +25,7 @@ export function useFollowedJob(jobId: string) {
 
   useEffect(() => onAiVideoChanged(() => setRound((now) => now + 1)), []);
 
-  usePolling(
+  useAskUntilDone(
     async (signal) => {
       if (job && isAiJobDone(job)) return false;
       try {
