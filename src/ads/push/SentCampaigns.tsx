@@ -34,4 +34,4 @@ export function SentCampaigns({ campaigns }: { campaigns: PushCampaign[] }) {
   );
 }
 
-const styles = StyleSheet.create({ stats: { maxWidth: 110, textAlign: 'right' } });
+const styles = StyleSheet.create({ stats: { maxWidth: 110, textAlign: 'end' } });

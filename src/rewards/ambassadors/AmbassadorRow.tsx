@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: P.yellow },
   small: { flexShrink: 1, fontSize: 9, letterSpacing: 0.8 },
   count: { alignItems: 'flex-end', maxWidth: '24%' },
-  unit: { textAlign: 'right' },
+  unit: { textAlign: 'end' },
 });

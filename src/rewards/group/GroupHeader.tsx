@@ -212,5 +212,5 @@ const styles = StyleSheet.create({
   level: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   levelName: { width: 64 },
   bar: { flex: 1 },
-  volume: { minWidth: 48, textAlign: 'right' },
+  volume: { minWidth: 48, textAlign: 'end' },
 });

@@ -89,5 +89,5 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails 
 
 const styles = StyleSheet.create({
   column: { gap: 10, paddingBottom: 8 },
-  hint: { textAlign: 'right' },
+  hint: { textAlign: 'end' },
 });

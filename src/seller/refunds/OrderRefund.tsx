@@ -90,6 +90,6 @@ export function OrderRefund() {
 
 const styles = StyleSheet.create({
   head: { gap: 6, marginHorizontal: 20, marginBottom: 12 },
-  date: { textAlign: 'right' },
+  date: { textAlign: 'end' },
   buttons: { gap: 12, marginHorizontal: 20 },
 });

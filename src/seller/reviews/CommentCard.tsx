@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   card: { gap: 6, marginBottom: 12 },
   author: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flex: 1 },
-  reply: { textAlign: 'right' },
+  reply: { textAlign: 'end' },
 });

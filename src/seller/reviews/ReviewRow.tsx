@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   label: { width: '20%' },
   link: { color: P.redText, textDecorationLine: 'underline' },
   track: { width: '65%', height: 12, borderRadius: 4 },
-  share: { width: '15%', textAlign: 'right' },
+  share: { width: '15%', textAlign: 'end' },
 });

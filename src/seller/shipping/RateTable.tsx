@@ -39,6 +39,6 @@ export function RateTable({ rates: { bands, rows } }: { rates: Rates }) {
 const styles = StyleSheet.create({
   row: { gap: 4, paddingVertical: 6, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: P.line },
   zone: { flex: 2 },
-  cell: { flex: 1, textAlign: 'right' },
+  cell: { flex: 1, textAlign: 'end' },
   note: { marginTop: 8 },
 });
