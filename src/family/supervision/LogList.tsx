@@ -25,7 +25,7 @@ export function LogList({ entries }: { entries: AccessLogEntry[] }) {
   if (entries.length === 0) return <Typography color="mute">{strings.noLog}</Typography>;
 
   return (
-    <View>
+    <View style={{ gap: 8 }}>
       {entries.slice(0, SHOWN).map(({ createdAt, username = '—', action }, index) => (
         <Typography key={index} variant="caption">
           {createdAt && `${localDate(createdAt, locale).format('L LT')} · `}

@@ -80,7 +80,7 @@ export function DepositSheet({ visible, accountId, treasuryAddress, onDeposit, o
             onChangeText={setTyped}
             error={message}
           />
-          <BrandButton title={strings.adsVerifyTopUp} loading={busy} onPress={submit} />
+          <BrandButton title={strings.adsVerifyTopUp} loading={busy} onPress={submit} style={styles.verify} />
         </>
       ) : (
         <Typography>{strings.adsTopUpOff}</Typography>
@@ -90,6 +90,7 @@ export function DepositSheet({ visible, accountId, treasuryAddress, onDeposit, o
 }
 
 const styles = StyleSheet.create({
+  verify: { marginTop: 16 },
   address: {
     gap: 4,
     marginVertical: 16,

@@ -13,6 +13,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
+import { StyleSheet } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandSection } from '@/ui/rows/BrandSection';
 import { Loaded } from '@/ui/states/Loaded';
@@ -65,7 +66,7 @@ export function Contacts({ childId }: { childId: string }) {
           known.length === 0 ? (
             <Typography color="mute">{strings.noContacts}</Typography>
           ) : (
-            <BrandSection>
+            <BrandSection style={styles.first}>
               {known.map((contact) => (
                 <BrandRow
                   key={contact.userId}
@@ -94,3 +95,6 @@ export function Contacts({ childId }: { childId: string }) {
     </TabPage>
   );
 }
+
+// Nothing stands above it that a rule would part it from.
+const styles = StyleSheet.create({ first: { marginTop: 0, paddingTop: 0, borderTopWidth: 0 } });

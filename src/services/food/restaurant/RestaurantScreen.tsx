@@ -22,6 +22,7 @@ import { ScreenFooter } from '@/ui/screen/ScreenFooter';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { Typography } from '@/ui/text/Typography';
 import { brand } from '@/ui/theme/brand';
+import { P } from '@/ui/theme/P';
 
 import { DishRow } from './DishRow';
 import { DishSheet } from './DishSheet';
@@ -85,7 +86,7 @@ export function RestaurantScreen() {
               {fill(strings.minMissing, { n: formatEur(missing, language) })}
             </Typography>
           )}
-          <CartBar cart={cart} mark={<CountBadge count={count} />} />
+          <CartBar cart={cart} mark={<CountBadge count={count} style={{ backgroundColor: P.black }} />} />
         </ScreenFooter>
       )}
       {adding.opened && (
