@@ -1,4 +1,4 @@
-import { Text, View } from '@/ui/primitives';
+import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import { sb } from './sb';
@@ -11,8 +11,11 @@ const TONES = {
   green: { fill: P.successSoft, ink: P.success },
   /** On a card, which `plain` would vanish into. */
   soft: { fill: P.surfaceAlt, ink: P.ink },
+  muted: { fill: P.surfaceAlt, ink: P.mute },
   /** What is done with, or on sale. */
   done: { fill: P.inkBg, ink: P.yellow },
+  /** Still to come. */
+  open: { fill: 'transparent', ink: P.ink },
 };
 
 export type SellerPillTone = keyof typeof TONES;
@@ -20,10 +23,14 @@ export type SellerPillTone = keyof typeof TONES;
 export function SellerPill({ label, tone = 'yellow' }: { label: string; tone?: SellerPillTone }) {
   const { fill, ink } = TONES[tone];
   return (
-    <View style={[sb.pill, { backgroundColor: fill }]}>
+    <View style={[sb.pill, tone === 'open' && styles.framed, { backgroundColor: fill }]}>
       <Text numberOfLines={1} style={[sb.pillText, { color: ink }]}>
         {label}
       </Text>
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  framed: { borderWidth: StyleSheet.hairlineWidth, borderColor: P.ink },
+});

@@ -8,13 +8,13 @@ import { ZibboDriveBadge } from '@/market/delivery/ZibboDriveBadge';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { orderDisplayId } from '@/market/orders/orderDisplayId';
 import { sb } from '@/seller/kit/sb';
+import { SellerPill } from '@/seller/kit/SellerPill';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/images/Avatar';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
-import { OrderPill } from './OrderPill';
 import { ordersStrings } from './ordersStrings';
 import { itemCount, orderStatus } from './orderStatus';
 
@@ -51,8 +51,8 @@ export function NewOrdersCard({ item, delivery, onPressCard }: Props) {
             @{item.customer}
           </Text>
           <View style={styles.pills}>
-            <OrderPill {...fulfilment} />
-            {parcel && <OrderPill {...parcel} />}
+            <SellerPill {...fulfilment} />
+            {parcel && <SellerPill {...parcel} />}
             <Text style={sb.meta}>
               {count} {count === 1 ? strings.item : strings.items}
             </Text>

@@ -2,6 +2,7 @@ import type { statusStrings } from '@/components/status/statusStrings';
 import type { StringsOf } from '@/i18n/definePack';
 import { lookUp } from '@/i18n/lookUp';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
+import type { SellerPillTone } from '@/seller/kit/SellerPill';
 
 export const ORDER_TABS = ['All', 'Fulfilled', 'Unfulfilled', 'Delivered', 'Cancelled'] as const;
 
@@ -9,12 +10,9 @@ export type OrderTab = (typeof ORDER_TABS)[number];
 
 type StatusFields = Pick<MarketOrder, 'isCancelled' | 'fulfillmentStatus' | 'trackingStatus'>;
 
-/** "done" is filled, "alert" red, and "open" only framed. */
-export type StatusLook = 'done' | 'alert' | 'open';
-
 interface StatusPill {
   label: string;
-  look: StatusLook;
+  tone: SellerPillTone;
 }
 
 const CANCELLED_COLOR = '#E90019';
@@ -30,20 +28,20 @@ const COLORS: Record<string, string> = {
 
 function fulfilmentPill(order: StatusFields, strings: StringsOf<typeof statusStrings>): StatusPill {
   const { isCancelled, fulfillmentStatus, trackingStatus } = order;
-  if (isCancelled) return { label: strings.CANCELLED, look: 'alert' };
-  if (fulfillmentStatus === 'RETURNED') return { label: strings.RETURNED, look: 'alert' };
+  if (isCancelled) return { label: strings.CANCELLED, tone: 'red' };
+  if (fulfillmentStatus === 'RETURNED') return { label: strings.RETURNED, tone: 'red' };
   const isOnItsWay = trackingStatus !== '';
   return {
     label: isOnItsWay ? strings.FULFILLED : (lookUp(strings, fulfillmentStatus) ?? fulfillmentStatus),
-    look: isOnItsWay || ['FULFILLED', 'DELIVERED'].includes(fulfillmentStatus) ? 'done' : 'open',
+    tone: isOnItsWay || ['FULFILLED', 'DELIVERED'].includes(fulfillmentStatus) ? 'done' : 'open',
   };
 }
 
 function parcelPill(order: StatusFields, strings: StringsOf<typeof statusStrings>): StatusPill | undefined {
   if (!order.trackingStatus || order.fulfillmentStatus === 'RETURNED') return undefined;
   return order.trackingStatus === 'DONE'
-    ? { label: strings.DELIVERED, look: 'done' }
-    : { label: strings.PENDING, look: 'open' };
+    ? { label: strings.DELIVERED, tone: 'done' }
+    : { label: strings.PENDING, tone: 'open' };
 }
 
 /** What a seller's card says of an order, and the colour that its page takes up. */

@@ -32,7 +32,7 @@ it('narrows one store to the tab and the search, and retries a load that failed'
 });
 
 it.each([
-  [{ isCancelled: true, fulfillmentStatus: 'FULFILLED' }, 'Cancelled', 'alert', undefined, '#E90019'],
+  [{ isCancelled: true, fulfillmentStatus: 'FULFILLED' }, 'Cancelled', 'red', undefined, '#E90019'],
   [
     { trackingStatus: 'DELIVERING', fulfillmentStatus: 'UNFULFILLED' },
     'Fulfilled',
@@ -41,12 +41,12 @@ it.each([
     '#663C00',
   ],
   [{ trackingStatus: 'DONE', fulfillmentStatus: 'DELIVERED' }, 'Fulfilled', 'done', 'Delivered', '#1E4620'],
-  [{ trackingStatus: 'RETURNED', fulfillmentStatus: 'RETURNED' }, 'Returned', 'alert', undefined, '#611A15'],
+  [{ trackingStatus: 'RETURNED', fulfillmentStatus: 'RETURNED' }, 'Returned', 'red', undefined, '#611A15'],
   [{ fulfillmentStatus: 'UNFULFILLED' }, 'Unfulfilled', 'open', undefined, '#663C00'],
   [{ fulfillmentStatus: 'ON_HOLD' }, 'ON_HOLD', 'open', undefined, '#707070'],
-])('shows the status of %j', (fields, label, look, parcel, color) => {
+])('shows the status of %j', (fields, label, tone, parcel, color) => {
   const status = orderStatus(anOrder(fields), statusStrings.in('en'));
-  expect(status).toMatchObject({ fulfilment: { label, look }, color });
+  expect(status).toMatchObject({ fulfilment: { label, tone }, color });
   expect(status.parcel?.label).toBe(parcel);
 });
 

@@ -1,6 +1,7 @@
 import { useLoad } from '@/lib/useLoad';
 import { getShopOperationsToday, type V3ShopOperations } from '@/rewards/client/getShopOperationsToday';
 import { sb } from '@/seller/kit/sb';
+import { SellerPill } from '@/seller/kit/SellerPill';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { ProgressBar } from '@/ui/states/ProgressBar';
 import { fonts } from '@/ui/theme/fonts';
@@ -42,11 +43,7 @@ export function ShopConsoleToday() {
     <View style={[sb.card, styles.card]}>
       <View style={sb.between}>
         <Text style={sb.eyebrow}>{TEXTS.tag}</Text>
-        {data?.workedDay && (
-          <View style={[sb.pill, styles.worked]}>
-            <Text style={[sb.pillText, styles.workedText]}>{TEXTS.worked}</Text>
-          </View>
-        )}
+        {data?.workedDay && <SellerPill label={TEXTS.worked} tone="done" />}
       </View>
       {status === 'loading' && <ActivityIndicator color={P.red} style={styles.spinner} />}
       {status !== 'loading' && !data && (
@@ -65,6 +62,4 @@ const styles = StyleSheet.create({
   spinner: { alignSelf: 'flex-start' },
   count: { fontFamily: fonts.Anton, fontSize: 22, lineHeight: 30, color: P.ink },
   bar: { height: 8, borderRadius: 4, backgroundColor: withAlpha(P.ink, 0.12) },
-  worked: { backgroundColor: P.inkBg },
-  workedText: { color: P.yellow },
 });
