@@ -55,6 +55,7 @@ export function JobFields({ job }: { job?: CorvInJob }) {
         label={strings.company}
         placeholder={strings.pickCompany}
         maxLength={255}
+        create={{}}
         value={draft.company}
         onChange={(company) => change({ company })}
       />
