@@ -5,6 +5,8 @@ export interface RouteSample<Name extends RouteName = RouteName> {
   /** The username of the seeded member who opens the route, when the default one will not do. */
   member?: string;
   signedOut?: true;
+  /** For each page that the screen holds besides its first, the tabs or buttons that lead there. */
+  pages?: readonly (readonly string[])[];
 }
 
 /**

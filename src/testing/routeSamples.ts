@@ -11,6 +11,7 @@ export interface SampledRoute {
   params: object | undefined;
   /** Who opens it; `null` is somebody who is signed out. */
   member: string | null;
+  pages: readonly (readonly string[])[];
 }
 
 /** Every topic's samples. Jest and Node load modules differently, so the caller brings its `require`. */
@@ -20,11 +21,12 @@ export function readSampledRoutes(load: (file: string) => { samples: RouteSample
     .flatMap((file) => {
       const topic = path.relative('src', path.dirname(file));
       const samples = Object.entries(load(path.resolve(file)).samples) as [RouteName, RouteSample][];
-      return samples.map(([name, { params, member = 'ava', signedOut }]) => ({
+      return samples.map(([name, { params, member = 'ava', signedOut, pages = [] }]) => ({
         topic,
         name,
         params,
         member: signedOut ? null : member,
+        pages,
       }));
     });
 }

@@ -3,7 +3,7 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 const member = 'sofia';
 
 export const samples: RouteSamples = {
-  AdvertisStore: { member },
+  AdvertisStore: { pages: [['Active'], ['Paused'], ['Completed']], member },
   CampaignType: { member },
   SelectProduct: { member },
   CampaignSettings: { member, params: { selectedProducts: ['501'] } },

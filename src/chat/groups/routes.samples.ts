@@ -5,6 +5,7 @@ export const samples: RouteSamples = {
   GroupAdmin: { params: { roomId: '515' } },
   GroupInfoScreen: { params: { roomId: '515' } },
   MediaFileAndLinkScreen: {
+    pages: [['Videos'], ['Link']],
     params: {
       roomInfo: {
         id: '515',

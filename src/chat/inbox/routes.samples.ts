@@ -1,3 +1,6 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = { Nfts: {}, ChatScreen: {} };
+export const samples: RouteSamples = {
+  Nfts: { pages: [['Shops'], ['Groups'], ['Archived']] },
+  ChatScreen: {},
+};

@@ -1,6 +1,6 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
-  corvinConnections: {},
+  corvinConnections: { pages: [['Requests'], ['Discover']] },
   corvinViewers: {},
 };

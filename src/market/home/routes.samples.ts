@@ -1,3 +1,6 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = { ZibboHome: {}, BuyerHomePage: {} };
+export const samples: RouteSamples = {
+  ZibboHome: { pages: [['CorvEat'], ['CorvX'], ['Zwistay']] },
+  BuyerHomePage: {},
+};

@@ -3,6 +3,6 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 export const samples: RouteSamples = {
   CorvantaPayHome: {},
   MyWallet: {},
-  BankingHome: {},
+  BankingHome: { pages: [['My loans']] },
   WalletStatement: {},
 };

@@ -1,3 +1,14 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = { CorvantaBank: {} };
+export const samples: RouteSamples = {
+  CorvantaBank: {
+    pages: [
+      ['Operations', 'Transfer'],
+      ['Operations', 'Activity'],
+      ['Operations', 'Statements'],
+      ['More', 'Payees'],
+      ['Cards'],
+      ['Investments'],
+    ],
+  },
+};

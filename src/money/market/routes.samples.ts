@@ -3,6 +3,7 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 export const samples: RouteSamples = {
   YourAsset: {},
   Market: {
+    pages: [['About currency']],
     params: {
       coinInfo: {
         id: 'corvanta-coin',

@@ -1,3 +1,5 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = { Orders: { member: 'sofia' } };
+export const samples: RouteSamples = {
+  Orders: { member: 'sofia', pages: [['Fulfilled'], ['Unfulfilled'], ['Delivered'], ['Cancelled']] },
+};

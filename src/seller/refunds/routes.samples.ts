@@ -1,7 +1,7 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
-  RequestedRefund: { member: 'sofia' },
+  RequestedRefund: { pages: [['Requested'], ['Accepted'], ['Rejected']], member: 'sofia' },
   OrderRefund: {
     member: 'sofia',
     params: {

@@ -3,7 +3,7 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 const by = (firstName: string, lastName: string) => ({ Profile: { firstName, lastName } });
 
 export const samples: RouteSamples = {
-  Reviews: { member: 'sofia' },
+  Reviews: { pages: [['New'], ['Answered'], ['Removed']], member: 'sofia' },
   AllReviewPage: {
     params: {
       reviews: [

@@ -2,6 +2,6 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
   fennikSearch: {},
-  Trends: {},
+  Trends: { pages: [['Trending'], ['News']] },
   HashtagScr: { params: { data: { name: '#camping' } } },
 };

@@ -1,14 +1,15 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
-  ProfileHub: {},
+  ProfileHub: { pages: [['Stories'], ['Reposts'], ['Saved'], ['Drafts']] },
   ProfileHubView: { params: { userId: '4' } },
   MyFavourites: {
+    pages: [['Following']],
     params: { screen: 'Followers', user_id: '1', followCount: { follower: 10, following: 8 } },
   },
   BlockedUser: { member: 'jonas' },
   FollowRequests: { member: 'elena' },
   SuggestedUser: {},
-  UsersLikedPost: { params: { post: { id: '101' } } },
+  UsersLikedPost: { pages: [['❤️']], params: { post: { id: '101' } } },
   ProfileVerification: {},
 };

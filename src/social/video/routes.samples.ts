@@ -1,3 +1,6 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
-export const samples: RouteSamples = { Home: {}, VideoFeed: { params: { feedPosts: [], openedAt: 0 } } };
+export const samples: RouteSamples = {
+  Home: { pages: [['Following']] },
+  VideoFeed: { params: { feedPosts: [], openedAt: 0 } },
+};
