@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   master: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: P.yellow },
   small: { flexShrink: 1, fontSize: 9, letterSpacing: 0.8 },
-  count: { alignItems: 'flex-end', maxWidth: '24%' },
+  count: { alignItems: 'flex-end', maxWidth: '29%' },
   unit: { textAlign: 'end' },
 });
