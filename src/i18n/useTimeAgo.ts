@@ -1,9 +1,8 @@
+import { MINUTE_MS } from '@/lib/durations';
 import { useNow } from '@/lib/useNow';
 
 import { useLocale } from './appLanguage';
 import { localDate } from './localDate';
-
-const MINUTE_MS = 60_000;
 
 /** "5 minutes ago", which stays true while it shows. */
 export function useTimeAgo(time: string | undefined): string | undefined {

@@ -1,3 +1,5 @@
+import { HOUR_MS } from '@/lib/durations';
+
 export interface TimezoneChoice {
   id: number;
   name: string;
@@ -5,7 +7,6 @@ export interface TimezoneChoice {
   value: number;
 }
 
-const HOUR_MS = 3_600_000;
 const WESTMOST_OFFSET = -12;
 
 const ZONES_FROM_WEST = [

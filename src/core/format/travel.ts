@@ -1,11 +1,11 @@
 import { clamp } from 'es-toolkit';
 
 import type { Language } from '@/i18n/languages';
+import { MINUTE_MS } from '@/lib/durations';
 
 import { formatDecimal } from './money/euros';
 
 const STEP_M = 50;
-const MS_PER_MINUTE = 60_000;
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** "350 m", "2.5 km", "13 km". */
@@ -31,6 +31,6 @@ export function formatEtaRange(minutes: number): string {
 
 /** The time of day in so many minutes: "14:05". */
 export function etaClock(minutes: number, now = Date.now()): string {
-  const arrival = new Date(now + Math.max(0, minutes) * MS_PER_MINUTE);
+  const arrival = new Date(now + Math.max(0, minutes) * MINUTE_MS);
   return `${twoDigits(arrival.getHours())}:${twoDigits(arrival.getMinutes())}`;
 }

@@ -1,6 +1,6 @@
+import { DAY_MS } from '@/lib/durations';
 import { isRecord, parseJson, readId, readRecord, type UnknownRecord } from '@/lib/read';
 
-const DAY_MS = 86_400_000;
 const EXPIRY_SKEW_SECONDS = 30;
 
 /**

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { getLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
+import { isoDay } from '@/lib/isoDay';
 import { useSubmit } from '@/lib/useSubmit';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -13,7 +14,6 @@ import { BrandSection } from '@/ui/rows/BrandSection';
 import { Family } from './Family';
 import { showFamilyError } from './familyError';
 import { familyStrings } from './familyStrings';
-import { isoDay } from './isoDay';
 import { LinkCodeView } from './LinkCodeView';
 import type { LinkCode } from './supervisionRecords';
 

@@ -2,6 +2,7 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 
 import { sendChatMessage } from '@/chat/core/chatApi';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
+import { isoDay } from '@/lib/isoDay';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -12,7 +13,6 @@ import { Family } from './Family';
 import { FamilyChildScreen } from './FamilyChildScreen';
 import { familyError } from './familyError';
 import { FamilyScreen } from './FamilyScreen';
-import { isoDay } from './isoDay';
 
 const sandbox = setUpSandbox();
 const ZOE = '16';

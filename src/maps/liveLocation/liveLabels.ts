@@ -2,11 +2,9 @@ import dayjs from 'dayjs';
 
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
+import { HOUR_MS, MINUTE_MS } from '@/lib/durations';
 
 import type { liveStrings } from './liveStrings';
-
-const MINUTE_MS = 60_000;
-const HOUR_MS = 60 * MINUTE_MS;
 
 /** How often what shows a time that passes is drawn again. */
 export const TICK_MS = 15_000;

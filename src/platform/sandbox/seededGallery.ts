@@ -1,6 +1,7 @@
 import axios from 'axios';
 
 import { sandboxOrigin } from '@/env';
+import { HOUR_MS } from '@/lib/durations';
 import { readBlob, writeBlob } from '@/platform/browser/fileCache';
 import { files } from '@/platform/files';
 import type { GalleryItem } from '@/platform/gallery';
@@ -11,8 +12,6 @@ interface SeededItem extends Pick<GalleryItem, 'id' | 'kind' | 'width' | 'height
   filename: string;
   mimetype: string;
 }
-
-const HOUR_MS = 3_600_000;
 
 async function keep(url: string, name: string): Promise<string> {
   const uri = files.uriIn('documents', `gallery/${name}`);

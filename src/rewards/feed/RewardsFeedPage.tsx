@@ -6,6 +6,7 @@ import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { phoneNumber } from '@/core/format/phoneNumber';
 import { isAuthFailure } from '@/core/session/AuthFailureError';
 import { usePack } from '@/i18n/usePack';
+import { MINUTE_MS } from '@/lib/durations';
 import { useLoad } from '@/lib/useLoad';
 import { useNow } from '@/lib/useNow';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -22,8 +23,6 @@ import { P } from '@/ui/theme/P';
 import { FeedRow } from './FeedRow';
 import { feedStrings } from './feedStrings';
 import { amountOf, getLedgerRewardsFeed, type LedgerFeedItem } from './rewardsFeed';
-
-const MINUTE_MS = 60_000;
 
 function Count({ label, count }: { label: string; count: number }) {
   return (

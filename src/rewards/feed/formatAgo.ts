@@ -1,6 +1,5 @@
 import { phoneDate } from '@/core/format/phoneDates';
-
-const MINUTE_MS = 60_000;
+import { MINUTE_MS } from '@/lib/durations';
 
 /** "5m ago"; the date alone from a week on. */
 export function formatAgo(time: string, now: number): string {

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { Order } from '@/core/api/Order';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { isoDay } from '@/lib/isoDay';
 import { readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
@@ -41,7 +42,7 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails 
 
   const { submit, busy } = useSubmit(
     async () => {
-      const plannedShipmentDate = date ? dayjs(date).format('YYYY-MM-DD') : '';
+      const plannedShipmentDate = date ? isoDay(date) : '';
       const reply = await Order.fillupTrackingDetailsSeller(
         { orderId: orderDetails.id, plannedShipmentDate },
         'Dhl',

@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 
 import { setAnalytics, setPrices } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
+import { isoDay } from '@/lib/isoDay';
 import { Analytics } from '@/seller/home/Analytics';
 import { readSellerAnalytics } from '@/seller/home/SellerInfo';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -11,7 +12,7 @@ import { withStore } from '@/testing/withStore';
 import { thinOut } from './charts/thinOut';
 import { ReportHomePage } from './home/ReportHomePage';
 import { pointsOf, readStoreReport } from './store/AnalyticsSeries';
-import { dayCountOf, localDay, sameTimeOn } from './store/reportPeriod';
+import { dayCountOf, sameTimeOn } from './store/reportPeriod';
 
 const sandbox = setUpSandbox();
 
@@ -37,11 +38,7 @@ it('shows the month as the seller home stored it, and zeros before that', async 
 it('adds up to the orders of the same days', async () => {
   await signInAs(sandbox, 'sofia');
   const { salesAnalytics, orderAnalytics } = readStoreReport(
-    await Analytics.getAnalytics1(
-      '7',
-      localDay(new Date(Date.now() - 10 * 86_400_000)),
-      localDay(new Date()),
-    ),
+    await Analytics.getAnalytics1('7', isoDay(new Date(Date.now() - 10 * 86_400_000)), isoDay(new Date())),
   );
   const points = salesAnalytics ? pointsOf(salesAnalytics) : [];
   expect(points).toHaveLength(11);
@@ -54,7 +51,7 @@ it('counts begun days, and names the days of the seller', () => {
   const after = (ms: number) => ({ start, end: new Date(start.getTime() + ms) });
   const tenDays = 10 * 86_400_000;
   expect([0, tenDays, tenDays + 1, -1].map((ms) => dayCountOf(after(ms)))).toEqual([0, 10, 11, 1]);
-  expect(localDay(start)).toBe('2025-03-01');
+  expect(isoDay(start)).toBe('2025-03-01');
   const picked = sameTimeOn(new Date(2025, 1, 19, 23, 30, 0), new Date(start.getTime() + 59_999));
   expect(dayCountOf({ start: picked, end: new Date(start.getTime() + 59_999) })).toBe(10);
 });

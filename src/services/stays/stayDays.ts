@@ -1,5 +1,7 @@
 import { chunk, range } from 'es-toolkit';
 
+import { DAY_MS } from '@/lib/durations';
+
 /** Days are written "2026-03-14" and count in UTC, so that guest and host mean the same nights. */
 export interface StayRange {
   checkIn: string;
@@ -14,8 +16,6 @@ export interface StaySelection {
 }
 
 export const NO_DAYS: StaySelection = { checkIn: null, checkOut: null };
-
-const DAY_MS = 86_400_000;
 
 export const toDay = (ms: number) => new Date(ms).toISOString().slice(0, 10);
 

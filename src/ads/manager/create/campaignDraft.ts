@@ -4,6 +4,7 @@ import type { AdSet, NewAd, NewCampaign } from '@/ads/manager/AdsManager';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { parseAmount } from '@/lib/amount';
+import { DAY_MS } from '@/lib/durations';
 
 import type { createStrings } from './createStrings';
 
@@ -15,7 +16,6 @@ export const DESTINATIONS = ['profile', 'url', 'store', 'product', 'post'] as co
 const MIN_BUDGET = 5;
 const MIN_BID = 0.01;
 const AGES = { min: 13, max: 120 };
-const DAY_MS = 86_400_000;
 const USUAL_DAYS = 7;
 const USUAL_CAP = 3;
 const HIGHEST_CAP = 20;

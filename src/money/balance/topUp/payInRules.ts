@@ -1,10 +1,10 @@
 import { fill } from '@/i18n/fill';
 import { parseAmount } from '@/lib/amount';
+import { MINUTE_MS } from '@/lib/durations';
 import type { BalanceStrings } from '@/money/balance/balanceStrings';
 import type { PayInConfig } from '@/money/balance/client/WalletOffline';
 
 const USDC_DECIMALS = 6;
-const MINUTE_MS = 60_000;
 
 export const isTxHash = (text: string) => /^0x[\da-fA-F]{64}$/.test(text);
 

@@ -1,8 +1,6 @@
+import { DAY_MS, MINUTE_MS } from '@/lib/durations';
 import { splitTime } from '@/lib/splitTime';
 
-const MINUTE_MS = 60_000;
-const HOUR_MS = 60 * MINUTE_MS;
-const DAY_MS = 24 * HOUR_MS;
 const MARCH = 2;
 const OCTOBER = 9;
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { isoDay } from '@/lib/isoDay';
 import { useLoad } from '@/lib/useLoad';
 import { CustomDropdown } from '@/market/catalogue/controls/CustomDropdown';
 import { useSellerStores } from '@/market/store/useSellerStores';
@@ -17,7 +18,7 @@ import { Loaded } from '@/ui/states/Loaded';
 import { readStoreReport, REPORT_KEYS } from './AnalyticsSeries';
 import { DateRange } from './DateRange';
 import { GraphCard } from './GraphCard';
-import { dayCountOf, localDay } from './reportPeriod';
+import { dayCountOf } from './reportPeriod';
 
 function today() {
   const now = new Date();
@@ -31,7 +32,7 @@ export function ReportsStore() {
   const stores = useSellerStores();
   const [storeId, setStoreId] = useState<string>();
   const [period, setPeriod] = useState(today);
-  const [from, to] = [localDay(period.start), localDay(period.end)];
+  const [from, to] = [isoDay(period.start), isoDay(period.end)];
   const report = useLoad(['store-report', reportData, storeId, from, to], async () => {
     const fetchReport = reportData === 1 ? Analytics.getAnalyticsList : Analytics.getAnalytics1;
     return readStoreReport(await fetchReport(storeId, from, to));

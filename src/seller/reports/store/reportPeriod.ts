@@ -10,7 +10,6 @@ export const dayCountOf = ({ start, end }: Period) =>
   Math.ceil(Math.abs(dayjs(end).diff(start, 'day', true)));
 
 /** The day that the seller sees on the button, which near midnight is not that of Greenwich. */
-export const localDay = (date: Date) => dayjs(date).format('YYYY-MM-DD');
 
 /** `time` moved to another day. A picker drops its seconds, which would begin one day more. */
 export function sameTimeOn(day: Date, time: Date): Date {

@@ -1,6 +1,7 @@
 import { blackFridayStrings } from '@/config/season/blackFridayStrings';
 import { BLACK_FRIDAY_BLACK, BLACK_FRIDAY_GOLD } from '@/config/season/season';
 import { usePack } from '@/i18n/usePack';
+import { MINUTE_MS } from '@/lib/durations';
 import { useLoad } from '@/lib/useLoad';
 import { useNow } from '@/lib/useNow';
 import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
@@ -10,8 +11,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
-
-const MINUTE_MS = 60_000;
 
 /** Invites sellers into the seasonal sale until it is over. */
 export function BlackFridaySellerBanner() {

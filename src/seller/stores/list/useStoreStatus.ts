@@ -6,13 +6,12 @@ import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getPack } from '@/i18n/usePack';
 import { createQueue } from '@/lib/createQueue';
 import type { ChangedFields } from '@/lib/createRecordChanges';
+import { isoDay } from '@/lib/isoDay';
 import { noteOwnStore } from '@/market/store/ownStores';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { toast } from '@/ui/toast';
 
 import { storesStrings } from './storesStrings';
-
-const toDay = (date: Date) => dayjs(date).format('YYYY-MM-DD');
 
 const isNow = (start: Date, end: Date) => !dayjs().isBefore(start, 'day') && !dayjs().isAfter(end, 'day');
 
@@ -40,7 +39,7 @@ export function useStoreStatus(reload: () => Promise<void>) {
     callReStoreApi: (id: string) => run(id, Stores.restoreStore, { status: 'Active' }),
     deleteStore: (id: string) => run(id, Stores.deleteStore, { isGone: true }),
     hideStore: (id: string, start: Date, end: Date) =>
-      run(id, (storeId) => Stores.visibleStore(storeId, toDay(start), toDay(end)), {
+      run(id, (storeId) => Stores.visibleStore(storeId, isoDay(start), isoDay(end)), {
         status: isNow(start, end) ? 'Invisible' : 'Active',
       }),
   };

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { isoDay } from '@/lib/isoDay';
 import { useSubmit } from '@/lib/useSubmit';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import type { CreatorProfile } from '@/social/fans/CreatorProfile';
@@ -27,7 +28,7 @@ export function useApplication(creator: CreatorProfile, onSent: () => Promise<vo
     legalName.trim() && birthDate && isCountryCode(country) && documentPhoto
       ? {
           legalName: legalName.trim(),
-          birthDate: dayjs(birthDate).format('YYYY-MM-DD'),
+          birthDate: isoDay(birthDate),
           country,
           documentBase64: documentPhoto,
         }

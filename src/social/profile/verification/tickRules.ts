@@ -1,4 +1,4 @@
-const DAY_MS = 86_400_000;
+import { DAY_MS } from '@/lib/durations';
 
 export const WEEK_OPTIONS = [1, 2, 4, 12];
 
