@@ -19,7 +19,8 @@ const Stack = createNativeStackNavigator();
 
 beforeEach(async () => {
   await signInAs(sandbox, 'sofia');
-  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 500 });
+  for (const [token, amount] of Object.entries({ rAVUD: 500, vCVQ: 0, USDC: 0 }))
+    await sandbox.run('ledger/balance', { username: 'sofia', token, amount });
   appLock.send({ type: 'unlocked' });
   await render(
     <NavigationContainer ref={navigationRef}>

@@ -23,10 +23,12 @@ import { SettingsForm } from './SettingsForm';
 function balanceValue() {
   const { userBalances, coinPrices } = store.getState().bankingReducer;
   if (userBalances.length === 0 || coinPrices.length === 0) return undefined;
+  // The token that pays for campaigns is a dollar, and no coin with a price.
+  const prices = [...coinPrices, { code: 'RAVUD', rate: 1 }];
   return sumBy(
     userBalances,
     ({ token, amount }) =>
-      Number(amount) * (coinPrices.find(({ code }) => code === token.toUpperCase())?.rate ?? 0),
+      Number(amount) * (prices.find(({ code }) => code === token.toUpperCase())?.rate ?? 0),
   );
 }
 
