@@ -1,8 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { enterBuyerMode } from '@/core/store/switchSide';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -56,6 +58,7 @@ export function HomePage() {
   const { viewAll } = useStrings();
   const strings = usePack(sellerHomeStrings);
   const stores = useSellerStores();
+  useOnReturn(useIsFocused(), stores.reload);
   const isLoading = useHomeLoads();
   const hasStore = Boolean(stores.data?.length);
 

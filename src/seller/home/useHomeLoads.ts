@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { ONLINE_PING } from '@/core/socket/socketEvents';
@@ -5,6 +6,7 @@ import { SocketUtil } from '@/core/socket/SocketUtil';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { watchAccount } from '@/lib/accountChange';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { getCategorys } from '@/market/catalogue/productActions';
 import { getConinsPrice, getUserBalances } from '@/money/banking/balanceThunks';
 
@@ -33,6 +35,8 @@ export function useHomeLoads(): boolean {
       void Promise.resolve(dispatch(fetchSellerInfo(openedAt))).then(() => setIsLoading(false));
     }, FIGURES_AFTER_MS);
   }, [dispatch]);
+  // A product may have been added meanwhile, or an order have come in.
+  useOnReturn(useIsFocused(), () => dispatch(fetchSellerInfo(new Date())));
 
   return isLoading;
 }

@@ -41,7 +41,7 @@ export const productFormStrings = definePack({
     sizes: 'Sizes',
     sizesHint: 'Tap every size that you sell.',
     variants: 'Variants',
-    addVariants: 'Add colors and sizes',
+    addVariants: 'Add colours and sizes',
     seeVariants: 'Prices and stock of the variants',
     productCreatedOk: 'Product created',
     productSentToReview: "Product saved. It's back in review and will be visible again once approved.",

@@ -2,7 +2,7 @@ import { definePack } from '@/i18n/definePack';
 
 export const optionStrings = definePack({
   en: {
-    addVariants: 'Colors and sizes',
+    addVariants: 'Colours and sizes',
     variantIntro:
       "Choose the colours and sizes you sell. Next you'll set price, stock and photo for each combination.",
     colors: 'Colours',

@@ -103,7 +103,7 @@ it('ends in the form that led there, which still holds what was typed', async ()
   const variants = [{ color: '', size: 'XL' }];
   await openAndSettle(sandbox, 'AddProducts', { data, variants });
   await fireEvent.changeText(screen.getByLabelText('Product name'), 'Mug, tall');
-  await press('Add colors and sizes');
+  await press('Add colours and sizes');
   await press('L');
   await press('Next');
   await press('OK');
