@@ -251,3 +251,6 @@ export const PEOPLE = [
 ] as const satisfies readonly Person[];
 
 export type Username = (typeof PEOPLE)[number]['username'];
+
+/** Not somebody who has signed up here. */
+export const isSeeded = (memberId: number) => memberId <= PEOPLE.length;

@@ -6,6 +6,7 @@ import { found, refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { createIds, createState } from '../../kit/state.ts';
 import { isOpen, stores } from '../../world/market/stores.ts';
+import { ownStoresOf } from '../../world/market/storeTeams.ts';
 import { storeArt } from '../../world/media.ts';
 import { getMember, idOf, type Member } from '../../world/members.ts';
 import type { Username } from '../../world/people.ts';
@@ -141,7 +142,8 @@ api.get('profile-services/me', ({ me }) => {
     data: {
       ...servicesOf(me, me),
       stores: own.map(({ id, name }) => ({ id, name })),
-      canOpenStore: own.length === 0 && !me.isMinor,
+      // One that waits for its review is a store too.
+      canOpenStore: ownStoresOf(me.id).length === 0 && !me.isMinor,
     },
   };
 });

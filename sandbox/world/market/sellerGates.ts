@@ -3,7 +3,7 @@ import type { SellerGate } from '@/seller/gate/fetchSellerGate';
 import { refuse } from '../../kit/refuse.ts';
 import { createMemberState } from '../../kit/state.ts';
 import { idOf } from '../members.ts';
-import { PEOPLE, type Username } from '../people.ts';
+import { isSeeded, type Username } from '../people.ts';
 import { listings } from './products.ts';
 import { getStore } from './stores.ts';
 import { ownStoresOf } from './storeTeams.ts';
@@ -32,7 +32,7 @@ export const sellerGates = createMemberState((memberId): { gate: Gate } => {
   const special = SPECIAL.find(([username]) => idOf(username) === memberId)?.[1];
   const isBusiness = ownStoresOf(memberId).length > 0;
   const gate = isBusiness ? { ...PERSONAL, productLimit: undefined } : PERSONAL;
-  return { gate: special ?? (memberId <= PEOPLE.length ? gate : closed('NO_ACCOUNT')) };
+  return { gate: special ?? (isSeeded(memberId) ? gate : closed('NO_ACCOUNT')) };
 });
 
 /** For the bank, while an account is on its way. */
