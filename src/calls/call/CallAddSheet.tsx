@@ -1,6 +1,7 @@
 import { type AddPeopleLabels, AddPeopleSheet } from '@/calls/people/AddPeopleSheet';
 import { codeText } from '@/core/http/codeText';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 
 import { addToCall, getAddCandidates } from './callApi';
 import { callStrings } from './callStrings';
@@ -25,10 +26,11 @@ export function CallAddSheet({
   visible: boolean;
   onClose: () => void;
 }) {
+  const common = useStrings();
   const strings = usePack(callStrings);
   const labels: AddPeopleLabels = {
     title: strings.callAddTitle,
-    cancel: strings.callAddCancel,
+    cancel: common.cancel,
     search: strings.callAddSearch,
     empty: strings.callAddEmpty,
     noResults: strings.callAddNoResults,
@@ -36,7 +38,7 @@ export function CallAddSheet({
     following: strings.callAddFollowing,
     follower: strings.callAddFollower,
     invited: strings.callAddAdded,
-    action: strings.callAddAction,
+    action: common.add,
     actionN: strings.callAddActionN,
     max: strings.callAddMax,
     sentOne: strings.callAddSentOne,

@@ -9,6 +9,7 @@ import { useOngoingNotice } from '@/calls/room/useOngoingNotice';
 import { ZoomableVideo } from '@/calls/room/ZoomableVideo';
 import { formatDuration } from '@/core/format/formatDuration';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useNow } from '@/lib/useNow';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
@@ -41,6 +42,7 @@ const MAX_SCALE = 4;
 const CONTROLS_HEIGHT = 110;
 
 export function InCall({ room, video, party, activeSince, onHangup, onRemoteLeft, onAdd }: Props) {
+  const common = useStrings();
   const strings = usePack(callStrings);
   const insets = useSafeAreaInsets();
   const people = useStore(room.participants);
@@ -90,7 +92,7 @@ export function InCall({ room, video, party, activeSince, onHangup, onRemoteLeft
             <RoundBtn icon="refresh-cw" label={strings.callFlip} onPress={flip} />
           </>
         )}
-        {onAdd && <RoundBtn icon="user-plus" label={strings.callAddAction} onPress={onAdd} />}
+        {onAdd && <RoundBtn icon="user-plus" label={common.add} onPress={onAdd} />}
         <RoundBtn danger icon={HANG_UP} label={strings.callEnd} onPress={onHangup} />
       </View>
     </View>

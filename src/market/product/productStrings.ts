@@ -35,7 +35,6 @@ export const productStrings = definePack({
     allProducts: 'All products',
     duravBuyForStore: 'Buy for your store',
     duravNoStore: 'Open a Zibbo store to send push notifications to your customers',
-    duravCancel: 'Cancel',
     duravOpenStore: 'Open a store',
     duravChooseStore: 'Choose the store',
     duravErrGeneric: 'Something went wrong. Try again.',
@@ -79,7 +78,6 @@ export const productStrings = definePack({
     inStock: 'Disponibile',
     description: 'Descrizione',
     language: 'Lingua',
-    duravCancel: 'Annulla',
   },
   es: {
     reviewSellerReply: 'Respuesta del vendedor',
@@ -119,7 +117,6 @@ export const productStrings = definePack({
     description: 'Descripción',
     language: 'Idioma',
     giftCard: 'Tarjeta regalo',
-    duravCancel: 'Cancelar',
   },
   fr: {
     reviewSellerReply: 'Réponse du vendeur',
@@ -159,7 +156,6 @@ export const productStrings = definePack({
     description: 'Description',
     language: 'Langue',
     giftCard: 'Carte cadeau',
-    duravCancel: 'Annuler',
   },
   ru: {
     reviewSellerReply: 'Ответ продавца',
@@ -199,7 +195,6 @@ export const productStrings = definePack({
     description: 'Описание',
     language: 'Язык',
     giftCard: 'Подарочная карта',
-    duravCancel: 'Отмена',
   },
   hi: {
     reviewSellerReply: 'विक्रेता का जवाब',
@@ -239,7 +234,6 @@ export const productStrings = definePack({
     description: 'विवरण',
     language: 'भाषा',
     giftCard: 'गिफ़्ट कार्ड',
-    duravCancel: 'रद्द करें',
   },
   cn: {
     reviewSellerReply: '卖家回复',
@@ -279,7 +273,6 @@ export const productStrings = definePack({
     description: '描述',
     language: '语言',
     giftCard: '礼品卡',
-    duravCancel: '取消',
   },
   ar: {
     reviewSellerReply: 'رد البائع',
@@ -319,6 +312,5 @@ export const productStrings = definePack({
     description: 'الوصف',
     language: 'اللغة',
     giftCard: 'بطاقة هدية',
-    duravCancel: 'إلغاء',
   },
 });

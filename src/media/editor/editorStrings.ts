@@ -3,7 +3,6 @@ import { definePack } from '@/i18n/definePack';
 export const editorStrings = definePack({
   en: {
     title: 'Edit',
-    done: 'Done',
     loading: 'Loading the picture',
     pictureFailed: 'Could not open the picture. Try again',
     filterError: 'Could not apply the filter',
@@ -58,7 +57,6 @@ export const editorStrings = definePack({
   },
   it: {
     title: 'Modifica',
-    done: 'Fatto',
     loading: 'Caricamento della foto',
     pictureFailed: 'Impossibile aprire la foto. Riprova',
     filterError: 'Impossibile applicare il filtro',
@@ -113,7 +111,6 @@ export const editorStrings = definePack({
   },
   es: {
     title: 'Editar',
-    done: 'Listo',
     loading: 'Cargando la imagen',
     pictureFailed: 'No se pudo abrir la imagen. Reinténtalo',
     filterError: 'No se pudo aplicar el filtro',
@@ -168,7 +165,6 @@ export const editorStrings = definePack({
   },
   fr: {
     title: 'Modifier',
-    done: 'Terminé',
     loading: 'Chargement de l’image',
     pictureFailed: 'Impossible d’ouvrir l’image. Réessaie',
     filterError: 'Impossible d’appliquer le filtre',
@@ -223,7 +219,6 @@ export const editorStrings = definePack({
   },
   ru: {
     title: 'Редактор',
-    done: 'Готово',
     loading: 'Загрузка фото',
     pictureFailed: 'Не удалось открыть фото. Повторите',
     filterError: 'Не удалось применить фильтр',
@@ -278,7 +273,6 @@ export const editorStrings = definePack({
   },
   hi: {
     title: 'एडिट करें',
-    done: 'हो गया',
     loading: 'फ़ोटो लोड हो रही है',
     pictureFailed: 'फ़ोटो नहीं खुली। फिर कोशिश करें',
     filterError: 'फ़िल्टर नहीं लग सका',
@@ -333,7 +327,6 @@ export const editorStrings = definePack({
   },
   cn: {
     title: '编辑',
-    done: '完成',
     loading: '正在加载图片',
     pictureFailed: '无法打开图片，请重试',
     filterError: '无法应用滤镜',
@@ -388,7 +381,6 @@ export const editorStrings = definePack({
   },
   ar: {
     title: 'تعديل',
-    done: 'تم',
     loading: 'جارٍ تحميل الصورة',
     pictureFailed: 'تعذّر فتح الصورة. حاول مجددًا',
     filterError: 'تعذّر تطبيق الفلتر',

@@ -5,7 +5,6 @@ export const balanceStrings = definePack({
     walletTitle: 'Wallet',
     walletError: 'Error',
     walletTopUp: 'Top up',
-    walletSend: 'Send',
     walletActivity: 'Activity',
     walletStatement: 'Statement',
     walletRecent: 'Recent activity',
@@ -21,7 +20,6 @@ export const balanceStrings = definePack({
     walletTopUpText:
       "Choose how much to top up. We'll give you the exact USDC amount to send on Polygon: 1 USDC = 1 rAVUD.",
     walletTopUpBounds: 'min {min} · max {max}',
-    walletContinue: 'Continue',
     walletAmountRange: 'Amount between {min} and {max} USDC',
     walletTopUpPending: 'Top-up pending',
     walletExpiresIn: 'Expires in',
@@ -62,7 +60,6 @@ export const balanceStrings = definePack({
     walletCouponMinPrice: "This pack doesn't reach the code's minimum amount.",
     walletCouponUsed: "You've already used this code.",
 
-    walletSendTitle: 'Send',
     walletSendConfirm: 'Confirm transfer',
     walletTo: 'To',
     walletSearchUserHint: '@username',
@@ -162,9 +159,6 @@ export const balanceStrings = definePack({
     walletVcvqLockedErr: 'Parte dei tuoi vCVQ è ancora bloccata: puoi inviare solo quelli sbloccati.',
     walletTitle: 'Wallet',
     walletError: 'Errore',
-    walletSend: 'Invia',
-    walletContinue: 'Continua',
-    walletSendTitle: 'Invia',
   },
   es: {
     walletTopUp: 'Recargar',
@@ -243,9 +237,6 @@ export const balanceStrings = definePack({
     walletVcvqLockedErr: 'Parte de tus vCVQ sigue bloqueada: solo puedes enviar los desbloqueados.',
     walletTitle: 'Monedero',
     walletError: 'Error',
-    walletSend: 'Enviar',
-    walletContinue: 'Continuar',
-    walletSendTitle: 'Enviar',
   },
   fr: {
     walletTopUp: 'Recharger',
@@ -324,9 +315,6 @@ export const balanceStrings = definePack({
     walletVcvqLockedErr: 'Une partie de tes vCVQ est bloquée : tu ne peux envoyer que la part débloquée.',
     walletTitle: 'Portefeuille',
     walletError: 'Erreur',
-    walletSend: 'Envoyer',
-    walletContinue: 'Continuer',
-    walletSendTitle: 'Envoyer',
   },
   ru: {
     walletTopUp: 'Пополнить',
@@ -405,9 +393,6 @@ export const balanceStrings = definePack({
     walletVcvqLockedErr: 'Часть vCVQ ещё заблокирована: отправить можно только доступные.',
     walletTitle: 'Кошелёк',
     walletError: 'Ошибка',
-    walletSend: 'Отправить',
-    walletContinue: 'Продолжить',
-    walletSendTitle: 'Отправить',
   },
   hi: {
     walletTopUp: 'टॉप अप',
@@ -485,9 +470,6 @@ export const balanceStrings = definePack({
     walletVcvqLockedErr: 'आपके कुछ vCVQ अभी लॉक हैं: सिर्फ़ अनलॉक राशि भेज सकते हैं।',
     walletTitle: 'वॉलेट',
     walletError: 'गड़बड़ी',
-    walletSend: 'भेजें',
-    walletContinue: 'जारी रखें',
-    walletSendTitle: 'भेजें',
   },
   cn: {
     walletTopUp: '充值',
@@ -565,9 +547,6 @@ export const balanceStrings = definePack({
     walletVcvqLockedErr: '部分 vCVQ 仍被锁定，只能发送已解锁的部分。',
     walletTitle: '钱包',
     walletError: '错误',
-    walletSend: '发送',
-    walletContinue: '继续',
-    walletSendTitle: '发送',
   },
   ar: {
     walletTopUp: 'شحن الرصيد',
@@ -646,9 +625,6 @@ export const balanceStrings = definePack({
     walletVcvqLockedErr: 'جزء من vCVQ ما زال مقفلًا: يمكنك إرسال المتاح فقط.',
     walletTitle: 'المحفظة',
     walletError: 'خطأ',
-    walletSend: 'إرسال',
-    walletContinue: 'متابعة',
-    walletSendTitle: 'إرسال',
   },
 });
 

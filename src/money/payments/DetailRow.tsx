@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -14,6 +15,7 @@ interface Props {
 }
 
 export function DetailRow({ label, value, copy }: Props) {
+  const common = useStrings();
   const s = usePack(bankStrings);
   return (
     <View role="group" aria-label={label} style={styles.row}>
@@ -24,7 +26,7 @@ export function DetailRow({ label, value, copy }: Props) {
         </Typography>
       </View>
       {copy ? (
-        <IconButton icon="copy" size={18} label={s.gcbCopy} onPress={() => copyToClipboard(copy, s)} />
+        <IconButton icon="copy" size={18} label={common.copy} onPress={() => copyToClipboard(copy, s)} />
       ) : null}
     </View>
   );

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { useRemoteText } from '@/config/appConfigStore';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -23,6 +24,7 @@ import { type FundJoinReply, joinCorvantaFund, markFundSent } from './fundApi';
 import { fundStrings } from './fundStrings';
 
 function CopyButton({ name, value }: { name: string; value: string }) {
+  const common = useStrings();
   const strings = usePack(fundStrings);
   if (!value) return null;
   return (
@@ -30,8 +32,8 @@ function CopyButton({ name, value }: { name: string; value: string }) {
       small
       variant="ghost"
       icon="copy"
-      title={strings.fundCopy}
-      accessibilityLabel={`${strings.fundCopy} ${name}`}
+      title={common.copy}
+      accessibilityLabel={`${common.copy} ${name}`}
       onPress={() => copyWithToast(value, `${name} ${strings.fundCopiedSuffix}`)}
     />
   );

@@ -5,6 +5,7 @@ import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { phoneNumber } from '@/core/format/phoneNumber';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { InkCard } from '@/rewards/InkCard';
@@ -169,6 +170,7 @@ interface Props {
 
 /** The page above the direct referrals. */
 export function GroupHeader({ group, refreshes, onRefresh }: Props) {
+  const common = useStrings();
   const strings = usePack(groupStrings);
   const { snapshot, graph, link, isLinkSettled, sync, isSessionDead } = group;
   return (
@@ -176,7 +178,7 @@ export function GroupHeader({ group, refreshes, onRefresh }: Props) {
       <Typography color="mute">{strings.subhead}</Typography>
       {isSessionDead && (
         <Notice tone="warning" title={strings.sessionTitle} message={strings.sessionBody}>
-          <TextButton underlined title={strings.sessionRetry} onPress={onRefresh} />
+          <TextButton underlined title={common.retry} onPress={onRefresh} />
         </Notice>
       )}
       {sync !== 'idle' && (

@@ -9,7 +9,6 @@ export const settingsStrings = definePack({
     stAutoHint: 'Automatic follows your phone’s light or dark setting.',
     stChangeTitle: 'Change the theme?',
     stChangeBody: 'The app may restart to apply the new colours.',
-    stCancel: 'Cancel',
     stApply: 'Apply',
 
     General: 'General',
@@ -70,7 +69,6 @@ export const settingsStrings = definePack({
     regionFailed: 'Failed to update region',
   },
   it: {
-    stCancel: 'Annulla',
     stApply: 'Applica',
     pvError: 'Qualcosa è andato storto',
     duravSection: 'Zibbo',
@@ -132,7 +130,6 @@ export const settingsStrings = definePack({
     invTitle: 'Le mie fatture',
   },
   es: {
-    stCancel: 'Cancelar',
     stApply: 'Aplicar',
     pvError: 'Algo salió mal',
     duravSection: 'Zibbo',
@@ -194,7 +191,6 @@ export const settingsStrings = definePack({
     invTitle: 'Mis facturas',
   },
   fr: {
-    stCancel: 'Annuler',
     stApply: 'Appliquer',
     pvError: 'Une erreur est survenue',
     duravSection: 'Zibbo',
@@ -256,7 +252,6 @@ export const settingsStrings = definePack({
     invTitle: 'Mes factures',
   },
   ru: {
-    stCancel: 'Отмена',
     stApply: 'Применить',
     pvError: 'Что-то пошло не так',
     duravSection: 'Zibbo',
@@ -318,7 +313,6 @@ export const settingsStrings = definePack({
     invTitle: 'Мои счета',
   },
   hi: {
-    stCancel: 'रद्द करें',
     stApply: 'लागू करें',
     pvError: 'कुछ गड़बड़ हो गई',
     duravSection: 'Zibbo',
@@ -380,7 +374,6 @@ export const settingsStrings = definePack({
     invTitle: 'मेरे इनवॉइस',
   },
   cn: {
-    stCancel: '取消',
     stApply: '应用',
     pvError: '出了点问题',
     duravSection: 'Zibbo',
@@ -442,7 +435,6 @@ export const settingsStrings = definePack({
     invTitle: '我的发票',
   },
   ar: {
-    stCancel: 'إلغاء',
     stApply: 'تطبيق',
     pvError: 'حدث خطأ ما',
     duravSection: 'Zibbo',

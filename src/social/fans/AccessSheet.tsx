@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -43,6 +44,7 @@ export function AccessSheet(props: Props) {
 }
 
 function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
+  const common = useStrings();
   const strings = usePack(fansStrings);
   const settings = useFansSettings(visible);
   const [access, setAccess] = useState(lock?.access ?? null);
@@ -93,7 +95,7 @@ function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
       )}
       <Typography variant="caption">{strings.faAccessNote}</Typography>
       <FansErrorNotice error={error} />
-      <BrandButton title={busy ? strings.faSaving : strings.faSave} loading={busy} onPress={() => submit()} />
+      <BrandButton title={busy ? strings.faSaving : common.save} loading={busy} onPress={() => submit()} />
     </Sheet>
   );
 }

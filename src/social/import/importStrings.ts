@@ -15,7 +15,6 @@ export const importStrings = definePack({
     simUsernamePh: 'yourname',
     simGetCode: 'Get code',
     simCodeTitle: 'Your code',
-    simCopy: 'Copy',
     simCopied: 'Code copied',
     simStepIg:
       'Put the code in your Instagram bio, save and tap Verify. Or put it in the caption of one of your public posts and paste the post link. You can remove it afterwards.',
@@ -33,7 +32,6 @@ export const importStrings = definePack({
     simChange: 'Change username',
     simRemove: 'Remove',
     simRemoveQ: 'Remove this account? You can add it again later.',
-    simCancel: 'Cancel',
 
     simImportTitle: 'Import',
     simNeedAccount:
@@ -93,7 +91,6 @@ export const importStrings = definePack({
     simUsernamePh: 'tuonome',
     simGetCode: 'Ottieni codice',
     simCodeTitle: 'Il tuo codice',
-    simCopy: 'Copia',
     simCopied: 'Codice copiato',
     simStepIg:
       'Metti il codice nella bio di Instagram, salva e tocca Verifica. Oppure mettilo nella didascalia di un tuo post pubblico e incollane il link. Poi puoi toglierlo.',
@@ -111,7 +108,6 @@ export const importStrings = definePack({
     simChange: 'Cambia nome utente',
     simRemove: 'Rimuovi',
     simRemoveQ: 'Rimuovere l’account? Potrai aggiungerlo di nuovo.',
-    simCancel: 'Annulla',
     simImportTitle: 'Importa',
     simNeedAccount:
       'Per importare, verifica prima il tuo account Instagram, X o TikTok. Basta un minuto, senza accesso.',
@@ -167,7 +163,6 @@ export const importStrings = definePack({
     simUsernamePh: 'tunombre',
     simGetCode: 'Obtener código',
     simCodeTitle: 'Tu código',
-    simCopy: 'Copiar',
     simCopied: 'Código copiado',
     simStepIg:
       'Pon el código en tu bio de Instagram, guarda y toca Verificar. O ponlo en el texto de una publicación pública y pega su enlace. Luego puedes quitarlo.',
@@ -184,7 +179,6 @@ export const importStrings = definePack({
     simChange: 'Cambiar usuario',
     simRemove: 'Quitar',
     simRemoveQ: '¿Quitar esta cuenta? Podrás añadirla de nuevo.',
-    simCancel: 'Cancelar',
     simImportTitle: 'Importar',
     simNeedAccount:
       'Para importar, verifica tu cuenta de Instagram, X o TikTok. Es un minuto y sin iniciar sesión.',
@@ -240,7 +234,6 @@ export const importStrings = definePack({
     simUsernamePh: 'tonnom',
     simGetCode: 'Obtenir le code',
     simCodeTitle: 'Ton code',
-    simCopy: 'Copier',
     simCopied: 'Code copié',
     simStepIg:
       'Mets le code dans ta bio Instagram, enregistre et touche Vérifier. Ou mets-le dans la légende d’une publication publique et colle son lien. Tu pourras le retirer ensuite.',
@@ -257,7 +250,6 @@ export const importStrings = definePack({
     simChange: 'Changer de nom',
     simRemove: 'Retirer',
     simRemoveQ: 'Retirer ce compte ? Tu pourras le rajouter.',
-    simCancel: 'Annuler',
     simImportTitle: 'Importer',
     simNeedAccount:
       'Pour importer, vérifie d’abord ton compte Instagram, X ou TikTok. Une minute suffit, sans connexion.',
@@ -312,7 +304,6 @@ export const importStrings = definePack({
     simUsernamePh: 'yourname',
     simGetCode: 'Получить код',
     simCodeTitle: 'Ваш код',
-    simCopy: 'Копировать',
     simCopied: 'Код скопирован',
     simStepIg:
       'Добавьте код в описание профиля Instagram, сохраните и нажмите «Проверить». Или добавьте его в подпись открытого поста и вставьте ссылку. Потом код можно убрать.',
@@ -330,7 +321,6 @@ export const importStrings = definePack({
     simChange: 'Сменить имя',
     simRemove: 'Удалить',
     simRemoveQ: 'Удалить аккаунт из списка? Его можно добавить снова.',
-    simCancel: 'Отмена',
     simImportTitle: 'Импорт',
     simNeedAccount: 'Сначала подтвердите аккаунт Instagram, X или TikTok. Это займёт минуту, вход не нужен.',
     simImportIntro: 'Вставьте ссылку на свой пост. Импорт возможен только из подтверждённых аккаунтов.',
@@ -384,7 +374,6 @@ export const importStrings = definePack({
     simUsernamePh: 'yourname',
     simGetCode: 'कोड पाएँ',
     simCodeTitle: 'आपका कोड',
-    simCopy: 'कॉपी करें',
     simCopied: 'कोड कॉपी हुआ',
     simStepIg:
       'कोड Instagram बायो में डालें, सेव करें और “वेरिफ़ाई करें” दबाएँ। या किसी सार्वजनिक पोस्ट के कैप्शन में डालकर उसका लिंक पेस्ट करें। बाद में इसे हटा सकते हैं।',
@@ -401,7 +390,6 @@ export const importStrings = definePack({
     simChange: 'यूज़रनेम बदलें',
     simRemove: 'हटाएँ',
     simRemoveQ: 'यह खाता हटाएँ? बाद में फिर जोड़ सकते हैं।',
-    simCancel: 'रद्द करें',
     simImportTitle: 'इंपोर्ट',
     simNeedAccount: 'इंपोर्ट से पहले Instagram, X या TikTok खाता वेरिफ़ाई करें। एक मिनट लगेगा, लॉग इन नहीं चाहिए।',
     simImportIntro: 'अपनी पोस्ट का लिंक पेस्ट करें। सिर्फ़ वेरिफ़ाइड खातों से इंपोर्ट होता है।',
@@ -453,7 +441,6 @@ export const importStrings = definePack({
     simUsernamePh: 'yourname',
     simGetCode: '获取验证码',
     simCodeTitle: '你的验证码',
-    simCopy: '复制',
     simCopied: '验证码已复制',
     simStepIg:
       '将验证码写入 Instagram 简介，保存后点按“验证”。或写入一条公开帖子的说明并粘贴其链接。之后可以删除。',
@@ -470,7 +457,6 @@ export const importStrings = definePack({
     simChange: '更改用户名',
     simRemove: '移除',
     simRemoveQ: '移除此账号？以后可以重新添加。',
-    simCancel: '取消',
     simImportTitle: '导入',
     simNeedAccount: '导入前请先验证你的 Instagram、X 或 TikTok 账号。只需一分钟，无需登录。',
     simImportIntro: '粘贴你的帖子链接。只能导入已验证账号的帖子。',
@@ -522,7 +508,6 @@ export const importStrings = definePack({
     simUsernamePh: 'yourname',
     simGetCode: 'احصل على الرمز',
     simCodeTitle: 'رمزك',
-    simCopy: 'نسخ',
     simCopied: 'نُسخ الرمز',
     simStepIg:
       'ضع الرمز في نبذتك على Instagram واحفظ ثم اضغط «تحقق». أو ضعه في وصف منشور عام والصق رابطه. يمكنك إزالته لاحقًا.',
@@ -539,7 +524,6 @@ export const importStrings = definePack({
     simChange: 'تغيير اسم المستخدم',
     simRemove: 'إزالة',
     simRemoveQ: 'إزالة هذا الحساب؟ يمكنك إضافته لاحقًا.',
-    simCancel: 'إلغاء',
     simImportTitle: 'استيراد',
     simNeedAccount: 'للاستيراد، وثّق حسابك على Instagram أو X أو TikTok أولًا. يستغرق دقيقة دون تسجيل دخول.',
     simImportIntro: 'الصق رابط أحد منشوراتك. الاستيراد من حساباتك الموثّقة فقط.',

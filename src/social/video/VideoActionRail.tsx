@@ -2,6 +2,7 @@ import { CorvAiIcon } from '@/ai/embed/CorvAiIcon';
 import { openCorvAi } from '@/ai/embed/openCorvAi';
 import { useCorvAiVisible } from '@/ai/embed/useCorvAiVisible';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { videoStrings } from '@/media/video/videoStrings';
 import type { Post } from '@/social/post/Post';
 import { RepostButton } from '@/social/post/repost/RepostButton';
@@ -25,6 +26,7 @@ interface Props {
 }
 
 export function VideoActionRail({ post, muted, onSponsor, ...actions }: Props) {
+  const common = useStrings();
   const strings = usePack(videoStrings);
   const showsAssistant = useCorvAiVisible();
 
@@ -57,18 +59,18 @@ export function VideoActionRail({ post, muted, onSponsor, ...actions }: Props) {
       />
       <RailButton
         icon="arrow-redo-outline"
-        label={strings.share}
+        label={common.share}
         count={post.numberOfShares}
         onPress={actions.onPressShare}
       />
       <RepostButton post={post} variant="rail" />
       <RailButton
         icon={post.alreadySaved ? 'bookmark' : 'bookmark-outline'}
-        label={strings.save}
+        label={common.save}
         selected={post.alreadySaved}
         onPress={actions.onPressSave}
       />
-      <RailButton icon="ellipsis-horizontal" label={strings.vfxMore} onPress={actions.onPressMore} />
+      <RailButton icon="ellipsis-horizontal" label={common.more} onPress={actions.onPressMore} />
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { CastControls } from '@/media/video/player/CastControls';
 import { videoStrings } from '@/media/video/videoStrings';
 import type { Post } from '@/social/post/Post';
@@ -23,6 +24,7 @@ interface Props {
 }
 
 export function VideoFeedPage({ leading, bottomInset, onBack }: Props) {
+  const common = useStrings();
   const strings = usePack(videoStrings);
   const { top } = useSafeAreaInsets();
   const isFocused = useIsFocused();
@@ -62,7 +64,7 @@ export function VideoFeedPage({ leading, bottomInset, onBack }: Props) {
               {onBack && (
                 <IconButton
                   icon="chevron-left"
-                  label={strings.back}
+                  label={common.back}
                   size={28}
                   color={P.white}
                   onPress={onBack}

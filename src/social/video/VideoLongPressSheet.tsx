@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useAutoNext, useVideoSpeed } from '@/media/video/playbackPrefs';
 import { useSubtitlesEnabled } from '@/media/video/subtitles/subtitlesPref';
 import { videoStrings } from '@/media/video/videoStrings';
@@ -33,6 +34,7 @@ interface Props {
 }
 
 export function VideoLongPressSheet({ sheet, isOwn, followed, canDownload, ...actions }: Props) {
+  const common = useStrings();
   const strings = usePack(videoStrings);
   const [view, setView] = useState<'main' | 'speed' | 'why'>('main');
   const [speed, setSpeed] = useVideoSpeed();
@@ -51,16 +53,16 @@ export function VideoLongPressSheet({ sheet, isOwn, followed, canDownload, ...ac
       }}
       footer={
         view === 'main' ? (
-          <TextButton title={strings.vfxCancel} color={P.ink} onPress={sheet.close} />
+          <TextButton title={common.cancel} color={P.ink} onPress={sheet.close} />
         ) : (
-          <TextButton title={strings.vfxBack} color={P.ink} onPress={() => setView('main')} />
+          <TextButton title={common.back} color={P.ink} onPress={() => setView('main')} />
         )
       }
     >
       {view === 'main' && (
         <View>
           {!isOwn && (
-            <BrandRow icon="flag" label={strings.vfxReport} danger onPress={closing(actions.onReport)} />
+            <BrandRow icon="flag" label={common.report} danger onPress={closing(actions.onReport)} />
           )}
           <BrandRow
             icon="fast-forward"

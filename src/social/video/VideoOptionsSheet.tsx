@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { videoStrings } from '@/media/video/videoStrings';
 import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
 import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
@@ -13,6 +14,7 @@ export function VideoOptionsSheet({
   sheet: ReturnType<typeof useSheet>;
   options: VideoOption[];
 }) {
+  const common = useStrings();
   const strings = usePack(videoStrings);
   const rowsOf = (group: VideoOption[]) =>
     group.map(({ key, onPress, ...row }, index) => (
@@ -27,7 +29,7 @@ export function VideoOptionsSheet({
   return (
     <BrandActionSheet
       {...sheet.props}
-      eyebrow={strings.vfxMore}
+      eyebrow={common.more}
       danger={rowsOf(options.filter(({ danger }) => danger))}
       cancelLabel={strings.Cancel}
     >

@@ -5,6 +5,7 @@ import { type AdDemographics, DemographicsApi, GENDERS } from '@/ads/manager/Dem
 import { codeText } from '@/core/http/codeText';
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
@@ -38,6 +39,7 @@ export function DemographicsScreen() {
 }
 
 function DemographicsForm({ stored }: { stored: AdDemographics }) {
+  const common = useStrings();
   const strings = usePack(demographicsStrings);
   const { adsError } = usePack(adsStrings);
   const leave = useLeaveScreen();
@@ -89,7 +91,7 @@ function DemographicsForm({ stored }: { stored: AdDemographics }) {
           </View>
         </FieldFrame>
       </Card>
-      <BrandButton title={strings.adsDemoSave} loading={save.busy} onPress={save.submit} />
+      <BrandButton title={common.save} loading={save.busy} onPress={save.submit} />
       {(birthDate || gender) && (
         <BrandButton
           variant="ghost"

@@ -8,6 +8,7 @@ import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { openAiVideoStudio } from '@/ai/video/openAiVideo';
 import { useFeature } from '@/config/appConfigStore';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { copyWithToast } from '@/ui/copyWithToast';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -25,6 +26,7 @@ interface Props {
 
 /** The texts that the AI wrote for the opening: a post, a push message and a video. */
 export function LaunchKit({ storeId, result, isVerified }: Props) {
+  const common = useStrings();
   const strings = usePack(zibboAiEditorStrings);
   const hasPush = useFeature('zibboPush');
   const hasVideo = useFeature('aiVideo');
@@ -38,8 +40,8 @@ export function LaunchKit({ storeId, result, isVerified }: Props) {
     <BrandButton
       small
       variant="ghost"
-      title={strings.copy}
-      accessibilityLabel={`${name}: ${strings.copy}`}
+      title={common.copy}
+      accessibilityLabel={`${name}: ${common.copy}`}
       onPress={() => copyWithToast(text, strings.copied)}
     />
   );
@@ -49,7 +51,7 @@ export function LaunchKit({ storeId, result, isVerified }: Props) {
       <Idea title={`📣 ${strings.launchFennik}`} sub={strings.launchFennikSub} quote={fennikPost}>
         <BrandButton
           small
-          title={strings.share}
+          title={common.share}
           onPress={() => void shareStore(storeId, result, fennikPost || undefined)}
         />
         {fennikPost !== '' && copy(fennikPost, strings.launchFennik)}

@@ -2,6 +2,7 @@ import { ui } from '@/ai/kit/ui';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
@@ -14,6 +15,7 @@ interface Props {
 }
 
 export function PdfControls({ talk, hasPhotos }: Props) {
+  const common = useStrings();
   const strings = usePack(zibboAiStrings);
   const { pdf, uploading, choosePdf, next } = talk;
   const title = `📄 ${pdf ? strings.pdfChange : strings.pdfPick}`;
@@ -33,7 +35,7 @@ export function PdfControls({ talk, hasPhotos }: Props) {
       {!hasPhotos && <Text style={ui.small}>{strings.pdfNoPhotos}</Text>}
       <BrandButton
         small
-        title={strings.next}
+        title={common.next}
         disabled={!pdf || uploading}
         onPress={next}
         style={styles.next}

@@ -1,5 +1,6 @@
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -10,6 +11,7 @@ import { P } from '@/ui/theme/P';
 import { type InterviewState, MAX_PHOTOS } from './useInterview';
 
 export function PhotoControls({ talk }: { talk: InterviewState }) {
+  const common = useStrings();
   const strings = usePack(zibboAiStrings);
   const { photos, uploading, addPhotos, removePhoto, next } = talk;
   return (
@@ -43,7 +45,7 @@ export function PhotoControls({ talk }: { talk: InterviewState }) {
       </View>
       <BrandButton
         small
-        title={strings.next}
+        title={common.next}
         disabled={photos.length === 0 || uploading}
         onPress={next}
         style={styles.next}

@@ -20,23 +20,24 @@ import { AiVideoRow } from './AiVideoRow';
 import { useAiVideos } from './useAiVideos';
 
 export function AiVideoList() {
+  const common = useStrings();
   const strings = usePack(aiVideoStrings);
   const { cancel } = useStrings();
   const { jobs, error, refreshing, refresh, remove } = useAiVideos();
   const clearOfBar = useClearOfSystemBar(styles.list);
 
   const askDelete = useRowSubmit(async ({ job }: { id: string; job: AiVideoJob }) => {
-    if (!isAiJobDone(job)) return showAlert({ title: strings.aivDelete, message: strings.aivDeleteBusy });
+    if (!isAiJobDone(job)) return showAlert({ title: common.delete, message: strings.aivDeleteBusy });
     const isAgreed = await confirmAlert({
-      title: strings.aivDelete,
+      title: common.delete,
       message: strings.aivDeleteConfirm,
-      confirmText: strings.aivDelete,
+      confirmText: common.delete,
       cancelText: cancel,
       destructive: true,
     });
     if (!isAgreed) return;
     await remove(job.jobId).catch((failure: unknown) =>
-      showAlert({ title: strings.aivDelete, message: aiVideoError(failure, strings) }),
+      showAlert({ title: common.delete, message: aiVideoError(failure, strings) }),
     );
   });
 

@@ -6,6 +6,7 @@ import { isAiJobDone, useRequestOfJob } from '@/ai/video/aiJobs';
 import type { AiVideoJob } from '@/ai/video/AiVideo';
 import { aiVideoStrings } from '@/ai/video/aiVideoStrings';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { extraScreens } from '@/navigation/extraScreens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
@@ -36,6 +37,7 @@ export function AiVideoResult() {
 }
 
 function Result({ job }: { job: AiVideoJob }) {
+  const common = useStrings();
   const strings = usePack(aiVideoStrings);
   const { action, run, post } = useResultActions(job);
   const hasVideo = Boolean(job.videoUrl);
@@ -93,7 +95,7 @@ function Result({ job }: { job: AiVideoJob }) {
         <BrandButton
           icon="download"
           variant="ghost"
-          title={strings.aivSave}
+          title={common.save}
           loading={action === 'save'}
           disabled={action !== undefined}
           onPress={() => run('save')}

@@ -5,6 +5,7 @@ import { openAiVideoResult } from '@/ai/video/openAiVideo';
 import { useLocale } from '@/i18n/appLanguage';
 import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -21,6 +22,7 @@ interface Props {
 }
 
 export function AiVideoRow({ job, onDelete }: Props) {
+  const common = useStrings();
   const strings = usePack(aiVideoStrings);
   const locale = useLocale();
   const { title, status, color } = aiJobTexts(job, strings);
@@ -39,7 +41,7 @@ export function AiVideoRow({ job, onDelete }: Props) {
         </View>
         <Icon name="chevron-right" size={20} color={P.mute} />
       </Touchable>
-      <IconButton icon="trash-2" size={19} label={strings.aivDelete} onPress={onDelete} />
+      <IconButton icon="trash-2" size={19} label={common.delete} onPress={onDelete} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { liveStrings } from '@/calls/live/liveStrings';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Typography } from '@/ui/text/Typography';
 
@@ -13,13 +14,12 @@ interface Props {
 }
 
 export function SendGift({ gift, busy, onSend }: Props) {
+  const common = useStrings();
   const strings = usePack(liveStrings);
   return (
     <>
       <BrandButton
-        title={
-          gift ? `${strings.giftSend} ${gift.emoji} · ${amountText(gift.price)} vCVQ` : strings.giftChoose
-        }
+        title={gift ? `${common.send} ${gift.emoji} · ${amountText(gift.price)} vCVQ` : strings.giftChoose}
         disabled={!gift}
         loading={busy}
         onPress={onSend}

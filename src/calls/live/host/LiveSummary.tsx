@@ -6,6 +6,7 @@ import { liveStrings } from '@/calls/live/liveStrings';
 import { LiveBadge } from '@/calls/live/stage/LiveBadge';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
@@ -20,6 +21,7 @@ const UNKNOWN = '–';
 
 /** What a live has brought, once it is over. */
 export function LiveSummary({ liveId, onDone }: { liveId: string; onDone: () => void }) {
+  const common = useStrings();
   const strings = usePack(liveStrings);
   const summary = useLoad(['live-summary', liveId], (signal) => fetchGiftSummary(liveId, signal));
   const { data, status } = summary;
@@ -27,7 +29,7 @@ export function LiveSummary({ liveId, onDone }: { liveId: string; onDone: () => 
     <BrandScreen
       title=""
       showBack={false}
-      footer={<BrandButton title={strings.liveSummaryDone} onPress={onDone} />}
+      footer={<BrandButton title={common.Done} onPress={onDone} />}
       contentStyle={styles.content}
     >
       <View style={styles.badge}>

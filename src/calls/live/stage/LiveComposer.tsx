@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { liveStrings } from '@/calls/live/liveStrings';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -20,6 +21,7 @@ interface Props {
 
 /** The chat's field, and what can be thrown in besides words. */
 export function LiveComposer({ talk, onReact, onGift }: Props) {
+  const common = useStrings();
   const strings = usePack(liveStrings);
   const draft = useStore(talk.draft);
   const [isChoosing, setChoosing] = useState(false);
@@ -66,7 +68,7 @@ export function LiveComposer({ talk, onReact, onGift }: Props) {
           style={styles.field}
         />
         {draft.trim() ? (
-          <IconButton icon="send" variant="primary" label={strings.liveSend} onPress={submit} />
+          <IconButton icon="send" variant="primary" label={common.send} onPress={submit} />
         ) : (
           <>
             <IconButton icon="gift" variant="overMedia" label={strings.liveGift} onPress={onGift} />

@@ -4,6 +4,7 @@ import type { ScrollViewInstance } from 'react-native';
 import { meetingStrings } from '@/calls/meetings/meetingStrings';
 import { MAX_TEXT_LENGTH, type MeetChatEntry } from '@/calls/meetings/talk/createMeetTalk';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { InitialAvatar } from '@/ui/images/InitialAvatar';
@@ -72,6 +73,7 @@ function Entry({ entry }: { entry: MeetChatEntry }) {
 }
 
 function Composer({ talk }: Pick<Meet, 'talk'>) {
+  const common = useStrings();
   const strings = usePack(meetingStrings);
   const draft = useStore(talk.draft);
   const submit = () => void talk.submitChat().catch(() => toast.show(strings.meetActionFailed));
@@ -92,7 +94,7 @@ function Composer({ talk }: Pick<Meet, 'talk'>) {
       <IconButton
         icon="send"
         variant="primary"
-        label={strings.meetChatSend}
+        label={common.send}
         disabled={!draft.trim()}
         onPress={submit}
       />

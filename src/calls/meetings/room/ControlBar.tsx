@@ -1,5 +1,6 @@
 import { meetingStrings } from '@/calls/meetings/meetingStrings';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
@@ -20,6 +21,7 @@ interface Props {
 /** What the member can do, in a line that scrolls on a small phone. The way out always shows. */
 export function ControlBar({ meet, onOpen, onLeave }: Props) {
   const { room, talk, captions, admin } = meet;
+  const common = useStrings();
   const strings = usePack(meetingStrings);
   const { people, hands, own } = usePeople(meet);
   const unread = useStore(talk.unread);
@@ -75,7 +77,7 @@ export function ControlBar({ meet, onOpen, onLeave }: Props) {
           label={strings.meetHand}
           onPress={talk.toggleHand}
         />
-        {admin && <Ctl icon="more-horizontal" label={strings.meetMore} onPress={() => onOpen('more')} />}
+        {admin && <Ctl icon="more-horizontal" label={common.more} onPress={() => onOpen('more')} />}
       </ScrollView>
       <Ctl danger icon="log-out" label={strings.meetLeave} onPress={onLeave} />
     </View>

@@ -49,6 +49,7 @@ interface Props {
 }
 
 export function InMeeting({ meeting: entered, admin, room, onLeave }: Props) {
+  const common = useStrings();
   const strings = usePack(meetingStrings);
   const { meetTitle } = useStrings();
   const insets = useSafeAreaInsets();
@@ -77,7 +78,7 @@ export function InMeeting({ meeting: entered, admin, room, onLeave }: Props) {
     showAlert({
       title: strings.meetLeaveTitle,
       buttons: [
-        { text: strings.meetCancel, style: 'cancel' },
+        { text: common.cancel, style: 'cancel' },
         { text: strings.meetLeave, onPress: () => onLeave() },
         { text: strings.meetEndForAll, style: 'destructive', onPress: () => onLeave(true) },
       ],

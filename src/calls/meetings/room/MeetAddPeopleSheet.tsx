@@ -3,6 +3,7 @@ import { meetingStrings } from '@/calls/meetings/meetingStrings';
 import { type AddPeopleLabels, AddPeopleSheet } from '@/calls/people/AddPeopleSheet';
 import { codeText } from '@/core/http/codeText';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 
 const MAX_INVITED = 20;
 
@@ -22,10 +23,11 @@ interface Props {
 }
 
 export function MeetAddPeopleSheet({ meetingId, ...sheet }: Props) {
+  const common = useStrings();
   const strings = usePack(meetingStrings);
   const labels: AddPeopleLabels = {
     title: strings.meetAddPeople,
-    cancel: strings.meetCancel,
+    cancel: common.cancel,
     search: strings.meetAddPeopleSearch,
     empty: strings.meetAddPeopleEmpty,
     noResults: strings.meetAddPeopleNoResults,

@@ -2,6 +2,7 @@ import { lockMeeting, muteInMeeting, startRecording, stopRecording } from '@/cal
 import { isRecording } from '@/calls/meetings/MeetingRecord';
 import { meetingStrings } from '@/calls/meetings/meetingStrings';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
 import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
@@ -18,6 +19,7 @@ interface Props extends Pick<Meet, 'meeting'> {
 
 /** What only a host may do. */
 export function MoreSheet({ meeting, sheet, onEnd }: Props) {
+  const common = useStrings();
   const strings = usePack(meetingStrings);
   const adminCall = useAdminCall();
   const invite = useInvite(meeting);
@@ -29,7 +31,7 @@ export function MoreSheet({ meeting, sheet, onEnd }: Props) {
     const isSure = await confirmAlert({
       title: strings.meetRecordTitle,
       message: strings.meetRecordBody,
-      cancelText: strings.meetCancel,
+      cancelText: common.cancel,
       confirmText: strings.meetRecord,
     });
     if (isSure) adminCall(startRecording(id));

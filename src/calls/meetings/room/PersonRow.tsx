@@ -2,6 +2,7 @@ import { inviteToSpeak, muteInMeeting, removeFromMeeting } from '@/calls/meeting
 import { meetingStrings } from '@/calls/meetings/meetingStrings';
 import { metaOf, nameOf } from '@/calls/room/ParticipantMeta';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { confirmAlert } from '@/platform/confirmAlert';
 import type { RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -48,6 +49,7 @@ export function PersonRow({ person, isHandUp, meet }: Props) {
 }
 
 function HostActions({ person, meetingId }: { person: RoomParticipant; meetingId: string }) {
+  const common = useStrings();
   const strings = usePack(meetingStrings);
   const adminCall = useAdminCall();
   const { identity, hasMicrophoneOn } = person;
@@ -56,7 +58,7 @@ function HostActions({ person, meetingId }: { person: RoomParticipant; meetingId
     const isSure = await confirmAlert({
       title: strings.meetRemoveTitle,
       message: nameOf(person),
-      cancelText: strings.meetCancel,
+      cancelText: common.cancel,
       confirmText: strings.meetRemove,
       destructive: true,
     });

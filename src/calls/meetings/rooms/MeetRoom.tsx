@@ -2,6 +2,7 @@ import type { MeetingRecord } from '@/calls/meetings/MeetingRecord';
 import { openWebUrl } from '@/core/openWebUrl';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { share } from '@/platform/share';
@@ -23,6 +24,7 @@ interface Props {
 }
 
 export function OpenRoom({ room, isEnding, onEnd, onClose }: Props) {
+  const common = useStrings();
   const strings = usePack(meetRoomsStrings);
   const { code, link, title, participants, recording } = room;
   const people = fill(strings.meetRoomsPeople, { n: participants });
@@ -55,7 +57,7 @@ export function OpenRoom({ room, isEnding, onEnd, onClose }: Props) {
         <BrandButton
           small
           variant="ghost"
-          title={strings.meetRoomsShare}
+          title={common.share}
           onPress={() => void share.text({ message: link }).catch(() => undefined)}
         />
         <BrandButton small variant="ghost" title={strings.meetRoomsEnter} onPress={enter} />

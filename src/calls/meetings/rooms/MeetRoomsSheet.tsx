@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { createMeetRoom, endMeeting, listMeetRooms } from '@/calls/meetings/meetingApi';
 import type { MeetingRecord } from '@/calls/meetings/MeetingRecord';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
@@ -38,6 +39,7 @@ export function MeetRoomsSheet({ visible, onClose }: Props) {
 }
 
 function Rooms({ onClose }: Pick<Props, 'onClose'>) {
+  const common = useStrings();
   const strings = usePack(meetRoomsStrings);
   const [name, setName] = useState('');
   const [ending, setEnding] = useState<string>();
@@ -68,7 +70,7 @@ function Rooms({ onClose }: Pick<Props, 'onClose'>) {
     const isSure = await confirmAlert({
       title: title ?? strings.meetRoomsDefaultName,
       message: strings.meetRoomsEndConfirm,
-      cancelText: strings.meetCancel,
+      cancelText: common.cancel,
       confirmText: strings.meetRoomsEnd,
       destructive: true,
     });

@@ -17,6 +17,7 @@ import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { Chat } from '@/core/api/Chat';
 import { Fennik } from '@/core/api/Fennik';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { toast } from '@/ui/toast';
@@ -34,6 +35,7 @@ async function roomWith(peerId: string) {
 }
 
 export function useEntryActions(item: ChatEntry, userId: string, tab: ChatTab) {
+  const common = useStrings();
   const strings = usePack(directStrings);
   const chat = useChat();
   const isArchived = tab === ChatTab.ARCHIVE;
@@ -60,7 +62,7 @@ export function useEntryActions(item: ChatEntry, userId: string, tab: ChatTab) {
   async function toggleMute() {
     if (isRoom(item)) return (isMuted ? chat.onUnmuteRoomNotification : chat.onMuteRoomNotification)(item.id);
     await Chat.ToggleMute((await roomWith(item.id)).id);
-    toast.show(strings.done);
+    toast.show(common.Done);
   }
 
   async function openInfo() {

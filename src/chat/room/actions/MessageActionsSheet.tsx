@@ -67,7 +67,7 @@ export function MessageActionsSheet({ room, message: held }: { room: Room; messa
   const menu: Record<MessageAction, Row> = {
     reply: row('corner-up-left', strings.chatReply, () => room.subject.set({ mode: 'reply', message })),
     forward: row('corner-up-right', strings.fwAction, () => room.panel.set({ kind: 'forward', message })),
-    copy: row('copy', strings.chatCopy, () => copy(message)),
+    copy: row('copy', common.copy, () => copy(message)),
     edit: row('edit-2', common.edit, () => room.subject.set({ mode: 'edit', message })),
     star: row('star', starred ? strings.chatUnstar : strings.chatStar, () => star(room, message)),
     pin: row('bookmark', message.isPinned ? strings.chatUnpin : strings.chatPin, () => pin(room, message)),

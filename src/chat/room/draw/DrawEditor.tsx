@@ -67,7 +67,7 @@ export function DrawEditor({ uri: path, onCancel, onDone }: Props) {
           />
           <IconButton
             icon="check"
-            label={strings.done}
+            label={common.Done}
             color={P.onYellow}
             disabled={!ratio}
             loading={save.busy}

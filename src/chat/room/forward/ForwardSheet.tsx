@@ -6,6 +6,7 @@ import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
@@ -39,6 +40,7 @@ export function ForwardSheet({
   meId: string;
   onClose: () => void;
 }) {
+  const common = useStrings();
   const strings = usePack(roomStrings);
   const sheet = useMountedSheet(onClose);
   const [text, setText] = useState('');
@@ -79,7 +81,7 @@ export function ForwardSheet({
             {selection.map(({ name }) => name).join(', ') || fill(strings.fwPick, { n: FORWARD_MAX })}
           </Typography>
           <BrandButton
-            title={strings.fwSend}
+            title={common.send}
             disabled={selection.length === 0}
             loading={send.busy}
             onPress={() => send.submit()}

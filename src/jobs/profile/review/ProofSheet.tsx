@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { discardPapers, MAX_PAPER_BYTES, type Paper, pickFile, pickPhoto } from '@/jobs/kit/papers';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
@@ -26,6 +27,7 @@ interface Props {
 
 /** Sends the reviewers a photo or a PDF that proves an entry. */
 export function ProofSheet({ target, onClose, onDone }: Props) {
+  const common = useStrings();
   const strings = usePack(verifyStrings);
   const corvin = useCorvInStrings();
 
@@ -81,7 +83,7 @@ export function ProofSheet({ target, onClose, onDone }: Props) {
             onPress={() => pick.submit(() => pickFile('proof.pdf'))}
             last
           />
-          <TextButton title={strings.cancel} color={P.mute} disabled={busy} onPress={onClose} />
+          <TextButton title={common.cancel} color={P.mute} disabled={busy} onPress={onClose} />
         </>
       )}
     </Sheet>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useLastPresent } from '@/lib/useLastPresent';
@@ -27,6 +28,7 @@ interface Props {
 
 /** Tells the reviewers what is wrong with another member's entry. */
 export function ReportEntrySheet({ target, onClose }: Props) {
+  const common = useStrings();
   const strings = usePack(verifyStrings);
   const corvin = useCorvInStrings();
   const opening = useOpeningKey(target !== null);
@@ -50,7 +52,7 @@ export function ReportEntrySheet({ target, onClose }: Props) {
       ) : null}
       <Typography color="mute">{strings.reportSub}</Typography>
       <Reason key={opening} busy={busy} onSend={submit} />
-      <TextButton title={strings.cancel} color={P.mute} disabled={busy} onPress={onClose} />
+      <TextButton title={common.cancel} color={P.mute} disabled={busy} onPress={onClose} />
     </Sheet>
   );
 }

@@ -1,6 +1,7 @@
 import { formatFiat } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useMountedSheet } from '@/ui/overlays/useMountedSheet';
@@ -24,6 +25,7 @@ interface Props {
 }
 
 export function StripeResultSheet({ session, onClose }: Props) {
+  const common = useStrings();
   const strings = usePack(cardPayStrings);
   const sheet = useMountedSheet(onClose);
 
@@ -32,7 +34,7 @@ export function StripeResultSheet({ session, onClose }: Props) {
       {...sheet.props}
       eyebrow={strings.spEyebrow}
       title={fill(strings.spAmount, { amount: formatFiat(session.amountEur, 'EUR') })}
-      footer={<BigButton title={strings.spDone} icon="check" onPress={sheet.close} />}
+      footer={<BigButton title={common.Done} icon="check" onPress={sheet.close} />}
     >
       <View aria-live="polite" style={styles.status}>
         <StatePill state={session.state} />

@@ -9,7 +9,6 @@ export const cardPayStrings = definePack({
     spSecure: 'Secure payment · Stripe',
     spAmount: 'Pay {{amount}}',
     spTermsLink: 'Terms & conditions',
-    spDone: 'Done',
     spChecking: 'Checking your payment…',
     spPaid: 'Payment received. Your order is confirmed.',
     spPaidBalance:
@@ -50,7 +49,6 @@ export const cardPayStrings = definePack({
     spErrStore: 'Questo negozio non accetta ancora carte.',
     spErrAmount: 'Importo non pagabile con carta: controlla minimo e massimo.',
     spErrUnreachable: 'I pagamenti con carta non sono disponibili ora. Riprova più tardi.',
-    spDone: 'Fatto',
     spState_review: 'In verifica',
   },
   es: {
@@ -76,7 +74,6 @@ export const cardPayStrings = definePack({
     spErrStore: 'Esta tienda aún no acepta tarjetas.',
     spErrAmount: 'Este importe no se puede pagar con tarjeta: revisa el mínimo y el máximo.',
     spErrUnreachable: 'Los pagos con tarjeta no están disponibles ahora. Inténtalo más tarde.',
-    spDone: 'Listo',
     spState_review: 'En revisión',
   },
   fr: {
@@ -102,7 +99,6 @@ export const cardPayStrings = definePack({
     spErrStore: 'Cette boutique n’accepte pas encore les cartes.',
     spErrAmount: 'Montant non payable par carte : vérifie le minimum et le maximum.',
     spErrUnreachable: 'Le paiement par carte est indisponible. Réessaie plus tard.',
-    spDone: 'Terminé',
     spState_review: 'En cours d’examen',
   },
   ru: {
@@ -127,7 +123,6 @@ export const cardPayStrings = definePack({
     spErrStore: 'Магазин пока не принимает карты.',
     spErrAmount: 'Эту сумму нельзя оплатить картой: проверьте минимум и максимум.',
     spErrUnreachable: 'Оплата картой сейчас недоступна. Повторите позже.',
-    spDone: 'Готово',
     spState_review: 'На проверке',
   },
   hi: {
@@ -152,7 +147,6 @@ export const cardPayStrings = definePack({
     spErrStore: 'यह स्टोर अभी कार्ड भुगतान नहीं लेता।',
     spErrAmount: 'यह राशि कार्ड से नहीं दी जा सकती: न्यूनतम और अधिकतम सीमा देखें।',
     spErrUnreachable: 'कार्ड भुगतान अभी उपलब्ध नहीं। बाद में कोशिश करें।',
-    spDone: 'हो गया',
     spState_review: 'समीक्षा में',
   },
   cn: {
@@ -177,7 +171,6 @@ export const cardPayStrings = definePack({
     spErrStore: '此店铺尚未开通银行卡支付。',
     spErrAmount: '此金额无法用银行卡支付，请查看上下限。',
     spErrUnreachable: '银行卡支付暂不可用，请稍后再试。',
-    spDone: '完成',
     spState_review: '审核中',
   },
   ar: {
@@ -202,7 +195,6 @@ export const cardPayStrings = definePack({
     spErrStore: 'لا يقبل هذا المتجر الدفع بالبطاقة بعد.',
     spErrAmount: 'لا يمكن دفع هذا المبلغ بالبطاقة: راجع الحدين الأدنى والأقصى.',
     spErrUnreachable: 'الدفع بالبطاقة غير متاح الآن. حاول لاحقًا.',
-    spDone: 'تم',
     spState_review: 'قيد المراجعة',
   },
 });

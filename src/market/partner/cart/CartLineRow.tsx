@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { priceText } from '@/market/partner/client/partnerPrices';
 import { ShopItemRow } from '@/market/partner/ShopItemRow';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -12,6 +13,7 @@ import { CART_MAX_QTY, type PartnerCartLine } from './PartnerCartLine';
 import { partnerCartStrings } from './partnerCartStrings';
 
 export function CartLineRow({ line, onBuy }: { line: PartnerCartLine; onBuy: () => void }) {
+  const common = useStrings();
   const strings = usePack(partnerCartStrings);
   const { key, qty, title } = line;
 
@@ -28,12 +30,12 @@ export function CartLineRow({ line, onBuy }: { line: PartnerCartLine; onBuy: () 
           onChange={(next) => void setCartQty(key, next)}
           min={0}
           max={CART_MAX_QTY}
-          fewer={qty > 1 ? strings.decrease : strings.shopCartRemove}
+          fewer={qty > 1 ? strings.decrease : common.remove}
           more={strings.increase}
         />
         <BrandButton small variant="secondary" title={strings.shopCartBuyOne} onPress={onBuy} />
       </View>
-      <TextButton title={strings.shopCartRemove} onPress={() => void removeFromCart(key)} />
+      <TextButton title={common.remove} onPress={() => void removeFromCart(key)} />
     </ShopItemRow>
   );
 }

@@ -4,7 +4,6 @@ export const partnerCartStrings = definePack({
   en: {
     shopCartTitle: 'Cart ({n})',
     shopCartBuyOne: 'Buy',
-    shopCartRemove: 'Remove',
     increase: 'One more',
     decrease: 'One less',
     shopCartSubtotal: 'Subtotal',
@@ -19,7 +18,6 @@ export const partnerCartStrings = definePack({
   it: {
     shopCartTitle: 'Carrello ({n})',
     shopCartBuyOne: 'Compra',
-    shopCartRemove: 'Rimuovi',
     increase: 'Uno in più',
     decrease: 'Uno in meno',
     shopCartSubtotal: 'Subtotale',
@@ -34,7 +32,6 @@ export const partnerCartStrings = definePack({
   es: {
     shopCartTitle: 'Carrito ({n})',
     shopCartBuyOne: 'Comprar',
-    shopCartRemove: 'Quitar',
     increase: 'Uno más',
     decrease: 'Uno menos',
     shopCartSubtotal: 'Subtotal',
@@ -49,7 +46,6 @@ export const partnerCartStrings = definePack({
   fr: {
     shopCartTitle: 'Panier ({n})',
     shopCartBuyOne: 'Acheter',
-    shopCartRemove: 'Retirer',
     increase: 'Un de plus',
     decrease: 'Un de moins',
     shopCartSubtotal: 'Sous-total',
@@ -64,7 +60,6 @@ export const partnerCartStrings = definePack({
   ru: {
     shopCartTitle: 'Корзина ({n})',
     shopCartBuyOne: 'Купить',
-    shopCartRemove: 'Убрать',
     increase: 'На один больше',
     decrease: 'На один меньше',
     shopCartSubtotal: 'Подытог',
@@ -79,7 +74,6 @@ export const partnerCartStrings = definePack({
   hi: {
     shopCartTitle: 'कार्ट ({n})',
     shopCartBuyOne: 'खरीदें',
-    shopCartRemove: 'हटाएँ',
     increase: 'एक और',
     decrease: 'एक कम',
     shopCartSubtotal: 'उप-योग',
@@ -94,7 +88,6 @@ export const partnerCartStrings = definePack({
   cn: {
     shopCartTitle: '购物车（{n}）',
     shopCartBuyOne: '购买',
-    shopCartRemove: '移除',
     increase: '加一件',
     decrease: '减一件',
     shopCartSubtotal: '小计',
@@ -108,7 +101,6 @@ export const partnerCartStrings = definePack({
   ar: {
     shopCartTitle: 'السلة ({n})',
     shopCartBuyOne: 'شراء',
-    shopCartRemove: 'إزالة',
     increase: 'زيادة واحد',
     decrease: 'إنقاص واحد',
     shopCartSubtotal: 'المجموع الفرعي',

@@ -1,5 +1,6 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { ItemThumb } from '@/market/cart/ItemThumb';
 import { StatusBadge } from '@/market/orders/kit/StatusBadge';
@@ -40,6 +41,7 @@ export function ShopifyOrderSheet({ order: shown, onClose }: Props) {
 }
 
 function OrderDetails({ order }: { order: PartnerOrder }) {
+  const common = useStrings();
   const strings = usePack(partnerOrderStrings);
   const { status, payToken, image, title, quantity, trackingNumber } = order;
   const refundNote = payToken === 'GIFT' ? strings.soRefundedGiftNote : strings.soRefundedNote;
@@ -65,7 +67,7 @@ function OrderDetails({ order }: { order: PartnerOrder }) {
           caption={order.carrier || strings.soTracking}
           number={trackingNumber}
           url={order.trackingUrl}
-          texts={{ copy: strings.soCopy, copied: strings.soCopied, follow: strings.soFollowParcel }}
+          texts={{ copy: common.copy, copied: common.copied, follow: strings.soFollowParcel }}
         />
       ) : null}
       <OrderTimeline order={order} />

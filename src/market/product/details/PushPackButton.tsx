@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { SellerPushSheet } from '@/ads/embed/SellerPushSheet';
 import { Stores } from '@/core/api/Stores';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { StoreLogo } from '@/market/catalogue/rows/StoreLogo';
 import { productStrings } from '@/market/product/productStrings';
@@ -19,6 +20,7 @@ import { toast } from '@/ui/toast';
 
 /** A push pack is bought for one of the buyer's own stores, in that store's campaign sheet. */
 export function PushPackButton({ plan }: { plan: string }) {
+  const common = useStrings();
   const strings = usePack(productStrings);
   const picker = useSheet();
   const [stores, setStores] = useState<StoreRecord[]>([]);
@@ -28,7 +30,7 @@ export function PushPackButton({ plan }: { plan: string }) {
     const agreed = await confirmAlert({
       title: strings.duravBuyForStore,
       message: strings.duravNoStore,
-      cancelText: strings.duravCancel,
+      cancelText: common.cancel,
       confirmText: strings.duravOpenStore,
     });
     if (agreed) navigate(screens.addstore);

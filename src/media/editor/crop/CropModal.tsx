@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
@@ -33,6 +34,7 @@ interface Props {
 
 /** Crops a photo free-form into a new file. It is open while it is mounted. */
 export function CropModal({ uri: given, maxSide, onCropped, onClose }: Props) {
+  const common = useStrings();
   const strings = usePack(editorStrings);
   // A turn makes a new file, so the frame always lies on the picture as it is shown.
   const [uri, setUri] = useState(given);
@@ -73,7 +75,7 @@ export function CropModal({ uri: given, maxSide, onCropped, onClose }: Props) {
         onClose={onClose}
         right={
           size && (
-            <BrandButton small title={strings.done} loading={crop.busy} onPress={() => crop.submit(size)} />
+            <BrandButton small title={common.Done} loading={crop.busy} onPress={() => crop.submit(size)} />
           )
         }
       >

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { useFeature } from '@/config/appConfigStore';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { CropModal } from '@/media/editor/crop/CropModal';
 import { editorStrings } from '@/media/editor/editorStrings';
 import type { FilterParams } from '@/media/editor/looks/FilterParams';
@@ -56,6 +57,7 @@ export function MediaFilterEditor() {
 }
 
 function Editor({ media, params }: { media: EditableMedia; params: ParamsOf<'MediaFilterEditor'> }) {
+  const common = useStrings();
   const strings = usePack(editorStrings);
   const hasFonts = useDecorativeFonts();
   const canAnimate = useFeature('aiVideo');
@@ -103,7 +105,7 @@ function Editor({ media, params }: { media: EditableMedia; params: ParamsOf<'Med
       right={
         <BrandButton
           small
-          title={strings.done}
+          title={common.Done}
           loading={editor.done.busy}
           onPress={() => editor.done.submit()}
         />

@@ -3,6 +3,7 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { editorStrings } from '@/media/editor/editorStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -33,6 +34,7 @@ interface Props {
 
 /** Writes a text for a picture. It is open while it is mounted. */
 export function AddTextModal({ initial, boxed, onDone, onClose }: Props) {
+  const common = useStrings();
   const strings = usePack(editorStrings);
   const insets = useSafeAreaInsets();
   const [draft, setDraft] = useState(initial);
@@ -71,7 +73,7 @@ export function AddTextModal({ initial, boxed, onDone, onClose }: Props) {
           />
           <BrandButton
             small
-            title={strings.done}
+            title={common.Done}
             onPress={() => onDone({ ...draft, text: draft.text.trim() })}
             style={styles.done}
           />

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import type { ViewInstance } from 'react-native';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { CropModal } from '@/media/editor/crop/CropModal';
@@ -46,6 +47,7 @@ function toDataAddress(picture: SkImage, matrix: number[], overlay?: SkImage): s
 
 /** The simple photo editor: one colour filter, five adjustments, a crop and one text. */
 function SimpleEditor() {
+  const common = useStrings();
   const strings = usePack(editorStrings);
   const params = useRouteParams(screens.editImagePage);
   const hasFonts = useDecorativeFonts();
@@ -81,7 +83,7 @@ function SimpleEditor() {
   return (
     <DarkScreen
       title={strings.title}
-      right={<BrandButton small title={strings.done} loading={done.busy} onPress={() => done.submit()} />}
+      right={<BrandButton small title={common.Done} loading={done.busy} onPress={() => done.submit()} />}
     >
       <Stage
         picture={picture && sizeOfPicture(picture)}

@@ -1,6 +1,7 @@
 import { dotted } from '@/core/format/dotted';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { MusicCover } from '@/media/music/MusicCover';
 import { fmtCount, fmtDuration } from '@/media/music/musicFormats';
 import { musicStrings } from '@/media/music/musicStrings';
@@ -26,6 +27,7 @@ interface Props {
 }
 
 export function TrackRow({ track, isPlaying, isSaved, onChosen, onTogglePreview }: Props) {
+  const common = useStrings();
   const strings = usePack(musicStrings);
   const { choose, unlocking } = useChooseTrack(track, onChosen);
   const { id, title, artist, genre, durationSec, isPremium, locked, priceRavud, usageCount = 0 } = track;
@@ -67,7 +69,7 @@ export function TrackRow({ track, isPlaying, isSaved, onChosen, onTogglePreview 
       </Touchable>
       <IconButton
         icon={{ type: 'Ionicons', name: isSaved ? 'bookmark' : 'bookmark-outline' }}
-        label={isSaved ? strings.musicUnsave : strings.musicSave}
+        label={isSaved ? strings.musicUnsave : common.save}
         size={20}
         color={isSaved ? P.accent : P.mute}
         onPress={() => void toggleSavedTrack(track)}

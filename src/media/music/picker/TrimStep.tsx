@@ -5,6 +5,7 @@ import { dotted } from '@/core/format/dotted';
 import type { PostMusic } from '@/core/media/PostMusic';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import {
   CLIP_LENGTHS,
   type MusicClip,
@@ -39,6 +40,7 @@ interface Props extends MusicTarget {
 }
 
 export function TrimStep({ track, onBack, onDone, ...target }: Props) {
+  const common = useStrings();
   const strings = usePack(musicStrings);
   const { width } = useWindowDimensions();
   const [clip, setClip] = useState(() => initialClip(track.id, target));
@@ -116,7 +118,7 @@ export function TrimStep({ track, onBack, onDone, ...target }: Props) {
       <View style={styles.actions}>
         <BrandButton variant="secondary" title={strings.musicChange} onPress={onBack} style={styles.action} />
         <BrandButton
-          title={strings.musicDone}
+          title={common.Done}
           onPress={() => onDone(toPostMusic(track, target.isVideo, clip))}
           style={styles.action}
         />

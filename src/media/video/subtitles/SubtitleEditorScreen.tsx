@@ -1,6 +1,7 @@
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { extraScreens } from '@/navigation/extraScreens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -18,6 +19,7 @@ import { subtitleStrings } from './subtitleStrings';
 import { useSubtitleEditor, type SubtitleEditor } from './useSubtitleEditor';
 
 export function SubtitleEditorScreen() {
+  const common = useStrings();
   const strings = usePack(subtitleStrings);
   const { postId, justPublished } = useRouteParams(extraScreens.subtitleEditor);
   const editor = useSubtitleEditor(postId);
@@ -43,7 +45,7 @@ export function SubtitleEditorScreen() {
         right={
           isReady && (
             <BrandHeaderAction
-              title={strings.save}
+              title={common.save}
               disabled={!editor.isChanged}
               loading={save.busy}
               onPress={save.submit}

@@ -31,8 +31,6 @@ export const subtitleStrings = definePack({
     subErrGeneric: 'Subtitles could not be created. You can try again.',
     subErrTooLong: 'The video is longer than 10 minutes: subtitles are not available.',
     subErrNoSpeech: 'No speech was found in the video.',
-    save: 'Save',
-    cancel: 'Cancel',
   },
   it: {
     subAdd: 'Aggiungi sottotitoli',
@@ -64,8 +62,6 @@ export const subtitleStrings = definePack({
     subErrGeneric: 'Impossibile creare i sottotitoli. Puoi riprovare.',
     subErrTooLong: 'Il video supera i 10 minuti: sottotitoli non disponibili.',
     subErrNoSpeech: 'Nessun parlato nel video.',
-    save: 'Salva',
-    cancel: 'Annulla',
   },
   es: {
     subAdd: 'Añadir subtítulos',
@@ -96,8 +92,6 @@ export const subtitleStrings = definePack({
     subErrGeneric: 'No se pudieron crear los subtítulos. Puedes reintentarlo.',
     subErrTooLong: 'El vídeo dura más de 10 minutos: no hay subtítulos.',
     subErrNoSpeech: 'No se detectó voz en el vídeo.',
-    save: 'Guardar',
-    cancel: 'Cancelar',
   },
   fr: {
     subAdd: 'Ajouter des sous-titres',
@@ -129,8 +123,6 @@ export const subtitleStrings = definePack({
     subErrGeneric: 'Impossible de créer les sous-titres. Tu peux réessayer.',
     subErrTooLong: 'La vidéo dépasse 10 minutes : sous-titres indisponibles.',
     subErrNoSpeech: 'Aucune parole détectée dans la vidéo.',
-    save: 'Enregistrer',
-    cancel: 'Annuler',
   },
   ru: {
     subAdd: 'Добавить субтитры',
@@ -161,8 +153,6 @@ export const subtitleStrings = definePack({
     subErrGeneric: 'Не удалось создать субтитры. Попробуйте ещё раз.',
     subErrTooLong: 'Видео длиннее 10 минут: субтитры недоступны.',
     subErrNoSpeech: 'В видео не найдена речь.',
-    save: 'Сохранить',
-    cancel: 'Отмена',
   },
   hi: {
     subAdd: 'सबटाइटल जोड़ें',
@@ -193,8 +183,6 @@ export const subtitleStrings = definePack({
     subErrGeneric: 'सबटाइटल नहीं बन सके। फिर कोशिश करें।',
     subErrTooLong: 'वीडियो 10 मिनट से लंबा है: सबटाइटल उपलब्ध नहीं।',
     subErrNoSpeech: 'वीडियो में कोई बोली नहीं मिली।',
-    save: 'सेव करें',
-    cancel: 'रद्द करें',
   },
   cn: {
     subAdd: '添加字幕',
@@ -225,8 +213,6 @@ export const subtitleStrings = definePack({
     subErrGeneric: '字幕生成失败，可以重试。',
     subErrTooLong: '视频超过 10 分钟，无法生成字幕。',
     subErrNoSpeech: '视频中未检测到语音。',
-    save: '保存',
-    cancel: '取消',
   },
   ar: {
     subAdd: 'إضافة ترجمة',
@@ -257,7 +243,5 @@ export const subtitleStrings = definePack({
     subErrGeneric: 'تعذّر إنشاء الترجمة. يمكنك المحاولة مجددًا.',
     subErrTooLong: 'الفيديو أطول من 10 دقائق: الترجمة غير متاحة.',
     subErrNoSpeech: 'لم يُعثر على كلام في الفيديو.',
-    save: 'حفظ',
-    cancel: 'إلغاء',
   },
 });

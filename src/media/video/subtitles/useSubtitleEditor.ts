@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -22,6 +23,7 @@ import { useSubtitlesPolling } from './useSubtitlesPolling';
 const POLL_MS = 8000;
 
 export function useSubtitleEditor(postId: string) {
+  const common = useStrings();
   const strings = usePack(subtitleStrings);
   const firstLoad = useLoad(['subtitles', postId], () => loadSubtitles(postId, true));
   const known = useKnownSubtitles(postId);
@@ -61,7 +63,7 @@ export function useSubtitleEditor(postId: string) {
       message: strings.subRegenBody,
       confirmText: strings.subRegen,
     };
-    if (await confirmAlert({ ...question, cancelText: strings.cancel })) generate.submit();
+    if (await confirmAlert({ ...question, cancelText: common.cancel })) generate.submit();
   }
 
   async function askToRemove() {
@@ -70,7 +72,7 @@ export function useSubtitleEditor(postId: string) {
       message: strings.subRemoveBody,
       confirmText: strings.subRemove,
     };
-    if (await confirmAlert({ ...question, cancelText: strings.cancel, destructive: true })) remove.submit();
+    if (await confirmAlert({ ...question, cancelText: common.cancel, destructive: true })) remove.submit();
   }
 
   return {

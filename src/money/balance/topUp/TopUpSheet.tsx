@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { codeOf } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { balanceStrings } from '@/money/balance/balanceStrings';
@@ -34,6 +35,7 @@ interface Props {
 }
 
 export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
+  const common = useStrings();
   const s = usePack(balanceStrings);
   const { btoTopupHint } = usePack(bankStrings);
   const [typed, setTyped] = useState('25');
@@ -84,7 +86,7 @@ export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
             onChangeText={setTyped}
             style={styles.field}
           />
-          <BrandButton title={s.walletContinue} loading={creation.busy} onPress={() => creation.submit()} />
+          <BrandButton title={common.continue} loading={creation.busy} onPress={() => creation.submit()} />
         </>
       )}
       <BankPayOption

@@ -61,7 +61,7 @@ export function TransferForm({
       confirmAlert({
         title: s.walletSendConfirm,
         message,
-        confirmText: s.walletSend,
+        confirmText: strings.send,
         cancelText: strings.cancel,
       }),
     send: (requestId) => WalletTransfers.send(username, token, amount, note.trim(), requestId),
@@ -73,7 +73,7 @@ export function TransferForm({
   });
 
   return (
-    <Sheet visible={visible} title={s.walletSendTitle} busy={busy} onClose={onClose}>
+    <Sheet visible={visible} title={strings.send} busy={busy} onClose={onClose}>
       <RecipientField choice={choice} />
       <TokenChoice value={token} sendable={sendable} onChange={onTokenChange} />
       <BrandInput
@@ -92,7 +92,7 @@ export function TransferForm({
         value={note}
         onChangeText={setNote}
       />
-      <BrandButton title={s.walletSend} disabled={!recipient || !amount} loading={busy} onPress={pay} />
+      <BrandButton title={strings.send} disabled={!recipient || !amount} loading={busy} onPress={pay} />
     </Sheet>
   );
 }

@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import { BANKING_ROUTE } from '@/money/balance/routes';
 import { navigate } from '@/navigation/navigate';
@@ -7,11 +8,12 @@ import { QuickAction } from '@/ui/buttons/QuickAction';
 import { StyleSheet, View } from '@/ui/primitives';
 
 export function WalletActions({ onTopUp, onSend }: { onTopUp: () => void; onSend: () => void }) {
+  const common = useStrings();
   const s = usePack(balanceStrings);
   return (
     <View style={styles.actions}>
       <QuickAction icon="plus" label={s.walletTopUp} onPress={onTopUp} />
-      <QuickAction icon="send" label={s.walletSend} onPress={onSend} />
+      <QuickAction icon="send" label={common.send} onPress={onSend} />
       <QuickAction icon="list" label={s.walletActivity} onPress={() => navigate(BANKING_ROUTE)} />
       <QuickAction
         icon="file-text"

@@ -5,6 +5,7 @@ import { useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import { GiftFace } from '@/money/giftCards/covers/GiftFace';
@@ -57,6 +58,7 @@ function priceTextOf({ balancePrices }: GiftQuote, token: BalanceToken) {
 
 /** What a card costs, and the four ways to pay for it. */
 export function PurchaseView({ offer, balances, rates, ...on }: Props) {
+  const common = useStrings();
   const s = usePack(giftStrings);
   const [payWith, setPayWith] = useState<BalanceToken>(offer.payWith);
   const [isOrdering, setIsOrdering] = useState(false);
@@ -84,7 +86,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
           value: money(now.product.totalValue),
         }),
         confirmText: s.gcbConfirm,
-        cancelText: s.gcbCancel,
+        cancelText: common.cancel,
       });
     },
     send: (requestId) => GiftCards.buyWithBalance(productId, payWith, requestId),
@@ -108,7 +110,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
       title: s.giftCard,
       message: s.gcbNotEnough,
       confirmText: s.gcbTopUp,
-      cancelText: s.gcbCancel,
+      cancelText: common.cancel,
     });
     if (wantsTo) topUp();
     return undefined;
@@ -215,7 +217,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
         onCreating={setIsOrdering}
         onChange={() => void on.onChanged()}
       />
-      <TextButton underlined title={s.gcbCancel} disabled={isPaying} onPress={on.onClose} />
+      <TextButton underlined title={common.cancel} disabled={isPaying} onPress={on.onClose} />
     </View>
   );
 }

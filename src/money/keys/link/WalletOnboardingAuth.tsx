@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { onboardingStrings } from '@/money/keys/onboarding/onboardingStrings';
 import { HeroMark } from '@/money/keys/views/HeroMark';
 import { WalletPage } from '@/money/keys/views/WalletPage';
@@ -15,6 +16,7 @@ import { P } from '@/ui/theme/P';
 import { useLinkedAccount, useWalletLinkModal } from './walletLink';
 
 export function WalletOnboardingAuth() {
+  const common = useStrings();
   const strings = usePack(onboardingStrings);
   const { open } = useWalletLinkModal();
   const { address, isConnecting } = useLinkedAccount();
@@ -43,7 +45,7 @@ export function WalletOnboardingAuth() {
       {isConnecting ? (
         <Working text={strings.obConnecting} />
       ) : (
-        <BrandPrimaryButton title={strings.obContinue} onPress={() => void open()} />
+        <BrandPrimaryButton title={common.continue} onPress={() => void open()} />
       )}
     </WalletPage>
   );

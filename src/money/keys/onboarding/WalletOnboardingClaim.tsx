@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { isAirdropClaimed } from '@/money/keys/onboardingAirdrop';
@@ -16,6 +17,7 @@ import { onboardingStrings } from './onboardingStrings';
 import { TaskLadder } from './TaskLadder';
 
 export function WalletOnboardingClaim() {
+  const common = useStrings();
   const strings = usePack(onboardingStrings);
   const smartAccountAddress = useCurrentUser()?.smartAccountAddress;
   const { data: cachedAddress } = useLoad(['wallet-address', smartAccountAddress], getCachedWalletAddress);
@@ -38,7 +40,7 @@ export function WalletOnboardingClaim() {
       title={strings.obEarnVcvq}
       titleSize={32}
       lead="Complete these tasks to earn vCVQ. Claim your rewards any time from Corvanta Pay."
-      footer={<BrandPrimaryButton title={strings.obContinue} onPress={proceed.submit} />}
+      footer={<BrandPrimaryButton title={common.continue} onPress={proceed.submit} />}
     >
       <TaskLadder />
     </WalletPage>

@@ -4,6 +4,7 @@ import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { openWebUrl } from '@/core/openWebUrl';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { transactionUrl } from '@/money/keys/chain/transactionUrl';
 import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 import { AddressBox } from '@/money/keys/views/AddressBox';
@@ -29,6 +30,7 @@ function whatHappensNext(skipped = false, cvqAmount = 0): string {
 }
 
 export function WalletOnboardingDone() {
+  const common = useStrings();
   const strings = usePack(onboardingStrings);
   const user = useCurrentUser();
   const { txHash, smartAccountAddress, cvqAmount, skipped } = useRouteParams(screens.walletOnboardingDone);
@@ -50,7 +52,7 @@ export function WalletOnboardingDone() {
       lead={whatHappensNext(skipped, cvqAmount)}
       footer={
         <BrandPrimaryButton
-          title={strings.obContinue}
+          title={common.continue}
           onPress={() => replace(screens.SecurityFlow, { email: user?.email })}
         />
       }

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { cryptoWord } from '@/config/buildSwitches';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { AddressBox } from '@/money/keys/views/AddressBox';
@@ -29,6 +30,7 @@ const POINTS = [
 ];
 
 export function WalletOnboardingWelcome() {
+  const common = useStrings();
   const strings = usePack(onboardingStrings);
   const navigation = useNavigation();
   const user = useCurrentUser();
@@ -52,10 +54,7 @@ export function WalletOnboardingWelcome() {
       titleSize={32}
       lead="Create a secure wallet in seconds. The private key stays on your device only, protected by biometrics."
       footer={
-        <BrandPrimaryButton
-          title={address ? strings.obContinue : 'Create your wallet'}
-          onPress={begin.submit}
-        />
+        <BrandPrimaryButton title={address ? common.continue : 'Create your wallet'} onPress={begin.submit} />
       }
     >
       <Card style={styles.points}>

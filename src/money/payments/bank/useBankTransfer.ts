@@ -2,6 +2,7 @@ import { useFeature } from '@/config/appConfigStore';
 import { eur } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { usePaymentStart } from '@/money/payments/usePaymentStart';
 import { showAlert } from '@/platform/alert';
@@ -35,6 +36,7 @@ export const bankBusyKey = (kind: string, reference: Reference) =>
   `${kind}:${typeof reference === 'object' ? JSON.stringify(reference).slice(0, BUSY_KEY_BODY_LENGTH) : reference}`;
 
 export function useBankTransfer(active = true, onStarting?: (isStarting: boolean) => void) {
+  const common = useStrings();
   const s = usePack(bankStrings);
   const isOn = useFeature('fundJoin');
   const bank = useLoadWhile(isOn && active, () => BankOrders.bank().catch(() => null));
@@ -49,7 +51,7 @@ export function useBankTransfer(active = true, onStarting?: (isStarting: boolean
       title: s.btoEyebrow,
       message: fill(s.btoConfirmBody, { item: itemName, amount: eur(amountEur) }),
       cancelText: s.btoNotNow,
-      confirmText: s.btoContinue,
+      confirmText: common.continue,
     });
   }
 

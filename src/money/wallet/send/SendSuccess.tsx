@@ -1,5 +1,6 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { goBack, replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -19,6 +20,7 @@ interface Props {
 }
 
 export function SendSuccess({ sent: { amount, token, username, meter }, onSendAnother }: Props) {
+  const common = useStrings();
   const strings = usePack(sendStrings);
   return (
     <WalletPage
@@ -31,7 +33,7 @@ export function SendSuccess({ sent: { amount, token, username, meter }, onSendAn
       title={strings.sentTitle}
       titleSize={36}
       lead={fill(strings.sentTo, { amount, token, username })}
-      footer={<BrandButton title={strings.done} onPress={goBack} />}
+      footer={<BrandButton title={common.Done} onPress={goBack} />}
     >
       {meter && (
         <Typography variant="caption" center>

@@ -1,5 +1,6 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { AvailableCard } from '@/money/wallet/forms/AvailableCard';
 import { FormError } from '@/money/wallet/forms/FormError';
@@ -19,6 +20,7 @@ import { MAX_NOTE_LENGTH } from './transferApi';
 import { useSendForm, visibleSendTokens } from './useSendForm';
 
 export function WalletSendInternal() {
+  const common = useStrings();
   const strings = usePack(sendStrings);
   const form = useSendForm();
   const tokens = visibleSendTokens();
@@ -34,7 +36,7 @@ export function WalletSendInternal() {
         <>
           <FormError message={form.error} />
           <BrandButton
-            title={strings.send}
+            title={common.send}
             loading={form.submitting}
             disabled={!form.isReady}
             onPress={form.onSubmit}

@@ -16,11 +16,9 @@ export const withdrawStrings = definePack({
     wdViewStatus: 'View status',
     wdMayHaveGoneThrough:
       'We got no answer, so your request may have gone through. Check your wallet activity before you try again.',
-    sendDone: 'Done',
   },
   it: {
     wdTitle: 'Preleva',
-    sendDone: 'Fatto',
     wdIntro: 'Invia i tuoi USDC a un wallet esterno a Corvanta.',
     wdNotInstant: 'I prelievi non sono immediati.',
     wdDestinationAddress: 'Indirizzo di destinazione',
@@ -37,7 +35,6 @@ export const withdrawStrings = definePack({
   },
   es: {
     wdTitle: 'Retirar',
-    sendDone: 'Listo',
     wdIntro: 'Envía tus USDC a un monedero fuera de Corvanta.',
     wdNotInstant: 'Los retiros no son instantáneos.',
     wdDestinationAddress: 'Dirección de destino',
@@ -54,7 +51,6 @@ export const withdrawStrings = definePack({
   },
   fr: {
     wdTitle: 'Retirer',
-    sendDone: 'Terminé',
     wdIntro: 'Envoie tes USDC vers un portefeuille hors de Corvanta.',
     wdNotInstant: 'Les retraits ne sont pas instantanés.',
     wdDestinationAddress: 'Adresse de destination',
@@ -71,7 +67,6 @@ export const withdrawStrings = definePack({
   },
   ru: {
     wdTitle: 'Вывод средств',
-    sendDone: 'Готово',
     wdIntro: 'Отправьте USDC на кошелёк вне Corvanta.',
     wdNotInstant: 'Вывод занимает время.',
     wdDestinationAddress: 'Адрес получателя',
@@ -87,7 +82,6 @@ export const withdrawStrings = definePack({
   },
   hi: {
     wdTitle: 'निकासी',
-    sendDone: 'हो गया',
     wdIntro: 'अपने USDC Corvanta के बाहर के वॉलेट में भेजें।',
     wdNotInstant: 'निकासी तुरंत नहीं होती।',
     wdDestinationAddress: 'पाने वाले का पता',
@@ -103,7 +97,6 @@ export const withdrawStrings = definePack({
   },
   cn: {
     wdTitle: '提现',
-    sendDone: '完成',
     wdIntro: '将 USDC 发送到 Corvanta 以外的钱包。',
     wdNotInstant: '提现不会即时到账。',
     wdDestinationAddress: '收款地址',
@@ -119,7 +112,6 @@ export const withdrawStrings = definePack({
   },
   ar: {
     wdTitle: 'سحب',
-    sendDone: 'تم',
     wdIntro: 'أرسل USDC إلى محفظة خارج Corvanta.',
     wdNotInstant: 'السحب ليس فوريًا.',
     wdDestinationAddress: 'عنوان الوجهة',

@@ -5,6 +5,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { ShippoApi } from '@/market/delivery/ShippoApi';
 import type { ShippoLabelView } from '@/market/delivery/shippoRecords';
@@ -41,6 +42,7 @@ async function fetchLabel(orderId: string, signal: AbortSignal): Promise<ShippoL
 
 /** The label of an order's parcel: its carrier's, or else the marketplace's own. */
 export function ShippingLabelModal({ orderId, onClose, onAddOrigin, onPurchase }: Props) {
+  const common = useStrings();
   const strings = usePack(shippoStrings);
   const own = usePack(htmlLabelStrings);
   const { top } = useSafeAreaInsets();
@@ -57,7 +59,7 @@ export function ShippingLabelModal({ orderId, onClose, onAddOrigin, onPurchase }
     <Modal visible animationType="slide" aria-label={title} onRequestClose={onClose}>
       <View style={[styles.page, { paddingTop: top }]}>
         <View style={styles.head}>
-          <IconButton icon="x" label={strings.close} onPress={onClose} />
+          <IconButton icon="x" label={common.close} onPress={onClose} />
           <View style={styles.titles}>
             <Text style={brand.eyebrow}>
               {isCarriers ? strings.slEyebrow : fill(own.order, { id: orderId.slice(0, 8) })}

@@ -48,7 +48,7 @@ export function ZibbosSellerAddStorePage() {
     <View style={[sb.screen, { paddingTop: insets.top }]}>
       <ZibboSellerAddStoreFormHeaderComponent
         headerTitleText={store ? strings.editStore : strings.newStore}
-        saveLabelText={strings.save}
+        saveLabelText={mainStrings.save}
         onNavigateBack={goBack}
         onSaveForm={callAddNewStore}
       />

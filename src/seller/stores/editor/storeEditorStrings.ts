@@ -4,7 +4,6 @@ export const storeEditorStrings = definePack({
   en: {
     newStore: 'New store',
     editStore: 'Edit store',
-    save: 'Save',
     pictureSection: 'Store picture',
     picture: 'Picture',
     changePicture: 'Tap to change',
@@ -42,7 +41,6 @@ export const storeEditorStrings = definePack({
   it: {
     newStore: 'Nuovo negozio',
     editStore: 'Modifica negozio',
-    save: 'Salva',
     pictureSection: 'Immagine del negozio',
     picture: 'Immagine',
     changePicture: 'Tocca per cambiare',
@@ -80,7 +78,6 @@ export const storeEditorStrings = definePack({
   es: {
     newStore: 'Nueva tienda',
     editStore: 'Editar tienda',
-    save: 'Guardar',
     pictureSection: 'Imagen de la tienda',
     picture: 'Imagen',
     changePicture: 'Toca para cambiar',
@@ -118,7 +115,6 @@ export const storeEditorStrings = definePack({
   fr: {
     newStore: 'Nouvelle boutique',
     editStore: 'Modifier la boutique',
-    save: 'Enregistrer',
     pictureSection: 'Image de la boutique',
     picture: 'Image',
     changePicture: 'Touche pour changer',
@@ -157,7 +153,6 @@ export const storeEditorStrings = definePack({
   ru: {
     newStore: 'Новый магазин',
     editStore: 'Изменить магазин',
-    save: 'Сохранить',
     pictureSection: 'Изображение магазина',
     picture: 'Изображение',
     changePicture: 'Нажмите, чтобы изменить',
@@ -195,7 +190,6 @@ export const storeEditorStrings = definePack({
   hi: {
     newStore: 'नया स्टोर',
     editStore: 'स्टोर बदलें',
-    save: 'सेव करें',
     pictureSection: 'स्टोर की तस्वीर',
     picture: 'तस्वीर',
     changePicture: 'बदलने के लिए टैप करें',
@@ -233,7 +227,6 @@ export const storeEditorStrings = definePack({
   cn: {
     newStore: '新店铺',
     editStore: '编辑店铺',
-    save: '保存',
     pictureSection: '店铺图片',
     picture: '图片',
     changePicture: '点按更换',
@@ -271,7 +264,6 @@ export const storeEditorStrings = definePack({
   ar: {
     newStore: 'متجر جديد',
     editStore: 'تعديل المتجر',
-    save: 'حفظ',
     pictureSection: 'صورة المتجر',
     picture: 'الصورة',
     changePicture: 'المس للتغيير',

@@ -19,6 +19,7 @@ interface Props {
 
 export function DeleteStoreSheet({ store, visible, onClose, onConfirm }: Props) {
   const { cancel } = useStrings();
+  const common = useStrings();
   const strings = usePack(storesStrings);
   const picture = store?.avatar ?? store?.images[0]?.url;
 
@@ -31,7 +32,7 @@ export function DeleteStoreSheet({ store, visible, onClose, onConfirm }: Props) 
       footer={
         <View style={styles.buttons}>
           <BrandButton variant="ghost" title={cancel} onPress={onClose} style={styles.cancel} />
-          <BrandButton title={strings.deleteButton} onPress={onConfirm} style={styles.confirm} />
+          <BrandButton title={common.delete} onPress={onConfirm} style={styles.confirm} />
         </View>
       }
     >

@@ -34,7 +34,6 @@ export const storesStrings = definePack({
     deleteEyebrow: 'Zibbo · Seller',
     deleteTitle: 'Delete this store?',
     deleteText: 'Once confirmed, this action cannot be undone. Its products will no longer be visible.',
-    deleteButton: 'Delete',
     storeActions: 'Store actions',
   },
   it: {
@@ -71,7 +70,6 @@ export const storesStrings = definePack({
     deleteTitle: 'Eliminare questo negozio?',
     deleteText:
       'Una volta confermata, l’azione non può essere annullata. I suoi prodotti non saranno più visibili.',
-    deleteButton: 'Elimina',
     storeActions: 'Azioni del negozio',
   },
   es: {
@@ -108,7 +106,6 @@ export const storesStrings = definePack({
     deleteTitle: '¿Eliminar esta tienda?',
     deleteText:
       'Una vez confirmada, esta acción no se puede deshacer. Sus productos dejarán de ser visibles.',
-    deleteButton: 'Eliminar',
     storeActions: 'Acciones de la tienda',
   },
   fr: {
@@ -144,7 +141,6 @@ export const storesStrings = definePack({
     deleteEyebrow: 'Zibbo · Vendeur',
     deleteTitle: 'Supprimer cette boutique ?',
     deleteText: 'Une fois confirmée, cette action est irréversible. Ses produits ne seront plus visibles.',
-    deleteButton: 'Supprimer',
     storeActions: 'Actions de la boutique',
   },
   ru: {
@@ -180,7 +176,6 @@ export const storesStrings = definePack({
     deleteEyebrow: 'Zibbo · Продавец',
     deleteTitle: 'Удалить этот магазин?',
     deleteText: 'После подтверждения действие нельзя отменить. Его товары больше не будут видны.',
-    deleteButton: 'Удалить',
     storeActions: 'Действия с магазином',
   },
   hi: {
@@ -216,7 +211,6 @@ export const storesStrings = definePack({
     deleteEyebrow: 'Zibbo · विक्रेता',
     deleteTitle: 'यह स्टोर हटाएँ?',
     deleteText: 'पुष्टि के बाद इसे वापस नहीं लाया जा सकता। इसके प्रोडक्ट अब दिखाई नहीं देंगे।',
-    deleteButton: 'हटाएँ',
     storeActions: 'स्टोर के विकल्प',
   },
   cn: {
@@ -251,7 +245,6 @@ export const storesStrings = definePack({
     deleteEyebrow: 'Zibbo · 卖家',
     deleteTitle: '删除这家店铺？',
     deleteText: '确认后无法撤销。它的商品将不再显示。',
-    deleteButton: '删除',
     storeActions: '店铺操作',
   },
   ar: {
@@ -287,7 +280,6 @@ export const storesStrings = definePack({
     deleteEyebrow: 'Zibbo · البائع',
     deleteTitle: 'حذف هذا المتجر؟',
     deleteText: 'لا يمكن التراجع عن هذا الإجراء بعد تأكيده. ولن تظهر منتجاته بعد الآن.',
-    deleteButton: 'حذف',
     storeActions: 'إجراءات المتجر',
   },
 });

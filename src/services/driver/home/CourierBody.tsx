@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { zibboDriveStrings } from '@/market/delivery/zibboDriveStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -21,6 +22,7 @@ import { driverHomeStrings } from './driverHomeStrings';
 const openForm = (driver: DriverProfile) => navigate(screens.driverApply, { driver });
 
 function VehicleCard({ profile }: { profile: DriverProfile }) {
+  const common = useStrings();
   const strings = usePack(driverHomeStrings);
   const vehicles = usePack(zibboDriveStrings);
   const vehicle = vehicleOf(profile.vehicle);
@@ -31,7 +33,7 @@ function VehicleCard({ profile }: { profile: DriverProfile }) {
         <Typography variant="strong">{`${vehicles[`v_${vehicle}`]} · ${profile.city}`}</Typography>
         <Typography variant="caption">{fill(strings.within, { n: profile.radiusKm })}</Typography>
       </View>
-      <BrandButton small variant="ghost" title={strings.edit} onPress={() => openForm(profile)} />
+      <BrandButton small variant="ghost" title={common.edit} onPress={() => openForm(profile)} />
     </Card>
   );
 }

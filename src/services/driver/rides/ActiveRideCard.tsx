@@ -1,6 +1,7 @@
 import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { cleanAmountInput } from '@/lib/amount';
 import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
 import { type CancelReason, DriverRidesApi } from '@/services/driver/DriverRidesApi';
@@ -34,6 +35,7 @@ interface Props {
 
 /** The ride in hand, with the one thing to do next. */
 export function ActiveRideCard({ ride, panel }: Props) {
+  const common = useStrings();
   const strings = usePack(driverRideStrings);
   const rideStrings = usePack(corvXStrings);
   const { dNavigate, dSharing } = usePack(deliveryJobStrings);
@@ -105,7 +107,7 @@ export function ActiveRideCard({ ride, panel }: Props) {
         />
       </View>
       <Typography variant="caption">{dSharing}</Typography>
-      <BrandActionSheet {...reasons.props} eyebrow={strings.drCancelReason} cancelLabel={strings.back}>
+      <BrandActionSheet {...reasons.props} eyebrow={strings.drCancelReason} cancelLabel={common.back}>
         {REASONS.map((reason) => (
           <BrandSheetRow
             key={reason}

@@ -5,6 +5,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { type CancelReason, DriverRidesApi } from '@/services/driver/DriverRidesApi';
@@ -48,6 +49,7 @@ const send = (ride: CorvXDriverRide, { action }: RideStep, pin: string, meterEur
 
 /** A driver's ride, from the offer to the end. */
 export function useDriverRide(shift: Shift) {
+  const common = useStrings();
   const strings = usePack(driverRideStrings);
   const language = useLanguage();
   const errorText = useRideErrorText();
@@ -103,8 +105,8 @@ export function useDriverRide(shift: Shift) {
           amount: formatEur(amount, language),
           max: formatEur(max, language),
         }),
-        confirmText: strings.drContinue,
-        cancelText: strings.back,
+        confirmText: common.continue,
+        cancelText: common.back,
       }));
     return isAgreed ? carryOut(ride, step, amount) : undefined;
   });

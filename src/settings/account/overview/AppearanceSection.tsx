@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { ChoiceSection } from '@/settings/account/ChoiceSection';
 import { settingsStrings } from '@/settings/account/settingsStrings';
@@ -8,6 +9,7 @@ import { setThemePref } from '@/ui/theme/setThemePref';
 import { getThemePref, type ThemePref } from '@/ui/theme/themePref';
 
 export function AppearanceSection() {
+  const common = useStrings();
   const strings = usePack(settingsStrings);
   const [theme, setTheme] = useState(getThemePref);
 
@@ -16,7 +18,7 @@ export function AppearanceSection() {
     const isConfirmed = await confirmAlert({
       title: strings.stChangeTitle,
       message: strings.stChangeBody,
-      cancelText: strings.stCancel,
+      cancelText: common.cancel,
       confirmText: strings.stApply,
     });
     if (!isConfirmed) return;

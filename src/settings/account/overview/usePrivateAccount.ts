@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -13,6 +14,7 @@ import { getFollowRequests } from '@/social/profile/requests/followRequestsApi';
 import { toast } from '@/ui/toast';
 
 export function usePrivateAccount() {
+  const common = useStrings();
   const strings = usePack(settingsStrings);
   const user = useCurrentUser();
   const requests = useLoadWhile(useIsFocused(), getFollowRequests);
@@ -37,7 +39,7 @@ export function usePrivateAccount() {
       (await confirmAlert({
         title: strings.pvGoPublicTitle,
         message: strings.pvGoPublicBody,
-        cancelText: strings.stCancel,
+        cancelText: common.cancel,
         confirmText: strings.pvGoPublicConfirm,
       }));
     if (isConfirmed) applyPrivate(isPrivate);

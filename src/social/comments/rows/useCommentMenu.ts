@@ -65,7 +65,7 @@ export function useCommentMenu(comment: PostComment, handlers: CommentHandlers) 
       text !== '' && { label: strings.copyText, icon: 'copy', onPress: () => copyWithToast(text) },
       isMine
         ? { ...remove, danger: true }
-        : { label: strings.report, icon: 'flag', danger: true, onPress: report },
+        : { label: common.report, icon: 'flag', danger: true, onPress: report },
     ]),
   };
 }

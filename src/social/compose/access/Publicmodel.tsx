@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { POST_TYPES, type PostType } from '@/social/compose/form/PostFields';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -25,13 +26,14 @@ interface Props {
 
 /** Chooses who can see a post. */
 export function Publicmodel({ isVisible, selected, onSelectPublic, onClose }: Props) {
+  const common = useStrings();
   const strings = usePack(composeStrings);
   return (
     <Sheet
       visible={isVisible}
       onClose={onClose}
       title={strings.choose_your_public}
-      footer={<BrandButton title={strings.done} onPress={onClose} />}
+      footer={<BrandButton title={common.Done} onPress={onClose} />}
     >
       <View role="radiogroup" style={styles.card}>
         {POST_TYPES.map((type, place) => {

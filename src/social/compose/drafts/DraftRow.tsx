@@ -21,6 +21,7 @@ import { PostSummary } from './PostSummary';
 
 export function DraftRow({ userId, draft }: { userId: string; draft: PostDraft }) {
   const { cancel } = useStrings();
+  const common = useStrings();
   const strings = usePack(composeStrings);
   const edited = fill(strings.pdEdited, { time: fmtWhen(draft.updatedAt, useLocale()) });
   const { media = [] } = draft;
@@ -31,7 +32,7 @@ export function DraftRow({ userId, draft }: { userId: string; draft: PostDraft }
       const isSure = await confirmAlert({
         title: strings.pdDeleteTitle,
         message: strings.pdDeleteText,
-        confirmText: strings.pdDelete,
+        confirmText: common.delete,
         cancelText: cancel,
         destructive: true,
       });
@@ -50,7 +51,7 @@ export function DraftRow({ userId, draft }: { userId: string; draft: PostDraft }
           <Typography variant="caption" color="redText">{`${strings.pdContinue} ›`}</Typography>
         </PostSummary>
       </Touchable>
-      <IconButton icon="trash-2" size={18} label={strings.pdDelete} onPress={() => remove.submit()} />
+      <IconButton icon="trash-2" size={18} label={common.delete} onPress={() => remove.submit()} />
     </Card>
   );
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import type { VideoPlayerHandle } from '@/platform/video/VideoPlayerProps';
 import { composeStrings } from '@/social/compose/composeStrings';
@@ -30,6 +31,7 @@ function clockText(ms: number): string {
 
 /** Chooses the frame that stands for a video. */
 export function VideoCoverPicker({ uri, ratio = PORTRAIT_RATIO, initialMs = 0, onClose, onPick }: Props) {
+  const common = useStrings();
   const strings = usePack(composeStrings);
   const player = useRef<VideoPlayerHandle>(null);
   const [timeMs, setTimeMs] = useState(initialMs);
@@ -52,7 +54,7 @@ export function VideoCoverPicker({ uri, ratio = PORTRAIT_RATIO, initialMs = 0, o
       <DarkScreen
         title={strings.vcTitle}
         onClose={onClose}
-        right={<MediaChip label={strings.done} onPress={pick} />}
+        right={<MediaChip label={common.Done} onPress={pick} />}
       >
         <View style={styles.stage} onLayout={({ nativeEvent }) => setStage(nativeEvent.layout)}>
           <VideoPlayer

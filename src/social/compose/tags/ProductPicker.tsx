@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { composeStrings } from '@/social/compose/composeStrings';
 import type { PostProduct } from '@/social/post/Post';
@@ -44,6 +45,7 @@ export function ProductPicker({
 }
 
 function ProductChoice({ initial, onDone }: Choice) {
+  const common = useStrings();
   const strings = usePack(composeStrings);
   const [chosen, setChosen] = useState(initial);
   const [tappedStoreId, setTappedStoreId] = useState<string>();
@@ -83,7 +85,7 @@ function ProductChoice({ initial, onDone }: Choice) {
         ))}
       </ScrollView>
       <BrandButton
-        title={chosen.length > 0 ? `${strings.done} (${chosen.length})` : strings.done}
+        title={chosen.length > 0 ? `${common.Done} (${chosen.length})` : common.Done}
         onPress={() => onDone(chosen)}
         style={styles.done}
       />

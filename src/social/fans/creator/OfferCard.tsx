@@ -1,5 +1,6 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import type { CreatorProfile } from '@/social/fans/CreatorProfile';
 import { FansErrorNotice } from '@/social/fans/FansErrorNotice';
 import { fansStrings } from '@/social/fans/fansStrings';
@@ -17,6 +18,7 @@ const PLAN_MONTHS = [3, 6, 12] as const;
 const MAX_WELCOME_LENGTH = 500;
 
 export function OfferCard({ creator, onSaved }: { creator: CreatorProfile; onSaved: () => Promise<void> }) {
+  const common = useStrings();
   const strings = usePack(fansStrings);
   const { fields, edit, save, busy, error, isSaved } = useOfferForm(creator, onSaved);
   const { subMin, subMax, vcvqDiscountPct } = creator.settings;
@@ -53,7 +55,7 @@ export function OfferCard({ creator, onSaved }: { creator: CreatorProfile; onSav
       />
       {isSaved && <Notice tone="success" message={strings.faSaved} />}
       <FansErrorNotice error={error} />
-      <BrandButton title={busy ? strings.faSaving : strings.faSave} loading={busy} onPress={() => save()} />
+      <BrandButton title={busy ? strings.faSaving : common.save} loading={busy} onPress={() => save()} />
     </TitledCard>
   );
 }

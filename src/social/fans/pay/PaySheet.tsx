@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { usePayment, type Payment as PaymentPlan } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { timedId } from '@/lib/phoneIds';
 import type { CreatorPlan } from '@/social/fans/CreatorCard';
 import type { FansToken } from '@/social/fans/Fans';
@@ -38,6 +39,7 @@ export function PaySheet(props: Props) {
 }
 
 function Payment({ visible, title, amountEur, exact, note, onPay, onClose, ...plan }: Props) {
+  const common = useStrings();
   const strings = usePack(fansStrings);
   const { vcvqDiscountPct, commissionPct } = useFansSettings(visible);
   const [token, setToken] = useState<FansToken>('rAVUD');
@@ -64,7 +66,7 @@ function Payment({ visible, title, amountEur, exact, note, onPay, onClose, ...pl
       {isPaid ? (
         <>
           <Notice tone="success" message={strings.faPaid} />
-          <BrandButton title={strings.faDone} onPress={onClose} />
+          <BrandButton title={common.Done} onPress={onClose} />
         </>
       ) : (
         <>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { Fans } from '@/social/fans/Fans';
 import { validTip } from '@/social/fans/fansAmounts';
 import { fansStrings } from '@/social/fans/fansStrings';
@@ -32,6 +33,7 @@ export function TipSheet(props: Props) {
 }
 
 function Tip({ userId, name, postId, ...props }: Props) {
+  const common = useStrings();
   const strings = usePack(fansStrings);
   const settings = useFansSettings(props.visible);
   const [typed, setTyped] = useState(FIRST_AMOUNT);
@@ -62,7 +64,7 @@ function Tip({ userId, name, postId, ...props }: Props) {
         containerStyle={fansStyles.field}
       />
       <BrandButton
-        title={strings.faContinue}
+        title={common.continue}
         disabled={amount === undefined}
         onPress={() => setConfirmed(amount)}
       />

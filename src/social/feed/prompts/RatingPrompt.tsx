@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { markAsked, neverAskAgain, requestAppReview } from '@/core/rating/appRating';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { feedStrings } from '@/social/feed/feedStrings';
@@ -26,6 +27,7 @@ async function followUp(rating: number) {
 }
 
 export function RatingPrompt({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const common = useStrings();
   const strings = usePack(feedStrings);
   const [rating, setRating] = useState(0);
 
@@ -64,7 +66,7 @@ export function RatingPrompt({ visible, onClose }: { visible: boolean; onClose: 
         disabled={rating === 0}
         onPress={closeWith(() => followUp(rating))}
       />
-      <BrandButton variant="ghost" title={strings.ratingCancel} onPress={closeWith(markAsked)} />
+      <BrandButton variant="ghost" title={common.cancel} onPress={closeWith(markAsked)} />
       <TextButton title={strings.ratingNever} color={P.mute} onPress={closeWith(neverAskAgain)} />
     </Dialog>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import type { Submit } from '@/lib/useSubmit';
 import { importStrings } from '@/social/import/importStrings';
 import { LinkField } from '@/social/import/LinkField';
@@ -27,6 +28,7 @@ interface Props {
 }
 
 export function CodeStep({ platform, code, verify }: Props) {
+  const common = useStrings();
   const strings = usePack(importStrings);
   const { steps, placeholder } = TEXTS[platform];
   const [postLink, setPostLink] = useState('');
@@ -38,7 +40,7 @@ export function CodeStep({ platform, code, verify }: Props) {
     <>
       <Typography variant="eyebrow">{strings.simCodeTitle}</Typography>
       <Touchable
-        accessibilityLabel={strings.simCopy}
+        accessibilityLabel={common.copy}
         accessibilityHint={code}
         onPress={() => copyWithToast(code, strings.simCopied)}
         style={styles.code}

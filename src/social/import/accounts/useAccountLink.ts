@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { CodedError } from '@/core/http/CodedError';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { importStrings } from '@/social/import/importStrings';
@@ -21,6 +22,7 @@ export interface AccountLinkProps {
 }
 
 export function useAccountLink({ platform, link, onChange }: AccountLinkProps) {
+  const common = useStrings();
   const strings = usePack(importStrings);
   const [username, setUsername] = useState(link?.username ?? '');
   const [isEditing, setEditing] = useState(false);
@@ -52,7 +54,7 @@ export function useAccountLink({ platform, link, onChange }: AccountLinkProps) {
       title: PLATFORM_LABEL[platform],
       message: strings.simRemoveQ,
       confirmText: strings.simRemove,
-      cancelText: strings.simCancel,
+      cancelText: common.cancel,
       destructive: true,
     };
     if (await confirmAlert(question)) remove.submit();

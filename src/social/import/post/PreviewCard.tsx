@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { formatDuration } from '@/core/format/formatDuration';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import type { Submit } from '@/lib/useSubmit';
 import type { ImportedMedia, ImportPreview } from '@/social/import/ImportPreview';
 import { importStrings } from '@/social/import/importStrings';
@@ -29,6 +30,7 @@ interface Props {
 }
 
 export function PreviewCard({ preview, publish, onClose }: Props) {
+  const common = useStrings();
   const strings = usePack(importStrings);
   const { platform, author, authorMismatch, media } = preview;
   const origin = useOriginText(platform, preview.originalAt);
@@ -39,7 +41,7 @@ export function PreviewCard({ preview, publish, onClose }: Props) {
       <View style={importStyles.row}>
         <Icon name={PLATFORM_ICON[platform]} size={20} />
         <Typography variant="strong" numberOfLines={1} style={importStyles.fill}>{`@${author}`}</Typography>
-        <IconButton icon="x" label={strings.simCancel} onPress={onClose} />
+        <IconButton icon="x" label={common.cancel} onPress={onClose} />
       </View>
       {authorMismatch && <Notice tone="danger" message={fill(strings.simNotYours, { author })} />}
       {media.length > 0 && (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { hasVideo } from '@/media/video/hasVideo';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
@@ -35,8 +36,9 @@ export function DeletePostModal({
   onSponsor,
   ...frame
 }: Props) {
+  const common = useStrings();
   const strings = usePack(postStrings);
-  const { sheet, tiles, closeThen } = useOptionsFrame(frame, post, strings.share_post);
+  const { sheet, tiles, closeThen } = useOptionsFrame(frame, post, common.share);
   const [accessTarget, setAccessTarget] = useState<Post>();
   const fans = usePack(fansStrings);
   const isCreator = useFansCreatorActive(frame.isVisible && Boolean(post));

@@ -5,7 +5,7 @@ import { getUserProfileById, updateFennikProfile } from '@/core/store/slices/fen
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import type { Member } from '@/core/user/Member';
 import { usePack } from '@/i18n/usePack';
-import { getStrings } from '@/i18n/useStrings';
+import { getStrings, useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { type FollowOutcome, followUser } from '@/social/post/actions/followUser';
@@ -20,13 +20,14 @@ function followPatch(user: Member, { requested, followed }: FollowOutcome): Part
 
 export function useProfileActions(user: Member) {
   const dispatch = useAppDispatch();
+  const common = useStrings();
   const strings = usePack(profileStrings);
 
   const confirmCancel = () =>
     confirmAlert({
       title: strings.pvCancelRequestTitle,
       message: strings.pvCancelRequestBody,
-      cancelText: strings.pvBack,
+      cancelText: common.back,
       confirmText: strings.pvCancelRequestConfirm,
       destructive: true,
     });

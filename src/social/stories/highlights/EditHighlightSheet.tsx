@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -36,6 +37,7 @@ interface Props {
 
 /** Nothing reaches the server before "Save". */
 export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
+  const common = useStrings();
   const strings = usePack(highlightStrings);
   const insets = useSafeAreaInsets();
   const [name, setName] = useState(highlight.title);
@@ -65,7 +67,7 @@ export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
             {strings.hlEdit}
           </Typography>
           <BrandHeaderAction
-            title={strings.hlSave}
+            title={common.save}
             disabled={!title}
             loading={save.busy}
             onPress={save.submit}

@@ -1,5 +1,6 @@
 import { eur } from '@/core/format/money/fiat';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { kindLabel } from '@/money/payments/bank/orderKinds';
 import { isConfirming, isCredited, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
@@ -26,6 +27,7 @@ interface Props {
 }
 
 export function BtcInvoiceView({ invoice: first, onChange, onDone }: Props) {
+  const common = useStrings();
   const s = usePack(btcStrings);
   const kinds = usePack(bankStrings);
   const invoice = usePolledInvoice(first, onChange);
@@ -48,7 +50,7 @@ export function BtcInvoiceView({ invoice: first, onChange, onDone }: Props) {
       {isConfirming(invoice) && <ActivityIndicator aria-hidden size="large" color={P.red} />}
       {stateText ? <Typography aria-live="polite">{stateText}</Typography> : null}
       {isCredited(invoice) && <Receipt invoice={invoice} />}
-      <BrandButton variant="secondary" title={s.btcDone} onPress={() => onDone()} />
+      <BrandButton variant="secondary" title={common.Done} onPress={() => onDone()} />
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { btcErrorText } from '@/money/payments/bitcoin/btcErrorText';
 import { btcStrings } from '@/money/payments/bitcoin/btcStrings';
 import { BtcInvoiceView } from '@/money/payments/bitcoin/invoice/BtcInvoiceView';
@@ -20,6 +21,7 @@ interface Props {
 }
 
 export function BtcTopUpSheet({ visible, onClose, onCredited }: Props) {
+  const common = useStrings();
   const s = usePack(btcStrings);
   const topUp = useBtcTopUp(visible, onCredited);
   const { config, loadError, invoice, showInvoice, reload, reportCredit } = topUp;
@@ -48,7 +50,7 @@ export function BtcTopUpSheet({ visible, onClose, onCredited }: Props) {
     return (
       <>
         <Typography center>{btcErrorText(loadError, s)}</Typography>
-        <TextButton underlined title={s.btcRetry} onPress={reload} />
+        <TextButton underlined title={common.retry} onPress={reload} />
       </>
     );
   }

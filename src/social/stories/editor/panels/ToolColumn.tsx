@@ -1,6 +1,7 @@
 import { omit } from 'es-toolkit';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import type { SheetName } from '@/social/stories/editor/sheets/useEditorSheets';
@@ -20,6 +21,7 @@ interface Props {
 }
 
 export function ToolColumn({ work, edit, onOpen, onDraw, onDownload }: Props) {
+  const common = useStrings();
   const strings = usePack(storyEditorStrings);
   const { seMusic, seMention } = usePack(stickerStrings);
   const { media, music } = work;
@@ -59,7 +61,7 @@ export function ToolColumn({ work, edit, onOpen, onDraw, onDownload }: Props) {
       <ToolButton icon="at-sign" label={seMention} onPress={() => onOpen('mention')} />
       <ToolButton icon="edit-2" label={strings.drawTitle} onPress={onDraw} />
       <ToolButton icon="download" label={strings.seDownload} onPress={onDownload} />
-      <ToolButton icon="more-horizontal" label={strings.seMore} onPress={() => onOpen('more')} />
+      <ToolButton icon="more-horizontal" label={common.more} onPress={() => onOpen('more')} />
     </ScrollView>
   );
 }

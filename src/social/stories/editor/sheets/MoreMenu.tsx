@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { storyEditorStrings } from '@/social/stories/editor/storyEditorStrings';
 import {
   CENTRED,
@@ -25,6 +26,7 @@ interface Props {
 }
 
 export function MoreMenu({ work, onChange, ...sheet }: Props) {
+  const common = useStrings();
   const strings = usePack(storyEditorStrings);
   const { music } = work;
 
@@ -34,7 +36,7 @@ export function MoreMenu({ work, onChange, ...sheet }: Props) {
   }
 
   return (
-    <Sheet {...sheet} title={strings.seMore}>
+    <Sheet {...sheet} title={common.more}>
       {isVideoWork(work) ? (
         <Typography variant="caption">{strings.seVideoNoZoom}</Typography>
       ) : (
