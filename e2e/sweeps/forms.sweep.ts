@@ -4,7 +4,7 @@ import { breakBackEnd, FAULTS, REFUSALS } from './backEndFaults.ts';
 import { expectSettled } from './expectSettled.ts';
 import { MEMBER_FORMS, sendForm, SPECIAL_FORMS, VISITOR_FORMS, type Form } from './forms.ts';
 import { fillCart } from './payments.ts';
-import { isTyping, leave, walk } from './steps.ts';
+import { isTyping, leave, take, walk } from './steps.ts';
 
 const TIMEOUT_PER_FORM_MS = 60_000;
 
@@ -26,7 +26,8 @@ function readUnsent(): string {
     .join('\n');
 }
 
-async function expectTypingKept(app: App, { steps, keptAt }: Form) {
+async function expectTypingKept(app: App, { steps, keptAt, back = [] }: Form) {
+  for (const step of back) await take(app.page, step);
   if (keptAt) await walk(app, keptAt);
   for (const { type, isSearch } of steps.filter(isTyping))
     if (!isSearch) await expect.poll(() => app.page.evaluate(readUnsent)).toContain(type);

@@ -15,6 +15,8 @@ export interface Form extends Walk {
   call: string;
   /** Where the text waits when sending closes the form. */
   keptAt?: Walk;
+  /** Back to the fields from where a failure leaves the member. */
+  back?: Step[];
   /** On the way to the form something is made, so it can't be reached while answers are held back. */
   needsAnswers?: true;
 }
@@ -407,6 +409,39 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       submit: ['Send'],
       call: 'POST user/me/transfer-internal',
     },
+    {
+      title: 'a payout',
+      route: 'MenuTab',
+      steps: [
+        /^Pay out/,
+        'Token, vCVQ',
+        { text: 'USDT' },
+        { field: 'Amount', type: '35' },
+        'Outside wallet',
+        { field: 'Wallet address', type: `0x${'12'.repeat(20)}` },
+        'Next',
+      ],
+      submit: ['Next'],
+      call: 'POST user/payout',
+      back: ['OK', 'Cancel'],
+    },
+    {
+      title: 'a swap',
+      route: 'WalletSwapVToken',
+      steps: [{ field: 'Amount (rAVUD)', type: '57' }],
+      submit: ['SWAP'],
+      call: 'POST user/me/swap-vtoken',
+    },
+    {
+      title: 'a withdrawal',
+      route: 'WalletWithdrawVToken',
+      steps: [
+        { field: 'Amount (USDC)', type: '57' },
+        { field: 'Destination', type: `0x${'34'.repeat(20)}` },
+      ],
+      submit: ['Request withdrawal'],
+      call: 'POST user/payout',
+    },
   ],
   ads: [
     {
@@ -624,6 +659,20 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       ],
       submit: ['Send OTP'],
       call: 'POST auth/change-password-app',
+    },
+    {
+      title: 'the code of a new password',
+      route: 'EditPassword',
+      steps: [
+        { field: 'Current password', type: SEEDED_PASSWORD },
+        { field: 'New password', type: PASSWORD },
+        { field: 'Confirm new password', type: PASSWORD },
+        'Send OTP',
+        { field: 'OTP code', type: '135790' },
+      ],
+      submit: ['Change password'],
+      call: 'user/change-password',
+      needsAnswers: true,
     },
     {
       title: 'a new e-mail address',
@@ -889,6 +938,22 @@ export const VISITOR_FORMS: Form[] = [
     steps: [{ field: 'Email', type: EMAIL }],
     submit: ['SEND RESET LINK'],
     call: 'POST auth/forgot-password-app',
+  },
+  {
+    title: 'the code for a new password',
+    route: 'Otpverification',
+    params: sampleParams('Otpverification'),
+    steps: [{ field: 'Code', type: '1357' }],
+    submit: ['VERIFY'],
+    call: 'auth/otp-verification',
+  },
+  {
+    title: 'the code of a new address',
+    route: 'verifyOTP',
+    params: sampleParams('verifyOTP'),
+    steps: [{ field: 'Code', type: '135790' }],
+    submit: ['VERIFY EMAIL'],
+    call: 'auth/verify-email-by-code',
   },
   {
     title: 'a reset password',

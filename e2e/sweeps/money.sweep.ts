@@ -2,7 +2,7 @@ import { noop } from 'es-toolkit';
 import { privateKeyToAddress } from 'viem/accounts';
 
 import { RATES } from '../../sandbox/world/ledger.ts';
-import { KEY } from '../money/seedWallet.ts';
+import { KEY, seedWallet } from '../money/seedWallet.ts';
 import { topButton } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
@@ -59,6 +59,7 @@ for (const payment of PAYMENTS) {
     isOffer,
     price,
     isRequoted,
+    hasWallet,
   } = payment;
 
   test(`${title} is paid once, and never said to be when no answer tells`, async ({ app, page, sandbox }) => {
@@ -94,7 +95,8 @@ for (const payment of PAYMENTS) {
     }
 
     async function expectUnknown() {
-      if (!isOffer) await expect(page.getByText(UNKNOWN).last()).toBeVisible();
+      if (isOffer) await app.idle();
+      else await expect(page.getByText(UNKNOWN).last()).toBeVisible();
       await expect(page.getByText(done).filter({ visible: true })).toHaveCount(0);
       await answerAlert(app);
     }
@@ -105,6 +107,7 @@ for (const payment of PAYMENTS) {
     await prepare?.(sandbox);
     await page.clock.install();
     await app.start({ member });
+    if (hasWallet) await seedWallet(page);
     await walk(app, payment);
     const before = await balances();
 

@@ -8,6 +8,8 @@ export interface Payment extends Walk {
   /** Who pays: "ava" unless given. */
   member?: string;
   prepare?: (sandbox: SandboxControls) => Promise<unknown>;
+  /** The phone holds the key of a wallet. */
+  hasWallet?: true;
   /** The button that starts the payment. */
   pay: string | RegExp;
   /** The row that holds it, in a list with many such buttons. */
@@ -494,6 +496,33 @@ export const PAYMENTS: Payment[] = [
     isRepeatable: true,
     price: /^([\d.]+) (€)$/,
     done: /^Paid\. The receipt/,
+  },
+  {
+    title: 'the renewal of a subscription',
+    member: 'chloe',
+    route: 'ProfileHubView',
+    params: { userId: '4' },
+    pay: 'Turn on auto-renew',
+    call: 'POST fans/creators/:id/auto-renew',
+    isRepeatable: false,
+    isOffer: true,
+    done: 'Turn off auto-renew',
+  },
+  {
+    title: 'the welcome tokens',
+    hasWallet: true,
+    prepare: (sandbox) =>
+      Promise.all([
+        sandbox.setSwitches({ isOfflineWalletEnabled: false }),
+        // The app's start makes the first attempt.
+        sandbox.fail('POST wallet/claim-onboarding-airdrop', { status: 503 }),
+      ]),
+    route: 'CorvantaPayHome',
+    pay: 'Claim 10 welcome vCVQ',
+    call: 'POST wallet/claim-onboarding-airdrop',
+    isRepeatable: false,
+    isOffer: true,
+    done: /welcome vCVQ sent/,
   },
   {
     title: 'a premium track',
