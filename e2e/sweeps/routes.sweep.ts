@@ -1,5 +1,6 @@
 import { test } from '../support/fixture.ts';
 import { featureGroups, sampleGroups } from '../support/routeSamples.ts';
+import { eachPage } from './eachPage.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { expectFits } from './expectFits.ts';
 import { expectSettled } from './expectSettled.ts';
@@ -21,13 +22,19 @@ for (const { title, member, routes, theme } of TOURS) {
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await app.start({ member, theme });
 
-    for (const { name, params } of routes) {
+    async function expectSound(title: string) {
+      await app.idle();
+      await expectSettled(page);
+      await expectFits(page, title);
+      await expectAccessible(page, title);
+    }
+
+    for (const route of routes) {
+      const { name, params } = route;
       await test.step(name, async () => {
         await app.open(name, params);
-        await app.idle();
-        await expectSettled(page);
-        await expectFits(page, name);
-        await expectAccessible(page, name);
+        await expectSound(name);
+        if (theme === 'dark') await eachPage(app, route, expectSound);
         await app.home();
       });
     }
