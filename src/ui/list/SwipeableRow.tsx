@@ -75,17 +75,25 @@ export function SwipeableRow({
 }: PropsWithChildren<SwipeableRowProps>) {
   const row = useRef<SwipeableMethods>(null);
   const [openId, setOpenId] = useState<typeof id>();
+  const [draggedId, setDraggedId] = useState<typeof id>();
   const [left, right] = direction.isRTL ? [endActions, startActions] : [startActions, endActions];
 
   useEffect(() => row.current?.reset(), [id]);
 
+  // Most rows are never dragged. Without a width given, though, only the buttons tell how far to open.
+  const hasButtons = actionWidth === undefined || draggedId === id;
   const panel = (actions: readonly SwipeAction[] | undefined) =>
     actions &&
     ((_progress: unknown, _offset: unknown, { close }: SwipeableMethods) => (
-      <View {...directionProps} aria-hidden={openId !== id} style={styles.panel}>
-        {actions.map((action) => (
-          <ActionButton key={action.label} action={action} width={actionWidth} onDone={close} />
-        ))}
+      <View
+        {...directionProps}
+        aria-hidden={openId !== id}
+        style={[styles.panel, { width: actionWidth && actionWidth * actions.length }]}
+      >
+        {hasButtons &&
+          actions.map((action) => (
+            <ActionButton key={action.label} action={action} width={actionWidth} onDone={close} />
+          ))}
       </View>
     ));
 
@@ -99,7 +107,10 @@ export function SwipeableRow({
         overshootRight={false}
         renderLeftActions={panel(left)}
         renderRightActions={panel(right)}
-        onSwipeableOpenStartDrag={() => closeOtherThan(row.current)}
+        onSwipeableOpenStartDrag={() => {
+          setDraggedId(id);
+          closeOtherThan(row.current);
+        }}
         onSwipeableWillOpen={() => setOpenId(id)}
         onSwipeableWillClose={() => setOpenId(undefined)}
         childrenContainerStyle={styles.cover}
