@@ -65,7 +65,11 @@ function ActionButton({
 }
 
 /** A row that uncovers actions at either edge; one row is open at a time. Offer the actions by a long press too. */
-export function SwipeableRow({
+export function SwipeableRow(props: PropsWithChildren<SwipeableRowProps>) {
+  return props.startActions || props.endActions ? <ActiveRow {...props} /> : <View>{props.children}</View>;
+}
+
+function ActiveRow({
   id,
   startActions,
   endActions,

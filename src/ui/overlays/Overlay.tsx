@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
@@ -27,7 +27,14 @@ interface Props extends OverlayProps {
 }
 
 /** The window and the backdrop under every sheet, dialog and menu. Its content stays above the keyboard. */
-export function Overlay({
+export function Overlay(props: Props) {
+  // Every row of a list may hold a few, of which hardly one is ever opened.
+  const [hasOpened, setHasOpened] = useState(props.visible);
+  if (props.visible && !hasOpened) setHasOpened(true);
+  return hasOpened ? <OpenedOverlay {...props} /> : null;
+}
+
+function OpenedOverlay({
   visible,
   onClose,
   onBack,
