@@ -1,7 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import type { ReadableStore } from '@/lib/createStore';
+import { useStore } from '@/lib/useStore';
 import { sb } from '@/seller/kit/sb';
 import { SellerPill, type SellerPillTone } from '@/seller/kit/SellerPill';
 import { isVideoMedium, MediumView } from '@/seller/products/MediumView';
@@ -16,23 +19,26 @@ const TONES: Record<string, SellerPillTone> = { Active: 'done', Archived: 'red' 
 
 interface Props {
   item: SellerProduct;
-  /** Its video plays only while it is. */
-  isInView: boolean;
+  /** The products in view. Only a video follows them, and plays only there. */
+  inView: ReadableStore<string[]>;
   onEdit: (product: SellerProduct) => void;
   onWatch: (product: SellerProduct) => void;
   onMore: (product: SellerProduct) => void;
 }
 
-export function SellerProductCard({ item, isInView, onEdit, onWatch, onMore }: Props) {
+export function SellerProductCard({ item, inView, onEdit, onWatch, onMore }: Props) {
   const strings = usePack(productListStrings);
   const [medium] = item.gallery;
+  const isVideo = medium !== undefined && isVideoMedium(medium);
+  const isInView = useStore(inView, (ids) => isVideo && ids.includes(item.id));
+  const isFocused = useIsFocused();
   const status = item.status === 'ALL' ? item.verificationStatus : item.status;
   const stock = `${item.remained ?? 0} ${strings.available}`;
-  const picture = <MediumView medium={medium} plays={isInView} style={styles.picture} />;
+  const picture = <MediumView medium={medium} plays={isInView && isFocused} style={styles.picture} />;
 
   return (
     <View style={[sb.card, styles.card]}>
-      {medium && isVideoMedium(medium) ? (
+      {isVideo ? (
         <Touchable
           accessibilityLabel={fill(strings.watch, { name: item.name })}
           onPress={() => onWatch(item)}

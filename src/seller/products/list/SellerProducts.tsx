@@ -1,8 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { openAiVideoStudio } from '@/ai/video/openAiVideo';
 import { usePack } from '@/i18n/usePack';
+import { createStore } from '@/lib/createStore';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { sb } from '@/seller/kit/sb';
@@ -42,8 +42,7 @@ export function SellerProducts() {
   const deleting = useSheet();
   const [picked, setPicked] = useState<SellerProduct>();
   const [watched, setWatched] = useState<SellerProduct>();
-  const [inView, setInView] = useState<string[]>([]);
-  const isFocused = useIsFocused();
+  const [inView] = useState(() => createStore<string[]>([]));
   const clearance = useBottomTabBarClearance();
 
   const add = () => navigate(screens.addproducts);
@@ -84,12 +83,11 @@ export function SellerProducts() {
         }
         contentContainerStyle={[sb.listContent, { paddingBottom: clearance }]}
         viewabilityConfig={PARTLY_VISIBLE}
-        onViewableItemsChanged={({ viewableItems }) => setInView(viewableItems.map(({ item }) => item.id))}
-        extraData={[inView, isFocused]}
+        onViewableItemsChanged={({ viewableItems }) => inView.set(viewableItems.map(({ item }) => item.id))}
         renderItem={({ item }) => (
           <SellerProductCard
             item={item}
-            isInView={isFocused && inView.includes(item.id)}
+            inView={inView}
             onEdit={edit}
             onWatch={setWatched}
             onMore={(product) => {

@@ -1,8 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState, type ReactNode } from 'react';
+import { type ComponentProps, useState, type ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { createStore, type ReadableStore } from '@/lib/createStore';
 import type { PagedSource } from '@/lib/usePagedList';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { CommentsSheet } from '@/social/comments/CommentsSheet';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
@@ -42,8 +44,7 @@ export function PostCardList({
   ...menuOptions
 }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const isFocused = useIsFocused();
-  const [currentIndex, setCurrentIndex] = useState(0);
+  const [current] = useState(() => createStore(0));
   const [chosen, setChosen] = useState<Post>();
   const comments = useSheet();
   const menu = usePostMenu(menuOptions);
@@ -62,13 +63,14 @@ export function PostCardList({
         refreshable={refreshable}
         viewabilityConfig={viewability}
         onViewableItemsChanged={({ viewableItems }) =>
-          setCurrentIndex((index) => viewableItems[0]?.index ?? index)
+          current.update((index) => viewableItems[0]?.index ?? index)
         }
         contentContainerStyle={{ paddingBottom: bottom + 24 }}
         renderItem={({ item: post, index }) => (
-          <FeedPostCard
+          <ListedCard
             post={post}
-            active={isFocused && index === currentIndex}
+            index={index}
+            current={current}
             cardMode={cardMode}
             disablePinchable
             onHide={posts.remove}
@@ -78,7 +80,7 @@ export function PostCardList({
             onPressMore={() => openFor(post, menu.sheet)}
           >
             {renderBelow?.(post)}
-          </FeedPostCard>
+          </ListedCard>
         )}
       />
       {chosen && (
@@ -98,4 +100,16 @@ export function PostCardList({
       )}
     </>
   );
+}
+
+interface CardProps extends Omit<ComponentProps<typeof FeedPostCard>, 'active'> {
+  index: number;
+  current: ReadableStore<number>;
+}
+
+/** It follows the place in view itself, so that a scroll redraws two cards and not the page. */
+function ListedCard({ index, current, ...card }: CardProps) {
+  const isFocused = useIsFocused();
+  const isCurrent = useStore(current, (now) => now === index);
+  return <FeedPostCard {...card} active={isFocused && isCurrent} />;
 }
