@@ -1,5 +1,5 @@
-import { MINUTE_MS } from '@/lib/durations';
-import { useNow } from '@/lib/useNow';
+import { minuteClock } from '@/lib/minuteClock';
+import { useStore } from '@/lib/useStore';
 
 import { useLocale } from './appLanguage';
 import { localDate } from './localDate';
@@ -7,7 +7,7 @@ import { localDate } from './localDate';
 /** "5 minutes ago", which stays true while it shows. */
 export function useTimeAgo(time: string | undefined): string | undefined {
   const locale = useLocale();
-  const now = useNow(MINUTE_MS);
+  const now = useStore(minuteClock);
   if (!time) return undefined;
   const date = localDate(time, locale);
   // What came since the clock's last tick is new, not in the future.
