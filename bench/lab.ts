@@ -43,7 +43,10 @@ export async function openLab(browserFlags: string[] = []) {
       const read = (name: string) => (metrics.find((metric) => metric.name === name)?.value ?? NaN) * 1000;
       return { taskMs: read('TaskDuration'), scriptMs: read('ScriptDuration') };
     }
-    return await measure({ app: driveApp(page, server.url), page, devTools, work });
+    const result = await measure({ app: driveApp(page, server.url), page, devTools, work });
+    // A request that is still under way would fail with the page.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+    return result;
   }
 
   return {

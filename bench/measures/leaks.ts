@@ -7,6 +7,8 @@ import { openSample, type Trip, TRIPS } from '../trips.ts';
 
 const ROUNDS = 20;
 const HEAP_LIMIT = 1.1;
+/** A tab that stays mounted is compared with itself, and draws its rows one after another on the first visit. */
+const FIRST_STAY_MS = 2000;
 /** Interprets, as Hermes does. V8's compilers add some 7 MB of machine code to the heap as the app warms up. */
 const WITHOUT_COMPILERS = '--js-flags=--no-sparkplug --no-maglev --no-turbofan';
 
@@ -117,9 +119,10 @@ async function takeStock(phone: Phone) {
 type Stock = Awaited<ReturnType<typeof takeStock>>;
 
 /** Every screen is left for the first one, as by the back button. */
-async function goRound(phone: Phone, { home, routes }: Trip) {
+async function goRound(phone: Phone, { home, routes }: Trip, stayMs = 0) {
   for (const route of routes) {
     await openSample(phone, route);
+    await phone.page.waitForTimeout(stayMs);
     await phone.app.open(home);
   }
 }
@@ -130,7 +133,7 @@ const goRounds = (trip: Trip) =>
     await phone.app.start({ member: trip.member });
     await openSample(phone, trip.home);
     const start = await takeStock(phone);
-    await goRound(phone, trip);
+    await goRound(phone, trip, FIRST_STAY_MS);
     const first = await takeStock(phone);
     for (let round = 1; round < ROUNDS; round += 1) await goRound(phone, trip);
     return { trip, start, first, last: await takeStock(phone) };

@@ -34,7 +34,7 @@ const LISTS: List[] = [
   },
   { title: 'Jobs', route: 'corvinJobs', path: /^\/api\/corvin\/jobs$/ },
   { title: 'News', route: 'CorvNewsTab', path: /^\/api\/corvnews\/feed$/ },
-  { title: 'Restaurants', route: 'CorvEatHome', path: /^\/api\/corveat\/restaurants$/, taps: ['Rome'] },
+  { title: 'Restaurants', route: 'CorvEatHome', path: /^\/market\/corveat\/restaurants$/, taps: ['Rome'] },
 ];
 const ROUNDS = 3;
 const SHORT = 100;
@@ -70,8 +70,9 @@ async function scrollThrough(list: HTMLElement): Promise<number> {
 }
 
 async function scroll({ app, page, devTools, work }: Phone) {
-  const list = await page.waitForFunction(findLongList);
+  // A screen that has just been left may hold a long page too.
   await app.idle();
+  const list = await page.waitForFunction(findLongList);
   // What loading left behind would be collected at a random moment of the scroll.
   await devTools.send('HeapProfiler.collectGarbage');
 
