@@ -30,13 +30,6 @@ export function CallAddSheet({
   const strings = usePack(callStrings);
   const labels: AddPeopleLabels = {
     title: strings.callAddTitle,
-    cancel: common.cancel,
-    search: strings.callAddSearch,
-    empty: strings.callAddEmpty,
-    noResults: strings.callAddNoResults,
-    recent: strings.callAddRecent,
-    following: strings.callAddFollowing,
-    follower: strings.callAddFollower,
     invited: strings.callAddAdded,
     action: common.add,
     actionN: strings.callAddActionN,

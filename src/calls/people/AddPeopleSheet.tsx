@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
@@ -19,16 +20,10 @@ import { toast } from '@/ui/toast';
 
 import type { Candidate } from './Candidate';
 import { CandidateRow } from './CandidateRow';
+import { peopleStrings } from './peopleStrings';
 
 export interface AddPeopleLabels {
   title: string;
-  cancel: string;
-  search: string;
-  empty: string;
-  noResults: string;
-  recent: string;
-  following: string;
-  follower: string;
   invited: string;
   action: string;
   actionN: string;
@@ -77,6 +72,7 @@ function People({
   onClose,
   onShareLink,
 }: Omit<Props, 'visible'>) {
+  const strings = usePack(peopleStrings);
   const isHere = useIsMounted();
   const [text, setText] = useState('');
   const [chosen, setChosen] = useState<ReadonlyMap<string, Candidate>>(new Map());
@@ -105,14 +101,14 @@ function People({
   }
 
   const found = people.data ?? [];
-  const notice = people.error ? errorText(people.error) : typed ? labels.noResults : labels.empty;
+  const notice = people.error ? errorText(people.error) : typed ? strings.noResults : strings.empty;
 
   return (
     <View style={styles.body}>
       <SearchInput
         value={text}
         onChangeText={(next) => setText(next.slice(0, MAX_QUERY_LENGTH))}
-        placeholder={labels.search}
+        placeholder={strings.search}
       />
       {isSearching ? (
         <View style={styles.middle}>
@@ -132,7 +128,12 @@ function People({
             keyExtractor={({ id }) => id}
             keyboardShouldPersistTaps="handled"
             renderItem={({ item }) => (
-              <CandidateRow person={item} labels={labels} selected={chosen.has(item.id)} onPress={toggle} />
+              <CandidateRow
+                person={item}
+                invitedText={labels.invited}
+                selected={chosen.has(item.id)}
+                onPress={toggle}
+              />
             )}
           />
         </View>

@@ -1,25 +1,24 @@
+import { usePack } from '@/i18n/usePack';
 import { Avatar } from '@/ui/images/Avatar';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Typography } from '@/ui/text/Typography';
 
-import type { AddPeopleLabels } from './AddPeopleSheet';
 import type { Candidate } from './Candidate';
+import { peopleStrings } from './peopleStrings';
 
 interface Props {
   person: Candidate;
-  labels: AddPeopleLabels;
+  /** Stands at the row of somebody who was asked already. */
+  invitedText: string;
   selected: boolean;
   onPress: (person: Candidate) => void;
 }
 
-export function CandidateRow({ person, labels, selected, onPress }: Props) {
+export function CandidateRow({ person, invitedText, selected, onPress }: Props) {
   const { username, fullName, avatarUrl, source, invited } = person;
   const handle = username && `@${username}`;
-  const sources: Record<string, string> = {
-    recent: labels.recent,
-    following: labels.following,
-    follower: labels.follower,
-  };
+  const { recent, following, follower } = usePack(peopleStrings);
+  const sources: Record<string, string> = { recent, following, follower };
   return (
     <ListRow
       title={fullName || handle}
@@ -28,7 +27,7 @@ export function CandidateRow({ person, labels, selected, onPress }: Props) {
       trailing={
         invited && !selected ? (
           <Typography variant="caption" color="mute">
-            {labels.invited}
+            {invitedText}
           </Typography>
         ) : null
       }

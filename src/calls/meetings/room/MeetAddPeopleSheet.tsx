@@ -3,7 +3,6 @@ import { meetingStrings } from '@/calls/meetings/meetingStrings';
 import { type AddPeopleLabels, AddPeopleSheet } from '@/calls/people/AddPeopleSheet';
 import { codeText } from '@/core/http/codeText';
 import { usePack } from '@/i18n/usePack';
-import { useStrings } from '@/i18n/useStrings';
 
 const MAX_INVITED = 20;
 
@@ -23,17 +22,9 @@ interface Props {
 }
 
 export function MeetAddPeopleSheet({ meetingId, ...sheet }: Props) {
-  const common = useStrings();
   const strings = usePack(meetingStrings);
   const labels: AddPeopleLabels = {
     title: strings.meetAddPeople,
-    cancel: common.cancel,
-    search: strings.meetAddPeopleSearch,
-    empty: strings.meetAddPeopleEmpty,
-    noResults: strings.meetAddPeopleNoResults,
-    recent: strings.meetAddPeopleRecent,
-    following: strings.meetAddPeopleFollowing,
-    follower: strings.meetAddPeopleFollower,
     invited: strings.meetAddPeopleInvited,
     action: strings.meetAddPeopleInvite,
     actionN: strings.meetAddPeopleInviteN,
