@@ -1,14 +1,19 @@
 import type { ReactNode } from 'react';
 
+import { usePack } from '@/i18n/usePack';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Notice } from '@/ui/states/Notice';
 
+import { applicationStrings } from './applicationStrings';
+
 interface Props {
   eyebrow: string;
+  /** Of the first application. */
   title: string;
-  sendTitle: string;
+  /** There is one already, which is corrected or renewed. */
+  isAgain: boolean;
   /** What is wrong stands above the button that sends it. */
   error: string | undefined;
   sending: { busy: boolean; submit: () => void };
@@ -16,16 +21,22 @@ interface Props {
 }
 
 /** The page of an application to work as a courier or as a driver. */
-export function ApplicationScreen({ eyebrow, title, sendTitle, error, sending, children }: Props) {
+export function ApplicationScreen({ eyebrow, title, isAgain, error, sending, children }: Props) {
+  const strings = usePack(applicationStrings);
   return (
     <BrandScreen
       eyebrow={eyebrow}
-      title={title}
+      title={isAgain ? strings.yourApplication : title}
       contentStyle={styles.content}
       footer={
         <>
           {error ? <Notice tone="danger" icon="alert-triangle" message={error} /> : null}
-          <BigButton icon="send" title={sendTitle} loading={sending.busy} onPress={sending.submit} />
+          <BigButton
+            icon="send"
+            title={isAgain ? strings.sendAgain : strings.send}
+            loading={sending.busy}
+            onPress={sending.submit}
+          />
         </>
       }
     >

@@ -1,6 +1,9 @@
+import { usePack } from '@/i18n/usePack';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { StyleSheet } from '@/ui/primitives';
+
+import { applicationStrings } from './applicationStrings';
 
 interface Consent {
   isAdult: boolean;
@@ -8,18 +11,19 @@ interface Consent {
 }
 
 interface Props {
-  strings: { adult: string; terms: string };
+  terms: string;
   form: Consent;
   change: (values: Partial<Consent>) => void;
 }
 
 /** What every applicant confirms. */
-export function ConfirmCard({ strings, form, change }: Props) {
+export function ConfirmCard({ terms, form, change }: Props) {
+  const strings = usePack(applicationStrings);
   return (
     <FramedCard style={styles.card}>
       <Checkbox label={strings.adult} checked={form.isAdult} onChange={(isAdult) => change({ isAdult })} />
       <Checkbox
-        label={strings.terms}
+        label={terms}
         checked={form.acceptTerms}
         onChange={(acceptTerms) => change({ acceptTerms })}
       />

@@ -5,6 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { ApplicationScreen } from '@/services/driver/ApplicationScreen';
+import { applicationStrings } from '@/services/driver/applicationStrings';
 import { ConfirmCard } from '@/services/driver/ConfirmCard';
 import { LocationButton } from '@/services/driver/LocationButton';
 import { corvXStrings } from '@/services/rides/corvXStrings';
@@ -23,6 +24,7 @@ import { useRideApplication } from './useRideApplication';
 export function DriverCorvXApplyScreen() {
   const { application } = useRouteParams(screens.driverCorvXApply);
   const strings = usePack(rideFormStrings);
+  const shared = usePack(applicationStrings);
   const { dxSection } = usePack(rideApplicationStrings);
   const rideStrings = usePack(corvXStrings);
   const applying = useRideApplication(application);
@@ -47,18 +49,16 @@ export function DriverCorvXApplyScreen() {
       content: (
         <LocationButton
           title={
-            area
-              ? `${area.city ?? ''} (${area.countryCode})`
-              : application?.countryCode || strings.useLocation
+            area ? `${area.city ?? ''} (${area.countryCode})` : application?.countryCode || shared.useLocation
           }
-          hint={area ? strings.updateArea : strings.areaHint}
+          hint={area ? shared.updateArea : strings.areaHint}
           isSet={area !== undefined || Boolean(application?.countryCode)}
           busy={locating.busy}
           onPress={locating.submit}
         />
       ),
     },
-    { title: strings.detailsTitle, content: <ApplicationFields {...fields} group="details" /> },
+    { title: shared.detailsTitle, content: <ApplicationFields {...fields} group="details" /> },
     {
       title: strings.licenseTitle,
       content: <ApplicationFields {...fields} group={isPrivate ? 'drivingLicense' : 'licenses'} />,
@@ -91,16 +91,16 @@ export function DriverCorvXApplyScreen() {
       content: <ApplicationDocuments application={application} applying={applying} />,
     },
     {
-      title: strings.confirmTitle,
-      content: <ConfirmCard {...fields} strings={strings} />,
+      title: shared.confirmTitle,
+      content: <ConfirmCard {...fields} terms={strings.terms} />,
     },
   ].filter((section) => section !== false);
 
   return (
     <ApplicationScreen
       eyebrow={dxSection}
-      title={application ? strings.editTitle : strings.title}
-      sendTitle={application ? strings.sendAgain : strings.send}
+      title={strings.title}
+      isAgain={Boolean(application)}
       error={error}
       sending={sending}
     >
@@ -114,7 +114,7 @@ export function DriverCorvXApplyScreen() {
 }
 
 function Section({ step, title, children }: { step: number; title: string; children: ReactNode }) {
-  const strings = usePack(rideFormStrings);
+  const strings = usePack(applicationStrings);
   return (
     <>
       <SectionTitle eyebrow={fill(strings.step, { n: step })} title={title} />

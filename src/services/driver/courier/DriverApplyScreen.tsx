@@ -4,6 +4,7 @@ import { zibboDriveStrings } from '@/market/delivery/zibboDriveStrings';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { ApplicationScreen } from '@/services/driver/ApplicationScreen';
+import { applicationStrings } from '@/services/driver/applicationStrings';
 import { ConfirmCard } from '@/services/driver/ConfirmCard';
 import { DocumentTile } from '@/services/driver/documents/DocumentTile';
 import { driverHomeStrings } from '@/services/driver/home/driverHomeStrings';
@@ -56,12 +57,13 @@ function Vehicles({ form, change }: Applying) {
 
 function Area({ form, change, locating }: Applying) {
   const strings = usePack(courierFormStrings);
+  const shared = usePack(applicationStrings);
   const { area, radiusKm } = form;
   return (
     <>
       <LocationButton
-        title={area ? `${area.city} (${area.countryCode})` : strings.useLocation}
-        hint={area ? strings.updateArea : strings.areaHint}
+        title={area ? `${area.city} (${area.countryCode})` : shared.useLocation}
+        hint={area ? shared.updateArea : strings.areaHint}
         isSet={area !== undefined}
         busy={locating.busy}
         onPress={locating.submit}
@@ -147,16 +149,17 @@ function Documents({ form, documents, onFile }: Applying) {
 export function DriverApplyScreen() {
   const { driver } = useRouteParams(screens.driverApply);
   const strings = usePack(courierFormStrings);
+  const shared = usePack(applicationStrings);
   const { eyebrow } = usePack(driverHomeStrings);
   const applying = useCourierForm(driver);
   const { form, change, error, sending } = applying;
-  const step = (n: number) => fill(strings.step, { n });
+  const step = (n: number) => fill(shared.step, { n });
 
   return (
     <ApplicationScreen
       eyebrow={eyebrow}
-      title={driver ? strings.yourApplication : strings.driverApplication}
-      sendTitle={driver ? strings.sendAgain : strings.send}
+      title={strings.driverApplication}
+      isAgain={Boolean(driver)}
       error={error}
       sending={sending}
     >
@@ -164,12 +167,12 @@ export function DriverApplyScreen() {
       <Vehicles {...applying} />
       <SectionTitle eyebrow={step(2)} title={strings.areaTitle} />
       <Area {...applying} />
-      <SectionTitle eyebrow={step(3)} title={strings.detailsTitle} />
+      <SectionTitle eyebrow={step(3)} title={shared.detailsTitle} />
       <Details {...applying} />
       <SectionTitle eyebrow={fill(strings.stepPrivate, { n: 4 })} title={strings.documentsTitle} />
       <Documents {...applying} />
-      <SectionTitle eyebrow={step(5)} title={strings.confirmTitle} />
-      <ConfirmCard strings={strings} form={form} change={change} />
+      <SectionTitle eyebrow={step(5)} title={shared.confirmTitle} />
+      <ConfirmCard terms={strings.terms} form={form} change={change} />
     </ApplicationScreen>
   );
 }
