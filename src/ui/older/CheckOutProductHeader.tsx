@@ -44,7 +44,11 @@ export function CheckOutProductHeader({
   return (
     <View style={[styles.row, containerStyle, styles.background]}>
       <BrandBackButton onPress={isBackData} />
-      <HeaderTitle title={title?.trim()} titleStyle={[styles.title, titleStyle]} />
+      <HeaderTitle
+        title={title?.trim()}
+        titleStyle={[styles.title, titleStyle]}
+        hasActions={showSaveText || showSearch}
+      />
       {showSaveText && <BrandHeaderAction title="Save" onPress={onSavePress} />}
       {showSearch && (
         <IconButton

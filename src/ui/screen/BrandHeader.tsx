@@ -24,7 +24,11 @@ export function BrandHeader({ title, eyebrow, middle, right, onBack, showBack = 
   return (
     <View style={[brand.header, styles.header, { paddingTop: insets.top + 4 }]}>
       {showBack && <BrandBackButton onPress={onBack} />}
-      {middle ? <View style={styles.middle}>{middle}</View> : <HeaderTitle title={title} eyebrow={eyebrow} />}
+      {middle ? (
+        <View style={styles.middle}>{middle}</View>
+      ) : (
+        <HeaderTitle title={title} eyebrow={eyebrow} hasActions={Boolean(right)} />
+      )}
       {right ? <View style={styles.actions}>{right}</View> : null}
     </View>
   );

@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import { useWindowDimensions, type StyleProp, type TextStyle } from 'react-native';
 
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { GradientText } from '@/ui/text/GradientText';
@@ -6,16 +6,23 @@ import { brand } from '@/ui/theme/brand';
 
 // The display face has no Cyrillic, and the system face that stands in for it is half as wide again.
 const CYRILLIC = /[\u0400-\u04FF]/;
+const LETTER_WIDTH = 12;
+/** The gutters and the back button, and a header's usual action. */
+const BESIDE = 66;
+const ACTION = 90;
 
 interface Props {
   title?: string;
   eyebrow?: string;
   titleStyle?: StyleProp<TextStyle>;
+  /** Buttons follow it. */
+  hasActions?: boolean;
 }
 
-/** The middle of a header: it takes the width that the controls leave. */
-export function HeaderTitle({ title, eyebrow, titleStyle }: Props) {
-  const isWide = CYRILLIC.test(title ?? '');
+/** The middle of a header: it takes the width that the controls leave, and sets a title that is too long for it in two small lines. */
+export function HeaderTitle({ title = '', eyebrow, titleStyle, hasActions }: Props) {
+  const room = useWindowDimensions().width - BESIDE - (hasActions ? ACTION : 0);
+  const isSmall = CYRILLIC.test(title) || title.length * LETTER_WIDTH > room;
   return (
     <View style={styles.block}>
       {eyebrow ? (
@@ -26,8 +33,8 @@ export function HeaderTitle({ title, eyebrow, titleStyle }: Props) {
       {title ? (
         <GradientText
           role="heading"
-          numberOfLines={isWide && !eyebrow ? 2 : 1}
-          style={[brand.headerTitle, titleStyle, isWide && styles.wideFace]}
+          numberOfLines={isSmall ? 2 : 1}
+          style={[brand.headerTitle, titleStyle, isSmall && styles.small]}
         >
           {title}
         </GradientText>
@@ -38,5 +45,5 @@ export function HeaderTitle({ title, eyebrow, titleStyle }: Props) {
 
 const styles = StyleSheet.create({
   block: { flex: 1, minHeight: 44, alignItems: 'flex-start', justifyContent: 'center' },
-  wideFace: { fontSize: 18, lineHeight: 22, letterSpacing: 0 },
+  small: { fontSize: 18, lineHeight: 22, letterSpacing: 0 },
 });
