@@ -48,7 +48,7 @@ function Controls({ game }: { game: SeasonGame }) {
 
   return (
     <View style={[styles.controls, { top: top + 8 }]}>
-      <IconButton variant="overMedia" icon="arrow-left" label={common.back} onPress={goBack} />
+      <IconButton variant="overMedia" icon="chevron-left" label={common.back} onPress={goBack} />
       <IconButton
         variant="overMedia"
         icon={on ? 'volume-2' : 'volume-x'}

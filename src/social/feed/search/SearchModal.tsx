@@ -62,7 +62,7 @@ export function SearchModal({ onClose }: { onClose: () => void }) {
     <Modal animationType="fade" aria-label={common.search} onRequestClose={onClose}>
       <View style={[styles.page, { paddingTop: top + 8, paddingBottom: bottom }]}>
         <View style={styles.bar}>
-          <IconButton icon="arrow-left" label={common.back} onPress={onClose} />
+          <IconButton icon="chevron-left" size={24} label={common.back} onPress={onClose} />
           <SearchInput
             autoFocus
             placeholder={strings.searchPlaceholder}

@@ -16,7 +16,13 @@ export function FullscreenHeader({ author, onPressMore }: { author?: PostAuthor;
   const strings = usePack(postStrings);
   return (
     <View style={styles.bar}>
-      <IconButton icon="arrow-left" label={common.back} color={P.white} onPress={() => goBack()} />
+      <IconButton
+        icon="chevron-left"
+        size={24}
+        label={common.back}
+        color={P.white}
+        onPress={() => goBack()}
+      />
       <Touchable role="link" onPress={() => openProfile(author?.id)} style={styles.author}>
         <Avatar uri={author?.avatarUrl} size={32} />
         <Typography variant="strong" color="white" numberOfLines={1}>
