@@ -2,6 +2,7 @@ import { dotted } from '@/core/format/dotted';
 import type { ProfileRelations } from '@/family/relations/ProfileRelations';
 import type { ProfileServices } from '@/family/services/OfferedService';
 import { ServiceCard } from '@/family/services/ServiceCard';
+import { useLocale } from '@/i18n/appLanguage';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -13,6 +14,7 @@ import { familyLabel, statusLabel } from './extrasLabels';
 import { openMember } from './openMember';
 import { PersonLine } from './PersonLine';
 import { nameOf } from './PersonRef';
+import { sinceText } from './sinceText';
 import { useExtras } from './useExtras';
 
 interface Props {
@@ -65,7 +67,9 @@ export function MemberExtras({ userId, relations, services }: Props) {
 
 function StatusLine({ status }: { status: NonNullable<ProfileRelations['status']> }) {
   const pack = useExtras();
-  const { partner, since } = status;
+  const locale = useLocale();
+  const { partner } = status;
+  const since = status.since && sinceText(status.since, locale);
   const label = statusLabel(pack, status.status);
   if (!partner) return <ListRow title={label} subtitle={since} />;
   return (

@@ -4,8 +4,10 @@ import { errorText, familyLabel, statusLabel } from '@/family/extras/extrasLabel
 import { openMember } from '@/family/extras/openMember';
 import type { ExtrasPack } from '@/family/extras/packFor';
 import { PersonLine } from '@/family/extras/PersonLine';
+import { sinceText } from '@/family/extras/sinceText';
 import { useExtras } from '@/family/extras/useExtras';
 import { VisibilityPicker } from '@/family/extras/VisibilityPicker';
+import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -30,6 +32,7 @@ interface Props {
 
 export function RequestCard({ request, onFailed }: Props) {
   const pack = useExtras();
+  const locale = useLocale();
   const { ui } = pack;
   const { id, from, since, visibility = 'followers' } = request;
 
@@ -51,7 +54,7 @@ export function RequestCard({ request, onFailed }: Props) {
         <PersonLine
           person={from}
           size={44}
-          subtitle={[claimOf(pack, request), since].filter(Boolean).join('\n')}
+          subtitle={[claimOf(pack, request), since && sinceText(since, locale)].filter(Boolean).join('\n')}
           onPress={from && (() => openMember(from.id))}
         />
         <FieldFrame label={ui.visibility} style={styles.choice}>
