@@ -66,7 +66,7 @@ export function OrdersCard({ order, onPress }: Props) {
             label={isCancelled ? strings.cancelled : (lookUp(statuses, status) ?? status)}
           />
           <Text style={sb.meta}>
-            {items ?? 0} {strings.items}
+            {items ?? 0} {items === 1 ? strings.item : strings.items}
           </Text>
         </View>
         <View style={styles.amounts}>
