@@ -1,13 +1,11 @@
-import { rtlFlip } from '@/i18n/rtlFlip';
 import { useStrings } from '@/i18n/useStrings';
 import { goBack } from '@/navigation/navigate';
+import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
+import { P } from '@/ui/theme/P';
 
 import { Touchable } from './Touchable';
-
-// The left-to-right mark keeps Android from mirroring the glyph a second time.
-const GLYPH = '\u200E‹';
 
 interface Props {
   /** Empty for the glyph alone. */
@@ -20,7 +18,7 @@ export function BackChevron({ label, onPress = goBack }: Props) {
   const text = label ?? back;
   return (
     <Touchable accessibilityLabel={text || back} hitSlop={12} onPress={() => onPress()} style={styles.row}>
-      <Text style={[styles.glyph, rtlFlip]}>{GLYPH}</Text>
+      <Icon name="chevron-left" size={24} color={P.ink} />
       {text ? <Text style={styles.label}>{text}</Text> : null}
     </Touchable>
   );
@@ -31,10 +29,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
-    gap: 6,
+    gap: 2,
     minHeight: 44,
     minWidth: 44,
   },
-  glyph: { fontSize: 28, lineHeight: 34 },
   label: { fontFamily: fonts.PoppinsMedium, fontSize: 14 },
 });
