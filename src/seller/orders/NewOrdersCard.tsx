@@ -38,11 +38,13 @@ export function NewOrdersCard({ item, delivery, onPressCard }: Props) {
   return (
     <Touchable onPress={() => onPressCard(fulfilment.label, color)} style={[sb.card, styles.card]}>
       {delivery && <ZibboDriveBadge brief={delivery} style={styles.badge} />}
-      <View style={sb.between}>
-        <Text style={sb.mono}>
+      <View style={[sb.between, styles.top]}>
+        <Text style={[sb.mono, styles.number]}>
           #{orderDisplayId(item)} · {dateText(item.date)}
         </Text>
-        <Text style={sb.title}>$ {money2(item.total)}</Text>
+        <Text numberOfLines={1} style={[sb.title, styles.total]}>
+          $ {money2(item.total)}
+        </Text>
       </View>
       <View style={[sb.row, styles.buyer]}>
         <Avatar uri={item.customerAvatar} size={44} />
@@ -66,6 +68,9 @@ export function NewOrdersCard({ item, delivery, onPressCard }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
+  top: { gap: 12 },
+  number: { flexShrink: 1 },
+  total: { flexShrink: 0 },
   badge: { position: 'absolute', top: -9, end: 12, zIndex: 1 },
   buyer: { gap: 12 },
   texts: { flex: 1, gap: 6 },

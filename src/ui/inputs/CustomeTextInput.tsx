@@ -8,7 +8,7 @@ interface Props extends Omit<TextInputProps, 'style' | 'value' | 'maxLength'> {
   maxLength: number;
   /** Shows the length beside the limit, in place of what is left. */
   showCharCounter?: boolean;
-  /** The square field of seller mode. */
+  /** The strong border of seller mode. */
   brand?: boolean;
   style?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
     color: P.ink,
   },
   tall: { textAlignVertical: 'top' },
-  brand: { borderWidth: 2, borderColor: P.edge, borderRadius: 0, backgroundColor: P.surface },
+  brand: { borderWidth: 2, borderColor: P.edge, backgroundColor: P.surface },
   counter: { flex: 1, fontSize: 11, color: P.mute },
 });

@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   choices: { gap: 8 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 10 },
   button: { width: wp(40) },
-  note: { fontSize: 8, textAlign: 'center', color: P.mute },
+  note: { fontSize: 12, textAlign: 'center', color: P.mute },
 });

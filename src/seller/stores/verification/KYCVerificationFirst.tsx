@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
   countries: { width: wp(80) },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 6 },
   button: { width: wp(40) },
-  note: { fontSize: 8, textAlign: 'center', color: P.mute },
+  note: { fontSize: 12, textAlign: 'center', color: P.mute },
 });
