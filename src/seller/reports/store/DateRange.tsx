@@ -22,6 +22,7 @@ export function DateRange({ period, onChange }: Props) {
   const strings = usePack(reportsStrings);
   const locale = useLocale();
   const [isOpen, setOpen] = useState(false);
+  const dayCount = dayCountOf(period);
 
   async function pick(end: keyof Period) {
     const day = await pickDateTime({ mode: 'date', value: period[end] });
@@ -53,7 +54,11 @@ export function DateRange({ period, onChange }: Props) {
           aria-expanded={isOpen}
           onPress={() => setOpen(!isOpen)}
         />
-        <Typography>{fill(strings.lastDays, { n: dayCountOf(period) })}</Typography>
+        <Typography>
+          {dayCount > 0
+            ? fill(strings.lastDays, { n: dayCount })
+            : localDate(period.end, locale).format('LL')}
+        </Typography>
       </View>
       {isOpen && (
         <View style={styles.dates}>

@@ -9,8 +9,6 @@ export interface Period {
 export const dayCountOf = ({ start, end }: Period) =>
   Math.ceil(Math.abs(dayjs(end).diff(start, 'day', true)));
 
-/** The day that the seller sees on the button, which near midnight is not that of Greenwich. */
-
 /** `time` moved to another day. A picker drops its seconds, which would begin one day more. */
 export function sameTimeOn(day: Date, time: Date): Date {
   const moved = new Date(time);
