@@ -7,6 +7,7 @@ import { WebView } from '@/platform/webView/WebView';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { LoadingState } from '@/ui/states/LoadingState';
+import { P } from '@/ui/theme/P';
 import { palette } from '@/ui/theme/palette';
 
 const DOCUMENTS = {
@@ -22,7 +23,10 @@ export function LegalDocument() {
   return (
     <BrandScreen eyebrow="Corvanta · Legal" title={title} scroll={false}>
       <WebView source={{ uri }} label={title} domStorage={false} onLoadEnd={() => setLoaded(true)} />
-      {!hasLoaded && <LoadingState color={palette.vividRed} style={StyleSheet.absoluteFill} />}
+      {!hasLoaded && <LoadingState color={palette.vividRed} style={styles.loading} />}
     </BrandScreen>
   );
 }
+
+// The page is white until it has drawn itself.
+const styles = StyleSheet.create({ loading: { ...StyleSheet.absoluteFill, backgroundColor: P.bg } });
