@@ -104,7 +104,7 @@ market.get('black-friday/seller', ({ me }) => ({
       .map((listing) => ({
         id: listing.id,
         name: listing.name,
-        image: listing.gallery.map(({ url }) => url),
+        image: (listing.productData?.imageData.images ?? listing.gallery).map(({ url }) => url),
         price: priceOf(listing),
         currency: listing.currency,
         eligible: isEligible(listing),

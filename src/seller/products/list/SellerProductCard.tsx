@@ -5,6 +5,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import type { ReadableStore } from '@/lib/createStore';
 import { useStore } from '@/lib/useStore';
+import { coverOf } from '@/market/product/productRules';
 import { sb } from '@/seller/kit/sb';
 import { SellerPill, type SellerPillTone } from '@/seller/kit/SellerPill';
 import { isVideoMedium, MediumView } from '@/seller/products/MediumView';
@@ -28,7 +29,8 @@ interface Props {
 
 export function SellerProductCard({ item, inView, onEdit, onWatch, onMore }: Props) {
   const strings = usePack(productListStrings);
-  const [medium] = item.gallery;
+  const cover = coverOf(item);
+  const medium = item.gallery[0] ?? (cover ? { url: cover } : undefined);
   const isVideo = medium !== undefined && isVideoMedium(medium);
   const isInView = useStore(inView, (ids) => isVideo && ids.includes(item.id));
   const isFocused = useIsFocused();
