@@ -60,6 +60,7 @@ export function RoomHeader({ room }: { room: Room }) {
         aria-label={strings.chatPicture}
         hitSlop={4}
         onPress={picture ? () => room.panel.set({ kind: 'avatar', uri: picture }) : openInfo}
+        style={styles.picture}
       >
         <Avatar uri={picture} size={40} standIn={isGroup ? 'group' : 'user'} />
       </Touchable>
@@ -118,6 +119,8 @@ const styles = StyleSheet.create({
     paddingBottom: 8,
     backgroundColor: chatTheme.header,
   },
+  // Clear of the count at the way back.
+  picture: { marginStart: 4 },
   titles: { flex: 1, minHeight: 44, justifyContent: 'center', alignItems: 'flex-start', paddingStart: 10 },
   title: { maxWidth: '100%', fontFamily: fonts.PoppinsSemiBold, fontSize: 16, color: INK },
   status: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 5 },
