@@ -6,7 +6,7 @@ import { brand } from '@/ui/theme/brand';
 
 // The display face has no Cyrillic, and the system face that stands in for it is half as wide again.
 const CYRILLIC = /[\u0400-\u04FF]/;
-const LETTER_WIDTH = 12;
+const LETTER_WIDTH = 11.5;
 /** The gutters and the back button, and a header's usual action. */
 const BESIDE = 66;
 const ACTION = 90;

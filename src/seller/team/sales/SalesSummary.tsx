@@ -17,7 +17,7 @@ function Tile({ value, label }: { value: string | number; label: string }) {
       <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
         {value}
       </Text>
-      <Typography variant="caption" color="mute">
+      <Typography variant="caption" color="mute" numberOfLines={1} adjustsFontSizeToFit>
         {label}
       </Typography>
     </Card>
@@ -70,8 +70,8 @@ export function SalesSummary({ report: { role, totals, bySeller } }: { report: T
 
 const styles = StyleSheet.create({
   summary: { gap: 12, marginBottom: 8 },
-  tiles: { flexDirection: 'row', gap: 10 },
-  tile: { flex: 1, padding: 12 },
+  tiles: { flexDirection: 'row', gap: 8 },
+  tile: { flex: 1, paddingHorizontal: 9, paddingVertical: 12 },
   value: { fontFamily: fonts.Anton, fontSize: 18, lineHeight: 26, color: P.ink },
   seller: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   rank: { minWidth: 18, fontFamily: fonts.Anton, fontSize: 16, color: P.mute },
