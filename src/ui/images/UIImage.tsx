@@ -5,6 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Skeleton } from '@/ui/states/Skeleton';
 
+import { recentPictures } from './recentPictures';
 import { StandInPicture, type StandInKind } from './StandInPicture';
 
 const FADE_IN_MS = 180;
@@ -44,10 +45,14 @@ export function UIImage({
   if (!uri && hideImageDefault) return <View style={styleEmptyImage} />;
 
   const settled = outcome?.uri === uri ? outcome : undefined;
+  // As it was when this address came: what loads elsewhere meanwhile does not change it.
+  const isRecent = uri ? recentPictures.has(uri) : false;
   return (
     <View style={[styles.frame, style]}>
       {!uri && <StandInPicture kind={standIn} />}
-      {uri && !settled ? <Skeleton height="100%" radius={0} style={StyleSheet.absoluteFill} /> : null}
+      {uri && !settled && !isRecent ? (
+        <Skeleton height="100%" radius={0} style={StyleSheet.absoluteFill} />
+      ) : null}
       {settled?.failed && <StandInPicture kind="picture" />}
       {uri && !settled?.failed ? (
         <Image
@@ -59,9 +64,10 @@ export function UIImage({
           cachePolicy="memory-disk"
           contentFit={contentFit}
           priority="high"
-          transition={FADE_IN_MS}
+          transition={isRecent ? 0 : FADE_IN_MS}
           onLoad={(event) => {
-            setOutcome({ uri, failed: false });
+            recentPictures.add(uri);
+            if (!isRecent) setOutcome({ uri, failed: false });
             onSize?.(event.source);
           }}
           onError={() => {

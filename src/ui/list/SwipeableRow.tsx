@@ -82,7 +82,9 @@ function ActiveRow({
   const [draggedId, setDraggedId] = useState<typeof id>();
   const [left, right] = direction.isRTL ? [endActions, startActions] : [startActions, endActions];
 
-  useEffect(() => row.current?.reset(), [id]);
+  useEffect(() => {
+    if (draggedId !== undefined && draggedId !== id) row.current?.reset();
+  }, [id, draggedId]);
 
   // Most rows are never dragged. Without a width given, though, only the buttons tell how far to open.
   const hasButtons = actionWidth === undefined || draggedId === id;
