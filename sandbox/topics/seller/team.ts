@@ -69,7 +69,7 @@ market.post('store-team/:id', ({ me, params, body }) => {
   if (teamSeatOf(member.id, store.id)) refuse(409, 'ALREADY_MEMBER');
   const seat = { id: nextTeamSeatId(), storeId: store.id, memberId: member.id, role };
   storeTeams().push(seat);
-  notify(member.id, null, 'STORE_TEAM', { body: `You joined the team of ${store.name}` });
+  notify(member.id, null, 'STORE_TEAM');
   return seatFor(seat);
 });
 
