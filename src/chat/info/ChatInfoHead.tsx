@@ -221,5 +221,5 @@ const styles = StyleSheet.create({
     borderColor: P.edge,
     overflow: 'hidden',
   },
-  membersTitle: { marginBottom: 4 },
+  membersTitle: { marginTop: 16, marginBottom: 4 },
 });

@@ -117,4 +117,7 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: 16 }, search: { gap: 8, marginBottom: 8 } });
+const styles = StyleSheet.create({
+  content: { padding: 16 },
+  search: { gap: 8, marginTop: 16, marginBottom: 8 },
+});
