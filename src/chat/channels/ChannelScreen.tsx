@@ -6,6 +6,7 @@ import { dotted } from '@/core/format/dotted';
 import { cleanProfileUrl } from '@/core/format/urls';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { type Load, useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { screens } from '@/navigation/screens';
@@ -56,6 +57,7 @@ async function findAfter(error: unknown, channelId: string, isMeant: (message: C
 export const channelTitle = ({ name, emoji }: Channel) => (emoji ? `${name} ${emoji}` : name);
 
 export function ChannelScreen() {
+  const common = useStrings();
   const strings = usePack(channelStrings);
   const { channelId, userId } = useRouteParams(screens.channel);
   const found = useLoad([channelId ?? '', userId ?? ''], () => findChannel(channelId, userId));
@@ -64,7 +66,7 @@ export function ChannelScreen() {
   return (
     <ChannelFrame
       middle={<ChannelTitle channel={channel} />}
-      right={<IconButton icon="bell" label={strings.notificationsBell} color={LOOK.text} />}
+      right={<IconButton icon="bell" label={common.notifications} color={LOOK.text} />}
     >
       {found.status === 'loading' && <ActivityIndicator color={LOOK.accent} style={styles.loading} />}
       {found.status === 'failed' && <ChannelNotice onRetry={() => void found.reload()} />}

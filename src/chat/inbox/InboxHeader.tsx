@@ -1,5 +1,6 @@
 import { useIsSeller } from '@/core/store/useIsSeller';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -12,6 +13,7 @@ import { inboxStrings } from './inboxStrings';
 import { ChatListMenuButton } from './sheets/ChatListMenuButton';
 
 export function InboxHeader() {
+  const common = useStrings();
   const texts = usePack(inboxStrings);
   const isSeller = useIsSeller();
 
@@ -27,7 +29,7 @@ export function InboxHeader() {
       <IconButton
         icon="bell"
         variant="soft"
-        label={texts.notifications}
+        label={common.notifications}
         onPress={() => navigate(screens.notificationScreens)}
         style={styles.button}
       />

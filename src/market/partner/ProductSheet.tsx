@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -58,6 +59,7 @@ function OneProduct({
   onClose,
   onOpenCart,
 }: Props & { id: string; isOpen: boolean }) {
+  const common = useStrings();
   const strings = usePack(exploreStrings);
   const { source, product, variant, item, missing, isSoldOut, valueOf, pick } = usePartnerProduct(
     id,
@@ -87,7 +89,7 @@ function OneProduct({
   const footer = product && (
     <View style={styles.footer}>
       <BigButton
-        title={strings.addToCart}
+        title={common.addToCart}
         icon="shopping-cart"
         color={P.surface}
         textColor={P.ink}

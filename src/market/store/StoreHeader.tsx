@@ -2,6 +2,7 @@ import { formatNumber } from '@/core/format/formatNumber';
 import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { StoreLogo } from '@/market/catalogue/rows/StoreLogo';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { UIImage } from '@/ui/images/UIImage';
@@ -13,6 +14,7 @@ import type { StoreRecord } from './StoreRecord';
 import { storeStrings } from './storeStrings';
 
 export function StoreHeader({ store, onFollow }: { store: StoreRecord; onFollow: () => void }) {
+  const common = useStrings();
   const strings = usePack(storeStrings);
   const locale = useLocale();
   const { name, description, avatar, image, isFollowed, numberOfFollower: count } = store;
@@ -36,7 +38,7 @@ export function StoreHeader({ store, onFollow }: { store: StoreRecord; onFollow:
           </Typography>
         </View>
         <BrandButton
-          title={isFollowed ? strings.following : strings.follow}
+          title={isFollowed ? strings.following : common.title_follow}
           variant={isFollowed ? 'ghost' : 'primary'}
           small
           onPress={onFollow}

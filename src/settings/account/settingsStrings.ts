@@ -9,7 +9,6 @@ export const settingsStrings = definePack({
     stAutoHint: 'Automatic follows your phone’s light or dark setting.',
     stChangeTitle: 'Change the theme?',
     stChangeBody: 'The app may restart to apply the new colours.',
-    stApply: 'Apply',
 
     General: 'General',
     caiMenuSub: 'Answers and shortcuts for the whole app',
@@ -39,7 +38,6 @@ export const settingsStrings = definePack({
     pvFollowRequests: 'Follow requests',
     pvPersonalized: 'Personalized suggestions',
     pvPersonalizedSub: 'Use your activity to suggest people and posts',
-    pvError: 'Something went wrong',
     screenshot: 'Screenshot alerts',
     ephemeral_content: 'Disappearing content',
 
@@ -69,8 +67,6 @@ export const settingsStrings = definePack({
     regionFailed: 'Failed to update region',
   },
   it: {
-    stApply: 'Applica',
-    pvError: 'Qualcosa è andato storto',
     duravSection: 'Zibbo',
     country: 'Paese',
     stAppearance: 'Aspetto',
@@ -130,8 +126,6 @@ export const settingsStrings = definePack({
     invTitle: 'Le mie fatture',
   },
   es: {
-    stApply: 'Aplicar',
-    pvError: 'Algo salió mal',
     duravSection: 'Zibbo',
     country: 'País',
     stAppearance: 'Apariencia',
@@ -191,8 +185,6 @@ export const settingsStrings = definePack({
     invTitle: 'Mis facturas',
   },
   fr: {
-    stApply: 'Appliquer',
-    pvError: 'Une erreur est survenue',
     duravSection: 'Zibbo',
     country: 'Pays',
     stAppearance: 'Apparence',
@@ -252,8 +244,6 @@ export const settingsStrings = definePack({
     invTitle: 'Mes factures',
   },
   ru: {
-    stApply: 'Применить',
-    pvError: 'Что-то пошло не так',
     duravSection: 'Zibbo',
     country: 'Страна',
     stAppearance: 'Оформление',
@@ -313,8 +303,6 @@ export const settingsStrings = definePack({
     invTitle: 'Мои счета',
   },
   hi: {
-    stApply: 'लागू करें',
-    pvError: 'कुछ गड़बड़ हो गई',
     duravSection: 'Zibbo',
     country: 'देश',
     stAppearance: 'रूप-रंग',
@@ -374,8 +362,6 @@ export const settingsStrings = definePack({
     invTitle: 'मेरे इनवॉइस',
   },
   cn: {
-    stApply: '应用',
-    pvError: '出了点问题',
     duravSection: 'Zibbo',
     country: '国家/地区',
     stAppearance: '外观',
@@ -435,8 +421,6 @@ export const settingsStrings = definePack({
     invTitle: '我的发票',
   },
   ar: {
-    stApply: 'تطبيق',
-    pvError: 'حدث خطأ ما',
     duravSection: 'Zibbo',
     country: 'البلد',
     stAppearance: 'المظهر',

@@ -1,6 +1,7 @@
 import { dotted } from '@/core/format/dotted';
 import { getName } from '@/core/format/names';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { MusicLabel } from '@/media/music/MusicLabel';
 import { musicOfFiles } from '@/media/music/musicOfFiles';
@@ -31,6 +32,7 @@ interface Props {
 
 /** Who posted a video, what they wrote, its music and the product that it shows. */
 export function VideoCaption({ post, isOwn, isPlaying, onBuy }: Props) {
+  const common = useStrings();
   const strings = usePack(videoStrings);
   const { createByUser: author, linkedProduct: product } = post;
   const follow = useSubmit(
@@ -64,7 +66,7 @@ export function VideoCaption({ post, isOwn, isPlaying, onBuy }: Props) {
               onPress={() => follow.submit(author.id)}
               style={styles.follow}
             >
-              <Text style={[overVideo.ink, styles.small]}>{strings.follow}</Text>
+              <Text style={[overVideo.ink, styles.small]}>{common.title_follow}</Text>
             </Touchable>
           )}
         </View>

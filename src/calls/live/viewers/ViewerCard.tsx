@@ -21,6 +21,7 @@ interface Props extends ViewerActions {
 
 /** One viewer, and what the member can do about them. */
 export function ViewerCard({ viewer, isHost, onProfile, onClose, ...actions }: Props) {
+  const common = useStrings();
   const strings = usePack(liveStrings);
   const { close } = useStrings();
   const report = () => showAlert({ title: strings.liveViewerError });
@@ -40,7 +41,7 @@ export function ViewerCard({ viewer, isHost, onProfile, onClose, ...actions }: P
           <BrandButton
             small
             variant={iFollow ? 'ghost' : 'primary'}
-            title={iFollow ? strings.liveFollowing : strings.liveFollow}
+            title={iFollow ? strings.liveFollowing : common.title_follow}
             loading={following.busy}
             onPress={() => following.submit()}
           />

@@ -1,7 +1,6 @@
-import { liveStrings } from '@/calls/live/liveStrings';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { money } from '@/core/format/money/money';
-import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -21,7 +20,7 @@ interface Props extends Pick<ViewerActions, 'follow'> {
 }
 
 export function ViewerRow({ viewer, index, isHost, onPress, follow }: Props) {
-  const strings = usePack(liveStrings);
+  const common = useStrings();
   const following = useSubmit(() => follow(viewer));
   const showsAmounts = isCryptoRewardsEnabled();
   const { isMe, iFollow, gifts } = viewer;
@@ -39,7 +38,7 @@ export function ViewerRow({ viewer, index, isHost, onPress, follow }: Props) {
       {!isMe && !iFollow && (
         <BrandButton
           small
-          title={strings.liveFollow}
+          title={common.title_follow}
           loading={following.busy}
           onPress={() => following.submit()}
         />

@@ -70,7 +70,7 @@ export function MessageActionsSheet({ room, message: held }: { room: Room; messa
     copy: row('copy', common.copy, () => copy(message)),
     edit: row('edit-2', common.edit, () => room.subject.set({ mode: 'edit', message })),
     star: row('star', starred ? strings.chatUnstar : strings.chatStar, () => star(room, message)),
-    pin: row('bookmark', message.isPinned ? strings.chatUnpin : strings.chatPin, () => pin(room, message)),
+    pin: row('bookmark', message.isPinned ? common.unpin : common.pin, () => pin(room, message)),
     delete: {
       ...deletion('trash-2', common.delete, false),
       ...(isSaved && { onPress: () => setStep('delete') }),

@@ -43,7 +43,7 @@ export function PollComposer({
       title={strings.pollNew}
       footer={
         <BrandButton
-          title={strings.pollCreate}
+          title={common.create}
           disabled={!poll}
           onPress={() => poll && sheet.closeThen(() => onCreate(poll))}
         />

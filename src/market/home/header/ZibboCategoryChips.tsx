@@ -38,7 +38,7 @@ export function ZibboCategoryChips({
       style={styles.strip}
       contentContainerStyle={styles.chips}
     >
-      <UnderlinedTab label={strings.zibboChipAll} active={current === 'all'} onPress={onAll} />
+      <UnderlinedTab label={common.all} active={current === 'all'} onPress={onAll} />
       <UnderlinedTab promoted label={strings.blackFriday} active={current === 'bf'} onPress={onBlackFriday} />
       {categories.map((category) => (
         <UnderlinedTab

@@ -64,7 +64,7 @@ export function ZibboStoreCard({ storeId, soldBy, onOpen }: Props) {
           small
           variant={isFollowed ? 'ghost' : 'primary'}
           icon={isFollowed ? 'check' : undefined}
-          title={isFollowed ? strings.pdFollowing : strings.pdFollow}
+          title={isFollowed ? strings.pdFollowing : common.title_follow}
           accessibilityLabel={isFollowed ? strings.unfollow_store : strings.follow_store}
           disabled={busy || !store}
           onPress={() => store && follow(store)}

@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { cartStrings } from '@/market/cart/cartStrings';
 import { ItemThumb } from '@/market/cart/ItemThumb';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
@@ -17,6 +18,7 @@ import { useQuickBuy } from './useQuickBuy';
 const LOW_STOCK = 10;
 
 export function QuickBuy({ product, onClose }: { product: ProductSummary; onClose: () => void }) {
+  const common = useStrings();
   const strings = usePack(quickBuyStrings);
   const { fewer, more } = usePackWithoutArabic(cartStrings);
   const buy = useQuickBuy(product, onClose);
@@ -69,7 +71,7 @@ export function QuickBuy({ product, onClose }: { product: ProductSummary; onClos
             onPress={buy.buyNow}
           />
           <BrandButton
-            title={strings.scAddToCart}
+            title={common.addToCart}
             icon="shopping-cart"
             variant="ghost"
             disabled={buy.busy || isSoldOut}

@@ -9,7 +9,6 @@ export const quickBuyStrings = definePack({
     scQty: 'Quantity',
     scChooseOptions: 'CHOOSE OPTIONS',
     scBuyNow: 'BUY NOW',
-    scAddToCart: 'Add to cart',
     scGoToCart: 'Go to cart',
     scAddedToCart: 'Added to cart',
     scCartError: "Couldn't add to cart",
@@ -25,7 +24,6 @@ export const quickBuyStrings = definePack({
     scSoldOut: 'Esaurito',
     scInStock: 'Disponibile',
     scQty: 'Quantità',
-    scAddToCart: 'Aggiungi al carrello',
   },
   es: {
     scShop: 'Comprar',
@@ -38,7 +36,6 @@ export const quickBuyStrings = definePack({
     scSoldOut: 'Agotado',
     scInStock: 'Disponible',
     scQty: 'Cantidad',
-    scAddToCart: 'Añadir al carrito',
   },
   fr: {
     scShop: 'Acheter',
@@ -51,7 +48,6 @@ export const quickBuyStrings = definePack({
     scSoldOut: 'Épuisé',
     scInStock: 'En stock',
     scQty: 'Quantité',
-    scAddToCart: 'Ajouter au panier',
   },
   ru: {
     scShop: 'Купить',
@@ -64,7 +60,6 @@ export const quickBuyStrings = definePack({
     scSoldOut: 'Нет в наличии',
     scInStock: 'В наличии',
     scQty: 'Количество',
-    scAddToCart: 'В корзину',
   },
   hi: {
     scShop: 'खरीदें',
@@ -77,7 +72,6 @@ export const quickBuyStrings = definePack({
     scSoldOut: 'स्टॉक में नहीं',
     scInStock: 'स्टॉक में',
     scQty: 'मात्रा',
-    scAddToCart: 'कार्ट में डालें',
   },
   cn: {
     scShop: '购买',
@@ -90,7 +84,6 @@ export const quickBuyStrings = definePack({
     scSoldOut: '缺货',
     scInStock: '有货',
     scQty: '数量',
-    scAddToCart: '加入购物车',
   },
   ar: {
     scShop: 'تسوّق',
@@ -103,6 +96,5 @@ export const quickBuyStrings = definePack({
     scSoldOut: 'نفد المخزون',
     scInStock: 'متوفر',
     scQty: 'الكمية',
-    scAddToCart: 'أضف إلى السلة',
   },
 });

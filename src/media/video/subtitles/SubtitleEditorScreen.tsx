@@ -31,7 +31,7 @@ export function SubtitleEditorScreen() {
       {justPublished && <Typography variant="strong">{strings.subJustPublished}</Typography>}
       <Typography color="mute">{isReady ? strings.subEditIntro : strings.subIntro}</Typography>
       {isReady && subtitles.lang ? (
-        <Typography variant="caption">{`${strings.subLanguage}: ${subtitles.lang.toUpperCase()}`}</Typography>
+        <Typography variant="caption">{`${common.language}: ${subtitles.lang.toUpperCase()}`}</Typography>
       ) : null}
     </View>
   );

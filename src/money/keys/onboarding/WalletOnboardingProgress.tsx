@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { replace } from '@/navigation/navigate';
@@ -26,6 +27,7 @@ function leave(newPhrase?: string) {
 }
 
 export function WalletOnboardingProgress() {
+  const common = useStrings();
   const strings = usePack(onboardingStrings);
   const { resumeFrom = 'none' } = useRouteParams(screens.walletOnboardingProgress);
   const [setup] = useState(() => createWalletSetup(resumeFrom, leave));
@@ -58,7 +60,7 @@ export function WalletOnboardingProgress() {
       </Card>
       {isSlow && !errorText && <Notice tone="warning" icon="clock" message={strings.obTakingLonger} />}
       {errorText && (
-        <Notice tone="danger" title={strings.obSomethingWrong} message={errorText}>
+        <Notice tone="danger" title={common.somethingWentWrong} message={errorText}>
           <TextButton title={strings.obRetry} onPress={() => void setup.run()} />
         </Notice>
       )}

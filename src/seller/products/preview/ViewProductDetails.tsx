@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { readRecord } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import {
@@ -120,6 +121,7 @@ function Prices({ data }: { data: ProductPreviewData }) {
 export function ViewProductDetails() {
   const insets = useSafeAreaInsets();
   const { sellerMode, preview } = usePack(sellerStrings);
+  const common = useStrings();
   const strings = usePack(previewStrings);
   const { data, viewProduct } = useRouteParams(screens.ViewProductDetails);
   const [showsDetails, setShowsDetails] = useState(false);
@@ -148,7 +150,7 @@ export function ViewProductDetails() {
             variantSize={data.variantSize}
             variantColor={data.variantColor}
           />
-          {!viewProduct && <BrandButton title={strings.addToCart} />}
+          {!viewProduct && <BrandButton title={common.addToCart} />}
           <Typography numberOfLines={1}>{cleanText(data.description)}</Typography>
           <Accordion
             title={strings.productDetails}

@@ -2,7 +2,6 @@ import { definePack } from '@/i18n/definePack';
 
 export const previewStrings = definePack({
   en: {
-    addToCart: 'Add to cart',
     productDetails: 'Product details',
     CategoryTxt: 'Category:',
     ConditionTxt: 'Condition:',
@@ -11,7 +10,6 @@ export const previewStrings = definePack({
     reviewSellerReply: 'Reply from the seller',
   },
   it: {
-    addToCart: 'Aggiungi al carrello',
     productDetails: 'Dettagli del prodotto',
     CategoryTxt: 'Categoria:',
     ConditionTxt: 'Condizione:',
@@ -20,7 +18,6 @@ export const previewStrings = definePack({
     reviewSellerReply: 'Risposta del venditore',
   },
   es: {
-    addToCart: 'Añadir al carrito',
     productDetails: 'Detalles del producto',
     CategoryTxt: 'Categoría:',
     ConditionTxt: 'Estado:',
@@ -29,7 +26,6 @@ export const previewStrings = definePack({
     reviewSellerReply: 'Respuesta del vendedor',
   },
   fr: {
-    addToCart: 'Ajouter au panier',
     productDetails: 'Détails du produit',
     CategoryTxt: 'Catégorie :',
     ConditionTxt: 'État :',
@@ -38,7 +34,6 @@ export const previewStrings = definePack({
     reviewSellerReply: 'Réponse du vendeur',
   },
   ru: {
-    addToCart: 'В корзину',
     productDetails: 'О товаре',
     CategoryTxt: 'Категория:',
     ConditionTxt: 'Состояние:',
@@ -47,7 +42,6 @@ export const previewStrings = definePack({
     reviewSellerReply: 'Ответ продавца',
   },
   hi: {
-    addToCart: 'कार्ट में डालें',
     productDetails: 'प्रोडक्ट का ब्योरा',
     CategoryTxt: 'कैटेगरी:',
     ConditionTxt: 'हालत:',
@@ -56,7 +50,6 @@ export const previewStrings = definePack({
     reviewSellerReply: 'विक्रेता का जवाब',
   },
   cn: {
-    addToCart: '加入购物车',
     productDetails: '商品详情',
     CategoryTxt: '分类：',
     ConditionTxt: '成色：',
@@ -65,7 +58,6 @@ export const previewStrings = definePack({
     reviewSellerReply: '卖家回复',
   },
   ar: {
-    addToCart: 'أضف إلى السلة',
     productDetails: 'تفاصيل المنتج',
     CategoryTxt: 'الفئة:',
     ConditionTxt: 'الحالة:',

@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { ChoiceSection } from '@/settings/account/ChoiceSection';
 import { settingsStrings } from '@/settings/account/settingsStrings';
 import { BrandRow } from '@/ui/rows/BrandRow';
@@ -10,6 +11,7 @@ import { asToggle, useContentSettings } from './useContentSettings';
 
 export function PostSettingsScreen() {
   const title = usePack(settingsStrings).post_setting;
+  const common = useStrings();
   const strings = usePack(contentStrings);
   const form = useContentSettings({
     alwaysSent: ['defaultPostVisibility', 'defaultPostCommentsEnabled', 'defaultPostShareEnabled'],
@@ -35,7 +37,7 @@ export function PostSettingsScreen() {
         options={
           [
             { value: 'public', label: strings.visPublic },
-            { value: 'followers', label: strings.visFollowers },
+            { value: 'followers', label: common.followers },
             { value: 'only_me', label: strings.visOnlyMe },
           ] as const
         }

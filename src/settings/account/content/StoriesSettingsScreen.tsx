@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { ChoiceSection } from '@/settings/account/ChoiceSection';
 import { settingsStrings } from '@/settings/account/settingsStrings';
 import { BrandRow } from '@/ui/rows/BrandRow';
@@ -16,6 +17,7 @@ const HINTS = {
 
 export function StoriesSettingsScreen() {
   const title = usePack(settingsStrings).stories_setting;
+  const common = useStrings();
   const strings = usePack(contentStrings);
   const form = useContentSettings({
     alwaysSent: ['defaultStoryVisibility', 'defaultStoryReplyEnabled', 'defaultStoryReshareEnabled'],
@@ -31,7 +33,7 @@ export function StoriesSettingsScreen() {
         options={
           [
             { value: 'public', label: strings.visPublic },
-            { value: 'followers', label: strings.visFollowers },
+            { value: 'followers', label: common.followers },
             { value: 'close_friends', label: strings.visFriends },
           ] as const
         }

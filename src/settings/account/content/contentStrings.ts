@@ -9,7 +9,6 @@ export const contentStrings = definePack({
     feedFriends: 'Friends only',
     postDefaultVisibility: 'Default post visibility',
     visPublic: 'Public',
-    visFollowers: 'Followers',
     visOnlyMe: 'Only me',
     visFriends: 'Friends',
     storyInteractions: 'Interactions',
@@ -33,7 +32,6 @@ export const contentStrings = definePack({
     storySettingsFailed: 'Failed to save stories settings',
   },
   it: {
-    visFollowers: 'Follower',
     feedAudienceTitle: 'Di chi vedo i post nel feed',
     feedAudienceSub:
       '“Solo amici” mostra nel feed personale solo chi segui e ti segue. La scheda Home continua a mostrare tutti i video.',
@@ -63,7 +61,6 @@ export const contentStrings = definePack({
     storySettingsFailed: 'Impossibile salvare le impostazioni delle storie',
   },
   es: {
-    visFollowers: 'Seguidores',
     feedAudienceTitle: 'De quién veo publicaciones',
     feedAudienceSub:
       '“Solo amigos” muestra en tu feed solo a quienes sigues y te siguen. La pestaña Inicio sigue mostrando todos los vídeos.',
@@ -94,7 +91,6 @@ export const contentStrings = definePack({
     storySettingsFailed: 'No se guardaron los ajustes de historias',
   },
   fr: {
-    visFollowers: 'Abonnés',
     feedAudienceTitle: 'Publications visibles dans mon fil',
     feedAudienceSub:
       '« Amis uniquement » limite ton fil aux personnes que tu suis et qui te suivent. L’onglet Accueil affiche toujours toutes les vidéos.',
@@ -126,7 +122,6 @@ export const contentStrings = definePack({
     storySettingsFailed: 'Paramètres des stories non enregistrés',
   },
   ru: {
-    visFollowers: 'Подписчики',
     feedAudienceTitle: 'Чьи посты я вижу в ленте',
     feedAudienceSub:
       '«Только друзья» оставляет в ленте лишь взаимные подписки. На вкладке «Главная» по-прежнему все видео.',
@@ -156,7 +151,6 @@ export const contentStrings = definePack({
     storySettingsFailed: 'Не удалось сохранить настройки историй',
   },
   hi: {
-    visFollowers: 'फ़ॉलोअर',
     feedAudienceTitle: 'फ़ीड में किसकी पोस्ट दिखें',
     feedAudienceSub:
       '“सिर्फ़ दोस्त” में फ़ीड उन्हीं लोगों की होती है जिन्हें आप और जो आपको फ़ॉलो करते हैं। होम टैब में सभी वीडियो दिखते रहेंगे।',
@@ -186,7 +180,6 @@ export const contentStrings = definePack({
     storySettingsFailed: 'स्टोरी सेटिंग सेव नहीं हुईं',
   },
   cn: {
-    visFollowers: '粉丝',
     feedAudienceTitle: '动态中显示谁的帖子',
     feedAudienceSub: '“仅好友”只显示与你互相关注的人的动态，首页仍显示所有视频。',
     feedAll: '所有人',
@@ -215,7 +208,6 @@ export const contentStrings = definePack({
     storySettingsFailed: '故事设置保存失败',
   },
   ar: {
-    visFollowers: 'المتابعون',
     feedAudienceTitle: 'منشورات من أرى في موجزي',
     feedAudienceSub:
       '«الأصدقاء فقط» يقصر موجزك على من تتابعهم ويتابعونك. تبقى كل الفيديوهات ظاهرة في الرئيسية.',

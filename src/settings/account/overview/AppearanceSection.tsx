@@ -19,7 +19,7 @@ export function AppearanceSection() {
       title: strings.stChangeTitle,
       message: strings.stChangeBody,
       cancelText: common.cancel,
-      confirmText: strings.stApply,
+      confirmText: common.apply,
     });
     if (!isConfirmed) return;
     setTheme(chosen);

@@ -23,7 +23,7 @@ export function PrivacySection() {
     initial: true,
     load: getPersonalizedSuggestions,
     save: setPersonalizedSuggestions,
-    onSaveFailed: () => toast.show(strings.pvError),
+    onSaveFailed: () => toast.show(common.somethingWentWrong),
   });
 
   return (

@@ -30,7 +30,7 @@ export function usePrivateAccount() {
       if (!result) setSettled(requests);
       await mergeIntoUser(user.id, { isPrivate: result });
     },
-    () => toast.show(strings.pvError),
+    () => toast.show(common.somethingWentWrong),
   );
 
   async function togglePrivate(isPrivate: boolean) {

@@ -1,5 +1,6 @@
 import type { Member } from '@/core/user/Member';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { shareProfile } from '@/social/profile/shareProfile';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -14,10 +15,11 @@ const FOLLOW_BLUE = '#1A73E8';
 
 /** Follow, message and share, on another member's profile. */
 export function ProfileActionRow({ user }: { user: Member }) {
+  const common = useStrings();
   const strings = usePack(profileStrings);
   const { follow, message } = useProfileActions(user);
   const invites = !user.isFollowed && !user.isRequested;
-  const pending = user.isRequested ? strings.pvRequested : strings.pvFollow;
+  const pending = user.isRequested ? strings.pvRequested : common.title_follow;
 
   return (
     <View style={styles.row}>

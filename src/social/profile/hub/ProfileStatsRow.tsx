@@ -3,6 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { phoneNumber } from '@/core/format/phoneNumber';
 import type { Member } from '@/core/user/Member';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -24,6 +25,7 @@ interface Props {
 }
 
 export function ProfileStatsRow({ user, isOwn, locked }: Props) {
+  const common = useStrings();
   const strings = usePack(profileStrings);
   const { data, status, reload } = useLoad(['follow-count', user.id], () => fetchFollowCount(user.id));
   const counts = data ?? NO_FOLLOW_COUNT;
@@ -40,7 +42,7 @@ export function ProfileStatsRow({ user, isOwn, locked }: Props) {
   return (
     <View style={[styles.row, !isOwn && styles.spaced]}>
       <Touchable style={cell} onPress={() => openList('Followers')}>
-        <Stat count={shown?.follower} label={strings.pfFollowers} />
+        <Stat count={shown?.follower} label={common.followers} />
       </Touchable>
       <Touchable style={cell} onPress={() => openList('Followings')}>
         <Stat count={shown?.following} label={strings.pfFollowing} />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon } from '@/ui/icons/Icon';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -32,6 +33,7 @@ export function AddToHighlightSheet({ storyId, ...sheet }: Props) {
 }
 
 function Choices({ storyId }: { storyId: string }) {
+  const common = useStrings();
   const strings = usePack(highlightStrings);
   const { highlights, running, isBusy, isCreating, toggle, create } = useHighlightChoices(storyId);
   // Absent until the member asks for a new highlight.
@@ -62,7 +64,7 @@ function Choices({ storyId }: { storyId: string }) {
           <View>
             <BrandButton
               small
-              title={strings.hlCreate}
+              title={common.create}
               disabled={!title || isBusy}
               loading={isCreating}
               onPress={submit}

@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { BOOK_LANGS, BOOK_SUMMARY_MAX, type BookInfo } from '@/market/product/digital/BookInfo';
 import { sb } from '@/seller/kit/sb';
 import { Chip } from '@/ui/buttons/Chip';
@@ -18,6 +19,7 @@ interface Props {
 const digits = (text: string) => text.replace(/\D/g, '');
 
 export function BookInfoSection({ value, onChange, error }: Props) {
+  const common = useStrings();
   const s = usePack(sellerFileStrings);
   const field = (name: keyof BookInfo, clean = (text: string) => text) => ({
     value: value[name],
@@ -33,7 +35,7 @@ export function BookInfoSection({ value, onChange, error }: Props) {
       <Text style={sb.meta}>{s.bkSectionHint}</Text>
       <BrandField label={s.bkAuthor} maxLength={200} {...field('author')} />
       <BrandField label={s.bkPublisher} maxLength={200} {...field('publisher')} />
-      <FieldFrame label={s.bkLanguage}>
+      <FieldFrame label={common.language}>
         <View style={styles.chips}>
           {BOOK_LANGS.map(({ code, label }) => (
             <Chip

@@ -2,6 +2,7 @@ import { xor } from 'es-toolkit';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { DateButton } from '@/money/balance/statement/DateButton';
 import { payHistoryStrings } from '@/money/wallet/history/payments/payHistoryStrings';
 import { MemberPicker } from '@/money/wallet/send/MemberPicker';
@@ -23,6 +24,7 @@ interface Props {
 }
 
 export function Filters({ isVisible, filter, onPressSubmit, onPressCancle }: Props) {
+  const common = useStrings();
   const strings = usePack(payHistoryStrings);
   const [draft, setDraft] = useState(filter);
   const change = (changes: Partial<FilterDraft>) => setDraft((now) => ({ ...now, ...changes }));
@@ -49,7 +51,7 @@ export function Filters({ isVisible, filter, onPressSubmit, onPressCancle }: Pro
             style={styles.half}
           />
           <BrandButton
-            title={strings.apply}
+            title={common.apply}
             disabled={[draft.from, draft.to].some(isUnreadable)}
             onPress={submit}
             style={styles.half}
