@@ -64,6 +64,10 @@ function ActionButton({
   );
 }
 
+/** The library needs a view around it, and another inside, only where the layout is mirrored. */
+const Directed = ({ children, ...way }: PropsWithChildren<typeof directionProps>) =>
+  directionProps.dir === 'rtl' ? <View {...way}>{children}</View> : children;
+
 /** A row that uncovers actions at either edge; one row is open at a time. Offer the actions by a long press too. */
 export function SwipeableRow(props: PropsWithChildren<SwipeableRowProps>) {
   return props.startActions || props.endActions ? <ActiveRow {...props} /> : <View>{props.children}</View>;
@@ -104,7 +108,7 @@ function ActiveRow({
     ));
 
   return (
-    <View {...libraryDirectionProps}>
+    <Directed {...libraryDirectionProps}>
       <ReanimatedSwipeable
         ref={row}
         leftThreshold={openDistance}
@@ -121,9 +125,9 @@ function ActiveRow({
         onSwipeableWillClose={() => setOpenId(undefined)}
         childrenContainerStyle={styles.cover}
       >
-        <View {...directionProps}>{children}</View>
+        <Directed {...directionProps}>{children}</Directed>
       </ReanimatedSwipeable>
-    </View>
+    </Directed>
   );
 }
 

@@ -14,7 +14,7 @@ import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 
 import { bubbleHandlersOf } from './bubbleHandlersOf';
 import { EmptyRoom } from './EmptyRoom';
-import { MessageRow, placeAfter } from './MessageRow';
+import { MessageRow } from './MessageRow';
 
 /** Within this distance of the newest end, the list follows new messages. */
 const FOLLOW_DISTANCE = 80;
@@ -69,18 +69,13 @@ export function MessageList({ room }: { room: Room }) {
         data={messages}
         keyExtractor={keyOf}
         renderItem={({ item, index }) => (
-          <MessageRow
-            room={room}
-            message={item}
-            handlers={handlers}
-            {...placeAfter(messages[index + 1], item)}
-          />
+          <MessageRow room={room} message={item} older={messages[index + 1]} handlers={handlers} />
         )}
         // Further up, what the member is reading must stay in place when a message arrives.
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: FOLLOW_DISTANCE }}
         initialNumToRender={16}
         maxToRenderPerBatch={12}
-        windowSize={11}
+        windowSize={7}
         removeClippedSubviews
         onScrollToIndexFailed={({ index, averageItemLength }) =>
           list.current?.scrollToOffset({ offset: averageItemLength * index })

@@ -21,13 +21,13 @@ import { SafeRender } from './SafeRender';
 interface Props {
   room: Room;
   message: ChatMessage;
-  startsDay: boolean;
-  showSender: boolean;
+  /** The message before it. */
+  older: ChatMessage | undefined;
   handlers: BubbleHandlers;
 }
 
 /** How a message stands to the one before it. */
-export function placeAfter(older: ChatMessage | undefined, message: ChatMessage) {
+function placeAfter(older: ChatMessage | undefined, message: ChatMessage) {
   const startsDay = !older || !dayjs(older.createdAt).isSame(message.createdAt, 'day');
   return {
     startsDay,
@@ -51,13 +51,8 @@ function BotNotice({ room: { meId, history }, message }: Pick<Props, 'room' | 'm
   return <SystemNotice text={botText(message, { meId, group }, useStrings())} />;
 }
 
-export const MessageRow = memo(function MessageRow({
-  room,
-  message,
-  startsDay,
-  showSender,
-  handlers,
-}: Props) {
+export const MessageRow = memo(function MessageRow({ room, message, older, handlers }: Props) {
+  const { startsDay, showSender } = placeAfter(older, message);
   const { meId, isGroup, history, extras, highlightedId } = room;
   const { id, replyTo } = message;
   const isMineAndSaved = message.senderId === meId && !message.localStatus;
