@@ -21,6 +21,8 @@ const card = {
 export const sb = StyleSheet.create({
   screen: { flex: 1, backgroundColor: P.bg },
   card,
+  /** For one that begins with a field, which brings a margin of its own. */
+  fieldCard: { ...card, paddingTop: 2 },
   cardTitle: { ...capitals, fontFamily: fonts.Anton, fontSize: 20, lineHeight: 26, color: P.ink },
   eyebrow: { ...capitals, fontFamily: fonts.Mono, fontSize: 10, letterSpacing: 1.4, color: P.mute },
   title: { fontFamily: fonts.PoppinsSemiBold, fontSize: 15, color: P.ink },

@@ -100,7 +100,7 @@ export function SiteSetup({ isWoo }: { isWoo: boolean }) {
         <Steps steps={(isWoo ? WOO_STEPS : PRESTA_STEPS).map((key) => t(key, PRESTA_RIGHTS))} />
         {isWoo && <Text style={sb.meta}>{t('wooReq')}</Text>}
       </View>
-      <View style={[sb.card, styles.card]}>
+      <View style={[sb.fieldCard, styles.card]}>
         <BrandField
           label={t('siteUrl')}
           placeholder={t('siteUrlPh')}

@@ -78,7 +78,7 @@ export function EditProduct() {
             {product.name}
           </Text>
         </View>
-        <View style={[sb.card, styles.card]}>
+        <View style={[sb.fieldCard, styles.card]}>
           <BrandField label={form.name} value={product.name} onChangeText={(name) => change({ name })} />
           <BrandField
             multiline

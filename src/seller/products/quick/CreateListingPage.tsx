@@ -91,7 +91,7 @@ export function CreateListingPage() {
     <View style={sb.screen}>
       <BrandHeader title={strings.header} />
       <FormScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
-        <View style={sb.card}>
+        <View style={sb.fieldCard}>
           <FieldFrame label={`${strings.photos} (${listing.photos.length}/${MAX_PHOTOS})`}>
             <View style={styles.photos}>
               {listing.photos.map((photo, index) => (
@@ -153,7 +153,7 @@ export function CreateListingPage() {
             onChange={change}
           />
         )}
-        <View style={sb.card}>
+        <View style={sb.fieldCard}>
           <FieldFrame label={strings.category}>
             <CategoryPicker
               selectedId={listing.categoryId}

@@ -118,7 +118,7 @@ export function VariantImageUpload() {
             onPress={picking.submit}
           />
         </View>
-        <View style={[sb.card, styles.card]}>
+        <View style={[sb.fieldCard, styles.card]}>
           <BrandField
             label={strings.price}
             hint={strings.priceHint}
@@ -136,7 +136,7 @@ export function VariantImageUpload() {
             onChangeText={(typed) => setRemained(digitsOf(typed))}
           />
         </View>
-        <View style={[sb.card, styles.card]}>
+        <View style={[sb.fieldCard, styles.card]}>
           <BrandField
             label={strings.convert}
             hint={strings.convertHint}
