@@ -4,7 +4,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import type { Id } from '@/lib/sameId';
 import type { DrivePickup, ZibboDriveSettings } from '@/market/delivery/ZibboDriveApi';
 import { sb } from '@/seller/kit/sb';
 import { AddressSheet } from '@/services/address/AddressSheet';
@@ -20,7 +19,7 @@ import { LoadingState } from '@/ui/states/LoadingState';
 import { P } from '@/ui/theme/P';
 
 import { driveSettingsStrings } from './driveSettingsStrings';
-import { toRadius, useDriveSettings } from './useDriveSettings';
+import { toRadius, type useDriveSettings } from './useDriveSettings';
 
 const pointText = ({ address, city, lat, lng }: DrivePickup) =>
   compact([address, city]).join(', ') || `${lat.toFixed(5)}, ${lng.toFixed(5)}`;
@@ -82,16 +81,16 @@ function Fields({ settings, change, busy }: FieldsProps) {
 }
 
 interface Props {
-  storeId: Id;
+  drive: ReturnType<typeof useDriveSettings>;
   /** Draws the title in the way of its host. */
   renderTitle?: (title: string) => ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Whether a store offers deliveries on the same day, how far, and where the courier collects them. */
-export function ZibboDriveStoreSection({ storeId, renderTitle, style }: Props) {
+export function ZibboDriveStoreSection({ drive, renderTitle, style }: Props) {
   const strings = usePack(driveSettingsStrings);
-  const { isHidden, settings, hasChanged, change, save, busy } = useDriveSettings(storeId);
+  const { isHidden, settings, hasChanged, change, save, busy } = drive;
   if (isHidden) return null;
 
   return (
@@ -108,7 +107,7 @@ export function ZibboDriveStoreSection({ storeId, renderTitle, style }: Props) {
       <Text style={sb.meta}>{strings.setHint}</Text>
       {settings ? <Fields settings={settings} change={change} busy={busy} /> : <LoadingState />}
       {settings && (
-        <BrandButton title={strings.setSave} disabled={!hasChanged} loading={busy} onPress={save} />
+        <BrandButton title={strings.setSave} disabled={!hasChanged} loading={busy} onPress={() => save()} />
       )}
     </View>
   );

@@ -6,12 +6,12 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
-import { toRadius } from './useDriveSettings';
+import { toRadius, useDriveSettings } from './useDriveSettings';
 import { ZibboDriveStoreSection } from './ZibboDriveStoreSection';
 
 const sandbox = setUpSandbox();
 
-const TERRA = 1;
+const TerrasSection = () => <ZibboDriveStoreSection drive={useDriveSettings(1)} />;
 
 const press = async (role: 'button' | 'switch', name: string | RegExp) =>
   userEvent.press(await screen.findByRole(role, { name }));
@@ -30,7 +30,7 @@ it('asks for a pickup point before the courier is offered, and goes when the ser
   await signInAs(sandbox, 'sofia');
   await sandbox.setFlags({ zibboDrive: true });
   await loadAppConfig();
-  await render(<ZibboDriveStoreSection storeId={TERRA} />, { wrapper: withStore });
+  await render(<TerrasSection />, { wrapper: withStore });
 
   expect(await screen.findByRole('button', { name: 'Save Corvanta Drive' })).toBeDisabled();
   await press('switch', 'Offer Corvanta Drive');

@@ -46,7 +46,7 @@ export function useDriveSettings(storeId: Id) {
   const settings = load.data && { ...load.data, ...changes };
 
   const { submit, busy } = useSubmit(
-    async () => {
+    async (onSaved?: () => void) => {
       if (!settings) return;
       const { enabled, radiusKm, pickup } = settings;
       const strings = getPack(driveSettingsStrings);
@@ -56,6 +56,7 @@ export function useDriveSettings(storeId: Id) {
       load.update(() => withRadius({ ...saved, pickup: saved.pickup ?? pickup }));
       setChanges(undefined);
       toast.show(strings.setSaved);
+      onSaved?.();
     },
     (error) => {
       if (error instanceof ZibboDriveError && error.status === 403)

@@ -11,6 +11,7 @@ import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sb } from '@/seller/kit/sb';
+import { useDriveSettings } from '@/seller/stores/drive/useDriveSettings';
 import { ZibboDriveStoreSection } from '@/seller/stores/drive/ZibboDriveStoreSection';
 import { FormCard, FormTitle } from '@/seller/stores/form/FormCard';
 import { FormDropdownCurrency } from '@/seller/stores/form/FormDropdownCurrency';
@@ -40,6 +41,10 @@ export function ZibbosSellerAddStorePage() {
   const store = stores.find(({ id }) => id === opened?.id) ?? opened;
   const { form, change, openImagePicker, callAddNewStore, busy } = useStoreEditor(store, stores);
 
+  // The courier settings have a button of their own, but who changed them means them as well.
+  const drive = useDriveSettings(store?.id ?? '');
+  const saveAll = () => (drive.hasChanged ? drive.save(callAddNewStore) : callAddNewStore());
+
   useEffect(() => {
     if (!requireCompleteProfileForService()) goBack();
   }, []);
@@ -50,7 +55,7 @@ export function ZibbosSellerAddStorePage() {
         headerTitleText={store ? strings.editStore : strings.newStore}
         saveLabelText={mainStrings.save}
         onNavigateBack={goBack}
-        onSaveForm={callAddNewStore}
+        onSaveForm={saveAll}
       />
       <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
         <FormCard number={1} title={strings.pictureSection}>
@@ -128,7 +133,7 @@ export function ZibbosSellerAddStorePage() {
               <OriginBlock store={store} />
             </FormCard>
             <ZibboDriveStoreSection
-              storeId={store.id}
+              drive={drive}
               renderTitle={(title) => <FormTitle number={8} title={title} />}
             />
           </>
