@@ -3,9 +3,9 @@ import { act, render, screen } from '@testing-library/react-native';
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { files } from '@/platform/files';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
-import { withStore } from '@/testing/withStore';
 
 import { onZibboDrivePush } from './drivePushes';
 import { labelUri, ShippoApi, ShippoError } from './ShippoApi';
@@ -32,7 +32,7 @@ function Badges() {
 it('marks the orders that a courier brings, until the server ends the service', async () => {
   await signInAs(sandbox, 'sofia');
   await loadAppConfig();
-  await render(<Badges />, { wrapper: withStore });
+  await render(<Badges />, { wrapper: onScreen });
   await screen.findByText('Corvanta Drive · Courier heading to the shop');
   const [asked, ...others] = await sandbox.requests('GET zibbo-drive/orders');
   expect(others).toEqual([]);

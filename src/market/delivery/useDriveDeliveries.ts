@@ -1,7 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
 
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 
 import type { ZibboDriveBrief } from './DriveDelivery';
 import { useZibboDriveEnabled } from './driveSwitch';
@@ -24,9 +26,10 @@ export function useDriveDeliveries(
   const isOn = useZibboDriveEnabled();
   const ids = compact(orders.map(({ id, __shopify }) => !__shopify && id)).slice(0, MOST_ORDERS);
   const isAsked = isOn && ids.length > 0;
-  const { data } = useLoad(isAsked ? ['drive-deliveries', ids.join(',')] : null, (signal) =>
+  const { data, reload } = useLoad(isAsked ? ['drive-deliveries', ids.join(',')] : null, (signal) =>
     ZibboDriveApi.deliveries(ids, signal),
   );
+  useOnReturn(useIsFocused(), reload);
   // A list that has grown keeps its badges until the answer for all of it is there.
   const known = useLastPresent(data);
   return (isAsked && known) || NONE;
