@@ -60,7 +60,7 @@ export function NewDetailsCard({
         )}
       </View>
       {products.length > 0 ? (
-        <ProductPages products={products} feePercent={feePercentOf(data)} />
+        <ProductPages products={products} feePercent={isCancelled ? undefined : feePercentOf(data)} />
       ) : (
         <Text style={sb.meta}>{strings.noProduct}</Text>
       )}

@@ -11,8 +11,14 @@ import { EntryPrice } from './EntryPrice';
 import { fulfilmentStrings } from './fulfilmentStrings';
 import { entryValue } from './orderRules';
 
+interface Props {
+  entry: OrderedProduct;
+  /** None for an order that was cancelled, which brings the seller nothing. */
+  feePercent?: number;
+}
+
 /** One page of the ordered products: what it is, what was paid, and what the seller gets of it. */
-export function OrderedEntry({ entry, feePercent }: { entry: OrderedProduct; feePercent: number }) {
+export function OrderedEntry({ entry, feePercent }: Props) {
   const strings = usePack(fulfilmentStrings);
   const { item, items } = usePack(ordersStrings);
   const { product, currency, total_qty } = entry;
@@ -47,11 +53,15 @@ export function OrderedEntry({ entry, feePercent }: { entry: OrderedProduct; fee
         </Text>
         <EntryPrice dollars={value} currency={currency} />
       </View>
-      <View style={[sb.between, styles.line]}>
-        <Text style={[sb.body, styles.label]}>{strings.you_will_receive}</Text>
-        <EntryPrice dollars={value * (1 - feePercent / 100)} currency={currency} />
-      </View>
-      <Text style={sb.meta}>{fill(strings.corvanta_fee_deduction, { fee: feePercent })}</Text>
+      {feePercent !== undefined && (
+        <>
+          <View style={[sb.between, styles.line]}>
+            <Text style={[sb.body, styles.label]}>{strings.you_will_receive}</Text>
+            <EntryPrice dollars={value * (1 - feePercent / 100)} currency={currency} />
+          </View>
+          <Text style={sb.meta}>{fill(strings.corvanta_fee_deduction, { fee: feePercent })}</Text>
+        </>
+      )}
     </View>
   );
 }

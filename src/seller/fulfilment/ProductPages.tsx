@@ -8,7 +8,7 @@ import { P } from '@/ui/theme/P';
 import { OrderedEntry } from './OrderedEntry';
 
 /** The ordered products, swiped one at a time. */
-export function ProductPages({ products, feePercent }: { products: OrderedProduct[]; feePercent: number }) {
+export function ProductPages({ products, feePercent }: { products: OrderedProduct[]; feePercent?: number }) {
   const [place, setPlace] = useState(0);
   const index = Math.min(place, products.length - 1);
   return (
