@@ -13,17 +13,17 @@ const TABS = ['All', 'Active', 'Invisible', 'Close'] as const;
 export type StoresTab = (typeof TABS)[number];
 
 interface Props {
-  /** Whether a store has yet to say where its parcels leave from. */
-  lacksOrigin: boolean;
+  /** False while a store has yet to say where its parcels leave from, or where it delivers. */
+  canShip: boolean;
   tab: StoresTab;
   onTab: (tab: StoresTab) => void;
 }
 
-export function StoresHeader({ lacksOrigin, tab, onTab }: Props) {
+export function StoresHeader({ canShip, tab, onTab }: Props) {
   const [isReminded, setIsReminded] = useState(true);
   return (
     <>
-      {lacksOrigin && isReminded && <ShippingReminder onClose={() => setIsReminded(false)} />}
+      {!canShip && isReminded && <ShippingReminder onClose={() => setIsReminded(false)} />}
       <ShopConsoleToday />
       <BlackFridaySellerBanner />
       <SellerShortcuts />

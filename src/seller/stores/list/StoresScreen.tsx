@@ -2,8 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useSponsorship } from '@/ads/sponsor/useSponsorship';
+import { Shipping } from '@/core/api/Shipping';
 import { usePack } from '@/i18n/usePack';
 import { useLastPresent } from '@/lib/useLastPresent';
+import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { useSellerStores } from '@/market/store/useSellerStores';
@@ -13,6 +15,7 @@ import { FlashList } from '@/platform/FlashList';
 import { SellerEmpty } from '@/seller/kit/SellerEmpty';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { readShippingProfiles } from '@/seller/shipping/ShippingZone';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -33,7 +36,13 @@ export function StoresScreen() {
   const strings = usePack(storesStrings);
   const clearance = useBottomTabBarClearance();
   const stores = useSellerStores();
-  useOnReturn(useIsFocused(), stores.reload);
+  const shipping = useLoad(['shipping-areas'], async (signal) =>
+    readShippingProfiles(await Shipping.getShippingRate(signal)),
+  );
+  useOnReturn(useIsFocused(), () => Promise.all([stores.reload(), shipping.reload()]));
+  const canShip =
+    stores.data?.every(({ StoreAddress }) => StoreAddress) !== false &&
+    shipping.data?.profiles.every(({ shippingAreas }) => shippingAreas !== 0) !== false;
 
   const [tab, setTab] = useState<StoresTab>('All');
   const [selectedId, setSelectedId] = useState('');
@@ -94,13 +103,7 @@ export function StoresScreen() {
       <FlashList
         data={(stores.data ?? []).filter((store) => tab === 'All' || store.status === tab)}
         keyExtractor={({ id }) => id}
-        ListHeaderComponent={
-          <StoresHeader
-            lacksOrigin={Boolean(stores.data?.some(({ StoreAddress }) => !StoreAddress))}
-            tab={tab}
-            onTab={setTab}
-          />
-        }
+        ListHeaderComponent={<StoresHeader canShip={canShip} tab={tab} onTab={setTab} />}
         ListEmptyComponent={empty}
         contentContainerStyle={{ paddingTop: 4, paddingBottom: clearance + 20 }}
         renderItem={({ item }) => (
