@@ -230,6 +230,8 @@ const NEWS = {
     push: { kind: 'relation_accepted' },
   },
   ORDER_NEW: ofMarket('order_new', 'You have a new order'),
+  // Opens the sale, as a new one does.
+  ORDER_CANCELLED: ofMarket('order_new', 'A buyer has cancelled an order'),
   DRIVE_ORDER: ofMarket('zibbo_drive_order', 'Your delivery has moved on'),
   DRIVE_SELLER: ofMarket('zibbo_drive_seller', 'A courier delivery of your store has moved on'),
   PARTNER_ORDER: ofMarket('shopify_order_moved', 'Your partner-shop order has moved on'),

@@ -114,7 +114,7 @@ function viewOf({ memberId: _owner, productIds, storeIds, ...campaign }: Campaig
     return { ...campaign, store: { name, images: picture(avatar) } };
   }
   const gallery = productId ? getListing(productId).gallery : [];
-  return { ...campaign, product: { gallery: picture(gallery.find(({ url }) => url.endsWith('.jpg'))?.url) } };
+  return { ...campaign, product: { gallery: picture(gallery.find(({ type }) => type === 'IMAGE')?.url) } };
 }
 
 market.get('advertise', ({ me, query }) =>

@@ -15,6 +15,7 @@ import { orderForBuyer } from '../../world/market/orderViews.ts';
 import { getListing } from '../../world/market/products.ts';
 import type { StoredOrder } from '../../world/market/StoredOrder.ts';
 import { getStore } from '../../world/market/stores.ts';
+import { notify } from '../../world/notifications.ts';
 
 function ownOrder(memberId: number, id: string): StoredOrder {
   const order = getOrder(id);
@@ -30,6 +31,7 @@ market.put('order', ({ me, body }) => {
     order.lines.map(({ id }) => id),
   );
   endDelivery(order.id);
+  notify(getStore(order.storeId).userId, null, 'ORDER_CANCELLED', { orderId: order.id });
   return { message: 'Order cancelled' };
 });
 

@@ -46,8 +46,8 @@ export interface StoredOrder {
   shipment?: Shipment;
   deliveredAt?: string;
   paidBackUsd: number;
-  /** What its store has got for it, less what it gave back. */
-  earnedUsd?: number;
+  /** What its store gave back of it, once the store was paid. */
+  returnedUsd?: number;
 }
 
 export type OrderState = StoredOrder['stage'] | 'CANCELLED' | 'RETURNED';

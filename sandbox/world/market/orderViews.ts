@@ -3,12 +3,10 @@ import { groupBy } from 'es-toolkit';
 import { getMember } from '../members.ts';
 import type { Address } from './addresses.ts';
 import { COUNTRIES } from './countries.ts';
-import { isKept, stateOf, totalOf } from './orders.ts';
+import { FEE_PERCENT, isKept, stateOf, totalOf } from './orders.ts';
 import { soldListing } from './products.ts';
 import type { OrderLine, OrderState, StoredOrder } from './StoredOrder.ts';
 import { getStore } from './stores.ts';
-
-const FEE_PERCENT = 10;
 
 const STATUSES: Record<OrderState, [order: string, fulfillment: string, tracking: string]> = {
   PAID: ['PENDING', 'UNFULFILLED', ''],

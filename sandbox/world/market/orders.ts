@@ -24,6 +24,9 @@ import { getStore } from './stores.ts';
 /** Every order of every buyer and store, newest first. */
 export const orders = createState(() => seedOrders());
 
+/** What the marketplace keeps of a sale. */
+export const FEE_PERCENT = 10;
+
 const nextOrderNumber = createIds(5001);
 
 export const ordersOf = (buyerId: number) => orders().filter((order) => order.buyerId === buyerId);
@@ -85,24 +88,26 @@ const saleOf = ({ orderNumber }: StoredOrder, refund = false) => ({
   sale: { kind: 'marketplace', ref: String(orderNumber), refund, status: refund ? 'refunded' : 'completed' },
 });
 
-/** The store gets its money once the buyer has the order. */
+const afterFee = (dollars: number) => toCents(dollars * (1 - FEE_PERCENT / 100));
+
+/** The store gets its money once the buyer has the order: for its products, whatever discount the buyer had. */
 function payStore(order: StoredOrder) {
-  order.earnedUsd = toCents(paidFor(order) - order.paidBackUsd);
-  if (order.earnedUsd > 0)
-    credit(getStore(order.storeId).userId, { ...saleOf(order), token: 'rAVUD', amount: order.earnedUsd });
+  order.returnedUsd = 0;
+  const amount = afterFee(sumBy(order.lines.filter(isKept), ({ price }) => price));
+  if (amount > 0) credit(getStore(order.storeId).userId, { ...saleOf(order), token: 'rAVUD', amount });
 }
 
 /** Takes a refund out of what the store got for the order, as far as its owner still has it. */
 function chargeStore(order: StoredOrder, dollars: number) {
-  if (!order.earnedUsd) return;
-  order.earnedUsd = toCents(order.earnedUsd - dollars);
+  if (order.returnedUsd === undefined) return;
+  order.returnedUsd = toCents(order.returnedUsd + dollars);
   const { userId } = getStore(order.storeId);
-  const amount = Math.min(dollars, balanceOf(userId, 'rAVUD'));
+  const amount = Math.min(afterFee(dollars), balanceOf(userId, 'rAVUD'));
   if (amount > 0) debit(userId, { ...saleOf(order, true), token: 'rAVUD', amount });
 }
 
-/** What an order brings its store, in dollars. */
-export const incomeFrom = (order: StoredOrder) => order.earnedUsd ?? totalOf(order);
+/** What an order sold for, in dollars, without what was sent back. */
+export const incomeFrom = (order: StoredOrder) => toCents(totalOf(order) - (order.returnedUsd ?? 0));
 
 /** The order travels for nothing from now on. */
 export function refundShipping(order: StoredOrder): void {

@@ -73,9 +73,11 @@ export function requestRefund(buyerId: number, lineId: number, reason: string): 
   if (line.refundStatus !== 'NOTREQUESTED')
     refuse(409, 'REFUND_ALREADY_REQUESTED', { message: 'You have already asked for a refund of this item.' });
 
+  // Before the line says so: when first read, the list takes up whatever was asked for already.
+  const all = refunds();
   line.refundStatus = 'REQUESTED';
   const refund = { id: nextRefundId(), order, line, reason, createdAt: now() };
-  refunds().unshift(refund);
+  all.unshift(refund);
   notify(getStore(order.storeId).userId, null, 'REFUND_NEW', { orderId: order.id });
   return refund;
 }
