@@ -21,6 +21,9 @@ export type AirdropClaimResult =
 
 export const isAirdropClaimed = async () => (await quietStorage.getText(CLAIMED_KEY)) === '1';
 
+/** For a change of account: the flag names none, and would keep the next member from their own tokens. */
+export const forgetAirdropClaim = () => void quietStorage.remove(CLAIMED_KEY);
+
 /** Never rejects. */
 export async function claimOnboardingAirdrop(smartAccountAddress: string): Promise<AirdropClaimResult> {
   try {
