@@ -10,12 +10,13 @@ import type { Figure } from './SellerInfo';
 
 interface TileProps {
   label: string;
+  /** Missing until the figures have been loaded. */
   value?: number;
   /** Adds how it changed since the period before. */
-  compared?: Partial<Figure>;
+  compared?: Figure;
 }
 
-function ChangePill({ current = 0, last = 0 }: Partial<Figure>) {
+function ChangePill({ current, last }: Figure) {
   const { change, isUp } = getPercentageChange(current, last);
   return (
     <View style={[styles.pill, isUp && styles.risingPill]}>
@@ -30,7 +31,7 @@ function Tile({ label, value, compared }: TileProps) {
   return (
     <View style={styles.tile}>
       <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
-        {value || 0}
+        {value ?? '–'}
       </Text>
       <Text numberOfLines={2} style={styles.label}>
         {label}
@@ -48,8 +49,8 @@ export function AnalyticsSection({ strings }: { strings: StringsOf<typeof seller
 
   return (
     <View style={styles.grid}>
-      <Tile label={strings.conversion} value={conversionRate?.current} compared={conversionRate ?? {}} />
-      <Tile label={strings.sales} value={totalSales?.current} compared={totalSales ?? {}} />
+      <Tile label={strings.conversion} value={conversionRate?.current} compared={conversionRate} />
+      <Tile label={strings.sales} value={totalSales?.current} compared={totalSales} />
       <Tile label={strings.totalAmountStore} value={storeCount} />
       <Tile label={strings.totalAmountOfProduct} value={productCount} />
     </View>
