@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { ConversationTypeEnum } from '@/chat/core/chatKinds';
@@ -6,9 +5,8 @@ import { onRoomRead } from '@/chat/core/readState';
 import { fetchUnseenCount } from '@/chat/embed/roomsApi';
 import { CHAT_MESSAGE } from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
-import { useInterval } from '@/lib/useInterval';
+import { usePolling } from '@/core/usePolling';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 
 const AFTER_PAGE_CHANGE_MS = 1500;
 const AFTER_MESSAGE_MS = 600;
@@ -17,11 +15,9 @@ const REFRESH_PERIOD_MS = 30_000;
 
 /** The badge of the groups chip. After a failure it keeps its count. */
 export function useGroupUnreadCount(currentPage: string): number {
-  const { data, reload } = useLoad(['group-unread'], () => fetchUnseenCount(ConversationTypeEnum.GROUP));
-
-  const isShown = useIsFocused();
-  useOnReturn(isShown, reload);
-  useInterval(reload, isShown ? REFRESH_PERIOD_MS : null);
+  const unread = useLoad(['group-unread'], () => fetchUnseenCount(ConversationTypeEnum.GROUP));
+  const { data, reload } = unread;
+  usePolling(unread, REFRESH_PERIOD_MS);
 
   useEffect(() => {
     const timer = setTimeout(() => void reload(), AFTER_PAGE_CHANGE_MS);

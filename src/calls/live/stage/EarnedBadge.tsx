@@ -1,10 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { amountText } from '@/calls/live/gifts/TopList';
 import { fetchGiftSummary } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
+import { usePolling } from '@/core/usePolling';
 import { usePack } from '@/i18n/usePack';
-import { useInterval } from '@/lib/useInterval';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { CvqLogo } from '@/ui/marks/CvqLogo';
@@ -17,9 +15,10 @@ const POLL_MS = 10_000;
 /** What the live has earned so far. Only the service is asked, since anybody in the room can claim a gift. */
 export function EarnedBadge({ liveId, lastGift }: { liveId: string; lastGift: number | undefined }) {
   const strings = usePack(liveStrings);
-  const { data, reload } = useLoad(['live-earned', liveId], (signal) => fetchGiftSummary(liveId, signal));
-  useInterval(reload, useIsFocused() ? POLL_MS : null);
-  useOnChange(lastGift, reload);
+  const load = useLoad(['live-earned', liveId], (signal) => fetchGiftSummary(liveId, signal));
+  const { data } = load;
+  usePolling(load, POLL_MS);
+  useOnChange(lastGift, load.reload);
   if (!data) return null;
   return (
     <View style={styles.badge}>

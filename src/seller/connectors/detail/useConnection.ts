@@ -1,9 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-
+import { usePolling } from '@/core/usePolling';
 import type { Id } from '@/lib/sameId';
-import { useInterval } from '@/lib/useInterval';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -19,14 +16,12 @@ const SYNC_CHECK_MS = 3000;
 /** One connection, and what its seller can do to it. */
 export function useConnection(id: Id) {
   const { t } = useShopConnectorsStrings();
-  const isFocused = useIsFocused();
   const leave = useLeaveScreen();
   const detail = useLoad(['shop-connection', id], () => ShopConnectors.connection(id));
   const steps = useConnectorSteps<'sync' | 'pause' | 'save' | 'disconnect'>();
   const connection = detail.data?.connection;
 
-  useOnReturn(isFocused, detail.reload);
-  useInterval(detail.reload, isFocused && connection?.syncing ? SYNC_CHECK_MS : null);
+  usePolling(detail, connection?.syncing ? SYNC_CHECK_MS : null);
 
   const show = (changes: Partial<ConnectionDetail>) => detail.update((now) => ({ ...now, ...changes }));
 
