@@ -75,7 +75,7 @@ export function MessageList({ room }: { room: Room }) {
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: FOLLOW_DISTANCE }}
         initialNumToRender={16}
         maxToRenderPerBatch={12}
-        windowSize={7}
+        windowSize={11}
         removeClippedSubviews
         onScrollToIndexFailed={({ index, averageItemLength }) =>
           list.current?.scrollToOffset({ offset: averageItemLength * index })
