@@ -28,7 +28,10 @@ if (unknown) fail(`"${unknown}" is none of: ${names.join(', ')}.`);
 async function measure([name, run]: [string, () => Promise<Row[]>]): Promise<Row[]> {
   if (!isWanted(name)) return [];
   step(`Measuring: ${name}`);
-  const rows = await run();
+  // Nobody watches, so one that breaks must not cost the figures of the others.
+  const rows = await run().catch((error): Row[] => [
+    { measure: name, result: String(error).split('\n', 1)[0] ?? '', target: 'to end', reached: false },
+  ]);
   for (const row of rows) console.log(`  ${row.measure}: ${row.result}`);
   return rows;
 }

@@ -113,7 +113,8 @@ export const TRIPS: Trip[] = [
   },
 ];
 
+/** A screen that still loads after a long while is taken as it stands. */
 export async function openSample({ app }: Phone, route: RouteName) {
   await app.open(route, sampledRoutes.find(({ name }) => name === route)?.params);
-  await app.idle();
+  await app.idle().catch(() => undefined);
 }

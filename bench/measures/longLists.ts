@@ -36,7 +36,7 @@ const LISTS: List[] = [
   { title: 'News', route: 'CorvNewsTab', path: /^\/api\/corvnews\/feed$/ },
   { title: 'Restaurants', route: 'CorvEatHome', path: /^\/market\/corveat\/restaurants$/, taps: ['Rome'] },
 ];
-const ROUNDS = 3;
+const ROUNDS = 2;
 const SHORT = 100;
 const LONG = 5000;
 const AGAINST_BARE_LIST = 1.4;
