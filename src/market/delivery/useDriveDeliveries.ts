@@ -1,11 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
+import { useEffect, useEffectEvent } from 'react';
 
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 
 import type { ZibboDriveBrief } from './DriveDelivery';
+import { onZibboDrivePush } from './drivePushes';
 import { useZibboDriveEnabled } from './driveSwitch';
 import { ZibboDriveApi } from './ZibboDriveApi';
 
@@ -30,6 +32,8 @@ export function useDriveDeliveries(
     ZibboDriveApi.deliveries(ids, signal),
   );
   useOnReturn(useIsFocused(), reload);
+  const onPush = useEffectEvent(() => void reload());
+  useEffect(() => onZibboDrivePush(() => onPush()), []);
   // A list that has grown keeps its badges until the answer for all of it is there.
   const known = useLastPresent(data);
   return (isAsked && known) || NONE;

@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 
 import { Order } from '@/core/api/Order';
 import { useOnPayment } from '@/core/payment/useOnPayment';
@@ -6,6 +7,7 @@ import { readList, unwrapData } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
+import { onZibboDrivePush } from '@/market/delivery/drivePushes';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
 import { StoreReviews } from '@/market/orders/review/StoreReviews';
 import { loadShopifyOrdersForList } from '@/market/partner/orders/partnerOrderRules';
@@ -23,7 +25,7 @@ async function fetchMyOrders(signal: AbortSignal): Promise<ListedOrder[]> {
   ];
 }
 
-/** Loaded again whenever the buyer comes back to the list. */
+/** Loaded again whenever the buyer comes back to the list, or a courier moves on with an order. */
 export function useMyOrders() {
   const orders = usePagedList<ListedOrder>(['my-orders'], async (_page, { signal }) => ({
     items: await fetchMyOrders(signal),
@@ -33,6 +35,8 @@ export function useMyOrders() {
   const reload = () => Promise.all([orders.reload(), pendingReviews.reload()]);
   useOnReturn(useIsFocused(), reload);
   useOnPayment(orders.reload);
+  const onPush = useEffectEvent(() => void reload());
+  useEffect(() => onZibboDrivePush(() => onPush()), []);
 
   return { orders, pendingReviews: pendingReviews.data ?? [], reload };
 }
