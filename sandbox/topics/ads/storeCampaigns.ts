@@ -68,7 +68,7 @@ const ownOf = (memberId: number) => campaigns().filter((campaign) => campaign.me
 const campaignOf = (memberId: number, id: string) =>
   found(ownOf(memberId).find((campaign) => String(campaign.id) === id));
 
-/** A listing stands among the popular ones while a campaign for it, or for its store, runs. */
+/** A listing stands before the popular ones while a campaign for it, or for its store, runs. */
 function showTargets({ productIds, storeIds }: Campaign) {
   const running = campaigns().filter(({ status }) => status === 'Active');
   for (const listing of listings()) {
@@ -76,7 +76,11 @@ function showTargets({ productIds, storeIds }: Campaign) {
     const isPromoted = running.some(
       (campaign) => campaign.productIds.includes(listing.id) || campaign.storeIds.includes(listing.storeId),
     );
-    Object.assign(listing, { isAdvertise: isPromoted, isActiveToday: isPromoted });
+    Object.assign(listing, {
+      isAdvertise: isPromoted,
+      isActiveToday: isPromoted,
+      promotedAt: isPromoted ? now() : undefined,
+    });
   }
 }
 

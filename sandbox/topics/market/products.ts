@@ -1,3 +1,5 @@
+import { orderBy } from 'es-toolkit';
+
 import type { Fields } from '../../kit/fields.ts';
 import { matches, pageOf } from '../../kit/paging.ts';
 import { market } from '../../kit/routes.ts';
@@ -57,7 +59,9 @@ market.get('products/home-sections', ({ me, query, request }) => {
   return {
     data: {
       newArrivals: first(list),
-      bestSellers: first(list.toSorted((a, b) => (b.sold ?? 0) - (a.sold ?? 0))),
+      bestSellers: first(
+        orderBy(list, [({ promotedAt = '' }) => promotedAt, ({ sold = 0 }) => sold], ['desc', 'desc']),
+      ),
       christmas: [],
       international: first(list.filter(({ storeId }) => getStore(storeId).country.code === 'US')),
     },

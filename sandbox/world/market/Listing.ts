@@ -47,6 +47,8 @@ export interface Listing extends Omit<Wire<ProductRecord>, Reshaped> {
   storeId: number;
   createdAt: string;
   gallery: StoredMedium[];
+  /** Since when a campaign of its seller puts it forward. */
+  promotedAt?: string;
   productVariantCombination: Variant[];
   reviews: StoredReview[];
   image?: string | { url: string };
