@@ -1,3 +1,4 @@
+import { fetchAppConfig } from '@/config/loadAppConfig';
 import { plainHttp } from '@/core/http/plainHttp';
 import { storedSession } from '@/core/session/storedSession';
 import { constants } from '@/core/storage/constants';
@@ -28,6 +29,8 @@ export async function preparePhone() {
   const entries = Object.entries({ ...PAST_FIRST_RUN, [constants.STORAGE_KEY]: lang });
   await Promise.all(entries.map(([key, value]) => storage.setItem(key, value)));
   if (theme) await storeThemePref(theme);
+  // Without the configuration of a last run, the marketplace's tab comes only with the first answer.
+  await fetchAppConfig();
   if (member === '') return;
 
   const { data } = await plainHttp.post<{ user: User; accessToken: string; refreshToken: string }>(
