@@ -60,7 +60,7 @@ test('a courier brings an order, and its shop and its buyer see the same way', a
   await expect(page.getByText('Looking for a courier', { exact: true })).toBeVisible();
   await sandbox.settle('ava', 'A courier takes it');
   await expect(seller.getByText('Courier assigned: Diego · Scooter')).toBeVisible();
-  await expect(page.getByText('Courier heading to the shop')).toBeVisible();
+  await expect(page.getByText('Courier heading to the shop', { exact: true })).toBeVisible();
   await sandbox.settle('ava', 'The courier picks it up');
   await expect(page.getByText(/^Arrives around/)).toBeVisible();
   await sandbox.settle('ava', 'The courier delivers it');

@@ -60,7 +60,7 @@ test('the rows lead to partners, the sale chip to the sale, and the menu to the 
   await app.expectRoute('sellerHomepage');
 });
 
-test('a home without listings invites sellers, and fills once the server is back', async ({
+test('a home without listings invites sellers, and fills once there are some', async ({
   app,
   page,
   sandbox,
@@ -72,7 +72,7 @@ test('a home without listings invites sellers, and fills once the server is back
     'GET stores/directory',
   ];
   await app.start();
-  for (const route of routes) await sandbox.fail(route, { times: Infinity });
+  for (const route of routes) await sandbox.answer(route, [], { times: Infinity });
   await app.open('ZibboHome');
   await expect(page.getByRole('heading', { name: 'BE THE FIRST.' })).toBeVisible();
   await expect(button(page, 'Explore Shopify')).toBeVisible();

@@ -158,6 +158,8 @@ test('a lamp is listed, advertised, brought by a courier and refunded, and both 
       .click();
     await tap(buyer, '5 stars', 'Send seller review');
     await answerAlert(buyer, 'OK');
+    // The sheet keeps the focus until it has gone.
+    await expect(buyer.getByRole('dialog')).toHaveCount(0);
   });
 
   await test.step('refund', async () => {

@@ -1,6 +1,6 @@
 import { escapeRegExp } from 'es-toolkit';
 
-import { field, tap } from '../support/controls.ts';
+import { button, field, tap } from '../support/controls.ts';
 import { SEEDED_PASSWORD } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
 import { readGroupKeys } from './readGroupKeys.ts';
@@ -31,7 +31,7 @@ test('no secret reaches plain storage, crash reports, analytics or the console',
   await app.open('security-flow');
   await tap(page, 'Cancel', ...PIN, 'Next', ...PIN, 'Confirm');
   await expect(page.getByText('Pin was saved successfully.')).toBeVisible();
-  await expect(page.getByRole('tab').first()).toBeVisible();
+  await expect(button(page, 'Create your wallet')).toBeVisible();
 
   // Failures are what writes reports, so the set-up meets a lost session and a server error.
   await sandbox.expireTokens('ava');
