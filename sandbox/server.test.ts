@@ -101,6 +101,36 @@ describe('requests', () => {
   });
 });
 
+describe('pushes', () => {
+  /** What a phone that these members share has been sent when `act` is done. */
+  async function pushesTo(members: string[], act: () => Promise<unknown>) {
+    for (const member of members)
+      await sandbox.actAs(member, 'POST', '/api/fcm-token', { fcmToken: 'shared-phone' });
+    const query = { pushToken: 'shared-phone' };
+    const phone = io(`${sandbox.url}/device`, { transports: ['websocket'], forceNew: true, query });
+    const types: unknown[] = [];
+    await new Promise<void>((resolve) => phone.once('connect', resolve));
+    const last = new Promise<void>((resolve) =>
+      phone.on('push', ({ data }) =>
+        data.type === 'last' ? resolve() : types.push(data.notifyType ?? data.type),
+      ),
+    );
+    await act();
+    await sandbox.push({ data: { type: 'last' } });
+    await last;
+    phone.close();
+    return types;
+  }
+
+  it('tells of a missed call once', async () => {
+    const types = await pushesTo(['ava'], async () => {
+      await sandbox.actAs('liam', 'POST', '/api/call/start', { conversationId: 501, video: false });
+      await sandbox.actAs('liam', 'POST', '/api/call/1/end');
+    });
+    expect(types).toEqual(['CALL', 'MISSED_CALL']);
+  });
+});
+
 describe('faults', () => {
   it('plays them in order, once each', async () => {
     const { accessToken } = await sandbox.signIn();

@@ -30,7 +30,9 @@ export function deliver(room: Room, senderId: number, draft: Draft): Message {
   const message = appendMessage(room, senderId, draft);
   announce('CHAT_MESSAGE', room, message);
   for (const id of othersIn(room, senderId)) {
-    if (draft.isBotMessage || isConnected(id) || seatOf(room, id).isMuted) continue;
+    // A call has pushes of its own.
+    const isSilent = draft.isBotMessage || draft.mediaType === 'CALL';
+    if (isSilent || isConnected(id) || seatOf(room, id).isMuted) continue;
     sendPush(id, {
       notification: {
         title: room.name ?? getMember(senderId).fullName,
