@@ -129,6 +129,21 @@ describe('pushes', () => {
     });
     expect(types).toEqual(['CALL', 'MISSED_CALL']);
   });
+
+  it('tells nobody of a post that they may not see', async () => {
+    const types = await pushesTo(['liam', 'sofia'], async () => {
+      const { data: post } = await sandbox.actAs<{ data: { id: number } }>('ava', 'POST', '/api/post', {
+        content: 'For me alone, @[liam](2)',
+        files: [],
+        link: '',
+        postType: 'private',
+        tagUserIds: [2],
+        storeIds: [7],
+      });
+      await sandbox.actAs('ava', 'POST', `/api/post/${post.id}/comment`, { content: 'Look, @[liam](2)' });
+    });
+    expect(types).toEqual([]);
+  });
 });
 
 describe('faults', () => {

@@ -16,7 +16,7 @@ import {
 import { activeMembers, getMember, type Member, publicRecord } from '../../world/members.ts';
 import { mentionedIn } from '../../world/mentions.ts';
 import { notify } from '../../world/notifications.ts';
-import { decoratePosts, getPost } from '../../world/posts.ts';
+import { canSeePost, decoratePosts, getPost, type StoredPost } from '../../world/posts.ts';
 import { translationOf } from './translations.ts';
 
 const MAX_SUGGESTIONS = 10;
@@ -61,11 +61,12 @@ function writtenIn(body: Fields) {
 /** Everybody it concerns hears of it once: whom it names, whom it answers, and the post's author. */
 function tellOfComment(
   me: Member,
-  { id: commentId, postId, content, replyToCommentId }: StoredComment,
-  authorId: number,
+  { id: commentId, content, replyToCommentId }: StoredComment,
+  post: StoredPost,
 ) {
+  const { id: postId, createByUserId: authorId } = post;
   const about = { postId, commentId, replyToCommentId };
-  const named = mentionedIn(content);
+  const named = mentionedIn(content).filter((id) => canSeePost(id, post));
   const answered = replyToCommentId ? getComment(replyToCommentId).createByUserId : undefined;
   for (const id of named) notify(id, me, 'COMMENT_MENTION', about);
   if (answered && !named.includes(answered)) notify(answered, me, 'COMMENT_REPLY', about);
@@ -78,12 +79,13 @@ api.get('post/:id/comment', ({ me, params }) => {
 });
 
 api.post('post/:id/comment', ({ me, params, body }) => {
-  const { id: postId, createByUserId: authorId } = getPost(params.id);
+  const post = getPost(params.id);
+  const postId = post.id;
   if (postId === CLOSED_POST_ID) refuse(403, 'COMMENTS_DISABLED');
   const threadId = body.optional.number('replyToCommentId');
   const replyToCommentId = threadId && getComment(threadId).id;
   const comment = addComment({ ...writtenIn(body), postId, createByUserId: me.id, replyToCommentId });
-  tellOfComment(me, comment, authorId);
+  tellOfComment(me, comment, post);
   return { data: { comment: commentFor(me.id, comment) } };
 });
 

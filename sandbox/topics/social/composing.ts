@@ -111,7 +111,8 @@ function tellOfPost(me: Member, post: StoredPost) {
   for (const id of readers(difference(follows.to(me.id), named)))
     notify(id, me, 'POST_CREATED', { postId: post.id });
   for (const { id, name: storeName } of post.taggedStores ?? [])
-    notify(getStore(id).userId, me, 'STORE_TAG', { postId: post.id, storeName });
+    for (const ownerId of readers([getStore(id).userId]))
+      notify(ownerId, me, 'STORE_TAG', { postId: post.id, storeName });
 }
 
 api.post('post', ({ me, body }) => {
