@@ -130,6 +130,14 @@ describe('pushes', () => {
     expect(types).toEqual(['CALL', 'MISSED_CALL']);
   });
 
+  it('tells a store once of an order that its buyer cancels, and the buyer not at all', async () => {
+    const withCourier = '7532c57d-b95f-b2c2-ab71-df9134d1d36d';
+    const types = await pushesTo(['marco', 'sofia'], () =>
+      sandbox.actAs('marco', 'PUT', '/market/order', { orderId: withCourier }),
+    );
+    expect(types).toEqual(['DRIVE_SELLER']);
+  });
+
   it('tells nobody of a post that they may not see', async () => {
     const types = await pushesTo(['liam', 'sofia'], async () => {
       const { data: post } = await sandbox.actAs<{ data: { id: number } }>('ava', 'POST', '/api/post', {

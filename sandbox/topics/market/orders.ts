@@ -30,8 +30,8 @@ market.put('order', ({ me, body }) => {
     order,
     order.lines.map(({ id }) => id),
   );
-  endDelivery(order.id);
-  notify(getStore(order.storeId).userId, null, 'ORDER_CANCELLED', { orderId: order.id });
+  if (!endDelivery(order.id))
+    notify(getStore(order.storeId).userId, null, 'ORDER_CANCELLED', { orderId: order.id });
   return { message: 'Order cancelled' };
 });
 

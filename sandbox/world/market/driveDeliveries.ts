@@ -77,7 +77,7 @@ const NEWS: Record<DriveStatus, [forBuyer?: string, forStore?: string]> = {
   DELIVERED: ['Your order has been delivered', 'An order has reached its buyer'],
   NO_DRIVER: ['No courier is free for your order yet', 'No courier is free for an order'],
   FALLBACK: ['Your order comes with the usual shipping'],
-  CANCELLED: ['Your courier delivery is cancelled', 'A buyer has cancelled a courier delivery'],
+  CANCELLED: [undefined, 'A buyer has cancelled an order with a courier'],
 };
 
 /** Takes what no member's courier does. */
@@ -166,10 +166,12 @@ function runOn(delivery: StoredDelivery): void {
     });
 }
 
-/** Its buyer has cancelled the order. */
-export function endDelivery(orderId: string): void {
+/** Its buyer has cancelled the order. Answers whether a courier was on it, of which the store then hears. */
+export function endDelivery(orderId: string): boolean {
   const delivery = deliveryFor(orderId);
-  if (delivery && OPEN.includes(delivery.status)) moveDelivery(delivery, 'CANCELLED');
+  if (!delivery || !OPEN.includes(delivery.status)) return false;
+  moveDelivery(delivery, 'CANCELLED');
+  return true;
 }
 
 /** Its store cannot ship it meanwhile. */
