@@ -4,6 +4,7 @@ import '@/app/startUp/prepareProcess';
 import { startAddAccount } from '@/accounts/saved/startAddAccount';
 import { switchAccount } from '@/accounts/saved/switchAccount';
 import { testHandle } from '@/app/sandbox/testHandle';
+import { persistor } from '@/core/store/store';
 import { parseJson } from '@/lib/read';
 import { tryClaimOnboardingAirdrop } from '@/money/keys/onboardingAirdrop';
 import { device } from '@/testing/device';
@@ -35,13 +36,16 @@ function leavesOf(value: unknown, path: string): [string, unknown][] {
   ];
 }
 
-const readHeld = () =>
-  new Map([
+async function readHeld() {
+  // The store is written with a delay.
+  await persistor.flush();
+  return new Map([
     ...leavesOf(JSON.stringify(testHandle.getState()), 'store'),
     ...[...device.storage.values]
       .filter(([key]) => !OF_THE_PHONE.test(key))
       .flatMap(([key, text]) => leavesOf(text, key)),
   ]);
+}
 
 async function signIn(username: string) {
   await act(async () => {
@@ -56,7 +60,7 @@ it('leaves no number, flag or list of one member to the next', async () => {
   await sandbox.updateMember('ava', { smartAccountAddress });
   await renderApp(sandbox, null);
   await signIn('priya');
-  const clean = readHeld();
+  const clean = await readHeld();
   await act(() => startAddAccount());
   await signIn('ava');
   const routes = readSampledRoutes(require).filter(
@@ -67,11 +71,11 @@ it('leaves no number, flag or list of one member to the next', async () => {
     await act(async () => testHandle.home());
   }
   await act(() => tryClaimOnboardingAirdrop(smartAccountAddress, 'verified'));
-  const avas = readHeld();
+  const avas = await readHeld();
 
   await act(() => switchAccount(PRIYA));
   await settle(sandbox);
-  const left = [...readHeld()].filter(
+  const left = [...(await readHeld())].filter(
     ([path, value]) => value !== 0 && avas.get(path) === value && clean.get(path) !== value,
   );
   expect(left).toEqual([]);
