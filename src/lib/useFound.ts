@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useDebouncedValue } from './useDebouncedValue';
 import { useLoad } from './useLoad';
+import { useOnReturn } from './useOnReturn';
 
 /**
  * What a search finds once `key` has stood still for `pauseMs`, which counts as loading too. Without a key there is
@@ -17,6 +18,8 @@ export function useFound<Found>(
   const { data, status, error, reload } = useLoad(settled === null ? null : [settled], find);
   const [answer, setAnswer] = useState<{ key: string; found: Found }>();
   const isSettled = key === settled;
+  // Typed anew before the pause was over, the same key starts no load by itself.
+  useOnReturn(isSettled, () => error !== undefined && reload());
 
   if (key === null) {
     if (answer) setAnswer(undefined);
