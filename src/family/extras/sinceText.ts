@@ -1,7 +1,8 @@
 import { localDate } from '@/i18n/localDate';
+import { isoDay } from '@/lib/isoDay';
 
-const ISO_DAY = /^\d{4}-\d\d-\d\d$/;
-
-/** Members type the date by hand, so what is no whole date is shown as it stands. */
-export const sinceText = (since: string, locale: string) =>
-  ISO_DAY.test(since) ? localDate(since, locale).format('LL') : since;
+/** Members type the date by hand, so what is no whole date, or no real one, is shown as it stands. */
+export function sinceText(since: string, locale: string): string {
+  const date = localDate(since, locale);
+  return isoDay(date.toDate()) === since ? date.format('LL') : since;
+}
