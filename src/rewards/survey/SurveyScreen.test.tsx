@@ -26,6 +26,16 @@ it('thanks for answers that arrived although the reply was lost', async () => {
   expect(screen.getByText('You have already answered this survey. Thank you!')).toBeOnTheScreen();
 });
 
+it('still thanks for the answers when the survey cannot be read in a new language', async () => {
+  for (const name of ['Friends', /easy.* 4$/, /fast.* 4$/, /trust.* 4$/, /recommend.* 9$/]) await press(name);
+  await press('Send answers');
+  await settle(sandbox);
+  await sandbox.fail('GET survey/current');
+  await act(() => store.dispatch(changeLanguageApp('es')));
+  await settle(sandbox);
+  expect(screen.getByText(/^¡Gracias!/)).toBeOnTheScreen();
+});
+
 it('keeps the answers when the language changes', async () => {
   await press('Friends');
   await act(() => store.dispatch(changeLanguageApp('fr')));

@@ -90,9 +90,9 @@ export function SurveyScreen() {
 
   function content() {
     if (status === 'loading') return <LoadingState />;
-    if (status === 'failed') return <ErrorState onRetry={reload} />;
     if (credited !== undefined)
       return <Message text={credited > 0 ? fill(strings.doneReward, { n: credited }) : strings.done} />;
+    if (status === 'failed') return <ErrorState onRetry={reload} />;
     if (survey?.enabled && survey.canAnswer)
       return (
         <SurveyForm
