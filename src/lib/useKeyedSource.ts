@@ -20,9 +20,13 @@ export function useKeyedSource<Fetcher, Source extends KeyedSource<Fetcher>>(
   const id = key === null ? null : JSON.stringify(key);
   const forKey = () => ({ id, source: create(id === null ? 'idle' : 'loading') });
 
-  const [held, setHeld] = useState(forKey);
-  // Replaced while drawing, so that no frame shows one key's data under another key.
-  if (held.id !== id) setHeld(forKey());
+  const [last, setHeld] = useState(forKey);
+  let held = last;
+  // Replaced while drawing, so that nothing takes one key's data for another's.
+  if (held.id !== id) {
+    held = forKey();
+    setHeld(held);
+  }
 
   useLayoutEffect(() => held.source.setFetcher(fetcher));
   useEffect(() => {
