@@ -10,6 +10,7 @@ import { useRecipient } from './useRecipient';
 
 const sandbox = setUpSandbox();
 const LOOKUP = 'wallet-offline/transfer/recipient';
+const SEARCH = 'GET wallet-offline/transfer/recipients';
 
 beforeEach(() => signInAs(sandbox));
 
@@ -64,4 +65,15 @@ it('lets no slow lookup choose a member other than the one now typed', async () 
     timeout: 10_000,
   });
   expect(result.current).toMatchObject({ query: 'maya', recipient: null, checking: false });
+});
+
+it('does not say that nobody matches when the search has failed', async () => {
+  const { result } = await renderHook(() => useRecipient('maya'));
+  await waitFor(() => expect(result.current.suggestions).toHaveLength(1));
+  for (const typed of ['may', 'maya']) {
+    await sandbox.fail(SEARCH);
+    await act(async () => result.current.type(typed));
+    await waitFor(() => expect(result.current.suggestions).toEqual([]));
+  }
+  expect(result.current.hasNoMatch).toBe(false);
 });

@@ -59,7 +59,7 @@ export function useRecipient(initialUsername = '') {
     recipient,
     suggestions,
     checking,
-    hasNoMatch: term !== '' && search.foundFor === term && suggestions.length === 0,
+    hasNoMatch: search.foundFor === term && search.found?.length === 0,
     type: (text: string) => settle(text, null),
     pick,
     check,
