@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { setSecurityPin } from '@/core/storage/appLock';
 import { useLoad } from '@/lib/useLoad';
@@ -13,6 +13,7 @@ import { BankScreen } from './BankScreen';
 import { CardsTab } from './cards/CardsTab';
 import { Bank } from './client/Bank';
 import type { BankBeneficiary } from './client/BankAccount';
+import { VcvqEurPanel } from './conversion/VcvqEurPanel';
 import { Loans } from './loans/Loans';
 import { BeneficiariesTab } from './tabs/BeneficiariesTab';
 
@@ -250,4 +251,18 @@ it('keeps a removed payee away, whichever answer comes last', async () => {
   await act(async () => removals.calls[1]?.resolve(others));
   await act(async () => removals.calls[0]?.resolve(second ? [second, ...others] : others));
   expect(screen.queryByRole('button', { name: `Remove ${second?.name}` })).toBeNull();
+});
+
+it('prices a conversion anew for a member who comes back to it', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<VcvqEurPanel />, { wrapper: onScreen });
+  await userEvent.type(await screen.findByLabelText('Amount (vCVQ)'), '500');
+  const expectQuotes = (count: number) =>
+    waitFor(async () => expect(await sandbox.requests('GET bank/vcvq-eur/quote')).toHaveLength(count));
+  await expectQuotes(1);
+  await settle(sandbox);
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await expectQuotes(2);
+  await settle(sandbox);
 });

@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
+import { usePolling } from '@/core/usePolling';
 import { parseAmount } from '@/lib/amount';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
-import { useInterval } from '@/lib/useInterval';
 import { useLoad } from '@/lib/useLoad';
 import { Bank } from '@/money/bank/client/Bank';
 import { errText } from '@/money/bank/kit/errText';
@@ -21,16 +20,15 @@ const TOLERANCE = 1e-9;
 /** Prices an amount of vCVQ as it stands in the field, and exchanges it at the price shown. */
 export function useConversion() {
   const t = useT();
-  const isShown = useIsFocused();
   const [typed, setTyped] = useState('');
   const [result, setResult] = useState<{ ok: boolean; text: string }>();
   const amount = parseAmount(typed)?.toNumber() ?? 0;
   const settled = useDebouncedValue(amount, SETTLE_MS);
 
   const info = useLoad(['vcvq-eur'], Bank.vcvqEurInfo);
-  useInterval(info.reload, isShown ? INFO_PERIOD_MS : null);
+  usePolling(info, INFO_PERIOD_MS);
   const load = useLoad(settled > 0 ? ['vcvq-eur-quote', settled] : null, () => Bank.vcvqEurQuote(settled));
-  useInterval(load.reload, isShown && settled > 0 ? QUOTE_PERIOD_MS : null);
+  usePolling(load, settled > 0 ? QUOTE_PERIOD_MS : null);
   useOnPayment(() => Promise.all([info.reload(), load.reload()]));
 
   const isCurrent = settled > 0 && settled === amount && load.error === undefined;
