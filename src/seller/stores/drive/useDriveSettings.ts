@@ -44,31 +44,34 @@ export function useDriveSettings(storeId: Id) {
   );
   const [changes, setChanges] = useState<Partial<ZibboDriveSettings>>();
   const settings = load.data && { ...load.data, ...changes };
+  const isHidden = !isOn || load.status === 'idle' || load.status === 'failed' || settings?.flag === false;
 
   const { submit, busy } = useSubmit(
-    async (onSaved?: () => void) => {
+    async (onDone?: () => void) => {
       if (!settings) return;
       const { enabled, radiusKm, pickup } = settings;
       const strings = getPack(driveSettingsStrings);
       if (enabled && !pickup) return toast.show(strings.setPickupRequired);
 
-      const saved = await ZibboDriveApi.saveSettings(storeId, { enabled, radiusKm, pickup });
-      load.update(() => withRadius({ ...saved, pickup: saved.pickup ?? pickup }));
-      setChanges(undefined);
-      toast.show(strings.setSaved);
-      onSaved?.();
-    },
-    (error) => {
-      if (error instanceof ZibboDriveError && error.status === 403)
+      try {
+        const saved = await ZibboDriveApi.saveSettings(storeId, { enabled, radiusKm, pickup });
+        load.update(() => withRadius({ ...saved, pickup: saved.pickup ?? pickup }));
+        toast.show(strings.setSaved);
+      } catch (error) {
+        if (!(error instanceof ZibboDriveError) || error.status !== 403) throw error;
+        // The service has ended for this store, which leaves nothing to save.
         load.update((now) => ({ ...now, flag: false }));
-      else toast.show(failureText(error, settings?.maxRadiusKm ?? 0));
+      }
+      setChanges(undefined);
+      onDone?.();
     },
+    (error) => toast.show(failureText(error, settings?.maxRadiusKm ?? 0)),
   );
 
   return {
-    isHidden: !isOn || load.status === 'idle' || load.status === 'failed' || settings?.flag === false,
+    isHidden,
     settings,
-    hasChanged: changes !== undefined,
+    hasChanged: changes !== undefined && !isHidden,
     change: (more: { enabled?: boolean; radiusKm?: number; pickup?: DrivePickup }) =>
       setChanges((now) => ({ ...now, ...more })),
     save: submit,

@@ -1,5 +1,6 @@
 import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { Stores } from '@/core/api/Stores';
 import { currencySupport } from '@/market/catalogue/storeTokens';
 import { readStores } from '@/market/store/StoreRecord';
@@ -84,4 +85,16 @@ it('saves an edit whole over the newest record, with its picture, and says why i
       isverifyByAdmin: false,
     }),
   );
+});
+
+it('saves the store although its courier service has ended meanwhile', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.setFlags({ zibboDrive: true });
+  await loadAppConfig();
+  const [data] = readStores(await Stores.list());
+  await render(<ZibbosSellerAddStorePage />, { wrapper: onScreenWith({ data }) });
+  await userEvent.press(await screen.findByRole('button', { name: 'More' }));
+  await sandbox.fail('PUT zibbo-drive/stores/:id/settings', { status: 403, code: 'ZIBBO_DRIVE_DISABLED' });
+  await save();
+  await lastToast(/^Store saved/);
 });
