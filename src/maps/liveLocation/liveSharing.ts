@@ -3,10 +3,11 @@ import { noop } from 'es-toolkit';
 import { isRefusal } from '@/core/http/readFailure';
 import { nameDifferentUsers } from '@/core/session/jwt';
 import { getAuthTokenAsync, onSessionTokenChange } from '@/core/session/sessionTokens';
+import { deletedRoomId } from '@/core/socket/deletedRoomId';
 import { CONVERSATION_DELETED, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { watchAccount } from '@/lib/accountChange';
-import { readId, readRecord, unwrapData } from '@/lib/read';
+import { unwrapData } from '@/lib/read';
 import { ensureLocationPermission, type GeoPosition, requirePosition } from '@/maps/places/devicePosition';
 import { permissions } from '@/platform/permissions';
 
@@ -71,7 +72,7 @@ function hear(event: unknown) {
 
 /** Whoever has left or deleted a chat has no card left to stop by, while the others still see the position. */
 function leave(event: unknown) {
-  const roomId = readId(readRecord(unwrapData(event)).conversationId);
+  const roomId = deletedRoomId(event);
   for (const [messageId, { conversationId }] of liveState.get().mine)
     if (conversationId === roomId) void stopSharing(messageId).catch(noop);
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { dropUnread, onRoomRead } from '@/chat/core/readState';
+import { deletedRoomId } from '@/core/socket/deletedRoomId';
 import { CONVERSATION_DELETED, USER_ONLINE } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { readId, readRecord, readText } from '@/lib/read';
@@ -21,8 +22,7 @@ export function useRoomReadReset({ items, update }: Rooms) {
 
 export function useConversationDeletedSync({ items, remove }: Rooms) {
   useSocketEvent(CONVERSATION_DELETED, (payload) => {
-    const { data, conversationId, id } = readRecord(payload);
-    const roomId = readId(readRecord(data).conversationId ?? conversationId ?? id);
+    const roomId = deletedRoomId(payload);
     if (!roomId) return;
     dropUnread(roomId);
     if (items.some((room) => room.id === roomId)) remove(roomId);

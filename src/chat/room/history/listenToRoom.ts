@@ -10,6 +10,7 @@ import {
 import { readPollResults } from '@/chat/core/ChatPoll';
 import type { Room } from '@/chat/room/createRoom';
 import { checkUserOnline } from '@/core/format/checkUserOnline';
+import { deletedRoomId } from '@/core/socket/deletedRoomId';
 import * as events from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import type { Unsubscribe } from '@/lib/createEmitter';
@@ -90,8 +91,7 @@ export function listenToRoom({ roomId, meId, isGroup, history, extras, readMark 
 
   function onRoomDeleted(payload: unknown) {
     // A private chat is only emptied, and can be written to again.
-    if (isGroup && readId(readRecord(unwrapData(payload)).conversationId) === roomId)
-      history.patch({ isGone: true });
+    if (isGroup && deletedRoomId(payload) === roomId) history.patch({ isGone: true });
   }
 
   return [
