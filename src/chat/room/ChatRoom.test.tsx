@@ -61,6 +61,18 @@ it('tells a member whose open group was deleted', async () => {
   await settle(sandbox);
 });
 
+it('lets a member write again who is taken back into their open group', async () => {
+  await start();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  await act(async () => navigate(screens.GroupChatMessage, { idRoom: 512 }));
+  await screen.findByLabelText('Message', {}, PATIENCE);
+  await act(() => sandbox.actAs('marco', 'DELETE', '/api/conversation/512/members/1'));
+  await screen.findByText('This chat is no longer available.', {}, PATIENCE);
+  await act(() => sandbox.actAs('marco', 'POST', '/api/conversation/512/members', { userIds: [1] }));
+  expect(await screen.findByLabelText('Message', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('does not say that nothing is scheduled when the list failed to load', async () => {
   await start();
   const sendAt = new Date(Date.now() + 3_600_000).toISOString();

@@ -34,8 +34,10 @@ export function listenToRoom({ roomId, meId, isGroup, history, extras, readMark 
   };
 
   function onMessage(message: ChatMessage) {
-    const { detail, messages } = history.state.get();
+    const { detail, messages, isGone } = history.state.get();
     history.upsertMessage(message);
+    // Only members get messages, so they have most likely been taken back.
+    if (isGone) void history.refreshLatest();
     if (detail && message.isBotMessage && message.content.startsWith(EPHEMERAL))
       history.patch({
         detail: {
