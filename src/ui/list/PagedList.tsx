@@ -39,7 +39,7 @@ export interface PagedListProps<Item> extends Omit<FlashListProps<Item>, Managed
   failed?: ReactElement;
   columns?: number;
   refreshable?: boolean;
-  /** What else a pull reloads, such as the header's data. */
+  /** What else a pull or a retry reloads, such as the header's data. */
   onRefresh?: () => void;
   ref?: Ref<FlashListRef<Item>>;
 }
@@ -52,7 +52,7 @@ export function PagedList<Item>({
   footer,
   skeleton = <SkeletonRows style={styles.skeleton} />,
   empty,
-  failed = <ErrorState onRetry={() => void source.reload()} />,
+  failed,
   columns,
   refreshable = true,
   onRefresh,
@@ -71,8 +71,18 @@ export function PagedList<Item>({
     if (isBare && mayLoadMore) void loadMore();
   }, [isBare, mayLoadMore, loadMore, source.items]);
 
+  function retry() {
+    void source.reload();
+    onRefresh?.();
+  }
+
   const whenEmpty = empty === undefined ? <EmptyState title={strings.noDataFound} /> : empty;
-  const placeholder = { idle: null, loading: skeleton, failed, ready: hasMore ? null : whenEmpty }[status];
+  const placeholder = {
+    idle: null,
+    loading: skeleton,
+    failed: failed ?? <ErrorState onRetry={retry} />,
+    ready: hasMore ? null : whenEmpty,
+  }[status];
 
   return (
     <FlashList

@@ -1,0 +1,25 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { extraScreens } from '@/navigation/extraScreens';
+import { navigate } from '@/navigation/navigate';
+import { renderApp } from '@/testing/renderApp';
+import { setUpSandbox } from '@/testing/sandbox';
+import { PATIENCE, settle } from '@/testing/settle';
+
+const sandbox = setUpSandbox();
+
+jest.setTimeout(60_000);
+
+it('loads the sound as well as its posts when the member tries again', async () => {
+  await renderApp(sandbox);
+  await settle(sandbox);
+  for (const path of ['tracks', 'tracks/:id', 'tracks/:id/posts'])
+    await sandbox.fail(`GET music/${path}`, { times: 100 });
+  await act(async () => navigate(extraScreens.musicSoundPage, { trackId: 1 }));
+  const retry = await screen.findByRole('button', { name: /try again|retry/i }, PATIENCE);
+
+  await act(() => sandbox.restore());
+  await fireEvent.press(retry);
+  expect(await screen.findByText('Use this sound', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});
