@@ -1,7 +1,7 @@
 import { joinInvite, previewInvite } from '@/chat/core/groupInvites';
 import { isRefusal } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
-import { useStrings } from '@/i18n/useStrings';
+import { getStrings, useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack, replace } from '@/navigation/navigate';
@@ -42,7 +42,7 @@ export function JoinGroupScreen() {
 }
 
 function toastUnlessRefused(error: unknown) {
-  if (!isRefusal(error)) toast.show(error, toast.LONG);
+  if (!isRefusal(error)) toast.show(getStrings().somethingWentWrong);
 }
 
 /** Whatever the server says no to counts as an invite that is no longer valid. */

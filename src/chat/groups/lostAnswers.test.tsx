@@ -11,6 +11,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { GroupAdminScreen } from './admin/GroupAdminScreen';
 import { leaveGroup, toggleGroupAdmin, updateGroup } from './groupChanges';
+import { JoinGroupScreen } from './JoinGroupScreen';
 
 const sandbox = setUpSandbox();
 const GROUP = '515';
@@ -88,5 +89,16 @@ test('a channel keeps the heart and the update whose answers were lost, and post
   expect(await screen.findByText('Landed')).toBeOnTheScreen();
   expect(screen.getByPlaceholderText('Share an update…')).toHaveDisplayValue('');
   expect(device.toasts).toEqual([]);
+  await settle(sandbox);
+});
+
+test('an invite whose answer was lost stays, and says so in the words of the app', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<JoinGroupScreen />, { wrapper: onScreenWith({ code: 'photo-walk' }) });
+  await settle(sandbox);
+  await sandbox.drop('POST conversation/invite/:code/join');
+  await userEvent.press(await button('Join group'));
+  await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
+  expect(await button('Join group')).toBeOnTheScreen();
   await settle(sandbox);
 });
