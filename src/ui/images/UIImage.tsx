@@ -67,7 +67,7 @@ export function UIImage({
           transition={isRecent ? 0 : FADE_IN_MS}
           onLoad={(event) => {
             recentPictures.add(uri);
-            if (!isRecent) setOutcome({ uri, failed: false });
+            if (!isRecent || outcome?.failed) setOutcome({ uri, failed: false });
             onSize?.(event.source);
           }}
           onError={() => {
