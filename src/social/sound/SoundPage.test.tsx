@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { getStrings } from '@/i18n/useStrings';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
 import { renderApp } from '@/testing/renderApp';
@@ -22,4 +23,13 @@ it('loads the sound as well as its posts when the member tries again', async () 
   await fireEvent.press(retry);
   expect(await screen.findByText('Use this sound', {}, PATIENCE)).toBeOnTheScreen();
   await settle(sandbox);
+});
+
+it('says so when the sound alone fails to load', async () => {
+  await renderApp(sandbox);
+  await settle(sandbox);
+  for (const path of ['tracks', 'tracks/:id']) await sandbox.fail(`GET music/${path}`, { times: 100 });
+  await act(async () => navigate(extraScreens.musicSoundPage, { trackId: 1 }));
+  await settle(sandbox);
+  expect(screen.getByText(getStrings().loadFailed)).toBeOnTheScreen();
 });

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { readTrackId } from '@/core/media/PostMusic';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { usePagedList } from '@/lib/usePagedList';
 import { type SoundPost, fetchMusicTrack, fetchSoundPosts } from '@/media/music/musicApi';
@@ -32,6 +33,7 @@ const GRID = { columns: 3, gap: 2, margin: 16 };
 
 /** A track, its credit, and the posts that use it. */
 export function SoundPage() {
+  const common = useStrings();
   const strings = usePack(musicStrings);
   const { trackId, title, artist } = useRouteParams(extraScreens.musicSoundPage);
   const id = readTrackId(trackId);
@@ -50,14 +52,11 @@ export function SoundPage() {
     navigate(screens.createPost, { paramsData: [] });
   });
 
+  const missing = loaded === null ? strings.soundUnavailable : ' ';
+  const titleWithoutTrack = sound.status === 'failed' ? common.loadFailed : missing;
   const header = (
     <View style={styles.header}>
-      <SoundHead
-        id={id}
-        track={loaded}
-        title={title || (loaded === null ? strings.soundUnavailable : ' ')}
-        artist={artist}
-      />
+      <SoundHead id={id} track={loaded} title={title || titleWithoutTrack} artist={artist} />
       <View style={styles.counts}>
         <Count value={posts.total} label={strings.soundPosts} />
         <Count value={loaded?.usageCount} label={strings.soundUses14} />
