@@ -78,6 +78,6 @@ test('an open room invites by link and by name, and a locked one keeps others ou
   await expect(alert(page)).toBeVisible();
   await answerAlert(page, 'End for everyone');
   await expect.poll(app.route).not.toBe('Meeting');
-  expect(await sandbox.requests('POST meeting/:code/end')).toHaveLength(1);
+  await expect.poll(() => sandbox.requests('POST meeting/:code/end')).toHaveLength(1);
   await expect(topButton(page, 'Leave')).toHaveCount(0);
 });
