@@ -236,6 +236,7 @@ const NEWS = {
   DRIVE_SELLER: ofMarket('zibbo_drive_seller', 'A courier delivery of your store has moved on'),
   PARTNER_ORDER: ofMarket('shopify_order_moved', 'Your partner-shop order has moved on'),
   REFUND_NEW: ofMarket('refund_new', 'A buyer asks for a refund'),
+  REFUND_REJECTED: ofMarket('refund_rejected', 'Your refund request has been declined'),
   OUTBID: ofMarket('auction_outbid', 'You have been outbid'),
   STORE_APPROVED: ofMarket('store_approved', 'Your store is approved and open for orders'),
   STORE_TEAM: ofMarket('store_team_added', 'You joined a store’s team'),

@@ -110,6 +110,7 @@ export function rejectRefund(refund: StoredRefund, message: string) {
   refuseDecided(refund);
   refund.line.refundStatus = 'REJECTED';
   refund.message = message;
+  notify(refund.order.buyerId, null, 'REFUND_REJECTED', { orderId: refund.order.id });
 }
 
 /** The item is back with the seller, so the buyer gets the money. */

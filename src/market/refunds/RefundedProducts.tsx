@@ -6,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { readRows, unwrapData } from '@/lib/read';
 import { useGrowingList } from '@/lib/useGrowingList';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useOrderNews } from '@/market/orders/useOrderNews';
 import { canGoBack, goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { CheckoutHeader } from '@/ui/checkout/CheckoutHeader';
@@ -36,6 +37,7 @@ export function RefundedProducts() {
     { start: STEP, step: STEP },
   );
   useOnReturn(useIsFocused(), source.reload);
+  useOrderNews(source.reload);
 
   const [search, setSearch] = useState('');
   const [cancelling, setCancelling] = useState<RefundRequest>();

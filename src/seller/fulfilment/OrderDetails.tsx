@@ -6,6 +6,7 @@ import { useOnChange } from '@/lib/useOnChange';
 import { isDriveLocked } from '@/market/delivery/driveStatus';
 import { shippoStrings } from '@/market/delivery/shippoStrings';
 import type { MarketOrder, OrderedProduct } from '@/market/orders/MarketOrder';
+import { useOrderNews } from '@/market/orders/useOrderNews';
 import { useSellerOrder } from '@/market/orders/useSellerOrder';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -64,6 +65,7 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
   }
   // A label ships the order, and a cancellation or a refunded courier changes its bill.
   useOnPayment(readAgain);
+  useOrderNews(readAgain, order.id);
 
   /** The order ships, arrives or is cancelled with its courier. */
   function followCourier(next: string | undefined) {

@@ -89,6 +89,15 @@ it('starts from the tracking number that the order has by now', async () => {
   expect(screen.getByDisplayValue('GL7')).toBeOnTheScreen();
 });
 
+it('follows what its buyer does while the order is open', async () => {
+  await open(HANAS_ORDER);
+  await screen.findByRole('button', { name: 'Fulfil' });
+  await sandbox.actAs('hana', 'PUT', '/market/order', { orderId: HANAS_ORDER });
+  await act(() => emitForegroundPush({ type: 'ZIBBO', kind: 'order_new', orderId: HANAS_ORDER }));
+  await screen.findByText('Cancelled');
+  expect(screen.queryByRole('button', { name: 'Fulfil' })).toBeNull();
+});
+
 it('offers nothing for an order that its buyer has cancelled with the courier', async () => {
   await open(MARCOS_ORDER);
   await screen.findByText(/^Courier assigned/);

@@ -1,11 +1,13 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { Order } from '@/core/api/Order';
 import { readFailure } from '@/core/http/readFailure';
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { readList, readRecord } from '@/lib/read';
+import { RefundedProducts } from '@/market/refunds/RefundedProducts';
 import { readRefundRequest } from '@/market/refunds/RefundRequest';
 import { device } from '@/testing/device';
-import { onScreenWith } from '@/testing/onScreen';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -53,6 +55,18 @@ it('keeps the seller’s words when the decision fails, and grants the whole amo
     amount: 12.75,
     count: 1,
   });
+});
+
+it('shows the buyer the decision while the list of refunds is open', async () => {
+  await signInAs(sandbox, 'sofia');
+  const { id, orderId } = (await requests('REQUESTED')).find(({ userId }) => userId === '1')!;
+  await signInAs(sandbox, 'ava');
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await settle(sandbox);
+  const before = screen.queryAllByText('Rejected').length;
+  await sandbox.actAs('sofia', 'PUT', `/market/order/refunds/${id}/reject`, { message: 'It was worn' });
+  await act(() => emitForegroundPush({ type: 'ZIBBO', kind: 'refund_rejected', orderId }));
+  await waitFor(() => expect(screen.getAllByText('Rejected')).toHaveLength(before + 1));
 });
 
 it('pays a returned item back once, when it has arrived', async () => {

@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 
 import { Order } from '@/core/api/Order';
 import { useOnPayment } from '@/core/payment/useOnPayment';
@@ -7,9 +6,9 @@ import { readList, unwrapData } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
-import { onZibboDrivePush } from '@/market/delivery/drivePushes';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
 import { StoreReviews } from '@/market/orders/review/StoreReviews';
+import { useOrderNews } from '@/market/orders/useOrderNews';
 import { loadShopifyOrdersForList } from '@/market/partner/orders/partnerOrderRules';
 
 import type { ListedOrder } from './ListedOrder';
@@ -25,7 +24,7 @@ async function fetchMyOrders(signal: AbortSignal): Promise<ListedOrder[]> {
   ];
 }
 
-/** Loaded again whenever the buyer comes back to the list, or a courier moves on with an order. */
+/** Loaded again whenever the buyer comes back to the list, or the store or a courier moves on with an order. */
 export function useMyOrders() {
   const orders = usePagedList<ListedOrder>(['my-orders'], async (_page, { signal }) => ({
     items: await fetchMyOrders(signal),
@@ -35,8 +34,7 @@ export function useMyOrders() {
   const reload = () => Promise.all([orders.reload(), pendingReviews.reload()]);
   useOnReturn(useIsFocused(), reload);
   useOnPayment(orders.reload);
-  const onPush = useEffectEvent(() => void reload());
-  useEffect(() => onZibboDrivePush(() => onPush()), []);
+  useOrderNews(reload);
 
   return { orders, pendingReviews: pendingReviews.data ?? [], reload };
 }
