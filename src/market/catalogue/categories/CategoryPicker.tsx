@@ -1,10 +1,10 @@
 import { sameId } from '@/lib/sameId';
 import type { Category } from '@/market/catalogue/Category';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
-import { ErrorState } from '@/ui/states/ErrorState';
+import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
+import { CategoriesAwaited } from './CategoriesAwaited';
 import { BRAND, CategoryIcon } from './CategoryIcon';
 import { categoryLabel, productCategories } from './productCategories';
 import { useCategoryLoad } from './useCategories';
@@ -17,13 +17,12 @@ interface Props {
 
 /** Four categories to a row, without those that nobody sells under. The caller keeps the choice. */
 export function CategoryPicker({ selectedId, onSelect, strings }: Props) {
-  const { categories, isLoading, hasFailed, reload } = useCategoryLoad();
-  if (isLoading) return <ActivityIndicator color={P.accent} />;
-  if (hasFailed) return <ErrorState onRetry={reload} style={styles.failed} />;
+  const source = useCategoryLoad();
+  if (source.isLoading || source.hasFailed) return <CategoriesAwaited source={source} />;
 
   return (
     <View style={styles.grid}>
-      {productCategories(categories).map((category) => {
+      {productCategories(source.categories).map((category) => {
         const isSelected = sameId(selectedId, category.id);
         return (
           <Touchable
@@ -52,7 +51,6 @@ export function CategoryPicker({ selectedId, onSelect, strings }: Props) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
-  failed: { paddingVertical: 0 },
   entry: { width: '25%', alignItems: 'center', gap: 6, paddingHorizontal: 4 },
   tile: {
     width: 58,

@@ -13,4 +13,6 @@ export function useCategoryLoad() {
   return { categories, isLoading: status === 'loading', hasFailed: status === 'failed', reload };
 }
 
+export type CategoryLoad = ReturnType<typeof useCategoryLoad>;
+
 export const useCategories = () => useCategoryLoad().categories;

@@ -4,8 +4,10 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
 import { useOnChange } from '@/lib/useOnChange';
+import { CategoriesAwaited } from '@/market/catalogue/categories/CategoriesAwaited';
 import { CategoryIcon } from '@/market/catalogue/categories/CategoryIcon';
-import type { Category } from '@/market/catalogue/Category';
+import { productCategories } from '@/market/catalogue/categories/productCategories';
+import type { CategoryLoad } from '@/market/catalogue/categories/useCategories';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { productFormStrings } from '@/seller/products/form/productFormStrings';
 import { variantStrings } from '@/seller/products/variants/variantStrings';
@@ -26,7 +28,7 @@ import { ChipsCondition } from './ChipsCondition';
 interface Props {
   visible: boolean;
   onClose: () => void;
-  categoryData: readonly Category[];
+  categories: CategoryLoad;
   storyData?: readonly Pick<StoreRecord, 'id' | 'name' | 'status'>[];
   EditSelectedCategory?: string;
   storeIds?: string;
@@ -42,7 +44,7 @@ interface Props {
 export function AddMoreInfoBottomSheet({
   visible,
   onClose,
-  categoryData,
+  categories,
   storyData = [],
   EditSelectedCategory,
   storeIds,
@@ -95,8 +97,9 @@ export function AddMoreInfoBottomSheet({
       />
       <Divider />
       <Typography variant="strong">{form.category}</Typography>
+      <CategoriesAwaited source={categories} />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
-        {categoryData.map(({ id, name }) => (
+        {productCategories(categories.categories).map(({ id, name }) => (
           <Touchable
             key={id}
             selected={sameId(id, categoryId)}

@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { openAiVideoStudio } from '@/ai/video/openAiVideo';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { productCategories } from '@/market/catalogue/categories/productCategories';
-import { useCategories } from '@/market/catalogue/categories/useCategories';
+import { useCategoryLoad } from '@/market/catalogue/categories/useCategories';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -38,7 +37,7 @@ export function EditProduct() {
   const form = usePack(productFormStrings);
   const list = usePack(productListStrings);
   const strings = usePack(variantStrings);
-  const categories = productCategories(useCategories());
+  const categories = useCategoryLoad();
   const { data: stores = [] } = useSellerStores();
 
   const [product, setProduct] = useState(data);
@@ -95,7 +94,7 @@ export function EditProduct() {
       </ScrollView>
       <AddMoreInfoBottomSheet
         {...details.props}
-        categoryData={categories}
+        categories={categories}
         storyData={stores}
         EditSelectedCategory={product.categoryId}
         storeIds={product.store?.id}
@@ -107,7 +106,7 @@ export function EditProduct() {
           if (store) change({ storeId, store });
         }}
         onChange={(categoryId) =>
-          change({ categoryId, category: categories.find(({ id }) => id === categoryId) })
+          change({ categoryId, category: categories.categories.find(({ id }) => id === categoryId) })
         }
         onVChange={(condition) => change({ condition })}
       />

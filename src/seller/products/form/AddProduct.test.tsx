@@ -112,6 +112,16 @@ it('says which product of a sale cannot cost more, and stays', async () => {
   expect(screen.getByLabelText('Product name')).toHaveDisplayValue('Stoneware mug');
 });
 
+it('asks for the categories again when they did not come', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.fail('GET category');
+  await open();
+  await press(/^Category/);
+  await press('Try again');
+  await settle(sandbox);
+  expect(screen.getByRole('radio', { name: 'Shoes' })).toBeOnTheScreen();
+});
+
 /** Everything but the store, which is chosen by opening the form for it. */
 async function openFilled(teamStoreId: string) {
   await signInAs(sandbox, 'sofia');

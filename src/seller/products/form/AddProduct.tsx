@@ -5,7 +5,7 @@ import { requireCompleteProfileForService } from '@/accounts/profile/requireComp
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
-import { useCategories } from '@/market/catalogue/categories/useCategories';
+import { useCategoryLoad } from '@/market/catalogue/categories/useCategories';
 import { useRegion } from '@/money/region/useRegion';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -52,7 +52,7 @@ export function AddProduct() {
   const strings = usePack(productFormStrings);
   const { data: product, variants, teamStoreId } = useRouteParams(screens.addproducts) ?? {};
   const region = useRegion({ prompt: true });
-  const categories = useCategories();
+  const categories = useCategoryLoad();
   const stores = useOfferedStores(product);
 
   const [draft, setDraft] = useState(() => startDraft(product, teamStoreId));
@@ -61,7 +61,7 @@ export function AddProduct() {
   );
   const digital = useDigitalProduct(product, draft.isDigital);
 
-  const category = categories.find(({ id }) => sameId(id, draft.categoryId)) ?? product?.category;
+  const category = categories.categories.find(({ id }) => sameId(id, draft.categoryId)) ?? product?.category;
   const sizeSet = product ? [] : sizeSetFor(apparelKind(category?.name));
   const sizes = draft.sizes.filter((size) => sizeSet.includes(size));
   const isEuro = (product?.currency ?? region.currency).toUpperCase().startsWith('EUR');

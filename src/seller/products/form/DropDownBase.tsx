@@ -30,6 +30,8 @@ interface Props<Item extends Row> {
   onSelectItem: (item: Item) => void;
   /** Draws a row's mark in place of its drawing. */
   renderIcon?: (item: Item) => ReactNode;
+  /** Stands in the list while it has no rows. */
+  awaited?: ReactNode;
   container?: StyleProp<ViewStyle>;
 }
 
@@ -40,6 +42,7 @@ export function DropDownBase<Item extends Row>({
   title,
   onSelectItem,
   renderIcon,
+  awaited,
   container,
 }: Props<Item>) {
   const strings = useStrings();
@@ -82,6 +85,7 @@ export function DropDownBase<Item extends Row>({
         style={{ width: anchor.width, maxHeight: LIST_HEIGHT }}
       >
         <ScrollView role="radiogroup" keyboardShouldPersistTaps="handled">
+          {data.length === 0 && awaited}
           {data.map((item, index) => (
             <Touchable
               key={item.name}

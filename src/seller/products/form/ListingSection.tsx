@@ -3,8 +3,10 @@ import { uniq } from 'es-toolkit';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
+import { CategoriesAwaited } from '@/market/catalogue/categories/CategoriesAwaited';
 import { CategoryIcon } from '@/market/catalogue/categories/CategoryIcon';
 import { categoryLabel, productCategories } from '@/market/catalogue/categories/productCategories';
+import type { CategoryLoad } from '@/market/catalogue/categories/useCategories';
 import type { Category } from '@/market/catalogue/Category';
 import { Chip } from '@/ui/buttons/Chip';
 import { Dropdown } from '@/ui/inputs/Dropdown';
@@ -39,7 +41,7 @@ function Choice({ label, choices, chosen, onChoose }: ChoiceProps) {
 }
 
 interface CategoryProps {
-  categories: readonly Category[];
+  categories: CategoryLoad;
   category?: Category;
   onChange: (changes: Partial<ProductDraft>) => void;
 }
@@ -51,7 +53,8 @@ function CategoryChoice({ categories, category, onChange }: CategoryProps) {
     <DropDownBase
       title={strings.category}
       label={categoryLabel(mainStrings, category) || mainStrings.select}
-      data={productCategories(categories)}
+      data={productCategories(categories.categories)}
+      awaited={<CategoriesAwaited source={categories} />}
       renderIcon={({ name }) => <CategoryIcon name={name} size={24} />}
       onSelectItem={({ id }) => onChange({ categoryId: id })}
     />
