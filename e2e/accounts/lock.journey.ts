@@ -47,7 +47,7 @@ test('a second account is added, opened by its push, and the first removed', asy
   await tap(page, 'Remove');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Remove' }).click();
   await expect(page.getByRole('button', { name: '@ava' })).toBeHidden();
-  expect(await sandbox.requests('DELETE fcm-token/:token')).toHaveLength(1);
+  await expect.poll(() => sandbox.requests('DELETE fcm-token/:token')).toHaveLength(1);
 });
 
 test('a newcomer finishes signing up with a photo and a free username', async ({ app, page }) => {

@@ -26,7 +26,9 @@ test('a newcomer joins with an invite code and the mailed link', async ({ app, p
   const [mail] = await sandbox.mailbox('robin@example.org');
   await sandbox.openLink(mail?.link ?? '');
   await app.expectRoute('CompleteProfile');
-  expect(await sandbox.requests('auth/magic-link/verify')).toMatchObject([{ body: { ref: 'liam' } }]);
+  await expect
+    .poll(() => sandbox.requests('auth/magic-link/verify'))
+    .toMatchObject([{ body: { ref: 'liam' } }]);
 });
 
 test('bad links end on the sign-in screen, and the mail service signs in', async ({ app, page, sandbox }) => {
@@ -44,7 +46,7 @@ test('bad links end on the sign-in screen, and the mail service signs in', async
   await mailService.getByRole('link', { name: 'ava@example.com' }).click();
   await expect(page.getByText('You’re signed in')).toBeVisible();
   await expect.poll(app.route).not.toBe('Login');
-  expect(await sandbox.requests('auth/login-with-zwipost')).toHaveLength(1);
+  await expect.poll(() => sandbox.requests('auth/login-with-zwipost')).toHaveLength(1);
 });
 
 test('a deactivated Google account comes back on "YES"', async ({ app, page, sandbox }) => {
@@ -55,7 +57,7 @@ test('a deactivated Google account comes back on "YES"', async ({ app, page, san
   await button(page, 'YES').click();
 
   await expect.poll(app.route).not.toBe('Login');
-  expect(await sandbox.requests('user/self-reactivate')).toMatchObject([{ status: 200 }]);
+  await expect.poll(() => sandbox.requests('user/self-reactivate')).toMatchObject([{ status: 200 }]);
 });
 
 test('PIN recovery leads through the code to a password that signs in', async ({ app, page, sandbox }) => {
@@ -90,7 +92,7 @@ test('a revoked session offers a new link to the same address', async ({ app, pa
 
   await button(page, 'SEND ME A NEW LINK').click();
   await app.expectRoute('CheckInbox');
-  expect(await sandbox.mailbox('ava@example.com')).toHaveLength(1);
+  await expect.poll(() => sandbox.mailbox('ava@example.com')).toHaveLength(1);
 
   await button(page, 'Back').click();
   await app.expectRoute('SessionExpired');

@@ -18,7 +18,7 @@ test('an ad is counted once, leads to its page, and is gone for good once report
   const sheet = page.getByRole('dialog', { name: '127.0.0.1' });
   await expect(sheet.frameLocator('iframe').getByRole('heading', { name: 'Draw a summer' })).toBeVisible();
   await tap(sheet, 'Close');
-  expect(await events()).toEqual(['impression', 'click']);
+  await expect.poll(events).toEqual(['impression', 'click']);
 
   await tap(ad, 'Ad options');
   await topButton(page, 'Report ad').click();

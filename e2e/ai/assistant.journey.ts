@@ -14,7 +14,7 @@ test('the help center hands a question to the assistant, which opens a screen', 
 
   await expect(page.getByRole('button', { name: 'Open the wallet' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Gift cards', exact: true })).toHaveCount(0);
-  expect(await sandbox.requests('POST corvai/chat')).toHaveLength(1);
+  await expect.poll(() => sandbox.requests('POST corvai/chat')).toHaveLength(1);
 
   await sandbox.fail('POST corvai/chat', { status: 429, code: 'CORVAI_LIMIT' });
   await page.getByRole('textbox', { name: 'Ask CorvAI…' }).fill('And for me?');

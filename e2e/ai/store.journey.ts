@@ -27,7 +27,7 @@ test('a store is paid once, corrected and put on sale', async ({ app, page, sand
   await pay.click();
 
   await expect(page.getByRole('heading', { name: '✨ Your store is being made' })).toBeVisible();
-  expect(await sandbox.requests(START)).toHaveLength(2);
+  await expect.poll(() => sandbox.requests(START)).toHaveLength(2);
   await sandbox.settle('ava', 'Finish the draft');
   await field(page, 'A name of your own').fill('Ava and the kiln');
   await tap(page, 'Check');

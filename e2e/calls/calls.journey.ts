@@ -1,4 +1,4 @@
-import { tap, toast } from '../support/controls.ts';
+import { button, tap, toast } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 import { expectMoving } from '../support/sees.ts';
 
@@ -27,6 +27,7 @@ test('two friends see each other, a third declines, and the chat lists the call'
   await tap(page, 'Add');
   await page.getByText('Maya Okafor').click();
   await tap(page, 'Add (1)');
+  await expect(button(page, 'Add (1)')).toBeHidden();
   await Promise.all([toast(page, '@maya declined').waitFor(), sandbox.settle('ava', 'Decline it')]);
 
   // The reason shows for a moment only.

@@ -84,7 +84,7 @@ test('photos that failed, one drawn on, go out once on a retry', async ({ app, p
     await expect.poll(() => sandbox.requests(POST_MESSAGE)).toHaveLength(sent);
   }
   await expect(button(page, /Tap to retry/)).toHaveCount(0);
-  expect(await sandbox.requests('PUT conversation/file-upload')).toHaveLength(3);
+  await expect.poll(() => sandbox.requests('PUT conversation/file-upload')).toHaveLength(3);
 });
 
 test('a voice note, a poll and a forward', async ({ app, page }) => {

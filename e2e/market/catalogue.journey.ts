@@ -17,7 +17,7 @@ test('a buyer narrows a category, uses the cards, and leaves by the last chip', 
   await expect(button(page, 'Cart')).toContainText('1');
   await card('Glazed teapot').getByRole('button', { name: 'Add to cart' }).click();
   await expect(page.getByText('Out of stock')).toBeVisible();
-  expect(await sandbox.requests('POST cart')).toHaveLength(1);
+  await expect.poll(() => sandbox.requests('POST cart')).toHaveLength(1);
 
   await button(page, 'Filter').click();
   await page.getByRole('checkbox', { name: 'Used' }).click();

@@ -62,14 +62,16 @@ test('a buyer tidies the cart, types an address and pays once from the balance',
   await topButton(page, 'Confirm and pay').dblclick();
 
   await expect(page.getByText('You paid 113.76 rAVUD')).toBeVisible();
-  expect(await sandbox.requests('POST /market/order')).toHaveLength(2);
-  expect(await sandbox.requests('PUT cart/checkout')).toMatchObject([
-    { body: { specialInstruction: 'Ring twice' } },
-  ]);
-  expect(await sandbox.actAs('ava', 'GET', '/market/cart')).toMatchObject({ cartdata: [] });
-  expect(await sandbox.actAs('ava', 'GET', '/api/wallet-offline/balances')).toMatchObject({
-    data: { rAVUD: 134.74 },
-  });
+  await expect.poll(() => sandbox.requests('POST /market/order')).toHaveLength(2);
+  await expect
+    .poll(() => sandbox.requests('PUT cart/checkout'))
+    .toMatchObject([{ body: { specialInstruction: 'Ring twice' } }]);
+  await expect.poll(() => sandbox.actAs('ava', 'GET', '/market/cart')).toMatchObject({ cartdata: [] });
+  await expect
+    .poll(() => sandbox.actAs('ava', 'GET', '/api/wallet-offline/balances'))
+    .toMatchObject({
+      data: { rAVUD: 134.74 },
+    });
 
   await app.back();
   await app.expectRoute('Checkout');

@@ -20,7 +20,7 @@ test('a double tap likes a product and puts it in the cart once', async ({ app, 
     await button.click();
     await sandbox.restore(route);
     await expect(button).toHaveAttribute('aria-pressed', 'true');
-    expect(await sandbox.requests(route)).toHaveLength(1);
+    await expect.poll(() => sandbox.requests(route)).toHaveLength(1);
   }
   await cart.click();
   await expect(page.getByText('Item removed from cart.')).toBeVisible();

@@ -42,7 +42,7 @@ test('a product of the shop window is bought once, after a top-up and a lost ans
   await button(page, 'Cancel order').first().click();
   await answerAlert(page, 'Cancel order');
   await expect(page.getByText('Refunded to your Corvanta balance').first()).toBeVisible();
-  expect(await balances(sandbox)).toEqual(before);
+  await expect.poll(() => balances(sandbox)).toEqual(before);
 });
 
 test('the cart of outside shops buys one item after another, and stays its member’s own', async ({

@@ -15,9 +15,9 @@ test('a chosen variant survives a like, and the wishlist keeps what is sold out'
   await button(page, 'Increase quantity').click();
   await button(page, 'Add to cart').last().click();
   await expect(page.getByText('Item added to cart.')).toBeVisible();
-  expect(await sandbox.requests('POST cart')).toMatchObject([
-    { body: { productVariantCombinationId: '50204', total_qty: 2 } },
-  ]);
+  await expect
+    .poll(() => sandbox.requests('POST cart'))
+    .toMatchObject([{ body: { productVariantCombinationId: '50204', total_qty: 2 } }]);
 
   await button(page, 'Wishlist').click();
   await expect(page.getByText('Color: Navy · Size: M')).toBeVisible();
@@ -46,16 +46,16 @@ test('a bidder bids, buys now, and has the item in the cart once', async ({ app,
   await page.getByLabel('Your bid').fill('250,5');
   await button(page, 'Confirm bid').click();
   await expect(history.getByText('You')).toBeVisible();
-  expect(await sandbox.requests('POST products/:id/auction/bid')).toMatchObject([
-    { body: { amount: 250.5 } },
-  ]);
+  await expect
+    .poll(() => sandbox.requests('POST products/:id/auction/bid'))
+    .toMatchObject([{ body: { amount: 250.5 } }]);
 
   await page.getByRole('button', { name: /^Buy it now/ }).click();
   await app.expectRoute('Yourcart');
   await app.back();
   await button(page, 'Pay now').click();
   await app.expectRoute('Yourcart');
-  expect(await sandbox.requests('POST cart')).toHaveLength(1);
+  await expect.poll(() => sandbox.requests('POST cart')).toHaveLength(1);
 });
 
 test('a buyer who won without hearing of it can pay at once', async ({ app, page, sandbox }) => {

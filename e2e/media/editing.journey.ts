@@ -107,7 +107,7 @@ test('a premium track is charged once, and a recording with it reaches the compo
   await button(row, 'Use').click();
   await button(page, 'Done').click();
   await expect(button(page, 'Night Drive')).toBeVisible();
-  expect(await sandbox.requests('POST music/tracks/2/unlock')).toHaveLength(2);
+  await expect.poll(() => sandbox.requests('POST music/tracks/2/unlock')).toHaveLength(2);
 
   await button(page, 'Timer').click();
   await button(page, '15s').click();

@@ -141,7 +141,7 @@ test('a key-only wallet migrates although the notice fails once', async ({ app, 
 
   const { address } = mnemonicToAccount(words.join(' '));
   expect((await sandbox.signIn()).user.smartAccountAddress).toBe(address);
-  expect(await sandbox.read(`chain/balances/${address}`)).toMatchObject({ CVQ: '150' });
+  await expect.poll(() => sandbox.read(`chain/balances/${address}`)).toMatchObject({ CVQ: '150' });
   await tap(page, 'I saved my backup');
   await app.expectRoute('CorvantaPayHome');
 });

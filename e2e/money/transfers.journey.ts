@@ -94,7 +94,7 @@ test('a member swaps rAVUD, withdraws once, and reads why it was refused', async
   await tap(page, 'View status');
   await sees(page, 'WITHDRAWAL USDC');
   await expect(page.getByText('IN VERIFICA', { exact: true })).toBeVisible();
-  expect(await sandbox.requests('POST user/payout')).toHaveLength(1);
+  await expect.poll(() => sandbox.requests('POST user/payout')).toHaveLength(1);
 
   await sandbox.run('withdrawals/review', { reason: 'The address is on a block list' });
   await app.back();

@@ -34,9 +34,9 @@ test('a member links the wallet on the phone, claims the welcome tokens and dele
   await button(page, 'Link this wallet').click();
   await button(page, 'Touch sensor').click();
   await expect(page.getByText('Wallet not linked')).toBeHidden();
-  expect(await sandbox.requests('POST user/me/wallet-rotated')).toMatchObject([
-    { body: { newAddress: privateKeyToAddress(KEY) } },
-  ]);
+  await expect
+    .poll(() => sandbox.requests('POST user/me/wallet-rotated'))
+    .toMatchObject([{ body: { newAddress: privateKeyToAddress(KEY) } }]);
 
   await button(page, 'Claim 10 welcome vCVQ').click();
   await expect(page.getByText(/^🎁 10 welcome vCVQ sent to 0x/)).toBeVisible({ timeout: 20_000 });

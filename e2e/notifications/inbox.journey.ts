@@ -18,7 +18,7 @@ test('a group expands to its notices, and a swiped row stays deleted', async ({ 
   await page.mouse.up();
   await page.getByRole('button', { name: 'DELETE' }).click();
   await expect(missedCall).toBeHidden();
-  expect(await sandbox.requests('DELETE notification/4')).toHaveLength(1);
+  await expect.poll(() => sandbox.requests('DELETE notification/4')).toHaveLength(1);
 });
 
 test('an announcement links into the app and stays dismissed; a store notice opens selling', async ({

@@ -23,7 +23,9 @@ test('whoever joins through a shared link enters the group of its sender', async
   const [mail] = await sandbox.mailbox('robin@example.org');
   await sandbox.openLink(mail?.link ?? '');
   await app.expectRoute('CompleteProfile');
-  expect(await sandbox.actAs('ava', 'GET', '/api/user/me/referral-link')).toMatchObject({
-    data: { signups: 6 },
-  });
+  await expect
+    .poll(() => sandbox.actAs('ava', 'GET', '/api/user/me/referral-link'))
+    .toMatchObject({
+      data: { signups: 6 },
+    });
 });

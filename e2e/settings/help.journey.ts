@@ -40,7 +40,7 @@ test('a search leads to an answer, and a ticket survives two failures', async ({
   await expectText('Ticket CV-1001');
 
   const png = expect.stringMatching(/\.png$/);
-  expect(await sandbox.read('tickets')).toMatchObject([
-    { topic: 'Lost parcel', file: png, files: [png, expect.stringMatching(/\.pdf$/)] },
-  ]);
+  await expect
+    .poll(() => sandbox.read('tickets'))
+    .toMatchObject([{ topic: 'Lost parcel', file: png, files: [png, expect.stringMatching(/\.pdf$/)] }]);
 });

@@ -73,7 +73,7 @@ test('the theme, the region and the language outlast a restart', async ({ app, p
   await app.open('Settings');
   const darkInk = await titleColor();
   await reloadAfter('Light', 'Apply');
-  expect(await sandbox.requests('PUT user/me/theme')).toMatchObject([{ body: { theme: 'pink' } }]);
+  await expect.poll(() => sandbox.requests('PUT user/me/theme')).toMatchObject([{ body: { theme: 'pink' } }]);
   expect(await titleColor()).not.toBe(darkInk);
   await sandbox.hold('PUT user/me/theme');
   await reloadAfter('Dark blue', 'Apply');
@@ -121,7 +121,7 @@ test('the editor holds a made-up username until a free one is saved', async ({ a
   await field(page, 'Username').fill('theo.berg');
   await tap(page, 'Save');
   await app.expectRoute('ProfileHubView');
-  expect(await sandbox.requests('PUT user/me')).toHaveLength(2);
+  await expect.poll(() => sandbox.requests('PUT user/me')).toHaveLength(2);
 });
 
 test('the password and then the e-mail address change with their codes', async ({ app, page, sandbox }) => {
@@ -163,7 +163,7 @@ test('the password and then the e-mail address change with their codes', async (
   await enterOtp('second@example.com');
   await button(page, 'Change email').dblclick();
   await tap(page, 'Back to login');
-  expect(await sandbox.requests('PUT user/change-email')).toHaveLength(1);
+  await expect.poll(() => sandbox.requests('PUT user/change-email')).toHaveLength(1);
   await app.expectRoute('Landing');
 });
 

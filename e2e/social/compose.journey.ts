@@ -52,17 +52,19 @@ test('photos from the gallery become a post in the feed, which its author edits'
   const card = page.getByTestId('post-1001');
   await expect(card).toContainText('Market day with @liam #travel');
   await expect(card).toContainText('Stoneware mug');
-  expect(await sandbox.requests('POST post')).toMatchObject([
-    {
-      body: {
-        postType: 'friend',
-        tagUserIds: [2],
-        placeId: 'market',
-        productIds: [expect.any(Number)],
-        files: [{}, {}],
+  await expect
+    .poll(() => sandbox.requests('POST post'))
+    .toMatchObject([
+      {
+        body: {
+          postType: 'friend',
+          tagUserIds: [2],
+          placeId: 'market',
+          productIds: [expect.any(Number)],
+          files: [{}, {}],
+        },
       },
-    },
-  ]);
+    ]);
 
   await button(card, 'Post options').click();
   await button(sheet, /^Edit/).click();
@@ -128,7 +130,7 @@ test('a post for one country takes its author from far down the feed to its top'
   await button(page, 'Share').click();
 
   await expect(page.getByTestId('post-1001')).toBeInViewport();
-  expect(await sandbox.requests('POST post')).toMatchObject([{ body: { countries: ['Italy'] } }]);
+  await expect.poll(() => sandbox.requests('POST post')).toMatchObject([{ body: { countries: ['Italy'] } }]);
 });
 
 test('a video with a cover is scheduled, moved and taken back', async ({ app, page, sandbox }) => {
@@ -152,14 +154,16 @@ test('a video with a cover is scheduled, moved and taken back', async ({ app, pa
   await expect(sheet).toBeHidden();
   await button(page, 'Schedule post').click();
   await expect(toast(page, 'Your post has been scheduled.')).toBeVisible();
-  expect(await sandbox.requests('POST post')).toMatchObject([
-    {
-      body: {
-        scheduledTime: `${tomorrow}T10:00:00.000Z`,
-        files: [{ coverTimeMs: 0, thumbnailUrl: expect.any(String) }],
+  await expect
+    .poll(() => sandbox.requests('POST post'))
+    .toMatchObject([
+      {
+        body: {
+          scheduledTime: `${tomorrow}T10:00:00.000Z`,
+          files: [{ coverTimeMs: 0, thumbnailUrl: expect.any(String) }],
+        },
       },
-    },
-  ]);
+    ]);
 
   await openDrafts(app, page);
   await page.getByText('Scheduled · 2').click();

@@ -27,7 +27,7 @@ test('a member is reported and blocked, and a failed post report keeps its choic
   await button(page, 'Report').click();
   await app.expectRoute('ReportSuccessPage');
   const body = { category: 'SPAM', reason: 'Spam' };
-  expect(await sandbox.requests('POST report/post/:id')).toMatchObject([{ body }, { body }]);
+  await expect.poll(() => sandbox.requests('POST report/post/:id')).toMatchObject([{ body }, { body }]);
   await button(page, 'Back to Fennik').click();
   await app.expectRoute('ProfileHubView');
 });
