@@ -20,7 +20,7 @@ const STYLE = `
     font-size: 17px; color: #0B0B0B; background: #FFFFFF; box-shadow: 0 2px 6px rgba(0, 0, 0, 0.35); }
   .me .face { border-color: #DC001E; }
   .face img { width: 100%; height: 100%; object-fit: cover; }
-  .name { max-width: 130px; margin-top: 3px; padding: 1px 7px; border-radius: 9px; overflow: hidden;
+  .name { position: relative; max-width: 130px; margin-top: 3px; padding: 1px 7px; border-radius: 9px; overflow: hidden;
     text-overflow: ellipsis; white-space: nowrap; font-weight: 600; color: #0B0B0B; background: #FFFFFF; }
 `;
 
@@ -48,6 +48,23 @@ const SCRIPT = `
     if (known.look !== look) known.marker.setIcon(draw(person));
     shown.set(id, { ...known, look });
   };
+  // Somebody at a place shares its spot, so names that would cover each other stand one under the other.
+  const partNames = () => {
+    const taken = [];
+    for (const { marker } of shown.values()) {
+      const name = marker.getElement().querySelector('.name');
+      if (!name) continue;
+      name.style.top = 0;
+      const { left, right, top, bottom } = name.getBoundingClientRect();
+      const beside = taken.filter((other) => left < other.right && right > other.left);
+      let down = 0;
+      for (const other of beside.sort((a, b) => a.top - b.top))
+        if (top + down < other.bottom && bottom + down > other.top) down = other.bottom - top;
+      name.style.top = down + 'px';
+      taken.push({ left, right, top: top + down, bottom: bottom + down });
+    }
+  };
+  map.on('zoomend', partNames);
   window.CQ = {
     setPeople(people) {
       const ids = people.map(({ id }) => id);
@@ -59,6 +76,7 @@ const SCRIPT = `
       }
       people.forEach(show);
       if (!isPlaced) CQ.fit();
+      partNames();
       if (shown.has(followed)) map.panTo(shown.get(followed).marker.getLatLng());
     },
     fit() {
