@@ -85,6 +85,6 @@ export function ControlBar({ meet, onOpen, onLeave }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { height: 86, flexDirection: 'row', alignItems: 'center', paddingTop: 6, paddingEnd: 8 },
-  buttons: { alignItems: 'center', gap: 4, paddingTop: 4, paddingHorizontal: 8 },
+  bar: { height: 86, flexDirection: 'row', alignItems: 'center', paddingTop: 6, paddingEnd: 4 },
+  buttons: { alignItems: 'center', paddingVertical: 4, paddingHorizontal: 4 },
 });

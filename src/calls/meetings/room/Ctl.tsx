@@ -43,7 +43,8 @@ export function Ctl({ icon = 'circle', emoji, label, off, active, danger, badge 
 const LIGHT_RED = '#FF8A80';
 
 const styles = StyleSheet.create({
-  button: { width: 62, alignItems: 'center', gap: 4 },
+  // So narrow that the host of a meeting sees the chat's badge on a small phone.
+  button: { width: 60, alignItems: 'center', gap: 4 },
   disc: {
     width: 46,
     height: 46,
@@ -57,7 +58,7 @@ const styles = StyleSheet.create({
   danger: { backgroundColor: P.red },
   emoji: { fontSize: 20 },
   label: { fontSize: 11, color: 'rgba(255,255,255,0.85)' },
-  badge: { position: 'absolute', top: -4, end: 2 },
+  badge: { position: 'absolute', top: -4, end: 8 },
   mark: {
     paddingHorizontal: 4,
     borderRadius: 9,
