@@ -57,7 +57,7 @@ export function toGlyph(icon: IconSource): Glyph {
 const DIRECTIONAL =
   /^(chevrons?|arrow|corner-(up|down))-(left|right|back|forward)$|^(send|reply|log-in|log-out)$/;
 
-// A glyph has no direction of its own, and would stay at the left of a wider line.
+// A glyph has no direction of its own, and would stay at the left of a wider line. One that is mirrored leaves it.
 const atStart: TextStyle | undefined = direction.isRTL ? { writingDirection: 'rtl' } : undefined;
 
 type Props = Glyph & {
@@ -78,7 +78,7 @@ export function Icon({ type = 'Feather', name, size = 22, color = P.ink, mirrore
       name={name}
       size={size}
       color={pk(dkFg(color))}
-      style={[atStart, flips && rtlFlip, style]}
+      style={[flips ? rtlFlip : atStart, style]}
     />
   );
 }
