@@ -20,6 +20,7 @@ const COUPON_ERRORS: ErrorTable = {
 const TRANSFER_ERRORS: ErrorTable = {
   VCVQ_VESTING_LOCKED: 'walletVcvqLockedErr',
   INSUFFICIENT_BALANCE: 'walletNotEnoughErr',
+  BALANCE_NOT_ENOUGH: 'walletNotEnoughErr',
   RECIPIENT_NOT_FOUND: 'walletRecipientErr',
   SELF_TRANSFER: 'walletSelfErr',
   LIMIT_EXCEEDED: 'walletLimitErr',

@@ -11,11 +11,12 @@ interface Props {
   onChange: (text: string) => void;
   editable: boolean;
   hint?: string;
+  error?: string;
 }
 
-export function AmountField({ label, unit, value, onChange, editable, hint }: Props) {
+export function AmountField({ label, unit, value, onChange, editable, hint, error }: Props) {
   return (
-    <FieldFrame label={label} hint={hint} style={styles.frame}>
+    <FieldFrame label={label} hint={hint} error={error} style={styles.frame}>
       <View style={[brand.input, styles.box]}>
         <TextInput
           accessibilityLabel={label}

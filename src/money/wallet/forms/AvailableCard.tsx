@@ -1,4 +1,5 @@
 import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
+import { useStrings } from '@/i18n/useStrings';
 import { Chip } from '@/ui/buttons/Chip';
 import { Card } from '@/ui/Card';
 import { TokenIcon } from '@/ui/marks/TokenIcon';
@@ -12,19 +13,24 @@ interface Props {
   /** Undefined until it has been read. */
   balance: number | undefined;
   onMax: () => void;
+  /** Given once reading the balance has failed. */
+  onRetry?: () => unknown;
 }
 
-export function AvailableCard({ label, token, balance, onMax }: Props) {
+export function AvailableCard({ label, token, balance, onMax, onRetry }: Props) {
+  const { retry } = useStrings();
+  const unknown = onRetry ? '–' : '…';
   return (
     <Card style={styles.card}>
       <TokenIcon symbol={token} size={40} />
       <View style={styles.texts}>
         <Typography variant="eyebrow">{label}</Typography>
         <AntonText size={24} style={styles.figure}>
-          {balance === undefined ? '…' : `${formatTokenAmount(balance)} ${token}`}
+          {balance === undefined ? unknown : `${formatTokenAmount(balance)} ${token}`}
         </AntonText>
       </View>
       {balance !== undefined && <Chip label="MAX" onPress={onMax} />}
+      {balance === undefined && onRetry && <Chip label={retry} onPress={() => void onRetry()} />}
     </Card>
   );
 }

@@ -10,6 +10,9 @@ export interface Quote {
   receive: Big;
 }
 
+export const exceeds = (typed: string, available: number | undefined) =>
+  available !== undefined && Boolean(parseAmount(typed)?.gt(available));
+
 /** Undefined unless the text is a positive amount between `minimum` and the balance. */
 export function quoteAfterFee(typed: string, available: number, minimum = 0): Quote | undefined {
   const amount = parseAmount(typed);

@@ -2,11 +2,11 @@ import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
 import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
 
-/** Undefined until it is known, and nothing can be moved on a guess. */
+/** The amount is undefined until it is known, and nothing can be moved on a guess. */
 export function useOffchainAmount(token: string) {
-  const { data, reload } = useLoad(['offchain-amount', token], async () =>
+  const { data, status, reload } = useLoad(['offchain-amount', token], async () =>
     offchainAmountFor(await fetchOffchainBalances(), token),
   );
   useOnPayment(reload);
-  return data;
+  return { available: data, onRetry: status === 'failed' ? reload : undefined };
 }

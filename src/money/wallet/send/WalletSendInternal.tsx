@@ -49,6 +49,7 @@ export function WalletSendInternal() {
         token={form.token}
         balance={form.balance}
         onMax={form.fillMax}
+        onRetry={form.onRetry}
       />
       {tokens.length > 0 && (
         <FieldFrame label={strings.token} style={styles.field}>

@@ -21,7 +21,7 @@ async function readBalance(token: TransferToken) {
 export function useSendBalance(token: TransferToken) {
   const dispatch = useAppDispatch();
   const user = useCurrentUser();
-  const { data, reload } = useLoad(['send-balance', token], () => readBalance(token));
+  const { data, status, reload } = useLoad(['send-balance', token], () => readBalance(token));
   useOnPayment(reload);
   const balance = data ?? (token === 'vCVQ' ? readNumber(user?.qvrToken) : undefined);
 
@@ -32,5 +32,5 @@ export function useSendBalance(token: TransferToken) {
     }
   }
 
-  return { balance, noteSent };
+  return { balance, onRetry: status === 'failed' ? reload : undefined, noteSent };
 }

@@ -38,7 +38,7 @@ export function useSendForm() {
   const [meters, setMeters] = useState<Partial<Record<TransferToken, TransferMeter>>>({});
   const [error, setError] = useState<string>();
   const [success, setSuccess] = useState<InternalTransferResult & { username: string }>();
-  const { balance, noteSent } = useSendBalance(token);
+  const { balance, onRetry, noteSent } = useSendBalance(token);
 
   const meter = meters[token] ?? getInitialMeter(token);
   const amount = parseAmount(amountText);
@@ -100,6 +100,7 @@ export function useSendForm() {
     note,
     setNote,
     balance,
+    onRetry,
     meter,
     exceeded,
     error,

@@ -43,13 +43,20 @@ export function WalletWithdrawVToken() {
       }
     >
       <Notice tone="warning" icon="clock" title={strings.wdNotInstant} message={MANUAL_REVIEW} />
-      <AvailableCard label={strings.wdAvailable} token="USDC" balance={form.available} onMax={form.fillMax} />
+      <AvailableCard
+        label={strings.wdAvailable}
+        token="USDC"
+        balance={form.available}
+        onMax={form.fillMax}
+        onRetry={form.onRetry}
+      />
       <AmountField
         label={`Amount (USDC) — min ${MIN_WITHDRAWAL}`}
         unit="USDC"
         value={form.amountText}
         onChange={form.typeAmount}
         editable={!form.busy}
+        error={form.amountError}
       />
       <View>
         <AddressField

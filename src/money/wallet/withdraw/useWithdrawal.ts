@@ -8,12 +8,12 @@ import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { cleanAmountInput, toDecimalText } from '@/lib/amount';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
-import { quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
+import { exceeds, quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
 import { useOffchainAmount } from '@/money/wallet/forms/useOffchainAmount';
 import { toast } from '@/ui/toast';
 
 import { requestWithdraw } from './payoutApi';
-import { MIN_WITHDRAWAL, withdrawRefusalText } from './withdrawRules';
+import { MIN_WITHDRAWAL, NOT_ENOUGH, withdrawRefusalText } from './withdrawRules';
 import { withdrawStrings } from './withdrawStrings';
 
 export function useWithdrawal() {
@@ -21,7 +21,7 @@ export function useWithdrawal() {
   const { wdMayHaveGoneThrough } = usePack(withdrawStrings);
   const user = useCurrentUser();
   const ownAddress = user?.smartAccountAddress ?? user?.publicAddress ?? user?.walletAddress ?? '';
-  const available = useOffchainAmount('USDC');
+  const { available, onRetry } = useOffchainAmount('USDC');
   const [amountText, setAmountText] = useState('');
   const [address, setAddress] = useState(ownAddress);
   const [error, setError] = useState<string>();
@@ -52,7 +52,9 @@ export function useWithdrawal() {
 
   return {
     available,
+    onRetry,
     amountText,
+    amountError: exceeds(amountText, available) ? NOT_ENOUGH : undefined,
     quote,
     address,
     setAddress,

@@ -31,13 +31,20 @@ export function WalletSwapVToken() {
         </>
       }
     >
-      <AvailableCard label="Available" token="rAVUD" balance={swap.available} onMax={swap.fillMax} />
+      <AvailableCard
+        label="Available"
+        token="rAVUD"
+        balance={swap.available}
+        onMax={swap.fillMax}
+        onRetry={swap.onRetry}
+      />
       <AmountField
         label="Amount (rAVUD)"
         unit="rAVUD"
         value={swap.amountText}
         onChange={swap.typeAmount}
         editable={!swap.busy}
+        error={swap.amountError}
       />
       <QuoteCard quote={swap.quote} feeLabel="Fee (1%)" feeToken="rAVUD" receiveLabel="You receive" />
       {result && (

@@ -7,18 +7,20 @@ import { usePayment } from '@/core/payment/usePayment';
 import { cleanAmountInput, toDecimalText } from '@/lib/amount';
 import { swapVToken } from '@/money/balance/swapVToken';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
-import { quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
+import { exceeds, quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
 import { useOffchainAmount } from '@/money/wallet/forms/useOffchainAmount';
 import { toast } from '@/ui/toast';
 
+const NOT_ENOUGH = 'Not enough rAVUD.';
+
 const refusalText = (failure: unknown) =>
   readFailure(failure).serverMessage === 'INSUFFICIENT_BALANCE'
-    ? 'Not enough rAVUD.'
+    ? NOT_ENOUGH
     : 'Swap failed. Please try again.';
 
 export function useVTokenSwap() {
   const { ensureFeatureAuth } = useAuthLock();
-  const available = useOffchainAmount('rAVUD');
+  const { available, onRetry } = useOffchainAmount('rAVUD');
   const [amountText, setAmountText] = useState('');
   const [error, setError] = useState<string>();
   const [result, setResult] = useState<{ received?: number; fee?: number }>();
@@ -49,7 +51,9 @@ export function useVTokenSwap() {
 
   return {
     available,
+    onRetry,
     amountText,
+    amountError: exceeds(amountText, available) ? NOT_ENOUGH : undefined,
     quote,
     error,
     result,
