@@ -4,6 +4,7 @@ import { definePack } from '@/i18n/definePack';
 export const deliveryJobStrings = definePack({
   en: {
     dOfferTitle: 'New delivery',
+    dShowOffer: 'Show the new request',
     dPickup: 'Pickup',
     dDropoff: 'Drop-off',
     dPayout: 'You earn',
@@ -36,6 +37,7 @@ export const deliveryJobStrings = definePack({
   },
   it: {
     dOfferTitle: 'Nuova consegna',
+    dShowOffer: 'Mostra la nuova richiesta',
     dPickup: 'Ritiro',
     dDropoff: 'Consegna',
     dPayout: 'Guadagni',
@@ -68,6 +70,7 @@ export const deliveryJobStrings = definePack({
   },
   es: {
     dOfferTitle: 'Nueva entrega',
+    dShowOffer: 'Mostrar la nueva solicitud',
     dPickup: 'Recogida',
     dDropoff: 'Entrega',
     dPayout: 'Ganas',
@@ -100,6 +103,7 @@ export const deliveryJobStrings = definePack({
   },
   fr: {
     dOfferTitle: 'Nouvelle livraison',
+    dShowOffer: 'Afficher la nouvelle demande',
     dPickup: 'Retrait',
     dDropoff: 'Livraison',
     dPayout: 'Tu gagnes',
@@ -132,6 +136,7 @@ export const deliveryJobStrings = definePack({
   },
   ru: {
     dOfferTitle: 'Новая доставка',
+    dShowOffer: 'Показать новый заказ',
     dPickup: 'Забрать',
     dDropoff: 'Доставить',
     dPayout: 'Вы получите',
@@ -164,6 +169,7 @@ export const deliveryJobStrings = definePack({
   },
   hi: {
     dOfferTitle: 'नई डिलीवरी',
+    dShowOffer: 'नया अनुरोध दिखाएँ',
     dPickup: 'पिकअप',
     dDropoff: 'ड्रॉप-ऑफ़',
     dPayout: 'आपकी कमाई',
@@ -196,6 +202,7 @@ export const deliveryJobStrings = definePack({
   },
   cn: {
     dOfferTitle: '新配送单',
+    dShowOffer: '查看新请求',
     dPickup: '取货',
     dDropoff: '送达',
     dPayout: '你的收入',
@@ -228,6 +235,7 @@ export const deliveryJobStrings = definePack({
   },
   ar: {
     dOfferTitle: 'توصيلة جديدة',
+    dShowOffer: 'عرض الطلب الجديد',
     dPickup: 'الاستلام',
     dDropoff: 'التسليم',
     dPayout: 'ستكسب',

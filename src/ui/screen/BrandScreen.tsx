@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentRef, ReactNode, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -22,6 +22,8 @@ interface Props extends BrandHeaderProps {
    */
   avoidKeyboard?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
+  /** Scrolls the content. */
+  scroller?: Ref<ComponentRef<typeof FormScrollView>>;
   /** Stays in view under the content. */
   footer?: ReactNode;
   /** Turns on pull to refresh; a `useLoad` result fits. */
@@ -33,6 +35,7 @@ export function BrandScreen({
   scroll = true,
   avoidKeyboard = false,
   contentStyle,
+  scroller,
   footer,
   refresh,
   ...header
@@ -43,6 +46,7 @@ export function BrandScreen({
       <BrandHeader {...header} />
       {scroll ? (
         <FormScrollView
+          ref={scroller}
           {...(footer ? { bottomOffset: GAP_ABOVE_FOOTER } : null)}
           contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 40 }, contentStyle]}
           refreshControl={

@@ -39,6 +39,7 @@ export function DriverJobsPanel(shift: Shift) {
   return (
     <WorkPanel
       panel={panel}
+      onOffer={shift.onOffer}
       OfferCard={DeliveryOfferCard}
       waitingText={strings.dWaiting}
       history={

@@ -47,8 +47,10 @@ it('leads a courier from the offer to the door', async () => {
   await loadAppConfig();
   await render(<DriverHomeScreen />, { wrapper: onScreen });
 
+  await screen.findByRole('button', { name: 'Show the new request' });
   await press('Accept');
   await press("I've arrived");
+  expect(screen.queryByRole('button', { name: 'Show the new request' })).toBeNull();
   await press('Order picked up');
   const code = await screen.findByLabelText(COURIER_CODE);
   await userEvent.type(code, deliveryCode === '0000' ? '1111' : '0000');

@@ -1,13 +1,15 @@
-import { useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { DriverCorvXSection } from '@/services/driver/application/DriverCorvXSection';
 import { DriverJobsPanel } from '@/services/driver/deliveries/DriverJobsPanel';
+import type { WaitingOffer } from '@/services/driver/jobs/useDriverWork';
 import { DriverRidesPanel } from '@/services/driver/rides/DriverRidesPanel';
 import { driverRideStrings } from '@/services/driver/rides/driverRideStrings';
 import { useCorvEatEnabled } from '@/services/switcher/serviceSwitches';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import type { FormScrollView } from '@/ui/screen/FormScrollView';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
@@ -16,8 +18,11 @@ import { Notice } from '@/ui/states/Notice';
 import { CourierBody } from './CourierBody';
 import { CourierPitch } from './CourierPitch';
 import { driverHomeStrings } from './driverHomeStrings';
+import { OfferPointer } from './OfferPointer';
 import { OnlineSwitch } from './OnlineSwitch';
 import { useDriverHome } from './useDriverHome';
+
+const GAP_ABOVE_OFFER = 14;
 
 function NoDeliveries() {
   const strings = usePack(driverHomeStrings);
@@ -39,6 +44,10 @@ export function DriverHomeScreen() {
   // Whoever has work in hand gets no offers on the other panel.
   const [isDelivering, setDelivering] = useState(false);
   const [isDriving, setDriving] = useState(false);
+  const [delivery, setDelivery] = useState<WaitingOffer>();
+  const [ride, setRide] = useState<WaitingOffer>();
+  const waiting = delivery ?? ride;
+  const page = useRef<ComponentRef<typeof FormScrollView>>(null);
 
   const isCourier = profile?.status === 'APPROVED';
   const isReady = courier.status === 'ready';
@@ -48,7 +57,12 @@ export function DriverHomeScreen() {
   const deliveries = hasFood ? (
     <>
       {isDriving && <Notice tone="accent" icon="pause" message={drBusyRide} />}
-      <DriverJobsPanel online={online} paused={isDriving} onActiveChange={setDelivering} />
+      <DriverJobsPanel
+        online={online}
+        paused={isDriving}
+        onActiveChange={setDelivering}
+        onOffer={setDelivery}
+      />
     </>
   ) : (
     <NoDeliveries />
@@ -62,7 +76,14 @@ export function DriverHomeScreen() {
       ) : (
         <DriverCorvXSection application={application.data} loading={application.status === 'loading'} />
       )}
-      {isRideDriver && <DriverRidesPanel online={online} paused={isDelivering} onActiveChange={setDriving} />}
+      {isRideDriver && (
+        <DriverRidesPanel
+          online={online}
+          paused={isDelivering}
+          onActiveChange={setDriving}
+          onOffer={setRide}
+        />
+      )}
     </>
   );
 
@@ -82,6 +103,16 @@ export function DriverHomeScreen() {
       title={isCourier || isRideDriver ? strings.driverMode : strings.becomeDriver}
       refresh={{ refreshing: courier.refreshing, refresh: home.refresh }}
       contentStyle={{ gap: 14 }}
+      scroller={page}
+      right={
+        waiting && (
+          <OfferPointer
+            key={waiting.offer.id}
+            offer={waiting.offer}
+            onPress={() => page.current?.scrollTo({ y: waiting.y - GAP_ABOVE_OFFER, animated: true })}
+          />
+        )
+      }
     >
       {isRideDriverOnly && onlineSwitch}
       {isRideDriverOnly && rides}

@@ -1,10 +1,11 @@
-import type { ComponentType, ReactNode } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 
 import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 
 import { JobHistory, type JobHistoryProps } from './JobHistory';
 import type { OfferProps } from './OfferCard';
+import type { Shift } from './useDriverWork';
 import type { useOfferAnswers } from './useOfferAnswers';
 
 interface Work {
@@ -23,6 +24,7 @@ interface Props<Offer extends Work> {
   history: JobHistoryProps | undefined;
   /** The job in hand. */
   children: ReactNode;
+  onOffer: Shift['onOffer'];
 }
 
 /** The job in hand, the offer to answer, and the jobs done. */
@@ -32,13 +34,23 @@ export function WorkPanel<Offer extends Work>({
   waitingText,
   history,
   children,
+  onOffer,
 }: Props<Offer>) {
+  const [y, setY] = useState(0);
+  const key = offer && `${offer.id} ${offer.expiresAt}`;
+  const tell = useEffectEvent(() => onOffer(offer && { offer, y }));
+  const forget = useEffectEvent(() => onOffer());
+  useEffect(() => {
+    tell();
+    return () => forget();
+  }, [key, y]);
+
   return (
-    <View style={styles.panel}>
+    <View onLayout={({ nativeEvent }) => setY(nativeEvent.layout.y)} style={styles.panel}>
       {children}
       {offer && (
         <OfferCard
-          key={`${offer.id} ${offer.expiresAt}`}
+          key={key}
           offer={offer}
           busy={accepting.busy}
           onAccept={() => accepting.submit(offer)}

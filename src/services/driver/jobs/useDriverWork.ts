@@ -32,6 +32,14 @@ export interface Shift {
   /** The member is at work on the other panel. */
   paused: boolean;
   onActiveChange: (isActive: boolean) => void;
+  /** Called without one when none waits any more. */
+  onOffer: (waiting?: WaitingOffer) => void;
+}
+
+export interface WaitingOffer {
+  offer: Pick<Job, 'id' | 'offeredAt' | 'expiresAt'>;
+  /** Where it stands on the page. */
+  y: number;
 }
 
 /** The same job may be offered again later. */

@@ -39,6 +39,7 @@ export function DriverRidesPanel(shift: Shift) {
   return (
     <WorkPanel
       panel={panel}
+      onOffer={shift.onOffer}
       OfferCard={RideOfferCard}
       waitingText={strings.drWaiting}
       history={

@@ -39,9 +39,12 @@ it('leads a driver from the offer to a meter that the passenger has to confirm',
   const earnedBefore = await balance('marco');
   await signInAs(sandbox, 'marco');
   const onActiveChange = jest.fn();
-  await render(<DriverRidesPanel online paused={false} onActiveChange={onActiveChange} />, {
-    wrapper: onScreen,
-  });
+  await render(
+    <DriverRidesPanel online paused={false} onActiveChange={onActiveChange} onOffer={jest.fn()} />,
+    {
+      wrapper: onScreen,
+    },
+  );
 
   await press('Accept');
   await press("I'm on my way");
@@ -80,7 +83,9 @@ it('takes no more from a step’s answer than it says, so that a taxi stays one'
 it('takes an offer away that somebody else has taken', async () => {
   await requestTaxi();
   await signInAs(sandbox, 'marco');
-  await render(<DriverRidesPanel online paused={false} onActiveChange={jest.fn()} />, { wrapper: onScreen });
+  await render(<DriverRidesPanel online paused={false} onActiveChange={jest.fn()} onOffer={jest.fn()} />, {
+    wrapper: onScreen,
+  });
   await screen.findByText('New ride');
   await sandbox.fail('POST driver/rides/:id/accept', { status: 409 });
   await press('Accept');
@@ -92,7 +97,9 @@ it('takes an offer away that somebody else has taken', async () => {
 it('finds the ride that was accepted while the line was down', async () => {
   await requestTaxi();
   await signInAs(sandbox, 'marco');
-  await render(<DriverRidesPanel online paused={false} onActiveChange={jest.fn()} />, { wrapper: onScreen });
+  await render(<DriverRidesPanel online paused={false} onActiveChange={jest.fn()} onOffer={jest.fn()} />, {
+    wrapper: onScreen,
+  });
   await screen.findByText('New ride');
   await sandbox.lose('POST driver/rides/:id/accept');
   await sandbox.drop('GET driver/rides/active');
