@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import type { GiftBankOrder } from '@/money/giftCards/GiftPurchase';
@@ -6,7 +6,9 @@ import { giftStrings } from '@/money/giftCards/giftStrings';
 import { MyCards } from '@/money/giftCards/mine/MyCards';
 import { RedeemSection } from '@/money/giftCards/mine/RedeemSection';
 import { useRates } from '@/money/region/useRates';
+import { View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import type { FormScrollView } from '@/ui/screen/FormScrollView';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 
@@ -24,15 +26,24 @@ export function GiftCardsScreen() {
   const [offer, setOffer] = useState<Offer>();
   const [order, setOrder] = useState<GiftBankOrder>();
   const asking = useOffer(store, setOffer);
+  const page = useRef<ComponentRef<typeof FormScrollView>>(null);
+  const cardsTop = useRef(0);
   const { catalog, mine } = store;
+
+  function showCards() {
+    setOffer(undefined);
+    page.current?.scrollTo({ y: cardsTop.current, animated: true });
+  }
 
   return (
     <BrandScreen title={s.title} scroll={false}>
       {store.isLoading && <LoadingState />}
       {store.hasFailed && <ErrorState onRetry={store.reload} />}
       {catalog && mine && (
-        <StorePage store={store} catalog={catalog} mine={mine} rates={rates} asking={asking}>
-          <MyCards cards={mine.cards} rates={rates} onChanged={store.reload} />
+        <StorePage page={page} store={store} catalog={catalog} mine={mine} rates={rates} asking={asking}>
+          <View onLayout={({ nativeEvent }) => void (cardsTop.current = nativeEvent.layout.y)}>
+            <MyCards cards={mine.cards} rates={rates} onChanged={store.reload} />
+          </View>
           <RedeemSection onClaimed={store.reload} />
         </StorePage>
       )}
@@ -41,6 +52,7 @@ export function GiftCardsScreen() {
         balances={store.balances}
         rates={rates}
         onClose={() => setOffer(undefined)}
+        onShowCards={showCards}
         onChanged={store.reload}
         onBankOrder={setOrder}
       />

@@ -12,7 +12,7 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 
 /** A card that has just been bought. */
-export function IssuedCard({ card, onClose }: { card: GiftCard; onClose: () => void }) {
+export function IssuedCard({ card, onShowCards }: { card: GiftCard; onShowCards: () => void }) {
   const s = usePack(giftStrings);
   const value = giftMoney(card.balance, card.currency);
   return (
@@ -30,7 +30,7 @@ export function IssuedCard({ card, onClose }: { card: GiftCard; onClose: () => v
         <CodeButton code={card.code} />
       </FramedCard>
       <Text style={cs.body}>{card.status === 'pending_kyc' ? s.gcbDonePendingKyc : s.gcbDoneBody}</Text>
-      <BigButton title={s.gcbDoneCta} onPress={onClose} />
+      <BigButton title={s.gcbDoneCta} onPress={onShowCards} />
     </View>
   );
 }

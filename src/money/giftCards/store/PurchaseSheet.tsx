@@ -18,12 +18,14 @@ interface Props {
   balances: WalletOfflineBalances | undefined;
   rates: TokenRates | null;
   onClose: () => void;
+  /** From the card that was just bought to the others. */
+  onShowCards: () => void;
   onChanged: () => unknown;
   onBankOrder: (order: GiftBankOrder) => void;
 }
 
 /** Sells one priced card, and then shows it. */
-export function PurchaseSheet({ offer, onClose, ...purchase }: Props) {
+export function PurchaseSheet({ offer, onClose, onShowCards, ...purchase }: Props) {
   const s = usePack(giftStrings);
   const [isPaying, setIsPaying] = useState(false);
   const [issued, setIssued] = useState<{ offerId: string; card: GiftCard }>();
@@ -46,7 +48,7 @@ export function PurchaseSheet({ offer, onClose, ...purchase }: Props) {
           onDone={onClose}
         />
       )}
-      {card && <IssuedCard card={card} onClose={onClose} />}
+      {card && <IssuedCard card={card} onShowCards={onShowCards} />}
     </Sheet>
   );
 }

@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, type RefObject, useRef, useState } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -27,6 +27,7 @@ const FLASH_MS = 2000;
 const GAP_ABOVE_PANEL = 16;
 
 interface Props {
+  page: RefObject<ComponentRef<typeof FormScrollView> | null>;
   store: GiftStore;
   catalog: GiftCatalog;
   mine: MyGiftCards;
@@ -35,10 +36,9 @@ interface Props {
   children: ReactNode;
 }
 
-export function StorePage({ store, catalog, mine, rates, asking, children }: Props) {
+export function StorePage({ page, store, catalog, mine, rates, asking, children }: Props) {
   const s = usePack(giftStrings);
   const { focus } = useRouteParams(screens.giftCards) ?? {};
-  const page = useRef<ComponentRef<typeof FormScrollView>>(null);
   const [flashes, setFlashes] = useState(false);
   const flash = useTimeout(() => setFlashes(false), FLASH_MS);
   const hasShown = useRef(false);
