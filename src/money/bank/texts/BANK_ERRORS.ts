@@ -30,7 +30,8 @@ export const BANK_ERRORS = definePack({
     bqE_LOAN_OFFER_CHANGED: 'The offer has changed. Open it again before you sign.',
     bqE_LOAN_NOT_CANCELLABLE: 'This request can no longer be cancelled.',
     bqE_LOAN_NOTHING_DUE: 'There is no instalment to pay.',
-    bqE_BANK_CARD_LIMIT: 'Write each limit as an amount in euros, for example 1500 or 1.500,50.',
+    bqE_BANK_CARD_LIMIT:
+      'Write each limit as an amount in euros up to its maximum, for example 1500 or 1.500,50.',
     bqE_BANK_CARD_BLOCKED: 'This card is blocked. Contact support.',
   },
   it: {
@@ -63,7 +64,8 @@ export const BANK_ERRORS = definePack({
     bqE_LOAN_OFFER_CHANGED: 'L’offerta è cambiata. Riaprila prima di firmare.',
     bqE_LOAN_NOT_CANCELLABLE: 'Questa richiesta non si può più annullare.',
     bqE_LOAN_NOTHING_DUE: 'Non c’è nessuna rata da pagare.',
-    bqE_BANK_CARD_LIMIT: 'Scrivi ogni limite come importo in euro, per esempio 1500 o 1.500,50.',
+    bqE_BANK_CARD_LIMIT:
+      'Scrivi ogni limite come importo in euro entro il massimo, per esempio 1500 o 1.500,50.',
     bqE_BANK_CARD_BLOCKED: 'Questa carta è bloccata. Contatta l’assistenza.',
   },
   es: {
@@ -96,7 +98,8 @@ export const BANK_ERRORS = definePack({
     bqE_LOAN_OFFER_CHANGED: 'La oferta ha cambiado. Ábrela de nuevo antes de firmar.',
     bqE_LOAN_NOT_CANCELLABLE: 'Esta solicitud ya no se puede cancelar.',
     bqE_LOAN_NOTHING_DUE: 'No hay ninguna cuota por pagar.',
-    bqE_BANK_CARD_LIMIT: 'Escribe cada límite como un importe en euros, por ejemplo 1500 o 1.500,50.',
+    bqE_BANK_CARD_LIMIT:
+      'Escribe cada límite como un importe en euros hasta su máximo, por ejemplo 1500 o 1.500,50.',
     bqE_BANK_CARD_BLOCKED: 'Esta tarjeta está bloqueada. Contacta con soporte.',
   },
   fr: {
@@ -130,7 +133,8 @@ export const BANK_ERRORS = definePack({
     bqE_LOAN_OFFER_CHANGED: 'L’offre a changé. Rouvre-la avant de signer.',
     bqE_LOAN_NOT_CANCELLABLE: 'Cette demande ne peut plus être annulée.',
     bqE_LOAN_NOTHING_DUE: 'Il n’y a aucune échéance à payer.',
-    bqE_BANK_CARD_LIMIT: 'Écris chaque plafond comme un montant en euros, par exemple 1500 ou 1.500,50.',
+    bqE_BANK_CARD_LIMIT:
+      'Écris chaque plafond comme un montant en euros sans dépasser le maximum, par exemple 1500 ou 1.500,50.',
     bqE_BANK_CARD_BLOCKED: 'Cette carte est bloquée. Contacte l’assistance.',
   },
   ru: {
@@ -161,7 +165,8 @@ export const BANK_ERRORS = definePack({
     bqE_LOAN_OFFER_CHANGED: 'Предложение изменилось. Откройте его ещё раз, прежде чем подписать.',
     bqE_LOAN_NOT_CANCELLABLE: 'Эту заявку уже нельзя отменить.',
     bqE_LOAN_NOTHING_DUE: 'Платежей к оплате нет.',
-    bqE_BANK_CARD_LIMIT: 'Напишите каждый лимит как сумму в евро, например 1500 или 1.500,50.',
+    bqE_BANK_CARD_LIMIT:
+      'Напишите каждый лимит как сумму в евро не выше максимума, например 1500 или 1.500,50.',
     bqE_BANK_CARD_BLOCKED: 'Эта карта заблокирована. Обратитесь в поддержку.',
   },
   hi: {
@@ -192,7 +197,7 @@ export const BANK_ERRORS = definePack({
     bqE_LOAN_OFFER_CHANGED: 'प्रस्ताव बदल गया है। हस्ताक्षर से पहले उसे फिर से खोलें।',
     bqE_LOAN_NOT_CANCELLABLE: 'यह अनुरोध अब रद्द नहीं हो सकता।',
     bqE_LOAN_NOTHING_DUE: 'चुकाने के लिए कोई किस्त नहीं है।',
-    bqE_BANK_CARD_LIMIT: 'हर सीमा यूरो राशि के रूप में लिखें, जैसे 1500 या 1.500,50।',
+    bqE_BANK_CARD_LIMIT: 'हर सीमा अधिकतम के भीतर यूरो राशि के रूप में लिखें, जैसे 1500 या 1.500,50।',
     bqE_BANK_CARD_BLOCKED: 'यह कार्ड ब्लॉक है। सहायता टीम से संपर्क करें।',
   },
   cn: {
@@ -222,7 +227,7 @@ export const BANK_ERRORS = definePack({
     bqE_LOAN_OFFER_CHANGED: '报价已变更。签署前请重新打开。',
     bqE_LOAN_NOT_CANCELLABLE: '此申请已无法取消。',
     bqE_LOAN_NOTHING_DUE: '没有需要支付的分期。',
-    bqE_BANK_CARD_LIMIT: '请以欧元金额填写每项限额，例如 1500 或 1.500,50。',
+    bqE_BANK_CARD_LIMIT: '请以欧元金额填写每项限额，不超过上限，例如 1500 或 1.500,50。',
     bqE_BANK_CARD_BLOCKED: '此卡已被停用。请联系客服。',
   },
   ar: {
@@ -253,7 +258,7 @@ export const BANK_ERRORS = definePack({
     bqE_LOAN_OFFER_CHANGED: 'تغيّر العرض. افتحه مجددًا قبل التوقيع.',
     bqE_LOAN_NOT_CANCELLABLE: 'لم يعد بالإمكان إلغاء هذا الطلب.',
     bqE_LOAN_NOTHING_DUE: 'لا يوجد قسط للدفع.',
-    bqE_BANK_CARD_LIMIT: 'اكتب كل حد كمبلغ باليورو، مثل 1500 أو 1.500,50.',
+    bqE_BANK_CARD_LIMIT: 'اكتب كل حد كمبلغ باليورو لا يتجاوز الحد الأقصى، مثل 1500 أو 1.500,50.',
     bqE_BANK_CARD_BLOCKED: 'هذه البطاقة محظورة. تواصل مع الدعم.',
   },
 });
