@@ -7,13 +7,14 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import { fulfilmentStrings } from './fulfilmentStrings';
-import { activeProducts, billOf, paidValue } from './orderRules';
+import { activeProducts, billOf, shareOfTotal } from './orderRules';
 import { TokenAmount } from './TokenAmount';
 
 /** What the buyer paid for everything that is still ordered. */
 export function NewAmountCard({ data }: { data: MarketOrder }) {
   const strings = usePack(fulfilmentStrings);
-  const { subtotal, discount, deliveryFee, total } = billOf(data);
+  const bill = billOf(data);
+  const { subtotal, discount, deliveryFee, total } = bill;
   return (
     <View style={sb.card}>
       <View style={[sb.row, styles.head]}>
@@ -32,7 +33,7 @@ export function NewAmountCard({ data }: { data: MarketOrder }) {
             <TokenAmount
               asMoney
               key={`${entry.product.id} ${place}`}
-              dollars={paidValue(entry)}
+              dollars={shareOfTotal(entry, bill)}
               currency={entry.currency}
             />
           ))}

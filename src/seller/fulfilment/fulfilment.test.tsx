@@ -9,7 +9,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { OrderDetails } from './OrderDetails';
-import { activeProducts, billOf, canFulfil, sellerCanCancel, unitsOf } from './orderRules';
+import { activeProducts, billOf, canFulfil, sellerCanCancel, shareOfTotal, unitsOf } from './orderRules';
 import { trackingOf } from './trackingOf';
 
 const sandbox = setUpSandbox();
@@ -131,6 +131,7 @@ it('counts only what is still ordered, and never below zero', () => {
     ],
   });
   expect(billOf(order)).toEqual({ subtotal: 12.5, discount: 12.5, deliveryFee: 4.5, total: 4.5 });
+  expect(shareOfTotal(order.products[0]!, billOf(order))).toBe(4.5);
   expect(activeProducts(order).map(({ product }) => product.id)).toEqual(['1']);
   expect(unitsOf(order, order.products.slice(1))).toEqual(['12', '13']);
 });

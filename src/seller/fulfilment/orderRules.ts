@@ -55,6 +55,10 @@ export function billOf(order: MarketOrder) {
   return { subtotal, discount, deliveryFee, total: subtotal - discount + deliveryFee };
 }
 
+/** In dollars. The discount and the delivery were paid in the entry's token too. */
+export const shareOfTotal = (entry: OrderedProduct, { subtotal, total }: ReturnType<typeof billOf>) =>
+  subtotal ? (paidValue(entry) / subtotal) * total : 0;
+
 /** The ids of all units of these products, which are cancelled together. */
 export function unitsOf({ productOrder = [] }: MarketOrder, entries: readonly OrderedProduct[]): string[] {
   const productIds = entries.map(({ product }) => product.id);

@@ -37,7 +37,7 @@ export function OrderRefund() {
   }
 
   return (
-    <SellerScreen eyebrow={sellerMode} title={`${strings.refunds}#${orderId}`} onBack={goBack}>
+    <SellerScreen eyebrow={sellerMode} title={`${strings.refunds}#${orderId.split('-')[0]}`} onBack={goBack}>
       <ScrollView contentContainerStyle={sb.listContent}>
         <View style={styles.head}>
           <Text numberOfLines={2} style={sb.cardTitle}>{`${strings.refunds}#${orderId}`}</Text>
