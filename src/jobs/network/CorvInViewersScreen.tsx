@@ -7,13 +7,13 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
 import { Card } from '@/ui/Card';
+import { FigureTile } from '@/ui/FigureTile';
 import { PagedList } from '@/ui/list/PagedList';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { Loaded } from '@/ui/states/Loaded';
 import { Typography } from '@/ui/text/Typography';
-import { P } from '@/ui/theme/P';
 
 import { PersonRow } from './PersonRow';
 
@@ -41,8 +41,8 @@ export function CorvInViewersScreen() {
             <Loaded source={stats}>
               {({ profileViews, viewsThisWeek }) => (
                 <View style={styles.tiles}>
-                  <Tile count={profileViews} label={strings.views} />
-                  <Tile count={viewsThisWeek} label={strings.thisWeek} />
+                  <FigureTile value={profileViews} label={strings.views} />
+                  <FigureTile value={viewsThisWeek} label={strings.thisWeek} />
                 </View>
               )}
             </Loaded>
@@ -58,25 +58,8 @@ export function CorvInViewersScreen() {
   );
 }
 
-const Tile = ({ count, label }: { count: number; label: string }) => (
-  <View style={styles.tile}>
-    <Typography variant="display">{count}</Typography>
-    <Typography variant="caption" center>
-      {label}
-    </Typography>
-  </View>
-);
-
 const styles = StyleSheet.create({
   list: { padding: 16 },
   card: { marginBottom: 12, gap: 12 },
   tiles: { flexDirection: 'row', gap: 12 },
-  tile: {
-    flex: 1,
-    alignItems: 'center',
-    paddingVertical: 12,
-    paddingHorizontal: 8,
-    borderRadius: 12,
-    backgroundColor: P.surfaceAlt,
-  },
 });

@@ -15,6 +15,7 @@ import { getV3Rank, type V3Rank } from '@/rewards/client/getV3Rank';
 import { volumeText } from '@/rewards/volumeText';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
+import { FigureTile } from '@/ui/FigureTile';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { ProgressBar } from '@/ui/states/ProgressBar';
 import { AntonText } from '@/ui/text/AntonText';
@@ -52,20 +53,6 @@ function useStanding(isComplete: boolean) {
     if (!signal.aborted) known.set(next);
     return next;
   });
-}
-
-function MetricTile({ label, value, unit }: { label: string; value: string; unit?: string }) {
-  return (
-    <View accessible style={styles.metric}>
-      <AntonText size={22} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.6}>
-        {value}
-      </AntonText>
-      {unit ? <Typography variant="caption">{unit}</Typography> : null}
-      <Typography variant="eyebrow" center style={styles.metricLabel}>
-        {label}
-      </Typography>
-    </View>
-  );
 }
 
 function NextRank({ next, activeDownline }: { next: NonNullable<V3Rank['next']>; activeDownline: number }) {
@@ -113,9 +100,9 @@ function Standing({
     <>
       <RankBadge tier={clamp(rank.rank.id, 0, TOP_TIER)} />
       <View style={styles.metrics}>
-        <MetricTile label={strings.mgVerifiedActive} value={String(activeCount)} />
-        <MetricTile label={strings.mgGroupVol} value={volumeText(rank.metrics.gv)} unit={unit} />
-        <MetricTile label={strings.mgPersonalVol} value={volumeText(rank.metrics.pv)} unit={unit} />
+        <FigureTile label={strings.mgVerifiedActive} value={String(activeCount)} />
+        <FigureTile label={strings.mgGroupVol} value={volumeText(rank.metrics.gv)} unit={unit} />
+        <FigureTile label={strings.mgPersonalVol} value={volumeText(rank.metrics.pv)} unit={unit} />
       </View>
       {rank.next ? (
         <NextRank next={rank.next} activeDownline={rank.metrics.activeDownline} />
@@ -172,14 +159,6 @@ export function RankProgressCard({ refreshes }: { refreshes: number }) {
 const styles = StyleSheet.create({
   card: { gap: 12 },
   metrics: { flexDirection: 'row', gap: 8 },
-  metric: {
-    flex: 1,
-    alignItems: 'center',
-    padding: 8,
-    borderRadius: 12,
-    backgroundColor: P.surfaceAlt,
-  },
-  metricLabel: { fontSize: 9, letterSpacing: 0.4 },
   line: { flexDirection: 'row', gap: 12 },
   fill: { flex: 1 },
   step: { gap: 2, padding: 12, borderRadius: 12, backgroundColor: P.surfaceAlt },

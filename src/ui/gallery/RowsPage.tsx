@@ -4,6 +4,7 @@ import { sandboxOrigin } from '@/env';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { Divider } from '@/ui/Divider';
+import { FigureTile } from '@/ui/FigureTile';
 import { Avatar } from '@/ui/images/Avatar';
 import { UserAvatar } from '@/ui/images/UserAvatar';
 import { BrandSwitch } from '@/ui/inputs/BrandSwitch';
@@ -52,6 +53,11 @@ export function RowsPage() {
         <BrandRow icon="log-out" label="Log out" danger onPress={report('log out')} />
       </BrandSection>
       <Divider />
+      <Line>
+        <FigureTile value={24} label="Orders" />
+        <FigureTile value="$1,756.36" label="Revenue" />
+        <FigureTile value={3} label="New" highlight />
+      </Line>
       <Card>
         <Typography variant="heading">A quiet card</Typography>
         <Typography color="mute">It holds most of what a screen groups together.</Typography>

@@ -1,5 +1,3 @@
-import type { ReactNode } from 'react';
-
 import { amountText, TopList } from '@/calls/live/gifts/TopList';
 import { fetchGiftSummary } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
@@ -9,7 +7,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { BrandButton } from '@/ui/buttons/BrandButton';
-import { Card } from '@/ui/Card';
+import { FigureTile } from '@/ui/FigureTile';
 import { CvqLogo } from '@/ui/marks/CvqLogo';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -44,13 +42,13 @@ export function LiveSummary({ liveId, onDone }: { liveId: string; onDone: () => 
         <>
           <View style={styles.figures}>
             {isCryptoRewardsEnabled() && (
-              <Figure
+              <FigureTile
                 label={strings.liveSummaryEarned}
                 value={data ? `${amountText(data.earned)} vCVQ` : UNKNOWN}
                 mark={<CvqLogo size={26} />}
               />
             )}
-            <Figure
+            <FigureTile
               label={strings.liveSummaryGifts}
               value={data ? amountText(data.gifts) : UNKNOWN}
               mark={<Text style={styles.gift}>🎁</Text>}
@@ -66,21 +64,10 @@ export function LiveSummary({ liveId, onDone }: { liveId: string; onDone: () => 
   );
 }
 
-function Figure({ label, value, mark }: { label: string; value: string; mark: ReactNode }) {
-  return (
-    <Card style={styles.figure}>
-      {mark}
-      <Typography variant="caption">{label}</Typography>
-      <Typography variant="heading">{value}</Typography>
-    </Card>
-  );
-}
-
 const styles = StyleSheet.create({
   content: { gap: 14 },
   badge: { flexDirection: 'row' },
   title: { textTransform: 'uppercase' },
   figures: { flexDirection: 'row', gap: 12 },
-  figure: { flex: 1, alignItems: 'center', gap: 4 },
   gift: { fontSize: 22, lineHeight: 28 },
 });

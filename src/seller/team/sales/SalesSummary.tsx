@@ -3,6 +3,7 @@ import { usePack } from '@/i18n/usePack';
 import { PersonRow } from '@/seller/team/PersonRow';
 import type { TeamSalesReport } from '@/seller/team/teamRecords';
 import { Card } from '@/ui/Card';
+import { FigureTile } from '@/ui/FigureTile';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { fonts } from '@/ui/theme/fonts';
@@ -11,19 +12,6 @@ import { P } from '@/ui/theme/P';
 import { dollars } from './dollars';
 import { salesTexts } from './salesTexts';
 
-function Tile({ value, label }: { value: string | number; label: string }) {
-  return (
-    <Card style={styles.tile}>
-      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
-        {value}
-      </Text>
-      <Typography variant="caption" color="mute" numberOfLines={1} adjustsFontSizeToFit>
-        {label}
-      </Typography>
-    </Card>
-  );
-}
-
 /** The period's totals, and what counts to each of the store's people. */
 export function SalesSummary({ report: { role, totals, bySeller } }: { report: TeamSalesReport }) {
   const strings = usePack(salesTexts);
@@ -31,9 +19,9 @@ export function SalesSummary({ report: { role, totals, bySeller } }: { report: T
     <View style={styles.summary}>
       {role === 'SELLER' && <Typography color="mute">{strings.ownOrders}</Typography>}
       <View style={styles.tiles}>
-        <Tile value={dollars(totals.revenue)} label={strings.revenue} />
-        <Tile value={totals.orders} label={strings.orders} />
-        <Tile value={totals.customers} label={strings.customers} />
+        <FigureTile value={dollars(totals.revenue)} label={strings.revenue} />
+        <FigureTile value={totals.orders} label={strings.orders} />
+        <FigureTile value={totals.customers} label={strings.customers} />
       </View>
       <Typography role="heading" variant="heading">
         {strings.team}
@@ -71,8 +59,6 @@ export function SalesSummary({ report: { role, totals, bySeller } }: { report: T
 const styles = StyleSheet.create({
   summary: { gap: 12, marginBottom: 8 },
   tiles: { flexDirection: 'row', gap: 8 },
-  tile: { flex: 1, paddingHorizontal: 9, paddingVertical: 12 },
-  value: { fontFamily: fonts.Anton, fontSize: 18, lineHeight: 26, color: P.ink },
   seller: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   rank: { minWidth: 18, fontFamily: fonts.Anton, fontSize: 16, color: P.mute },
   person: { flex: 1 },

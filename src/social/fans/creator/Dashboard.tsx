@@ -8,13 +8,14 @@ import { creatorShare } from '@/social/fans/fansAmounts';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { eur } from '@/social/fans/fansTexts';
 import { useFansLoad } from '@/social/fans/useFansLoad';
-import { Card } from '@/ui/Card';
+import { FigureTile } from '@/ui/FigureTile';
 import { StyleSheet, View } from '@/ui/primitives';
-import { Typography } from '@/ui/text/Typography';
 
 import { LatestPayments } from './LatestPayments';
 import { OfferCard } from './OfferCard';
 import { TitledCard } from './TitledCard';
+
+const UNKNOWN = '…';
 
 export function Dashboard({ creator, onSaved }: { creator: CreatorProfile; onSaved: () => Promise<void> }) {
   const strings = usePack(fansStrings);
@@ -25,11 +26,11 @@ export function Dashboard({ creator, onSaved }: { creator: CreatorProfile; onSav
   return (
     <>
       <View style={styles.figures}>
-        <Figure label={strings.faActiveSubs} value={earnings?.activeSubscribers} />
-        <Figure label={strings.faNotRenewing} value={earnings?.cancelling} />
-        <Figure
+        <FigureTile label={strings.faActiveSubs} value={earnings?.activeSubscribers ?? UNKNOWN} />
+        <FigureTile label={strings.faNotRenewing} value={earnings?.cancelling ?? UNKNOWN} />
+        <FigureTile
           label={strings.faEarnedGross}
-          value={earnings && eur(sumBy(earnings.byKind, (kind) => kind.grossEur))}
+          value={earnings ? eur(sumBy(earnings.byKind, (kind) => kind.grossEur)) : UNKNOWN}
         />
       </View>
       <OfferCard creator={creator} onSaved={onSaved} />
@@ -42,20 +43,6 @@ export function Dashboard({ creator, onSaved }: { creator: CreatorProfile; onSav
   );
 }
 
-function Figure({ label, value = '…' }: { label: string; value?: string | number }) {
-  return (
-    <Card style={styles.figure}>
-      <Typography variant="heading" numberOfLines={1} adjustsFontSizeToFit center>
-        {value}
-      </Typography>
-      <Typography variant="caption" center>
-        {label}
-      </Typography>
-    </Card>
-  );
-}
-
 const styles = StyleSheet.create({
   figures: { flexDirection: 'row', gap: 8 },
-  figure: { flex: 1, paddingHorizontal: 6 },
 });
