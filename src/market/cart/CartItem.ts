@@ -28,6 +28,7 @@ function readCartItem(value: unknown, position: number): CartItem {
   const product = readRecord(raw.product);
   // A wholesale listing has its own name, price and picture empty.
   const partner = readPartnerData(product.productData);
+  const remained = readNumber(product.remained);
   return {
     id: readId(raw.id) ?? `at-${position}`,
     cartId: readId(raw.cartId),
@@ -43,7 +44,8 @@ function readCartItem(value: unknown, position: number): CartItem {
       defaultPrice: readNumber(product.defaultPrice),
       currency: readText(product.currency) ?? 'USD',
       image: readPictureUrl(product.image) ?? partner?.imageData.images[0]?.url,
-      remained: readNumber(product.remained),
+      // A wholesale listing has no stock of ours.
+      remained: partner && !remained ? undefined : remained,
     },
     productVariantCombination: readVariantCombination(raw.productVariantCombination),
   };

@@ -1,4 +1,7 @@
 import { wholeVcvq } from '@/core/format/money/money';
+import { fill } from '@/i18n/fill';
+import { useStrings } from '@/i18n/useStrings';
+import { productStrings } from '@/market/product/productStrings';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { useFiat } from '@/money/region/useFiat';
 import { navigate } from '@/navigation/navigate';
@@ -9,13 +12,14 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { cs } from '@/ui/checkout/cs';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Stepper } from '@/ui/inputs/Stepper';
+import { Tag } from '@/ui/marks/Tag';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import type { CartItem } from './CartItem';
-import { amountOf, imageOf, isAtStock, quantityOf } from './cartRules';
+import { amountOf, imageOf, isAtStock, quantityOf, shortStock } from './cartRules';
 import { cartStrings } from './cartStrings';
 import { cartTexts } from './cartTexts';
 import { ConfirmationModal } from './ConfirmationModal';
@@ -24,11 +28,14 @@ import { useCartItem, type CartChanges } from './useCartItem';
 
 export function CartItemCard({ item, ...changes }: CartChanges & { item: CartItem }) {
   const strings = usePackWithoutArabic(cartStrings);
+  const { fewLeft } = usePackWithoutArabic(productStrings);
+  const { pdOutOfStock } = useStrings();
   const { format, pay } = useFiat();
   const { busy, setQty, moveToWishlist } = useCartItem(item, changes);
   const removal = useSheet();
   const { name, currency } = item.product;
   const variant = cartTexts.variant(item);
+  const left = shortStock(item);
 
   function remove() {
     removal.close();
@@ -63,6 +70,13 @@ export function CartItemCard({ item, ...changes }: CartChanges & { item: CartIte
             {variant !== '' && <Text style={cs.mute}>{variant}</Text>}
             <Typography variant="title">{format(amountOf(item), currency)}</Typography>
             <Text style={cs.mono}>≈ {wholeVcvq(pay(amountOf(item), currency).vcvq)}</Text>
+            {left !== undefined && (
+              <Tag
+                tone="danger"
+                label={left ? fill(fewLeft, { n: left }) : pdOutOfStock}
+                style={styles.left}
+              />
+            )}
           </View>
         </View>
         <View style={styles.row}>
@@ -70,7 +84,7 @@ export function CartItemCard({ item, ...changes }: CartChanges & { item: CartIte
             value={quantityOf(item)}
             onChange={(quantity) => (quantity > 0 ? setQty(quantity) : removal.open())}
             min={0}
-            max={isAtStock(item) ? quantityOf(item) : undefined}
+            max={isAtStock(item) || left !== undefined ? quantityOf(item) : undefined}
             fewer={strings.fewer}
             more={strings.more}
             busy={busy}
@@ -97,5 +111,6 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   grow: { flex: 1 },
+  left: { marginTop: 4 },
   trash: { margin: -10 },
 });

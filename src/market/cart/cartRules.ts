@@ -14,11 +14,20 @@ export const unitPrice = ({ productVariantCombination: variant, product }: CartI
 export const imageOf = ({ productVariantCombination: variant, product }: CartItem) =>
   variant?.Image ?? product.image;
 
-/** 0 when no bound is known. */
 const stockOf = ({ productVariantCombination: variant, product }: CartItem) =>
-  variant?.remained ?? product.remained ?? 0;
+  variant?.remained ?? product.remained;
 
-export const isAtStock = (item: CartItem) => stockOf(item) > 0 && quantityOf(item) >= stockOf(item);
+/** A stock of 0 sets no bound. */
+export function isAtStock(item: CartItem) {
+  const stock = stockOf(item) ?? 0;
+  return stock > 0 && quantityOf(item) >= stock;
+}
+
+/** How many are left, when others have bought so many meanwhile that the item cannot be ordered as it is. */
+export function shortStock(item: CartItem): number | undefined {
+  const stock = stockOf(item);
+  return stock !== undefined && quantityOf(item) > stock ? Math.max(0, stock) : undefined;
+}
 
 /** In the product's own currency. */
 export const amountOf = (item: CartItem) => unitPrice(item) * quantityOf(item);

@@ -1,5 +1,5 @@
 import { readCart } from '@/market/cart/CartItem';
-import { subtotalUsd } from '@/market/cart/cartRules';
+import { shortStock, subtotalUsd } from '@/market/cart/cartRules';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -45,6 +45,17 @@ it('asks for no address while the location is refused', async () => {
   device.permissions.set('ACCESS_COARSE_LOCATION', 'never_ask_again');
   await expect(addressFromGps()).rejects.toMatchObject({ message: 'LOCATION_BLOCKED', blocked: true });
   expect(await sandbox.requests('geo/address')).toEqual([]);
+});
+
+it.each([
+  [{ product: { remained: 2 }, total_qty: 2 }, undefined],
+  [{ product: { remained: 2 }, total_qty: 3 }, 2],
+  [{ product: { remained: 0 } }, 0],
+  [{ product: {} }, undefined],
+  [{ product: { remained: 9 }, productVariantCombination: { id: 1, remained: 0 } }, 0],
+  [{ product: { remained: 0, productData: { name: 'Lamp' } } }, undefined],
+])('finds what is left of %j once it is too little', (item, left) => {
+  expect(readCart({ cartdata: [item] }).cartdata.map(shortStock)).toEqual([left]);
 });
 
 it.each([
