@@ -7,6 +7,7 @@ import { readRecord, readRows } from '@/lib/read';
 import { useGrowingList } from '@/lib/useGrowingList';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
+import { useOrderNews } from '@/market/orders/useOrderNews';
 import { ALL_STORES } from '@/seller/kit/storeChoices';
 
 import { isInTab, type OrderTab } from './orderStatus';
@@ -39,6 +40,7 @@ export function useOrders() {
   );
   // An order that was just shipped has left its tab.
   useOnReturn(useIsFocused(), source.reload);
+  useOrderNews(source.reload);
 
   return {
     source,
