@@ -1,9 +1,10 @@
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+
 import { chromium, type CDPSession, type Page } from '@playwright/test';
 
 import { driveApp, type App } from '../e2e/support/driveApp.ts';
 import { launchOptions, PHONE } from '../e2e/support/phone.ts';
-import { createSandboxControls } from '../sandbox/controls/client.ts';
-import { startSandbox } from '../sandbox/server.ts';
 import { BENCH_DIR } from './builds.ts';
 
 export interface Phone {
@@ -24,9 +25,17 @@ export interface Work {
 
 type Measure<Result> = (phone: Phone) => Promise<Result>;
 
+/** In a process of its own: sandboxes that shared one would share their state, and sign out each other's members. */
+async function forkSandbox() {
+  const server = fork('sandbox/main.ts', ['--static', BENCH_DIR], {
+    stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+  });
+  const [url] = await once(server, 'message');
+  return { url: String(url), close: () => server.disconnect() };
+}
+
 export async function openLab(browserFlags: string[] = []) {
-  const server = await startSandbox({ staticDir: BENCH_DIR });
-  await createSandboxControls(server.url).reset();
+  const server = await forkSandbox();
   const { args = [], ...options } = launchOptions();
   const browser = await chromium.launch({ ...options, args: [...args, ...browserFlags] });
 
@@ -53,7 +62,8 @@ export async function openLab(browserFlags: string[] = []) {
     url: server.url,
     onPhone,
     async [Symbol.asyncDispose]() {
-      await Promise.all([browser.close(), server.close()]);
+      await browser.close();
+      server.close();
     },
   };
 }
