@@ -78,12 +78,14 @@ export function createPeerLink({ tracks, offers, signal, onReady, onError }: Opt
     signal({ description });
   }
 
-  peer.addEventListener('icecandidate', ({ candidate }) => {
+  function tellCandidate({ candidate }: RTCPeerConnectionIceEvent) {
     if (candidate) signal({ candidate: candidate.toJSON() });
-  });
-  peer.addEventListener('connectionstatechange', () => {
+  }
+  function tellFailure() {
     if (peer.connectionState === 'failed') onError(new Error('No way to the other participant'));
-  });
+  }
+  peer.addEventListener('icecandidate', tellCandidate);
+  peer.addEventListener('connectionstatechange', tellFailure);
   if (offers) run(offer);
 
   return {
@@ -113,6 +115,9 @@ export function createPeerLink({ tracks, offers, signal, onReady, onError }: Opt
       isClosed = true;
       sound?.stop();
       for (const { stream } of videos.values()) webRtc.release(stream);
+      // A browser may keep a closed connection for good, and with it all that its listeners reach.
+      peer.removeEventListener('icecandidate', tellCandidate);
+      peer.removeEventListener('connectionstatechange', tellFailure);
       peer.close();
     },
   };
