@@ -1,7 +1,7 @@
 import type { RouteName } from '@/navigation/RouteParams';
 
 import { sampledRoutes } from '../e2e/support/routeSamples.ts';
-import type { Phone } from './lab.ts';
+import { openLab, type Phone } from './lab.ts';
 
 /** What one member does in the app: the main screens of some features, each left for `home`. */
 export interface Trip {
@@ -9,12 +9,14 @@ export interface Trip {
   member: string;
   home: RouteName;
   routes: RouteName[];
+  /** Waits in the meeting on a phone of their own, so that the two phones are linked whenever `member` comes in. */
+  company?: string;
 }
 
 const home = 'Home';
 
 /** Together they open the main screens of every feature, and every tab. */
-export const TRIPS: Trip[] = [
+const TRIPS: Trip[] = [
   {
     title: 'social',
     member: 'ava',
@@ -36,6 +38,7 @@ export const TRIPS: Trip[] = [
   {
     title: 'chat, calls and maps',
     member: 'ava',
+    company: 'liam',
     home,
     routes: [
       'Nfts',
@@ -112,6 +115,24 @@ export const TRIPS: Trip[] = [
     ],
   },
 ];
+
+/** Each trip has a back end of its own: what one does there, such as a call, would show on the phones of the others. */
+export const onEveryTrip = <Result>(
+  measure: (phone: Phone, trip: Trip) => Promise<Result>,
+  browserFlags?: string[],
+): Promise<Result[]> =>
+  Promise.all(
+    TRIPS.map(async (trip) => {
+      await using lab = await openLab(browserFlags);
+      const travel = () => lab.onPhone((phone) => measure(phone, trip));
+      const travelInCompany = async (phone: Phone) => {
+        await phone.app.start({ member: trip.company });
+        await openSample(phone, 'Meeting');
+        return travel();
+      };
+      return await (trip.company ? lab.onPhone(travelInCompany) : travel());
+    }),
+  );
 
 /** A screen that still loads after a long while is taken as it stands. */
 export async function openSample({ app }: Phone, route: RouteName) {

@@ -1,9 +1,9 @@
 import type { CDPSession } from '@playwright/test';
 import { sumBy } from 'es-toolkit';
 
-import { openLab, type Phone } from '../lab.ts';
+import type { Phone } from '../lab.ts';
 import type { Row } from '../Row.ts';
-import { openSample, type Trip, TRIPS } from '../trips.ts';
+import { onEveryTrip, openSample, type Trip } from '../trips.ts';
 
 const ROUNDS = 20;
 const HEAP_LIMIT = 1.1;
@@ -87,7 +87,7 @@ async function countLastingTimers({ page }: Phone): Promise<number> {
   return fewest;
 }
 
-/** What Home draws over a playing clip subscribes too and comes and goes, so every count is taken on one frame. */
+/** A playing clip has a timer, and what Home draws over it comes and goes, so every count is taken on one frame. */
 async function rewindVideos({ page }: Phone) {
   await page.evaluate(() => {
     for (const video of document.querySelectorAll('video')) {
@@ -100,8 +100,8 @@ async function rewindVideos({ page }: Phone) {
 
 async function takeStock(phone: Phone) {
   const { devTools, page } = phone;
-  const timers = await countLastingTimers(phone);
   await rewindVideos(phone);
+  const timers = await countLastingTimers(phone);
   await devTools.send('HeapProfiler.collectGarbage');
   return {
     timers,
@@ -127,24 +127,22 @@ async function goRound(phone: Phone, { home, routes }: Trip, stayMs = 0) {
   }
 }
 
-const goRounds = (trip: Trip) =>
-  async function takeStockOfRounds(phone: Phone) {
-    await phone.page.addInitScript(countTimers);
-    await phone.app.start({ member: trip.member });
-    await openSample(phone, trip.home);
-    const start = await takeStock(phone);
-    await goRound(phone, trip, FIRST_STAY_MS);
-    const first = await takeStock(phone);
-    for (let round = 1; round < ROUNDS; round += 1) await goRound(phone, trip);
-    return { trip, start, first, last: await takeStock(phone) };
-  };
+async function goRounds(phone: Phone, trip: Trip) {
+  await phone.page.addInitScript(countTimers);
+  await phone.app.start({ member: trip.member });
+  await openSample(phone, trip.home);
+  const start = await takeStock(phone);
+  await goRound(phone, trip, FIRST_STAY_MS);
+  const first = await takeStock(phone);
+  for (let round = 1; round < ROUNDS; round += 1) await goRound(phone, trip);
+  return { trip, start, first, last: await takeStock(phone) };
+}
 
-type Rounds = Awaited<ReturnType<ReturnType<typeof goRounds>>>;
+type Rounds = Awaited<ReturnType<typeof goRounds>>;
 
 export async function measureLeaks(): Promise<Row[]> {
-  await using lab = await openLab([WITHOUT_COMPILERS]);
-  const phones = await Promise.all(TRIPS.map((trip) => lab.onPhone(goRounds(trip))));
-  const after = `after ${ROUNDS} rounds of ${sumBy(TRIPS, ({ routes }) => routes.length)} screens`;
+  const phones = await onEveryTrip(goRounds, [WITHOUT_COMPILERS]);
+  const after = `after ${ROUNDS} rounds of ${sumBy(phones, ({ trip }) => trip.routes.length)} screens`;
 
   /** Each phone must keep to the limit; the row shows their sum, and which did not. */
   function countRow(
