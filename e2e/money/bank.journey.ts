@@ -43,8 +43,10 @@ test('a newcomer opens a euro account, signs the new terms and pays for it from 
   await sandbox.settle('liam', 'Accept it');
   await app.open('CorvantaBank');
   await tap(page, 'Top up Wallet');
-  await expect.poll(app.route).toBe('CorvantaPayHome');
   await sandbox.run('ledger/balance', { username: 'liam', token: 'rAVUD', amount: 40 });
+  // The sheet takes the first press.
+  await expect(page.getByRole('heading', { name: 'Top up rAVUD' })).toBeVisible();
+  await app.back();
   await app.back();
   await tap(page, 'Pay 10,00 € from Wallet');
   await expect(page.getByRole('group', { name: 'CorvantaPay Infinite' })).toContainText('LIAM CARTER');

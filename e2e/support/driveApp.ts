@@ -57,8 +57,12 @@ export function driveApp(page: Page, sandboxUrl: string) {
     plainStorage: () =>
       page.evaluate(() => Object.entries<string>(localStorage).filter(([key]) => !key.startsWith('device:'))),
     expectRoute: (name: RouteName) => expect.poll(route).toBe(name),
-    /** The phone's back button. A sheet that is sliding out would take the press, so it is let go first. */
+    /**
+     * The phone's back button. A sheet that is closing would take the press, so what the last tap changed is drawn
+     * first, and a sheet that slides out is let go.
+     */
     async back() {
+      await page.evaluate(() => new Promise(requestAnimationFrame));
       await expect(page.getByTestId('leaving-overlay')).toHaveCount(0);
       await page.keyboard.press('Escape');
     },
