@@ -138,6 +138,14 @@ describe('pushes', () => {
     expect(types).toEqual(['DRIVE_SELLER']);
   });
 
+  it('tells once of a job whose draft is published', async () => {
+    const types = await pushesTo(['diego'], async () => {
+      for (const status of ['open', 'closed', 'open'])
+        await sandbox.actAs('ava', 'POST', '/api/corvin/jobs/3/status', { status });
+    });
+    expect(types).toEqual(['JOB_MATCH']);
+  });
+
   it('tells nobody of a post that they may not see', async () => {
     const types = await pushesTo(['liam', 'sofia'], async () => {
       const { data: post } = await sandbox.actAs<{ data: { id: number } }>('ava', 'POST', '/api/post', {

@@ -81,10 +81,16 @@ api.post('corvin/jobs', ({ me, body }) => {
 
 api.put('corvin/jobs/:id', ({ me, params, body }) => {
   const post = managedJob(me.id, params.id);
-  return { data: jobFor(me.id, Object.assign(post, formOf(body))) };
+  const wasDraft = post.status === 'draft';
+  Object.assign(post, formOf(body));
+  if (wasDraft && post.status === 'open') tellOfJob(post);
+  return { data: jobFor(me.id, post) };
 });
 
 api.post('corvin/jobs/:id/status', ({ me, params, body }) => {
-  managedJob(me.id, params.id).status = body.oneOf('status', ['open', 'closed']);
+  const post = managedJob(me.id, params.id);
+  const wasDraft = post.status === 'draft';
+  post.status = body.oneOf('status', ['open', 'closed']);
+  if (wasDraft && post.status === 'open') tellOfJob(post);
   return { data: { ok: true } };
 });

@@ -120,7 +120,9 @@ market.put('products/:id', async ({ me, params, body }) => {
   const gallery = [...listing.gallery.filter(({ id = 0 }) => kept.has(id)), ...added];
   // What a form leaves out stays.
   const given = pickBy(form, (value) => value !== undefined);
+  const isPublished = listing.status === 'Draft' && form.status === 'Active';
   Object.assign(listing, given, { storeId: store.id, gallery, image: gallery[0]?.url });
+  if (isPublished) tellOfProduct(store, listing.id);
   return review().isOn ? 'PRODUCT_IN_REVIEW' : 'Product updated';
 });
 

@@ -4,6 +4,7 @@ import type { Fields } from '../../kit/fields.ts';
 import { matches } from '../../kit/paging.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
+import { later } from '../../kit/state.ts';
 import { fromNow } from '../../kit/time.ts';
 import { cityNear, findPlace } from '../../world/maps/places.ts';
 import { getListing, priceOf } from '../../world/market/products.ts';
@@ -15,6 +16,7 @@ import { notify } from '../../world/notifications.ts';
 import {
   addPost,
   canSeePost,
+  findPost,
   getOwnPost,
   isScheduled,
   postFor,
@@ -115,19 +117,35 @@ function tellOfPost(me: Member, post: StoredPost) {
       notify(ownerId, me, 'STORE_TAG', { postId: post.id, storeName });
 }
 
+/** Longer than this no timer runs. */
+const LONGEST_WAIT_MS = 2 ** 31 - 1;
+
+/** Tells of the post as soon as it is published, unless its author changes that time or withdraws it. */
+function tellOncePublished(me: Member, post: StoredPost) {
+  if (!isScheduled(post)) return tellOfPost(me, post);
+  const { scheduledTime = '' } = post;
+  later(Math.min(Date.parse(scheduledTime) - Date.now(), LONGEST_WAIT_MS), () => {
+    if (findPost(post.id) === post && post.scheduledTime === scheduledTime) tellOncePublished(me, post);
+  });
+}
+
 api.post('post', ({ me, body }) => {
   const post = addPost({
     ...writtenFields(body),
     createByUserId: me.id,
     aiGenerated: body.optional.text('aiVideoJobId') !== undefined,
   });
-  if (!isScheduled(post)) tellOfPost(me, post);
+  tellOncePublished(me, post);
   return { data: postFor(me.id, post) };
 });
 
-api.put('post/:id', ({ me, params, body }) => ({
-  data: postFor(me.id, Object.assign(getOwnPost(me.id, params.id), writtenFields(body))),
-}));
+api.put('post/:id', ({ me, params, body }) => {
+  const post = getOwnPost(me.id, params.id);
+  const { scheduledTime } = post;
+  Object.assign(post, writtenFields(body));
+  if (post.scheduledTime !== scheduledTime) tellOncePublished(me, post);
+  return { data: postFor(me.id, post) };
+});
 
 api.get('post/scheduled-posts', ({ me }) => {
   const waiting = posts().filter((post) => post.createByUserId === me.id && isScheduled(post));
@@ -136,7 +154,8 @@ api.get('post/scheduled-posts', ({ me }) => {
 
 api.put('post/:id/schedule', ({ me, params, body }) => {
   const post = scheduledPost(me.id, params.id);
-  post.scheduledTime = futureTime(body.text('scheduledTime'));
+  const scheduledTime = futureTime(body.text('scheduledTime'));
+  if (scheduledTime !== post.scheduledTime) tellOncePublished(me, Object.assign(post, { scheduledTime }));
   return { data: postFor(me.id, post) };
 });
 

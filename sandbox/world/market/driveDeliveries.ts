@@ -11,7 +11,7 @@ import { getMember, idOf } from '../members.ts';
 import { notify } from '../notifications.ts';
 import { inEuro, toCents } from '../purchases.ts';
 import { orderIdOf, SEEDED_ORDERS } from './orderIds.ts';
-import { deliverOrder, getOrder, refundShipping, shipOrder, stateOf } from './orders.ts';
+import { deliverOrder, getOrder, refundShipping, handToCourier, stateOf } from './orders.ts';
 import type { StoredOrder } from './StoredOrder.ts';
 import { getStore } from './stores.ts';
 
@@ -142,7 +142,7 @@ export function moveDelivery(delivery: StoredDelivery, status: DriveStatus, cour
   const order = getOrder(delivery.orderId);
   const { userId } = getStore(order.storeId);
   const shipment = { shippingCompany: 'Corvanta Drive', trackingNumber: '', trackingUrl: '' };
-  if (status === 'PICKED_UP') shipOrder(order, userId, shipment);
+  if (status === 'PICKED_UP') handToCourier(order, userId, shipment);
   if (status === 'DELIVERED' && stateOf(order) === 'SHIPPED') deliverOrder(order);
   if (status === 'FALLBACK') refundShipping(order);
 

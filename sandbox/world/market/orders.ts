@@ -55,11 +55,15 @@ export function totalOf(order: StoredOrder): number {
   return priceOfLines(order, bought.length > 0 ? bought : order.lines);
 }
 
+/** Hear of every new order. */
+export const orderListeners = new Set<(order: StoredOrder) => void>();
+
 export function addOrder(paid: PaidOrder): StoredOrder {
   const order = orderFrom(paid, nextOrderNumber(), now());
   orders().unshift(order);
   if (order.stage === 'DELIVERED') payStore(order);
   notify(getStore(order.storeId).userId, null, 'ORDER_NEW', { orderId: order.id });
+  for (const hear of orderListeners) hear(order);
   if (ordersOf(order.buyerId).length === 1) earnStep(order.buyerId, 'first_purchase');
   return order;
 }
@@ -130,11 +134,15 @@ function refuseShipped(order: StoredOrder) {
   if (state !== 'PAID') refuse(409, state === 'CANCELLED' ? 'ORDER_CANCELLED' : 'ORDER_ALREADY_DELIVERED');
 }
 
-/** `by` is whoever acts for the store. */
-export function shipOrder(order: StoredOrder, by: number, shipment: Shipment): void {
+/** `by` is whoever acts for the store. A courier tells the buyer about each step in its own words. */
+export function handToCourier(order: StoredOrder, by: number, shipment: Shipment): void {
   refuseShipped(order);
   order.handledBy ??= by;
   Object.assign(order, { stage: 'SHIPPED', shipment });
+}
+
+export function shipOrder(order: StoredOrder, by: number, shipment: Shipment): void {
+  handToCourier(order, by, shipment);
   notify(order.buyerId, getMember(by), 'ORDER_SHIPPED', { orderId: order.id });
 }
 
