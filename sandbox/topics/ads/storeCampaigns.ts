@@ -1,3 +1,5 @@
+import { sumBy } from 'es-toolkit';
+
 import type { Fields } from '../../kit/fields.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
@@ -5,10 +7,13 @@ import { createIds, createState } from '../../kit/state.ts';
 import { ago, fromNow, now } from '../../kit/time.ts';
 import { showWaiting } from '../../kit/waiting.ts';
 import { balanceOf, debit } from '../../world/ledger.ts';
+import type { Listing } from '../../world/market/Listing.ts';
+import { orderListeners } from '../../world/market/orders.ts';
 import { getListing, listings } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
 import { storeWith } from '../../world/market/storeTeams.ts';
 import { idOf } from '../../world/members.ts';
+import { toCents } from '../../world/purchases.ts';
 
 type Status = 'Active' | 'Stop' | 'Daily Budget Achieved' | 'Completed' | 'Cancel';
 
@@ -43,6 +48,9 @@ const SEEDS: Seed[] = [
   ['Clay for beginners', 'Cancel', null, 12, 0],
 ];
 
+const rateOf = ({ click, order }: Pick<Campaign, 'click' | 'order'>) =>
+  click ? Number(((order / click) * 100).toFixed(1)) : 0;
+
 const campaigns = createState(() =>
   SEEDS.map(([campaignName, status, productId, click, order], index): Campaign => ({
     id: nextId(),
@@ -59,7 +67,7 @@ const campaigns = createState(() =>
     sales: order * 26,
     order,
     click,
-    conversionRate: click ? Number(((order / click) * 100).toFixed(1)) : 0,
+    conversionRate: rateOf({ click, order }),
   })),
 );
 
@@ -83,6 +91,34 @@ function showTargets({ productIds, storeIds }: Campaign) {
     });
   }
 }
+
+/** The running campaigns for a listing or for its store. */
+const campaignsFor = ({ id, storeId }: Listing) =>
+  campaigns().filter(
+    ({ status, productIds, storeIds }) =>
+      status === 'Active' && (productIds.includes(id) || storeIds.includes(storeId)),
+  );
+
+function count(campaign: Campaign, added: Partial<Pick<Campaign, 'click' | 'order' | 'sales'>>) {
+  const { click = 0, order = 0, sales = 0 } = added;
+  campaign.click += click;
+  campaign.order += order;
+  campaign.sales = toCents(campaign.sales + sales);
+  campaign.conversionRate = rateOf(campaign);
+}
+
+export function countCampaignView(viewerId: number, listing: Listing): void {
+  for (const campaign of campaignsFor(listing))
+    if (campaign.memberId !== viewerId) count(campaign, { click: 1 });
+}
+
+orderListeners.add(({ lines }) => {
+  const sold = lines.flatMap(({ productId, price }) =>
+    campaignsFor(getListing(productId)).map((campaign) => ({ campaign, price })),
+  );
+  for (const [campaign, sales] of Map.groupBy(sold, (sale) => sale.campaign))
+    count(campaign, { order: 1, sales: sumBy(sales, ({ price }) => price) });
+});
 
 function move(campaign: Campaign, status: Status) {
   campaign.status = status;

@@ -7,6 +7,7 @@ import type { Listing } from '../../world/market/Listing.ts';
 import { activeListings, getListing, priceOf, productFor, productsFor } from '../../world/market/products.ts';
 import { ratingOf } from '../../world/market/reviews.ts';
 import { getStore } from '../../world/market/stores.ts';
+import { countCampaignView } from '../ads/storeCampaigns.ts';
 
 const discountOf = ({ price, defaultPrice }: Listing) =>
   price && defaultPrice ? Math.round((1 - price / defaultPrice) * 100) : 0;
@@ -70,6 +71,7 @@ market.get('products/home-sections', ({ me, query, request }) => {
 
 market.get('products/:id', ({ me, params }) => {
   const listing = getListing(params.id);
+  countCampaignView(me.id, listing);
   const related = activeListings().filter(
     (other) =>
       other !== listing && (other.categoryId === listing.categoryId || other.storeId === listing.storeId),

@@ -46,6 +46,19 @@ it.each([
   });
 });
 
+it('counts who comes and who buys while a campaign runs', async () => {
+  const figures = async () => {
+    const [campaign] = await sandbox.actAs<StoreCampaign[]>('sofia', 'GET', '/market/advertise?limit=1');
+    return [campaign!.click, campaign!.order];
+  };
+  const [clicks = 0, orders = 0] = await figures();
+  for (const member of ['ava', 'sofia']) await sandbox.actAs(member, 'GET', '/market/products/501');
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 2 });
+  const order = { addressId: 1, payWith: 'USDC', shippingMethods: [{}] };
+  await sandbox.actAs('ava', 'POST', '/market/order', order);
+  expect(await figures()).toEqual([clicks + 1, orders + 1]);
+});
+
 it('offers what each status allows, and shows the new one', async () => {
   await render(<AdvertisStore />, { wrapper: onScreen });
   await screen.findByText(/Cups for every day$/);
