@@ -12,13 +12,13 @@ import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold';
 import { Raleway_400Regular } from '@expo-google-fonts/raleway/400Regular';
 import { Raleway_700Bold } from '@expo-google-fonts/raleway/700Bold';
 import Feather from '@expo/vector-icons/Feather';
-import { loadAsync, type FontSource } from 'expo-font';
 
 import { lendCyrillic } from '@/platform/lendCyrillic';
+import { loadFaces } from '@/platform/loadFaces';
 
 import type { FontFace } from './fonts';
 
-const FONT_FILES: Record<FontFace, FontSource> = {
+const FONT_FILES: Record<FontFace, number> = {
   'Anton-Regular': Anton_400Regular,
   'Poppins-Regular': Poppins_400Regular,
   'Poppins-Italic': Poppins_400Regular_Italic,
@@ -39,6 +39,6 @@ const LACKS_CYRILLIC = /^(Anton|Poppins)-/;
 /** Loads the text faces and the main icon font; the other icon fonts load on first use. Never rejects. */
 export async function loadFonts(): Promise<void> {
   // A face that fails to load falls back to the system font, which beats not starting.
-  await Promise.allSettled([loadAsync(FONT_FILES), Feather.loadFont()]);
+  await Promise.allSettled([loadFaces(FONT_FILES), Feather.loadFont()]);
   for (const face of Object.keys(FONT_FILES)) if (LACKS_CYRILLIC.test(face)) lendCyrillic(face);
 }
