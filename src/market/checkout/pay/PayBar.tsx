@@ -9,6 +9,7 @@ import { BigButton } from '@/ui/buttons/BigButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Notice } from '@/ui/states/Notice';
 
+import { EMPTY_OR_PAID } from './errorText';
 import type { Order } from './useOrder';
 
 interface Props {
@@ -36,6 +37,14 @@ export function PayBar({
     return (
       <BottomBar>
         <Notice tone="success" message={strings.orderConfirmed} />
+        <AfterOrderButtons />
+      </BottomBar>
+    );
+
+  if (quoteError === EMPTY_OR_PAID)
+    return (
+      <BottomBar>
+        <Notice tone="warning" message={quoteError} />
         <AfterOrderButtons />
       </BottomBar>
     );

@@ -1,5 +1,8 @@
 const NO_STOCK = "One item doesn't have enough stock: lower the quantity in your cart.";
 
+/** Also after an order whose answer was lost. */
+export const EMPTY_OR_PAID = 'Your cart is empty or already paid.';
+
 const TEXTS: [pattern: RegExp, text: string][] = [
   [/insufficient.*stock|stock.*insufficient/is, NO_STOCK],
   [
@@ -8,7 +11,7 @@ const TEXTS: [pattern: RegExp, text: string][] = [
   ],
   // The server misspells the word in some of its answers.
   [/reduce the qu[ae]ntity/i, NO_STOCK],
-  [/add to cart first/i, 'Your cart is empty or already paid.'],
+  [/add to cart first/i, EMPTY_OR_PAID],
   [/Exchange price|tokens price/i, 'Prices are temporarily unavailable. Try again in a minute.'],
 ];
 

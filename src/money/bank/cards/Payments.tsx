@@ -4,6 +4,7 @@ import { useOnChange } from '@/lib/useOnChange';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankCard, CardAuthorization } from '@/money/bank/client/BankCard';
 import { B } from '@/money/bank/kit/B';
+import { BButton } from '@/money/bank/kit/BButton';
 import { errText } from '@/money/bank/kit/errText';
 import { eur } from '@/money/bank/kit/eur';
 import { IconBubble } from '@/money/bank/kit/IconBubble';
@@ -26,9 +27,12 @@ export function Payments({ card }: { card: BankCard }) {
       <SectionTitle>{t('bqCardPayments')}</SectionTitle>
       {!data && error === undefined && <ActivityIndicator color={B.mute} />}
       {!data && error !== undefined && (
-        <Text role="alert" style={s.error}>
-          {errText(t, error)}
-        </Text>
+        <View>
+          <Text role="alert" style={s.error}>
+            {errText(t, error)}
+          </Text>
+          <BButton variant="ghost" title={t('bqRetry')} onPress={reload} />
+        </View>
       )}
       {data && (
         <Panel flush>

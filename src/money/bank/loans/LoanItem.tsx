@@ -95,12 +95,15 @@ export function LoanItem({
             {`${loanMoney(loan, terms.installment)} / ${t('bkMonthShort')}`}
           </Text>
           <Text style={s.small}>
+            {/* Each in its own direction, or Arabic takes the amounts apart. */}
             {[
               `TAN ${terms.rate}%`,
               `TAEG ${terms.taeg}%`,
               `${t('bkLoanInterest')} ${loanMoney(loan, terms.totalInterest)}`,
               `${t('bkLoanFees')} ${loanMoney(loan, terms.fee)}`,
-            ].join(' · ')}
+            ]
+              .map((part) => `\u2068${part}\u2069`)
+              .join(' · ')}
           </Text>
           {next && (
             <Text style={[s.body, styles.next, next.status === 'late' && styles.late]}>
