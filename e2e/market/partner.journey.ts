@@ -19,9 +19,7 @@ test('a product of the shop window is bought once, after a top-up and a lost ans
   await page.getByRole('button', { name: /^Terracotta vase, €/ }).click();
   await tap(page, 'Buy with Corvanta', 'Increase quantity');
   await page.getByRole('button', { name: 'Top up ›' }).first().click();
-  // The sheet takes the first press.
-  await expect(page.getByRole('heading', { name: 'Top up rAVUD' })).toBeVisible();
-  await app.back();
+  await app.expectRoute('CorvantaPayHome');
   await app.back();
 
   await tap(page, 'Decrease quantity');
