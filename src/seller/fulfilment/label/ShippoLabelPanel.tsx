@@ -134,7 +134,7 @@ function Rates({ options, chosen, disabled, onChoose }: RatesProps) {
   const cheapest = options.find(({ allowed }) => allowed);
   return (
     <View role="radiogroup" aria-label={strings.slChoose}>
-      <Text style={brand.eyebrow}>{strings.slChoose}</Text>
+      <Text style={[brand.eyebrow, styles.head]}>{strings.slChoose}</Text>
       {options.map((option) => (
         <ChoiceRow
           key={option.key}
@@ -158,4 +158,4 @@ function Rates({ options, chosen, disabled, onChoose }: RatesProps) {
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: 14, padding: 16 } });
+const styles = StyleSheet.create({ content: { gap: 14, padding: 16 }, head: { marginBottom: 6 } });
