@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { Rating } from '@/market/catalogue/controls/Rating';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -21,6 +22,7 @@ interface Props {
 }
 
 export function ReviwsCard({ item, onPressReport, onPressReplay }: Props) {
+  const common = useStrings();
   const strings = usePack(reviewsStrings);
   const [showsReplies, setShowsReplies] = useState(false);
   const { firstName, lastName, userId, dateTime, productReviewReply: replies } = item;
@@ -50,7 +52,7 @@ export function ReviwsCard({ item, onPressReport, onPressReplay }: Props) {
       </View>
       {item.isNew && (
         <View style={styles.end}>
-          <CardAction label={strings.reports} onPress={onPressReport} />
+          <CardAction label={common.report} onPress={onPressReport} />
         </View>
       )}
       <View style={[sb.divider, styles.divider]} />
@@ -61,7 +63,7 @@ export function ReviwsCard({ item, onPressReport, onPressReplay }: Props) {
           <View />
         )}
         <View style={styles.actions}>
-          <CardAction label={strings.reports} onPress={onPressReport} />
+          <CardAction label={common.report} onPress={onPressReport} />
           <CardAction accent label={strings.replay} onPress={onPressReplay} />
         </View>
       </View>

@@ -4,7 +4,6 @@ export const reviewsStrings = definePack({
   en: {
     reviewstxt: 'Reviews',
     newtxt: 'New',
-    reports: 'Report',
     replay: 'Reply',
     ShowtheReply: 'Show the reply',
     review: 'Review',
@@ -21,7 +20,6 @@ export const reviewsStrings = definePack({
   it: {
     reviewstxt: 'Recensioni',
     newtxt: 'Nuova',
-    reports: 'Segnala',
     replay: 'Rispondi',
     ShowtheReply: 'Mostra la risposta',
     review: 'Valutazione',
@@ -38,7 +36,6 @@ export const reviewsStrings = definePack({
   es: {
     reviewstxt: 'Reseñas',
     newtxt: 'Nueva',
-    reports: 'Denunciar',
     replay: 'Responder',
     ShowtheReply: 'Ver la respuesta',
     review: 'Valoración',
@@ -55,7 +52,6 @@ export const reviewsStrings = definePack({
   fr: {
     reviewstxt: 'Avis',
     newtxt: 'Nouveau',
-    reports: 'Signaler',
     replay: 'Répondre',
     ShowtheReply: 'Voir la réponse',
     review: 'Note',
@@ -72,7 +68,6 @@ export const reviewsStrings = definePack({
   ru: {
     reviewstxt: 'Отзывы',
     newtxt: 'Новый',
-    reports: 'Пожаловаться',
     replay: 'Ответить',
     ShowtheReply: 'Показать ответ',
     review: 'Оценка',
@@ -89,7 +84,6 @@ export const reviewsStrings = definePack({
   hi: {
     reviewstxt: 'समीक्षाएँ',
     newtxt: 'नई',
-    reports: 'रिपोर्ट करें',
     replay: 'जवाब दें',
     ShowtheReply: 'जवाब दिखाएँ',
     review: 'रेटिंग',
@@ -106,7 +100,6 @@ export const reviewsStrings = definePack({
   cn: {
     reviewstxt: '评价',
     newtxt: '新',
-    reports: '举报',
     replay: '回复',
     ShowtheReply: '查看回复',
     review: '评分',
@@ -123,7 +116,6 @@ export const reviewsStrings = definePack({
   ar: {
     reviewstxt: 'التقييمات',
     newtxt: 'جديد',
-    reports: 'إبلاغ',
     replay: 'رد',
     ShowtheReply: 'عرض الرد',
     review: 'التقييم',

@@ -7,6 +7,7 @@ import { isAiImage, isPublished } from '@/ai/shop/store/storeRules';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { parseAmount } from '@/lib/amount';
 import { useStore } from '@/lib/useStore';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -33,6 +34,7 @@ interface Props {
 
 export function ProductCard({ product, editor }: Props) {
   const strings = usePack(zibboAiEditorStrings);
+  const mainStrings = useStrings();
   const common = usePack(zibboAiStrings);
   const { id, kind, name, description, stock, currency, condition, variants, removed } = product;
   const isLocked = isPublished(product) || removed;
@@ -122,7 +124,7 @@ export function ProductCard({ product, editor }: Props) {
       {!isPublished(product) && (
         <TextButton
           underlined
-          title={removed ? `↺ ${strings.restore}` : `✕ ${common.remove}`}
+          title={removed ? `↺ ${strings.restore}` : `✕ ${mainStrings.remove}`}
           onPress={() => change({ removed: !removed })}
         />
       )}

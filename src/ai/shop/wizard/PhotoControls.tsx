@@ -21,7 +21,7 @@ export function PhotoControls({ talk }: { talk: InterviewState }) {
           <View key={uri} style={styles.tile}>
             <UIImage standIn="picture" source={{ uri }} style={styles.picture} />
             <Touchable
-              accessibilityLabel={strings.remove}
+              accessibilityLabel={common.remove}
               hitSlop={12}
               onPress={() => removePhoto(uri)}
               style={styles.remove}

@@ -1,6 +1,7 @@
 import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { displayAssetSymbol } from '@/money/keys/portfolio/displayAssetSymbol';
 import { Chip } from '@/ui/buttons/Chip';
 import { Card } from '@/ui/Card';
@@ -15,6 +16,7 @@ import { payHomeStrings } from './payHomeStrings';
 import type { WalletHome } from './useWalletHome';
 
 export function AddressCard({ address, balance }: { address: string; balance: WalletHome['balance'] }) {
+  const common = useStrings();
   const strings = usePack(payHomeStrings);
   const language = useLanguage();
   const { data, status, error } = balance;
@@ -26,11 +28,7 @@ export function AddressCard({ address, balance }: { address: string; balance: Wa
         <Typography variant="mono" selectable style={styles.address}>
           {address}
         </Typography>
-        <Chip
-          icon="copy"
-          label={strings.copy}
-          onPress={() => copyWithToast(address, strings.addressCopied)}
-        />
+        <Chip icon="copy" label={common.copy} onPress={() => copyWithToast(address, strings.addressCopied)} />
       </View>
       <View style={styles.divider} />
       <Typography variant="eyebrow">{strings.balanceLabel}</Typography>
