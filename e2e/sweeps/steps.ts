@@ -41,8 +41,12 @@ function field(page: Page, start: string) {
 
 export async function take(page: Page, step: Step) {
   if (typeof step === 'string' || step instanceof RegExp) await topButton(page, step).click();
-  else if (isTyping(step)) await field(page, step.field).fill(step.type);
-  else if ('key' in step) await page.keyboard.press(step.key);
+  else if (isTyping(step)) {
+    const target = field(page, step.field);
+    // A sheet that still stands over the field would take the text.
+    await target.click({ trial: true });
+    await target.fill(step.type);
+  } else if ('key' in step) await page.keyboard.press(step.key);
   else if ('picture' in step) await pickPicture(page, step.picture);
   else if ('text' in step) await page.getByText(step.text, { exact: true }).last().click();
   else await page.getByRole(step.role, { name: step.name }).last().click();
