@@ -130,9 +130,11 @@ test('a long room pages back to its first message', async ({ app, page }) => {
   await app.start();
   await app.open('GroupChatMessage', { idRoom: '511' });
   await bubble(page, '(p. 100)').hover();
+  let seenWherePagesMeet = 0;
   await expect(async () => {
     await page.mouse.wheel(0, -1200);
+    seenWherePagesMeet = Math.max(seenWherePagesMeet, await bubble(page, '(p. 41)').count());
     await expect(bubble(page, '(p. 1)')).toBeInViewport({ timeout: 300 });
   }).toPass({ intervals: [50], timeout: 45_000 });
-  await expect(bubble(page, '(p. 41)')).toHaveCount(1);
+  expect(seenWherePagesMeet).toBe(1);
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   GestureDetector,
   useCompetingGestures,
@@ -9,6 +9,7 @@ import {
 import {
   clamp,
   interpolate,
+  type SharedValue,
   useAnimatedStyle,
   useSharedValue,
   withDelay,
@@ -50,6 +51,8 @@ export function SwipeToReply({
   align = 'left',
   children,
 }: Props) {
+  // Most messages are never swiped, so the arrow is made for the first swipe.
+  const [hasArrow, setHasArrow] = useState(false);
   const offset = useSharedValue(0);
   const scale = useSharedValue(1);
 
@@ -67,6 +70,10 @@ export function SwipeToReply({
     enabled,
     activeOffsetX: 14 * TOWARDS_END,
     failOffsetY: [-12, 12],
+    onActivate: () => {
+      'worklet';
+      scheduleOnRN(setHasArrow, true);
+    },
     onUpdate: ({ translationX }) => {
       'worklet';
       const next = clamp(TOWARDS_END * translationX * RESISTANCE, 0, MAX);
@@ -110,23 +117,32 @@ export function SwipeToReply({
   const gesture = useCompetingGestures(pan, longPress, doubleTap);
 
   const moved = useAnimatedStyle(() => ({
-    transform: [{ translateX: TOWARDS_END * offset.get() }, { scale: scale.get() }],
-  }));
-  const revealed = useAnimatedStyle(() => ({
-    opacity: Math.min(1, offset.get() / THRESHOLD),
-    transform: [{ scale: interpolate(offset.get(), [0, THRESHOLD, MAX], [0.5, 1, 1.15], 'clamp') }],
+    transform:
+      offset.get() === 0 && scale.get() === 1
+        ? []
+        : [{ translateX: TOWARDS_END * offset.get() }, { scale: scale.get() }],
   }));
   const transformOrigin = (align === 'right') === direction.isRTL ? 'left' : 'right';
 
   return (
     <View>
-      <AnimatedView style={[styles.arrow, revealed]}>
-        <Icon name="corner-up-left" size={20} color={iconColor} />
-      </AnimatedView>
+      {hasArrow && <ReplyArrow offset={offset} color={iconColor} />}
       <GestureDetector gesture={gesture} touchAction="pan-y">
         <AnimatedView style={[{ transformOrigin }, moved]}>{children}</AnimatedView>
       </GestureDetector>
     </View>
+  );
+}
+
+function ReplyArrow({ offset, color }: { offset: SharedValue<number>; color: string }) {
+  const revealed = useAnimatedStyle(() => ({
+    opacity: Math.min(1, offset.get() / THRESHOLD),
+    transform: [{ scale: interpolate(offset.get(), [0, THRESHOLD, MAX], [0.5, 1, 1.15], 'clamp') }],
+  }));
+  return (
+    <AnimatedView style={[styles.arrow, revealed]}>
+      <Icon name="corner-up-left" size={20} color={color} />
+    </AnimatedView>
   );
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList } from 'react-native';
 
 import { BRAND } from '@/chat/core/BRAND';
@@ -18,6 +18,9 @@ import { MessageRow } from './MessageRow';
 
 /** Within this distance of the newest end, the list follows new messages. */
 const FOLLOW_DISTANCE = 80;
+
+/** How long rows that a jump has just reached take to be measured. */
+const MEASURED_MS = 100;
 
 const keyOf = ({ id }: ChatMessage) => id;
 
@@ -40,14 +43,16 @@ export function MessageList({ room }: { room: Room }) {
   const [handlers] = useState(() => bubbleHandlersOf(room));
   const list = useRef<FlatList<ChatMessage>>(null);
 
-  useEffect(
-    () =>
-      room.scrolls.subscribe((target) => {
-        if (target === 'newest') list.current?.scrollToOffset({ offset: 0, animated: true });
-        else list.current?.scrollToIndex({ index: target, viewPosition: 0.5, animated: true });
-      }),
-    [room],
-  );
+  function showMessageAt(index: number) {
+    if (index < room.history.state.get().messages.length)
+      list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: true });
+  }
+  const scrollTo = useEffectEvent((target: number | 'newest') => {
+    if (target === 'newest') list.current?.scrollToOffset({ offset: 0, animated: true });
+    else showMessageAt(target);
+  });
+
+  useEffect(() => room.scrolls.subscribe((target) => scrollTo(target)), [room]);
 
   if (messages.length === 0) {
     return (
@@ -75,11 +80,13 @@ export function MessageList({ room }: { room: Room }) {
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: FOLLOW_DISTANCE }}
         initialNumToRender={16}
         maxToRenderPerBatch={12}
-        windowSize={11}
+        windowSize={4}
         removeClippedSubviews
-        onScrollToIndexFailed={({ index, averageItemLength }) =>
-          list.current?.scrollToOffset({ offset: averageItemLength * index })
-        }
+        // Nobody knows yet how tall the messages on the way there are, so it goes near first.
+        onScrollToIndexFailed={({ index, averageItemLength }) => {
+          list.current?.scrollToOffset({ offset: averageItemLength * index, animated: false });
+          setTimeout(() => showMessageAt(index), MEASURED_MS);
+        }}
         onEndReached={() => void room.history.loadMore()}
         onEndReachedThreshold={0.3}
         keyboardShouldPersistTaps="handled"
