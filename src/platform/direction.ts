@@ -21,8 +21,5 @@ export const direction: Direction = {
 /** For the root view and the root of each modal. Android lays those out by itself. */
 export const directionProps: { dir?: 'ltr' | 'rtl' } = {};
 
-/** For a view around a library that asks `I18nManager` for the direction, so that the layout agrees with it. */
-export const libraryDirectionProps: typeof directionProps = {};
-
 /** The style that lays a view out one way, whatever the language. */
 export const fixedDirection = (way: 'ltr' | 'rtl') => ({ direction: way });

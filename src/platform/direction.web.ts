@@ -7,9 +7,6 @@ export const direction: Direction = { isRTL: requested.get() ?? false, request: 
 
 export const directionProps = { dir: direction.isRTL ? 'rtl' : 'ltr' } as const;
 
-// The browser's `I18nManager` always answers left to right.
-export const libraryDirectionProps = { dir: 'ltr' } as const;
-
 // react-native-web refuses `direction` while developing, and writes this property out as it.
 export const fixedDirection = (way: 'ltr' | 'rtl') => ({ writingDirection: way });
 
