@@ -88,22 +88,37 @@ async function countLastingTimers({ page }: Phone): Promise<number> {
 }
 
 /** A playing clip has a timer, and what Home draws over it comes and goes, so every count is taken on one frame. */
-async function rewindVideos({ page }: Phone) {
+async function holdVideos({ page }: Phone) {
   await page.evaluate(() => {
     for (const video of document.querySelectorAll('video')) {
       video.pause();
       video.currentTime = 0;
+      // The app would start it again.
+      video.play = () => Promise.resolve();
     }
   });
   await page.waitForTimeout(1000);
 }
 
+const releaseVideos = ({ page }: Phone) =>
+  page.evaluate(() => {
+    for (const video of document.querySelectorAll('video')) Reflect.deleteProperty(video, 'play');
+  });
+
+/** On its first clip the feed has two or three cards mounted, as it happens, and on the second always three. */
+async function swipeToSecondClip({ app, page }: Phone) {
+  const pager = page.getByTestId('video-pager');
+  if ((await pager.count()) === 0) return;
+  await pager.evaluate((element) => element.scrollBy(0, element.clientHeight));
+  await app.idle();
+}
+
 async function takeStock(phone: Phone) {
   const { devTools, page } = phone;
-  await rewindVideos(phone);
+  await holdVideos(phone);
   const timers = await countLastingTimers(phone);
   await devTools.send('HeapProfiler.collectGarbage');
-  return {
+  const stock = {
     timers,
     heapKb: (await devTools.send('Runtime.getHeapUsage')).usedSize / 1024,
     socketHandlers: await countInHeap(devTools, 'Object', countSocketHandlers),
@@ -114,6 +129,8 @@ async function takeStock(phone: Phone) {
     peers: await countInHeap(devTools, 'RTCPeerConnection', countOpenPeer),
     webViews: await page.locator('iframe').count(),
   };
+  await releaseVideos(phone);
+  return stock;
 }
 
 type Stock = Awaited<ReturnType<typeof takeStock>>;
@@ -131,6 +148,7 @@ async function goRounds(phone: Phone, trip: Trip) {
   await phone.page.addInitScript(countTimers);
   await phone.app.start({ member: trip.member });
   await openSample(phone, trip.home);
+  await swipeToSecondClip(phone);
   const start = await takeStock(phone);
   await goRound(phone, trip, FIRST_STAY_MS);
   const first = await takeStock(phone);
