@@ -23,9 +23,12 @@ export function isAtStock(item: CartItem) {
   return stock > 0 && quantityOf(item) >= stock;
 }
 
-/** How many are left, when others have bought so many meanwhile that the item cannot be ordered as it is. */
+/**
+ * How many are left, when others have bought so many meanwhile that the item cannot be ordered as it is. With a
+ * variant the stock is the variant's, whatever the product counts.
+ */
 export function shortStock(item: CartItem): number | undefined {
-  const stock = stockOf(item);
+  const stock = (item.productVariantCombination ?? item.product).remained;
   return stock !== undefined && quantityOf(item) > stock ? Math.max(0, stock) : undefined;
 }
 
