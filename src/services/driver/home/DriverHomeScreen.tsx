@@ -49,6 +49,10 @@ export function DriverHomeScreen() {
   const waiting = delivery ?? ride;
   const page = useRef<ComponentRef<typeof FormScrollView>>(null);
 
+  function showOffer({ panel }: WaitingOffer) {
+    panel.current?.measure((_x, y) => page.current?.scrollTo({ y: y - GAP_ABOVE_OFFER, animated: true }));
+  }
+
   const isCourier = profile?.status === 'APPROVED';
   const isReady = courier.status === 'ready';
   const isRideDriverOnly = isReady && isRideDriver && !isCourier;
@@ -106,11 +110,7 @@ export function DriverHomeScreen() {
       scroller={page}
       right={
         waiting && (
-          <OfferPointer
-            key={waiting.offer.id}
-            offer={waiting.offer}
-            onPress={() => page.current?.scrollTo({ y: waiting.y - GAP_ABOVE_OFFER, animated: true })}
-          />
+          <OfferPointer key={waiting.offer.id} offer={waiting.offer} onPress={() => showOffer(waiting)} />
         )
       }
     >

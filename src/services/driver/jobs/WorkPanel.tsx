@@ -1,4 +1,11 @@
-import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import {
+  type ComponentRef,
+  type ComponentType,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useRef,
+} from 'react';
 
 import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
@@ -36,17 +43,17 @@ export function WorkPanel<Offer extends Work>({
   children,
   onOffer,
 }: Props<Offer>) {
-  const [y, setY] = useState(0);
+  const panel = useRef<ComponentRef<typeof View>>(null);
   const key = offer && `${offer.id} ${offer.expiresAt}`;
-  const tell = useEffectEvent(() => onOffer(offer && { offer, y }));
+  const tell = useEffectEvent(() => onOffer(offer && { offer, panel }));
   const forget = useEffectEvent(() => onOffer());
   useEffect(() => {
     tell();
     return () => forget();
-  }, [key, y]);
+  }, [key]);
 
   return (
-    <View onLayout={({ nativeEvent }) => setY(nativeEvent.layout.y)} style={styles.panel}>
+    <View ref={panel} style={styles.panel}>
       {children}
       {offer && (
         <OfferCard

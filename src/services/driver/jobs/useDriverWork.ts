@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentRef, type RefObject, useEffect, useEffectEvent, useState } from 'react';
 
 import { usePolling } from '@/core/usePolling';
 import { useInterval } from '@/lib/useInterval';
@@ -6,6 +6,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { type Point, preciseLocation } from '@/services/kit/preciseLocation';
+import type { View } from '@/ui/primitives';
 
 const POLL_MS = 5000;
 const POSITION_MS = 15_000;
@@ -38,8 +39,8 @@ export interface Shift {
 
 export interface WaitingOffer {
   offer: Pick<Job, 'id' | 'offeredAt' | 'expiresAt'>;
-  /** Where it stands on the page. */
-  y: number;
+  /** Where it stands. Measure it when needed, because what is above it grows. */
+  panel: RefObject<ComponentRef<typeof View> | null>;
 }
 
 /** The same job may be offered again later. */
