@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { DriverApi } from '@/services/driver/courier/DriverApi';
@@ -63,6 +63,22 @@ it('leads a courier from the offer to the door', async () => {
   await screen.findByText('Pizza Isola');
   await settle(sandbox);
   expect(screen.queryByText('Delivery in progress')).toBeNull();
+});
+
+it('points to the ride when a delivery is offered further up at the same time', async () => {
+  await orderPizza();
+  const rides = await sandbox.actAs('marco', 'GET', '/market/driver/corvx/application');
+  await sandbox.answer('GET driver/corvx/application', rides);
+  const expiresAt = new Date(Date.now() + 20_000).toISOString();
+  await sandbox.answer('GET driver/rides/offer', { data: { offer: { id: 7, type: 'TAXI', expiresAt } } });
+  await signInAs(sandbox, 'kenji');
+  await loadAppConfig();
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+
+  await screen.findByText('New delivery');
+  await screen.findByText('New ride');
+  const pointer = screen.getByRole('button', { name: 'Show the new request' });
+  expect(within(pointer).getByText(/^(20|1\d) s left$/)).toBeOnTheScreen();
 });
 
 it('hands a parcel that a shop has ready to a courier at work, who moves the order', async () => {

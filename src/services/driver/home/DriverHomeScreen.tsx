@@ -46,7 +46,8 @@ export function DriverHomeScreen() {
   const [isDriving, setDriving] = useState(false);
   const [delivery, setDelivery] = useState<WaitingOffer>();
   const [ride, setRide] = useState<WaitingOffer>();
-  const waiting = delivery ?? ride;
+  // Rides stand below the deliveries, where an offer is missed sooner.
+  const waiting = ride ?? delivery;
   const page = useRef<ComponentRef<typeof FormScrollView>>(null);
 
   function showOffer({ panel }: WaitingOffer) {
