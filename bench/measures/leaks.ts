@@ -87,8 +87,18 @@ async function countLastingTimers({ page }: Phone): Promise<number> {
   return fewest;
 }
 
-/** A playing clip has a timer, and what Home draws over it comes and goes, so every count is taken on one frame. */
-async function holdVideos({ page }: Phone) {
+/**
+ * A playing clip has a timer, and the feed plays on to clips with other cards around them. So every count is taken on
+ * the first one, held at its start. Home draws its cards only after `open`, and a scrubber once a clip's length is known.
+ */
+async function holdVideos({ app, page }: Phone) {
+  const rest = () => app.idle().catch(() => undefined);
+  await rest();
+  await page.evaluate(() => document.querySelector('[data-testid="video-pager"]')?.scrollTo(0, 0));
+  await rest();
+  await page.waitForFunction(() =>
+    [...document.querySelectorAll('video')].every(({ readyState }) => readyState > 0),
+  );
   await page.evaluate(() => {
     for (const video of document.querySelectorAll('video')) {
       video.pause();
@@ -104,14 +114,6 @@ const releaseVideos = ({ page }: Phone) =>
   page.evaluate(() => {
     for (const video of document.querySelectorAll('video')) Reflect.deleteProperty(video, 'play');
   });
-
-/** On its first clip the feed has two or three cards mounted, as it happens, and on the second always three. */
-async function swipeToSecondClip({ app, page }: Phone) {
-  const pager = page.getByTestId('video-pager');
-  if ((await pager.count()) === 0) return;
-  await pager.evaluate((element) => element.scrollBy(0, element.clientHeight));
-  await app.idle();
-}
 
 async function takeStock(phone: Phone) {
   const { devTools, page } = phone;
@@ -148,7 +150,6 @@ async function goRounds(phone: Phone, trip: Trip) {
   await phone.page.addInitScript(countTimers);
   await phone.app.start({ member: trip.member });
   await openSample(phone, trip.home);
-  await swipeToSecondClip(phone);
   const start = await takeStock(phone);
   await goRound(phone, trip, FIRST_STAY_MS);
   const first = await takeStock(phone);
