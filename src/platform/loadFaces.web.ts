@@ -1,6 +1,8 @@
 import { Asset } from 'expo-asset';
 
-/** The browser fetches a face when a text first uses it, and then lays that text out again. */
+const ON_MOST_SCREENS = /^(Anton-Regular|JetBrainsMono-Regular|Poppins-(Regular|Medium|SemiBold|Bold))$/;
+
+/** The browser fetches a rarer face when a text first uses it, and then lays that text out again. */
 export async function loadFaces(files: Record<string, number>): Promise<void> {
   const rules = Object.entries(files).map(
     ([face, file]) => `@font-face{font-family:"${face}";src:url("${Asset.fromModule(file).uri}")}`,
@@ -8,4 +10,7 @@ export async function loadFaces(files: Record<string, number>): Promise<void> {
   const style = document.createElement('style');
   style.textContent = rules.join('');
   document.head.append(style);
+
+  const common = Object.keys(files).filter((face) => ON_MOST_SCREENS.test(face));
+  await Promise.all(common.map((face) => document.fonts.load(`1em "${face}"`)));
 }
