@@ -29,10 +29,10 @@ function copyAt(originals: Item[], index: number): Item {
   };
 }
 
-/** Makes the answers of a path hold `count` items, by repeating their own under new ids. */
-export async function inflate(page: Page, path: RegExp, count: number) {
+/** Makes the answers of a path hold `count` items, by repeating their own under new ids. The query may be narrowed too. */
+export async function inflate(page: Page, path: RegExp, count: number, query = '') {
   await page.route(
-    (url) => path.test(url.pathname),
+    ({ pathname, search }) => path.test(pathname) && search.includes(query),
     async (route) => {
       const response = await route.fetch();
       const json: unknown = await response.json();

@@ -13,12 +13,15 @@ interface List {
   title: string;
   route: RouteName;
   path: RegExp;
+  /** A part of the query. Other requests on the path get what there is. */
+  query?: string;
   /** The buttons that lead from the route to its list. */
   taps?: string[];
 }
 
 const LISTS: List[] = [
-  { title: 'Feed', route: 'Fennik', path: /^\/api\/post\/?$/ },
+  // A moment after it opens, the feed asks for the 15 newest posts, which must not bring thousands amid the scroll.
+  { title: 'Feed', route: 'Fennik', path: /^\/api\/post\/?$/, query: 'limit=30' },
   { title: 'Chat room', route: 'ChatMessages', path: /^\/api\/conversation\/\d+\/message\/?$/ },
   { title: 'Product grid', route: 'FilteredProducts', path: /^\/market\/products\/?$/ },
   { title: 'Comments', route: 'Comments', path: /^\/api\/post\/\d+\/comment\/?$/ },
@@ -82,13 +85,13 @@ async function scroll({ app, page, devTools, work }: Phone) {
   return { rows, taskMs: after.taskMs - before.taskMs, scriptMs: after.scriptMs - before.scriptMs };
 }
 
-const scrollList = ({ route, path, taps = [] }: List, count: number) =>
+const scrollList = ({ route, path, query, taps = [] }: List, count: number) =>
   async function scrollOnPhone(phone: Phone) {
     const { app, page } = phone;
     const { member, params } = sampledRoutes.find(({ name }) => name === route) ?? {};
     await app.start({ member });
     await app.idle();
-    await inflate(page, path, count);
+    await inflate(page, path, count, query);
     await app.open(route, params);
     for (const name of taps) await topButton(page, name).click();
     return scroll(phone);
