@@ -85,7 +85,7 @@ export function DropDownBase<Item extends Row>({
         style={{ width: anchor.width, maxHeight: LIST_HEIGHT }}
       >
         <ScrollView role="radiogroup" keyboardShouldPersistTaps="handled">
-          {data.length === 0 && awaited}
+          {data.length === 0 && <View style={styles.awaited}>{awaited}</View>}
           {data.map((item, index) => (
             <Touchable
               key={item.name}
@@ -125,6 +125,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: P.surface,
   },
+  awaited: { paddingVertical: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingHorizontal: 14 },
   ruled: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: P.line },
   icon: { width: ICON_SIZE, height: ICON_SIZE },
