@@ -138,3 +138,33 @@ test('a long room pages back to its first message', async ({ app, page }) => {
   }).toPass({ intervals: [50], timeout: 45_000 });
   expect(seenWherePagesMeet).toBe(1);
 });
+
+test('what arrives below a quoted message that was jumped to leaves it in view', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const write = (content: string, replyToId?: number) =>
+    sandbox.actAs<{ data: { id: number } }>('hana', 'POST', '/api/conversation/511/message', {
+      content,
+      replyToId,
+    });
+  const quoted = await write('Who is in?');
+  for (let count = 0; count < 24; count += 1)
+    await write('A long story. '.repeat(count < 12 || count % 3 === 0 ? 1 : 80));
+  await write('I am', quoted.data.id);
+
+  await app.start();
+  await app.open('GroupChatMessage', { idRoom: '511' });
+  await expect.poll(() => sandbox.isConnected()).toBe(true);
+  await bubble(page, 'I am').getByText('Who is in?').click();
+  const found = bubble(page, 'Who is in?').filter({ hasNotText: 'I am' });
+  await expect(found).toBeInViewport();
+  for (const news of ['First', 'Second', 'Third']) {
+    await app.idle();
+    await write(news);
+    await expect(bubble(page, news)).toBeAttached();
+  }
+  await app.idle();
+  await expect(found).toBeInViewport();
+});

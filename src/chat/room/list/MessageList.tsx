@@ -10,6 +10,7 @@ import { TypingSound } from '@/chat/core/typing/TypingSound';
 import type { Room } from '@/chat/room/createRoom';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
+import { MovingCell } from '@/platform/MovingCell';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 
 import { bubbleHandlersOf } from './bubbleHandlersOf';
@@ -80,7 +81,8 @@ export function MessageList({ room }: { room: Room }) {
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: FOLLOW_DISTANCE }}
         initialNumToRender={16}
         maxToRenderPerBatch={12}
-        windowSize={4}
+        windowSize={11}
+        CellRendererComponent={MovingCell}
         removeClippedSubviews
         // Nobody knows yet how tall the messages on the way there are, so it goes near first.
         onScrollToIndexFailed={({ index, averageItemLength }) => {
