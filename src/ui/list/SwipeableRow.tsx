@@ -100,6 +100,8 @@ function ActiveRow({
 }: PropsWithChildren<SwipeableRowProps>) {
   const [touchedId, setTouchedId] = useState<typeof id>();
   const [openId, setOpenId] = useState<typeof id>();
+  // A list lends its rows to other items, and may give this one back closed.
+  if (openId !== undefined && openId !== id) setOpenId(undefined);
   const isOpen = openId === id;
   /** How far the row stands off its place, towards the end of a line. */
   const offset = useSharedValue(0);
