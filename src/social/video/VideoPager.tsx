@@ -54,7 +54,8 @@ export function VideoPager<Page extends { id: string }>({
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      // A browser measures nothing under another screen. Without its pages the pager would lose its place there.
+      onLayout={({ nativeEvent }) => setHeight((known) => nativeEvent.layout.height || known)}
       onScroll={({ nativeEvent }) => {
         place.current = Math.round(nativeEvent.contentOffset.y / height) || 0;
         onIndexChange(place.current);
