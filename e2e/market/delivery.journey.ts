@@ -107,5 +107,5 @@ test('a seller buys the label of the carrier that the buyer chose', async ({
   await expect(button(seller, 'Cancel order')).toHaveCount(0);
 
   await page.getByRole('button', { name: 'Track', exact: true }).first().click();
-  await expect(page.getByText('On its way')).toBeVisible();
+  await expect(page.getByText('On its way', { exact: true })).toBeVisible();
 });
