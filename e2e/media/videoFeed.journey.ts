@@ -67,6 +67,12 @@ test('a member watches, likes and hides videos, and their choices outlive a rest
   await scrollTo(5);
   await expect(page.locator('video')).toHaveCount(3);
   await expect.poll(() => playing(page)).toHaveLength(1);
+
+  const watched = await playing(page);
+  await app.open('MyOrder');
+  await expect(page.locator('video')).toHaveCount(0);
+  await app.back();
+  await expect.poll(() => playing(page)).toEqual(watched);
 });
 
 test('an author corrects a subtitle, and a viewer reads it', async ({ app, page, otherApp }) => {

@@ -33,11 +33,13 @@ export function VideoPager<Page extends { id: string }>({
 }: Props<Page>) {
   const scroller = useRef<ScrollViewInstance>(null);
   const [height, setHeight] = useState(0);
-  const place = useRef(0);
+  const place = useRef<number>(undefined);
 
-  // The index also changes without a swipe, when pages above it have come or gone.
+  // The index also changes without a swipe, when pages above it have come or gone. And a browser measures
+  // nothing under another screen: the pages are gone there, and the place with them.
   useLayoutEffect(() => {
-    if (place.current !== index) scroller.current?.scrollTo({ y: index * height, animated: false });
+    if (height === 0) place.current = undefined;
+    else if (place.current !== index) scroller.current?.scrollTo({ y: index * height, animated: false });
   }, [index, height]);
 
   useImperativeHandle(ref, () => ({
@@ -54,10 +56,10 @@ export function VideoPager<Page extends { id: string }>({
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
-      // A browser measures nothing under another screen. Without its pages the pager would lose its place there.
-      onLayout={({ nativeEvent }) => setHeight((known) => nativeEvent.layout.height || known)}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       onScroll={({ nativeEvent }) => {
-        place.current = Math.round(nativeEvent.contentOffset.y / height) || 0;
+        if (height === 0) return;
+        place.current = Math.round(nativeEvent.contentOffset.y / height);
         onIndexChange(place.current);
       }}
       style={styles.pager}
