@@ -51,6 +51,7 @@ it.each([
   [notice(32, { buyerId: 1 }), to('MyOrder')],
   [notice(32, { buyerId: 2, orderId: 8 }), toSale('8')],
   [notice(35, { orderId: 8, reviewId: 1 }), toSale('8')],
+  [notice(35, { orderId: 8, buyerId: 1 }), to('MyOrder', { orderId: '8' })],
   [notice(35), undefined],
   [notice(62, {}, { post: { id: 6 } }), to('PostDetail', { postId: '6' })],
   [notice(23), undefined],

@@ -60,6 +60,8 @@ export function notificationTarget(
     case Type.orderPlaced:
       return sameId(data.buyerId, myId) ? screenLink(screens.myOrder) : saleLink(orderId);
     case Type.ratePurchase:
+      // A seller's page cannot load what the member bought.
+      if (orderId && sameId(data.buyerId, myId)) return screenLink(screens.myOrder, { orderId });
       if (orderId) return saleLink(orderId);
       return data.reviewId ? screenLink(screens.reviews) : undefined;
     case Type.bankMovement:
