@@ -25,7 +25,6 @@ const REFUND_REASONS = [
 const KEYS_OF_THE_PHONE = [
   'previewLink',
   'fennik:recentSearches:v1',
-  'explore_grid_cache_v1',
   'corvanta.wallet.publicAddress.v1',
   '@cvrq_app_config',
 ];

@@ -1,11 +1,14 @@
 import { range } from 'es-toolkit';
 
 import { compactCount } from '@/core/format/compactCount';
+import { notifyAccountChange } from '@/lib/accountChange';
 import { readPost } from '@/social/post/readPost';
+import { announceBlock } from '@/social/safety/blockedMembers';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { createExploreCache } from './explore/createExploreCache';
+import { getCachedExplore, prefetchExplore } from './explore/exploreCache';
 import { tagOf } from './hashtag/tagOf';
 import { defaultAvatarIndex } from './people/defaultAvatarFor';
 import { previewOf } from './posts/previewOf';
@@ -52,6 +55,19 @@ describe('the explore cache', () => {
 
     await sandbox.fail('GET post/explore');
     expect(idsOf(await cache.prefetchExplore(true))).toEqual(['1']);
+  });
+
+  it.each([
+    ['a block', () => announceBlock('2')],
+    ['a change of account', notifyAccountChange],
+  ])('forgets everything after %s, on the phone and on its way too', async (_name, happen) => {
+    await prefetchExplore();
+    expect(getCachedExplore()).not.toHaveLength(0);
+    const underWay = prefetchExplore(true);
+    happen();
+    await underWay;
+    expect(getCachedExplore()).toBeUndefined();
+    expect(await createExploreCache().loadPersistedExplore()).toBeUndefined();
   });
 });
 

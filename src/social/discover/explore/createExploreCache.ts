@@ -21,6 +21,7 @@ function warmThumbs(items: ExploreItem[]) {
 export function createExploreCache() {
   let items: ExploreItem[] | undefined;
   let filledAt = 0;
+  let timesForgotten = 0;
   let storageRead: Promise<void> | undefined;
 
   function keep(next: ExploreItem[]) {
@@ -37,8 +38,9 @@ export function createExploreCache() {
   }
 
   const refill = createSharedRequest(async () => {
+    const timesBefore = timesForgotten;
     const fresh = await fetchExploreItems();
-    if (fresh.length === 0) return items ?? [];
+    if (fresh.length === 0 || timesForgotten !== timesBefore) return items ?? [];
     keep(fresh);
     filledAt = Date.now();
     warmThumbs(fresh);
@@ -58,6 +60,13 @@ export function createExploreCache() {
 
     removeFromExplore: (postId: Id) => {
       if (items?.some(({ id }) => sameId(id, postId))) keep(items.filter(({ id }) => !sameId(id, postId)));
+    },
+    /** Also drops the answer that is under way. */
+    forgetExplore: () => {
+      items = undefined;
+      filledAt = 0;
+      timesForgotten += 1;
+      void quietStorage.remove(STORAGE_KEY);
     },
   };
 }
