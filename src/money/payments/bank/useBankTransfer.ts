@@ -45,8 +45,9 @@ export function useBankTransfer(active = true, onStarting?: (isStarting: boolean
     onStarting,
   );
 
-  async function agreesToPrice(kind: string, body: object) {
+  async function agreesToPrice(kind: string, body: object, isStillHere: () => boolean) {
     const { itemName = kindLabel(kind, s), amountEur } = await BankOrders.quote(kind, body);
+    if (!isStillHere()) return false;
     return confirmAlert({
       title: s.btoEyebrow,
       message: fill(s.btoConfirmBody, { item: itemName, amount: eur(amountEur) }),
@@ -57,8 +58,8 @@ export function useBankTransfer(active = true, onStarting?: (isStarting: boolean
 
   function start(kind: string, reference: Reference, { confirm = true, couponCode }: StartOptions = {}) {
     const body = bodyOf(kind, reference, couponCode);
-    return run(bankBusyKey(kind, reference), async () =>
-      !confirm || (await agreesToPrice(kind, body)) ? BankOrders.create(kind, body) : null,
+    return run(bankBusyKey(kind, reference), async (isStillHere) =>
+      !confirm || (await agreesToPrice(kind, body, isStillHere)) ? BankOrders.create(kind, body) : null,
     );
   }
 

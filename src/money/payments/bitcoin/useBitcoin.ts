@@ -26,8 +26,9 @@ export function useBitcoin(active = true, onStarting?: (isStarting: boolean) => 
 
   async function start(kind: string, body: object) {
     if (!cfg?.available) return null;
-    return run(kind, async () => {
+    return run(kind, async (isStillHere) => {
       const { itemName = kindLabel(kind, kinds), amountEur } = await Btc.quote(kind, body);
+      if (!isStillHere()) return null;
       const method = await askForNetwork(cfg, { item: itemName, amount: eur(amountEur) }, s);
       return method && Btc.create(kind, method, body);
     });
