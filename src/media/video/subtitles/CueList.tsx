@@ -25,7 +25,7 @@ export function CueList({ editor, header }: { editor: SubtitleEditor; header: Re
       keyExtractor={({ s }) => String(s)}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={header}
-      renderItem={({ item, index }) => (
+      renderItem={({ item }) => (
         <View style={styles.row}>
           <Typography variant="mono" color="accent" style={styles.time}>
             {fmtTime(item.s)}
@@ -37,7 +37,7 @@ export function CueList({ editor, header }: { editor: SubtitleEditor; header: Re
             placeholder={strings.subEmptyLine}
             placeholderTextColor={P.placeholder}
             accessibilityLabel={fill(strings.subLine, { time: fmtTime(item.s) })}
-            onChangeText={(text) => editor.editCue(index, text)}
+            onChangeText={(text) => editor.editCue(item, text)}
             style={styles.text}
           />
         </View>

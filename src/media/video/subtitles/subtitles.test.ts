@@ -1,10 +1,14 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
 import { notifyAccountChange } from '@/lib/accountChange';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
 
 import { canSubtitle } from './canSubtitle';
 import { findCue } from './findCue';
 import { loadSubtitles, peekSubtitles, removeSubtitles } from './subtitlesApi';
+import { useSubtitleEditor } from './useSubtitleEditor';
 
 const sandbox = setUpSandbox();
 const POST_ID = '104';
@@ -36,6 +40,24 @@ describe('the cache', () => {
     expect(await reading).toMatchObject({ status: 'none' });
     expect(peekSubtitles(POST_ID)).toMatchObject({ status: 'none' });
   });
+});
+
+it('keeps the corrections that are typed while others are being saved', async () => {
+  await signInAs(sandbox, 'diego');
+  const { result } = await renderHook(() => useSubtitleEditor(POST_ID), { wrapper: withStore });
+  await waitFor(() => expect(result.current.cues).not.toEqual([]));
+  const correct = (index: number, text: string) =>
+    act(async () => result.current.cues.slice(index, index + 1).forEach((cue) => result.current.editCue(cue, text)));
+
+  await correct(0, ' ');
+  await correct(1, 'We');
+  const release = await sandbox.hold('PUT post/:id/subtitles');
+  await act(async () => result.current.save.submit());
+  await correct(1, 'We let');
+  await act(release);
+  await waitFor(() => expect(result.current.save.busy).toBe(false));
+  // The emptied line has gone, and moved the others up.
+  expect([result.current.cues[0]?.t, result.current.isChanged]).toEqual(['We let', true]);
 });
 
 it.each([

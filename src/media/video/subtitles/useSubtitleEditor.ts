@@ -1,3 +1,4 @@
+import { omitBy } from 'es-toolkit';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
@@ -7,7 +8,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
 
-import { isPreparing } from './PostSubtitles';
+import { type Cue, isPreparing } from './PostSubtitles';
 import { refusalText } from './subtitleFailures';
 import {
   loadSubtitles,
@@ -28,9 +29,9 @@ export function useSubtitleEditor(postId: string) {
   const firstLoad = useLoad(['subtitles', postId], () => loadSubtitles(postId, true));
   const known = useKnownSubtitles(postId);
   const subtitles = firstLoad.status === 'ready' ? known : undefined;
-  /** The corrected texts, by the index of their cue. */
-  const [edits, setEdits] = useState<Record<number, string>>({});
-  const cues = subtitles?.cues.map((cue, index) => ({ ...cue, t: edits[index] ?? cue.t })) ?? [];
+  /** The corrected texts, by the second at which their cue starts. */
+  const [edits, setEdits] = useState<Partial<Record<number, string>>>({});
+  const cues = subtitles?.cues.map((cue) => ({ ...cue, t: edits[cue.s] ?? cue.t })) ?? [];
 
   useSubtitlesPolling(postId, subtitles !== undefined && isPreparing(subtitles), POLL_MS);
 
@@ -47,7 +48,8 @@ export function useSubtitleEditor(postId: string) {
         postId,
         cues.map((cue) => ({ ...cue, t: cue.t.trim() })),
       );
-      setEdits({});
+      // What has been typed meanwhile is yet to be saved.
+      setEdits((now) => omitBy(now, (text, start) => text === edits[start]));
       toast.show(strings.subSaved);
     },
     () => toast.show(strings.subErrSave),
@@ -79,7 +81,7 @@ export function useSubtitleEditor(postId: string) {
     subtitles,
     cues,
     isChanged: Object.keys(edits).length > 0,
-    editCue: (index: number, text: string) => setEdits((earlier) => ({ ...earlier, [index]: text })),
+    editCue: ({ s }: Cue, text: string) => setEdits((earlier) => ({ ...earlier, [s]: text })),
     generate,
     save,
     remove,
