@@ -6,6 +6,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { cameraStrings } from '@/media/camera/cameraStrings';
 import { type LocalMedia, openComposer, reportCaptureFailure } from '@/media/camera/openComposer';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { compression } from '@/platform/compression';
 import type { GalleryItem } from '@/platform/gallery';
 import { pickers } from '@/platform/pickers';
@@ -31,17 +32,21 @@ export function useGalleryPicker() {
   const [selection, setSelection] = useState<GalleryItem[] | null>(null);
   const [croppingUri, setCroppingUri] = useState<string>();
 
-  const systemPicker = useSubmit(
-    async (kind: 'video' | 'mixed') => openComposer((await pickers.pickFromLibrary({ kind })) ?? []),
-    reportCaptureFailure,
-  );
+  const moveOn = useMoveOn();
+
+  const systemPicker = useSubmit(async (kind: 'video' | 'mixed') => {
+    const picked = await pickers.pickFromLibrary({ kind });
+    moveOn(() => openComposer(picked ?? []));
+  }, reportCaptureFailure);
 
   const next = useSubmit(async () => {
     const prepared: LocalMedia[] = [];
     // One at a time: each photo is decoded whole.
     for (const item of selection ?? []) prepared.push(await preparePhoto(item));
-    openComposer(prepared);
-    setSelection(null);
+    moveOn(() => {
+      openComposer(prepared);
+      setSelection(null);
+    });
   }, reportCaptureFailure);
 
   function toggle(chosen: GalleryItem[], item: GalleryItem) {

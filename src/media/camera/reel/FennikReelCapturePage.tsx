@@ -6,6 +6,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { cameraStrings } from '@/media/camera/cameraStrings';
 import { DarkNotice } from '@/media/camera/DarkNotice';
 import { openComposer, reportCaptureFailure } from '@/media/camera/openComposer';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { links } from '@/platform/links';
 import { pickers } from '@/platform/pickers';
 import { MediaChip } from '@/ui/buttons/MediaChip';
@@ -24,9 +25,11 @@ export function FennikReelCapturePage() {
   const access = useCameraAccess();
   const [settings, setSettings] = useState(INITIAL_SETTINGS);
 
+  const moveOn = useMoveOn();
+
   const library = useSubmit(async () => {
     const picked = await pickers.pickFromLibrary({ kind: 'mixed', limit: MAX_PICKED });
-    openComposer(picked ?? [], { music: settings.music });
+    moveOn(() => openComposer(picked ?? [], { music: settings.music }));
   }, reportCaptureFailure);
 
   if (access.isGranted && isFocused) {

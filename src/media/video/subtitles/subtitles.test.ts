@@ -47,7 +47,9 @@ it('keeps the corrections that are typed while others are being saved', async ()
   const { result } = await renderHook(() => useSubtitleEditor(POST_ID), { wrapper: withStore });
   await waitFor(() => expect(result.current.cues).not.toEqual([]));
   const correct = (index: number, text: string) =>
-    act(async () => result.current.cues.slice(index, index + 1).forEach((cue) => result.current.editCue(cue, text)));
+    act(async () =>
+      result.current.cues.slice(index, index + 1).forEach((cue) => result.current.editCue(cue, text)),
+    );
 
   await correct(0, ' ');
   await correct(1, 'We');
