@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
-import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { TextCommentBar } from '@/social/comments/composer/TextCommentBar';
 import { CommentList } from '@/social/comments/rows/CommentList';
@@ -51,11 +51,12 @@ function PostWithComments({ opened, data }: { opened: Post; data: PostEdit }) {
     onPosted: () => setPost((shown) => withMoreComments(shown, 1)),
     onDeleted: (replyCount) => setPost((shown) => withMoreComments(shown, -1 - replyCount)),
   });
+  const leave = useLeaveScreen();
   const menu = usePostMenu({
     editorParams: { viewFullPost: true },
-    onDeleted: goBack,
-    onHidden: goBack,
-    onBlocked: goBack,
+    onDeleted: leave,
+    onHidden: leave,
+    onBlocked: leave,
   });
 
   return (

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTimeout } from '@/lib/useTimeout';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useOnPostEdited } from '@/social/post/actions/editedPosts';
 import { HeartBurst } from '@/social/post/media/HeartBurst';
@@ -26,6 +27,7 @@ export function FullscreenPost() {
   const post = useShownPost(opened);
   const { top, bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
+  const leave = useLeaveScreen();
   const sheets = useRef<PostSheetsHandle>(null);
   const toggleLike = useOlderLike(post, (_id, liked) => onLikeChange?.(liked));
   const [page, setPage] = useState(0);
@@ -87,7 +89,7 @@ export function FullscreenPost() {
       />
       <PostSheets
         ref={sheets}
-        onBlocked={() => goBack()}
+        onBlocked={leave}
         onDeleted={() => setDeleted(true)}
         onCommentCount={(_id, count) => setCommentCount(count)}
       />

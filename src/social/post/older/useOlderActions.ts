@@ -1,7 +1,7 @@
 import { Fennik } from '@/core/api/Fennik';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
-import { goBack } from '@/navigation/navigate';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { changeFollow, type FollowMethod } from '@/social/post/actions/followUser';
 import { switchPost } from '@/social/post/actions/switchPost';
 import { toggleHidden } from '@/social/post/actions/toggleHidden';
@@ -21,11 +21,12 @@ export interface OlderCardSetting {
 
 export function useOlderActions(post: Post, { callBack, isCommentPage, isProfilePage }: OlderCardSetting) {
   const strings = usePack(postStrings);
+  const leave = useLeaveScreen();
   const author = post.createByUser;
 
   function refreshAndLeave() {
     callBack();
-    if (isCommentPage) goBack();
+    if (isCommentPage) leave();
   }
 
   // A failed save or follow says nothing: the card simply stays as it was.
@@ -48,7 +49,7 @@ export function useOlderActions(post: Post, { callBack, isCommentPage, isProfile
 
     onBlocked: () => {
       callBack();
-      if (isCommentPage || isProfilePage) goBack();
+      if (isCommentPage || isProfilePage) leave();
     },
 
     onHide: async () =>
