@@ -9,6 +9,7 @@ import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { watchScreen } from '@/navigation/watchScreen';
 import { ChatStatusStrip } from '@/social/stories/rings/ChatStatusStrip';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { toast } from '@/ui/toast';
@@ -35,8 +36,9 @@ export function NewChat({ isCurrent, search }: TabProps) {
   const chats = rooms.items.filter(({ isSaved }) => !isSaved);
 
   const savedMessages = useSubmit(async () => {
+    const isStillHere = watchScreen();
     const room = rooms.items.find(({ isSaved }) => isSaved) ?? (await getSavedConversation());
-    if (room) openRoom(room);
+    if (room && isStillHere()) openRoom(room);
   });
 
   const newChat = useSubmit(

@@ -20,6 +20,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { watchScreen } from '@/navigation/watchScreen';
 import { toast } from '@/ui/toast';
 
 export type EntryActions = ReturnType<typeof useEntryActions>;
@@ -66,8 +67,9 @@ export function useEntryActions(item: ChatEntry, userId: string, tab: ChatTab) {
   }
 
   async function openInfo() {
+    const isStillHere = watchScreen();
     const room = await roomWith(item.id);
-    navigate(screens.chatInfo, { roomId: room.id, isGroup: false, room });
+    if (isStillHere()) navigate(screens.chatInfo, { roomId: room.id, isGroup: false, room });
   }
 
   return {
