@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useOnChange } from '@/lib/useOnChange';
@@ -71,6 +72,9 @@ export function StoryListItem({
     else if (!playback.isLoading) playback.start();
   });
 
+  /** A tap beside a reply that is being written only closes the keyboard. */
+  const step = (direction: Direction) => (isTyping ? Keyboard.dismiss() : playback.step(direction));
+
   function openOwner() {
     onClosePress();
     openProfile(owner.id);
@@ -79,7 +83,7 @@ export function StoryListItem({
   return (
     <View style={styles.page}>
       <StoryStage
-        playback={playback}
+        playback={{ ...playback, step }}
         isOwner={isOwner}
         avatarUrl={owner.avatarUrl}
         still={!isCurrent}

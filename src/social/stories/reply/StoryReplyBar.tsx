@@ -6,7 +6,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sendStoryReply } from '@/chat/embed/sendStoryReply';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStrings } from '@/i18n/useStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { PAINT } from '@/social/stories/layers/canvas';
 import { reportReaction } from '@/social/stories/storyActions';
@@ -25,6 +27,9 @@ const QUICK_REACTIONS = ['😂', '😮', '😍', '😢', '👏', '🔥'];
 const HEART = '❤️';
 /** A tap on a quick reaction can take the focus from the field, so the row stays until the tap is over. */
 const LINGER_MS = 250;
+
+/** What was written under each story and not sent yet, for when the member turns back to it. */
+const unsent = createAccountStore<Record<string, string>>(() => ({}));
 
 interface Props {
   ownerId: string;
@@ -50,17 +55,18 @@ export function StoryReplyBar({
   const insets = useSafeAreaInsets();
   const myId = useCurrentUser()?.id;
   const field = useBlurWithKeyboard();
-  const [text, setText] = useState('');
+  const text = useStore(unsent, (replies) => replies[story.id] ?? '');
   const [isFocused, setIsFocused] = useState(false);
   const wasFocused = useDebouncedValue(isFocused, LINGER_MS);
   const content = text.trim();
+  const setText = (next: string) => unsent.update((replies) => ({ ...replies, [story.id]: next }));
 
   const reply = useSubmit(
     async () => {
       if (!content) return;
       await sendStoryReply(ownerId, story, content);
       // What has been written on meanwhile is another reply.
-      setText((now) => (now === text ? '' : now));
+      if (unsent.get()[story.id] === text) setText('');
       Keyboard.dismiss();
       toast.show(strings.chatStoryReplySent);
     },

@@ -1,0 +1,28 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
+
+import { readStoryUser } from '@/social/stories/StoryUser';
+import { press } from '@/testing/press';
+import { withStore } from '@/testing/withStore';
+
+import { StoryListItem } from './StoryListItem';
+
+it('keeps an unsent reply with its story, which waits while it is written', async () => {
+  const owner = readStoryUser({ id: 2, username: 'liam', story: [{ id: 1 }, { id: 2 }] })!;
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  await render(<StoryListItem stories={owner} onFinish={jest.fn()} onClosePress={jest.fn()} />, {
+    wrapper: withStore,
+  });
+  const reply = () => screen.getByPlaceholderText('Reply to @liam…');
+
+  await fireEvent(reply(), 'focus');
+  await fireEvent.changeText(reply(), 'What a view');
+  await press('Next story');
+  expect([dismiss.mock.calls.length, reply().props.value]).toEqual([1, 'What a view']);
+
+  await fireEvent(reply(), 'blur');
+  await press('Next story');
+  expect(reply().props.value).toBe('');
+  await press('Previous story');
+  expect(reply().props.value).toBe('What a view');
+});
