@@ -9,6 +9,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { P } from '@/ui/theme/P';
 
@@ -35,11 +36,11 @@ export function AddToHighlightSheet({ storyId, ...sheet }: Props) {
 function Choices({ storyId }: { storyId: string }) {
   const common = useStrings();
   const strings = usePack(highlightStrings);
-  const { highlights, running, isBusy, isCreating, toggle, create } = useHighlightChoices(storyId);
+  const { list, running, isBusy, isCreating, toggle, create } = useHighlightChoices(storyId);
   // Absent until the member asks for a new highlight.
   const [name, setName] = useState<string>();
   const title = name?.trim();
-  if (!highlights) return <LoadingState />;
+  if (list.status === 'loading') return <LoadingState />;
 
   function submit() {
     if (title) create(title, () => setName(undefined));
@@ -72,7 +73,7 @@ function Choices({ storyId }: { storyId: string }) {
           </View>
         </View>
       )}
-      {highlights.map((highlight) => (
+      {list.data?.map((highlight) => (
         <ListRow
           key={highlight.id}
           title={highlight.title}
@@ -84,6 +85,7 @@ function Choices({ storyId }: { storyId: string }) {
           onPress={() => toggle(highlight)}
         />
       ))}
+      {list.status === 'failed' && <ErrorState onRetry={list.reload} />}
     </>
   );
 }

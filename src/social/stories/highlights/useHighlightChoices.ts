@@ -16,8 +16,7 @@ const NEW = Symbol('the highlight being created');
 
 /** The member's highlights for one story. One change runs at a time. */
 export function useHighlightChoices(storyId: string) {
-  // Without the list a new highlight can still be made.
-  const list = useLoad([storyId], () => fetchMyHighlights(storyId).catch((): Highlight[] => []));
+  const list = useLoad([storyId], () => fetchMyHighlights(storyId));
   const [subject, setSubject] = useState<string | typeof NEW>();
   const change = useSubmit((next: string | typeof NEW, work: () => Promise<void>) => {
     setSubject(next);
@@ -35,7 +34,7 @@ export function useHighlightChoices(storyId: string) {
   const create = (title: string, onCreated: () => void) =>
     change.submit(NEW, async () => {
       const created = await createHighlight(title, storyId);
-      if (created)
+      if (created && list.data)
         list.update((all) => [{ id: created.id, title, stories: [], storyCount: 1, contains: true }, ...all]);
       else await list.reload();
       onCreated();
@@ -43,5 +42,5 @@ export function useHighlightChoices(storyId: string) {
     });
 
   const running = change.busy ? subject : undefined;
-  return { highlights: list.data, running, isBusy: change.busy, isCreating: running === NEW, toggle, create };
+  return { list, running, isBusy: change.busy, isCreating: running === NEW, toggle, create };
 }

@@ -1,6 +1,7 @@
 import type { Load } from '@/lib/useLoad';
 import { FlashList, type ListRenderItem } from '@/platform/FlashList';
 import { StyleSheet, View } from '@/ui/primitives';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Typography } from '@/ui/text/Typography';
 
@@ -8,7 +9,7 @@ import { Typography } from '@/ui/text/Typography';
 export const LIST_SHEET = { scroll: false, height: 510, style: { maxHeight: '75%' } } as const;
 
 interface Props<Item> {
-  source: Pick<Load<{ items: Item[] }>, 'status' | 'data'>;
+  source: Pick<Load<{ items: Item[] }>, 'status' | 'data' | 'reload'>;
   emptyText: string;
   columns?: number;
   renderItem: ListRenderItem<Item>;
@@ -16,6 +17,7 @@ interface Props<Item> {
 
 export function StickerList<Item>({ source, emptyText, columns, renderItem }: Props<Item>) {
   if (source.status === 'loading') return <LoadingState />;
+  if (source.status === 'failed') return <ErrorState onRetry={source.reload} />;
   if (source.data?.items.length) {
     return (
       <FlashList

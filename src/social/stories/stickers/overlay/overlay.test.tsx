@@ -54,6 +54,14 @@ it('keeps a vote when the state arrives after it', async () => {
   expect(screen.getByText('90%')).toBeOnTheScreen();
 });
 
+it('does not call a chain empty that failed to load', async () => {
+  await sandbox.fail('GET story-sticker/add-yours/:storyId/:stickerId');
+  await watch('706');
+  await fireEvent.press(screen.getByRole('button', { name: /Participants/ }));
+  await settle(sandbox);
+  expect(screen.getByTestId('error-state')).toBeOnTheScreen();
+});
+
 it('names the host before a link opens, and resumes when the question is dismissed', async () => {
   const host = await watch('707');
   await fireEvent.press(screen.getByRole('button', { name: 'See the collection' }));
