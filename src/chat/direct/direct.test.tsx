@@ -56,16 +56,17 @@ test('the stock text is hidden only beside an attachment', () => {
   expect(captionOf('I uploaded an attachment', false)).toBe('I uploaded an attachment');
 });
 
-test('a failed edit comes back as an edit, with what was typed meanwhile', async () => {
+test('a message that is being written outlasts an edit, and a failed edit comes back', async () => {
   const draft = createDraft();
   const message = readStoredMessage({ id: 'm', data: { message: 'Old' } });
   const refuse = () => Promise.reject(new Error('offline'));
+  draft.type('A long offer');
   draft.startEditing(message);
-  draft.text.set('New');
+  draft.type('New');
   const saving = draft.submit({ send: refuse, edit: refuse });
-  draft.text.set('More');
+  draft.type('A longer offer');
   await saving;
-  expect([draft.text.get(), draft.edited.get()]).toEqual(['New\nMore', message]);
+  expect([draft.text.get(), draft.edit.get()]).toEqual(['A longer offer', { message, text: 'New' }]);
 });
 
 test('the lists put pinned entries first, hide archived ones, and count past the search', async () => {

@@ -40,27 +40,27 @@ export function DraftComposer({ draft, outbox }: { draft: Draft; outbox: Outbox 
   const strings = usePack(directStrings);
   const { bottom } = useSafeAreaInsets();
   const text = useStore(draft.text);
-  const edited = useStore(draft.edited);
+  const edit = useStore(draft.edit);
   const progress = useStore(draft.progress);
 
   return (
     <View style={[styles.composer, { paddingBottom: bottom + 8 }]}>
       {progress === null ? (
-        <AttachMenu disabled={edited !== null} onPick={(source) => void draft.attach(outbox, source)} />
+        <AttachMenu disabled={edit !== null} onPick={(source) => void draft.attach(outbox, source)} />
       ) : (
         <ProgressRing progress={progress} label={strings.uploading} />
       )}
       <View style={styles.box}>
-        {edited && (
+        {edit && (
           <EditBanner
-            text={captionOf(edited.message, edited.attachments.length > 0)}
-            onClose={() => draft.edited.set(null)}
+            text={captionOf(edit.message.message, edit.message.attachments.length > 0)}
+            onClose={() => draft.edit.set(null)}
           />
         )}
         <TextInput
           multiline
-          value={text}
-          onChangeText={draft.text.set}
+          value={edit ? edit.text : text}
+          onChangeText={draft.type}
           aria-label={strings.type_message}
           placeholder={strings.type_message}
           placeholderTextColor={P.mute}
@@ -69,7 +69,7 @@ export function DraftComposer({ draft, outbox }: { draft: Draft; outbox: Outbox 
       </View>
       <IconButton
         variant="primary"
-        icon={edited ? 'check' : 'send'}
+        icon={edit ? 'check' : 'send'}
         label={common.send}
         size={20}
         onPress={() => void draft.submit(outbox)}

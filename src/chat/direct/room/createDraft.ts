@@ -27,31 +27,31 @@ export type Draft = ReturnType<typeof createDraft>;
 /** What the member is writing. It lives outside the views, so that a keystroke redraws only the composer. */
 export function createDraft() {
   const text = createStore('');
-  const edited = createStore<StoredMessage | null>(null);
+  /** An edit has a text of its own, so what was being written comes back after it. */
+  const edit = createStore<{ message: StoredMessage; text: string } | null>(null);
   /** Of the running upload, from 0 to 1. */
   const progress = createStore<number | null>(null);
 
-  /** Takes `sent` out of the composer and puts it back on a failure. What was typed meanwhile stays. */
-  async function handOver(sent: string, work: Promise<void>, failure: string): Promise<boolean> {
+  /** Takes the text out of the composer and puts it back on a failure. What was typed meanwhile stays. */
+  async function handleSend(outbox: Outbox, message: Outgoing) {
+    const sent = message.text;
     text.update((now) => (now.startsWith(sent) ? now.slice(sent.length) : now));
     try {
-      await work;
-      return true;
+      await outbox.send(message);
     } catch {
       text.update((now) => [sent, now].filter(Boolean).join('\n'));
-      toast.show(failure);
-      return false;
+      toast.show(getPack(directStrings).sendFailed);
     }
   }
 
-  const handleSend = (outbox: Outbox, message: Outgoing) =>
-    handOver(message.text, outbox.send(message), getPack(directStrings).sendFailed);
-
-  async function handleEdit(outbox: Outbox, message: StoredMessage) {
-    const sent = text.get();
-    edited.set(null);
-    const isSaved = await handOver(sent, outbox.edit(sent, message.id), getPack(roomStrings).chatEditFailed);
-    if (!isSaved) edited.update((now) => now ?? message);
+  async function handleEdit(outbox: Outbox, done: { message: StoredMessage; text: string }) {
+    edit.set(null);
+    try {
+      await outbox.edit(done.text, done.message.id);
+    } catch {
+      edit.update((now) => now ?? done);
+      toast.show(getPack(roomStrings).chatEditFailed);
+    }
   }
 
   function upload({ uri, mimeType: type, name }: PickedFile) {
@@ -69,17 +69,20 @@ export function createDraft() {
 
   return {
     text,
-    edited,
+    edit,
     progress,
 
-    startEditing(this: void, message: StoredMessage) {
-      edited.set(message);
-      text.set(message.message);
+    type(this: void, typed: string) {
+      const edited = edit.get();
+      if (edited) edit.set({ ...edited, text: typed });
+      else text.set(typed);
     },
 
+    startEditing: (message: StoredMessage) => edit.set({ message, text: message.message }),
+
     async submit(outbox: Outbox) {
-      const message = edited.get();
-      if (message) await handleEdit(outbox, message);
+      const edited = edit.get();
+      if (edited) await handleEdit(outbox, edited);
       else if (text.get())
         await handleSend(outbox, { text: text.get(), type: MessageType.Text, attachments: [] });
     },
