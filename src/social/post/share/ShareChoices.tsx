@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import type { Post } from '@/social/post/Post';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -40,8 +41,10 @@ export function ShareChoices({ post, closeThen, onClose, onShareExternal, onForw
   const [selected, setSelected] = useState<ShareRecipient[]>([]);
   const [showsQr, setShowsQr] = useState(false);
   const row = useRecipients(search, selected);
+  const isMounted = useIsMounted();
   const sending = useSubmit(async () => {
-    if (await sendPostToChats(post, selected, onForwarded)) onClose();
+    // By then the sheet may be open again, for another post.
+    if ((await sendPostToChats(post, selected, onForwarded)) && isMounted()) onClose();
   });
 
   const link = sharedPostLink(postToShare(post).id);
