@@ -54,7 +54,12 @@ export function PostFormScreen({
   const preview = useSheet();
   const location = useCurrentLocation(form);
   const isNew = writtenAt === undefined;
-  const submit = () => onSubmit(scheduledAt);
+
+  function submit() {
+    // It may have come while the member was still writing.
+    if (scheduledAt && Date.parse(scheduledAt) <= Date.now()) toast.show(strings.scheduleFuture);
+    else onSubmit(scheduledAt);
+  }
 
   const footer = (
     <PostFooter
