@@ -13,6 +13,7 @@ import { PostFormScreen } from '@/social/compose/form/PostFormScreen';
 import { usePostForm } from '@/social/compose/form/usePostForm';
 import { toast } from '@/ui/toast';
 
+import { confirmAudience } from './confirmAudience';
 import type { DraftKeeper } from './createDraftKeeper';
 import { publishPost } from './publishPost';
 import { useAutosave } from './useAutosave';
@@ -30,14 +31,17 @@ export function Composer({ keeper, initial, isDraft }: Props) {
   const user = useCurrentUser();
   const { form, fields } = usePostForm(() => initial);
   const isUploading = useAppSelector(({ fennikReducer }) => fennikReducer.isLoading);
-  const isAudienceUnknown = useDefaultPostType(form, !isDraft);
+  const audience = useDefaultPostType(form, !isDraft);
   const subtitles = useSubtitlesOption(fields.media);
   useAutosave(keeper, form, fields);
 
-  function submitPost(scheduledTime?: string) {
-    // Read afresh: a second tap can come before the button is drawn as disabled.
-    if (!requireCustomUsername(user) || store.getState().fennikReducer.isLoading || isAudienceUnknown) return;
+  async function submitPost(scheduledTime?: string) {
+    if (!requireCustomUsername(user) || audience === 'loading') return;
     if (isDraftEmpty(fields)) return toast.show(strings.pdEmpty);
+    // The member may count on a default that could not be read.
+    if (audience === 'failed' && !(await confirmAudience(fields.postType))) return;
+    // Read afresh: a second tap can come before the button is drawn as disabled.
+    if (store.getState().fennikReducer.isLoading) return;
 
     void publishPost(fields, keeper, {
       scheduledTime,
@@ -53,7 +57,7 @@ export function Composer({ keeper, initial, isDraft }: Props) {
       form={form}
       fields={fields}
       extraChip={subtitles.chip}
-      disabled={isUploading || isAudienceUnknown}
+      disabled={isUploading || audience === 'loading'}
       onSubmit={submitPost}
     />
   );

@@ -7,8 +7,8 @@ import type { PostForm } from '@/social/compose/form/usePostForm';
 
 const POST_TYPE_OF = { public: 'Public', followers: 'Friend', only_me: 'Private' } as const;
 
-/** Offers the member's default audience to a new post. Answers whether the post must still wait for it. */
-export function useDefaultPostType(form: PostForm, isWanted: boolean): boolean {
+/** Offers the member's default audience to a new post, and tells how that went until the member has chosen one. */
+export function useDefaultPostType(form: PostForm, isWanted: boolean) {
   const isChosen = useStore(form.isPostTypeChosen);
   const { data, status } = useLoad(isWanted ? ['content-settings'] : null, getContentSettings);
 
@@ -16,5 +16,5 @@ export function useDefaultPostType(form: PostForm, isWanted: boolean): boolean {
     if (data) form.suggestPostType(POST_TYPE_OF[data.defaultPostVisibility]);
   }, [form, data]);
 
-  return status === 'loading' && !isChosen;
+  return isChosen ? 'ready' : status;
 }

@@ -1,0 +1,25 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { CreatePostPage } from './CreatePostPage';
+
+const sandbox = setUpSandbox();
+
+test('a post goes to everybody only with a yes when the default audience could not be read', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('GET user/me/content-settings');
+  await render(<CreatePostPage />, { wrapper: onScreen });
+  await fireEvent.changeText(await screen.findByLabelText('Post text'), 'Note to self');
+  await settle(sandbox);
+
+  await press('Share');
+  expect(device.alerts.open).toMatchObject([{ message: 'Public: Anyone on Corvanta' }]);
+  await act(async () => device.alerts.press('Cancel'));
+  expect(await sandbox.requests('POST post')).toEqual([]);
+});
