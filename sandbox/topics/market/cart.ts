@@ -1,7 +1,7 @@
 import { found, refuse } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
 import { cartFor, carts, nextCartLineId, stockOf } from '../../world/market/carts.ts';
-import { getListing } from '../../world/market/products.ts';
+import { auctionFor, getListing } from '../../world/market/products.ts';
 
 market.get('cart', ({ me }) => cartFor(me.id));
 
@@ -10,6 +10,9 @@ market.get('cart/count', ({ me }) => Response.json(carts(me.id).length));
 market.post('cart', ({ me, body }) => {
   const listing = getListing(body.number('productId'));
   if (listing.sku?.startsWith('CQ-PUSH-')) refuse(400, 'CORVANTA_PUSH_FROM_STORE_PANEL');
+  const auction = listing.auction && auctionFor(me.id, listing.auction, listing.storeId);
+  if (auction && !auction.viewerIsWinner)
+    refuse(409, 'AUCTION_NOT_WON', { message: 'This item is sold by auction.' });
   const variantId = body.optional.number('productVariantCombinationId');
   const line = carts(me.id).find(
     ({ productId, productVariantCombinationId }) =>

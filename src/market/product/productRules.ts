@@ -24,8 +24,9 @@ export const pictureOf = (product: ProductRecord) =>
 export const isBigBuyItem = (product: ProductRecord) =>
   Boolean(product.isBigBuy || product.bigBuy || product.bigbuyProductId || product.productData);
 
-/** A push pack, which is bought for a store and never through the cart. */
-export const isPlatformService = ({ sku = '' }: ProductRecord) => sku.toLowerCase().startsWith('cq-push-');
+/** A push pack is bought for a store, and an auction by bids, each on its own page. */
+export const isSoldByCart = ({ sku = '', auction }: ProductRecord) =>
+  !sku.toLowerCase().startsWith('cq-push-') && !auction;
 
 /** With variants the stock is theirs, and the server decides. */
 export const isSoldOut = (product: ProductRecord) =>

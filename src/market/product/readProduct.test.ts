@@ -1,5 +1,5 @@
 import type { ProductRecord } from './ProductRecord';
-import { coverOf, isPlatformService, isSoldOut, listedPriceText } from './productRules';
+import { coverOf, isSoldByCart, isSoldOut, listedPriceText } from './productRules';
 import { readProduct } from './readProduct';
 
 const read = (fields: object) => readProduct({ id: 7, ...fields }) as ProductRecord;
@@ -32,5 +32,5 @@ it.each([
 ])('tells whether %j is sold out', (fields, soldOut) => expect(isSoldOut(read(fields))).toBe(soldOut));
 
 it('knows a push pack in any letter case', () => {
-  expect([{ sku: 'CQ-Push-1' }, {}].map(read).map(isPlatformService)).toEqual([true, false]);
+  expect([{ sku: 'CQ-Push-1' }, {}].map(read).map(isSoldByCart)).toEqual([false, true]);
 });

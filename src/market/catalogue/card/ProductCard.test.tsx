@@ -19,6 +19,7 @@ it.each([
   ['a compact card', {}, { compact: true }, [true, true, false]],
   ['a partner listing', {}, { bigBuy: true }, [true, false, true]],
   ['a push pack', { sku: 'CQ-PUSH-1' }, {}, [true, true, false]],
+  ['an auction', { auction: { auctionState: 'live' } }, {}, [true, true, false]],
   ['an unreviewed listing', { isverifyByAdmin: false }, {}, [false, false, false]],
 ])('draws the name, heart and cart button of %s', async (_case, fields, props, shown) => {
   await render(<ProductCard item={mug(fields)} {...props} />);

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { openProduct } from '@/market/product/openProduct';
 import type { ProductRecord } from '@/market/product/ProductRecord';
-import { coverOf, isPlatformService } from '@/market/product/productRules';
+import { coverOf, isSoldByCart } from '@/market/product/productRules';
 import { StyleSheet } from '@/ui/primitives';
 
 import { CartButton, HeartButton, SelectionMark } from './CardButtons';
@@ -65,7 +65,7 @@ export function ProductCard({
         <>
           {!bigBuy && <HeartButton product={item} onPress={like} />}
           {isPicker && selectedProduct && <SelectionMark onPress={like} />}
-          {sellsForTokens && !isPlatformService(item) && (
+          {sellsForTokens && isSoldByCart(item) && (
             <CartButton
               inCart={cartItems.some(({ productId }) => productId === item.id)}
               onPress={() => onPressAddToCart?.(item)}

@@ -7,7 +7,7 @@ import { findCartEntry, toggleInCart, useIsInCart } from '@/market/catalogue/car
 import { normalizeAcceptedTokens } from '@/market/catalogue/storeTokens';
 import { openProduct } from '@/market/product/openProduct';
 import type { ProductRecord } from '@/market/product/ProductRecord';
-import { isBigBuyItem, isSoldOut, pictureOf } from '@/market/product/productRules';
+import { isBigBuyItem, isSoldByCart, isSoldOut, pictureOf } from '@/market/product/productRules';
 import { StyleSheet } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
@@ -34,7 +34,9 @@ export function FilteredProductTile({ product }: { product: ProductRecord }) {
       buttons={
         <>
           {!isBigBuyItem(product) && <HeartButton product={product} />}
-          {sellsForTokens && <CartButton inCart={inCart} onPress={() => handleAddToCart(product)} />}
+          {sellsForTokens && isSoldByCart(product) && (
+            <CartButton inCart={inCart} onPress={() => handleAddToCart(product)} />
+          )}
         </>
       }
     />

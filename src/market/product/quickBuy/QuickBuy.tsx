@@ -22,7 +22,7 @@ export function QuickBuy({ product, onClose }: { product: ProductSummary; onClos
   const strings = usePack(quickBuyStrings);
   const { fewer, more } = usePackWithoutArabic(cartStrings);
   const buy = useQuickBuy(product, onClose);
-  const { stock, isSoldOut, hasVariants, limit, picture, priceText } = buy.offer;
+  const { stock, isSoldOut, needsPage, limit, picture, priceText } = buy.offer;
 
   function stockLine() {
     if (buy.isLoading) return strings.scLoading;
@@ -46,13 +46,13 @@ export function QuickBuy({ product, onClose }: { product: ProductSummary; onClos
         </View>
         <Icon name="chevron-right" color={P.mute} />
       </Touchable>
-      {!hasVariants && !isSoldOut && (
+      {!needsPage && !isSoldOut && (
         <View style={styles.row}>
           <Typography style={styles.grow}>{strings.scQty}</Typography>
           <Stepper value={buy.quantity} onChange={buy.setQuantity} max={limit} fewer={fewer} more={more} />
         </View>
       )}
-      {hasVariants ? (
+      {needsPage ? (
         <>
           <BrandButton title={strings.scChooseOptions} onPress={buy.openFull} />
           <BrandButton

@@ -1,6 +1,6 @@
 import { shopPriceText } from '@/core/format/money/shopPrices';
 import type { ProductRecord } from '@/market/product/ProductRecord';
-import { displayedPrice } from '@/market/product/productRules';
+import { displayedPrice, isSoldByCart } from '@/market/product/productRules';
 
 const MAX_QUANTITY = 99;
 
@@ -19,7 +19,9 @@ export function quickOffer(summary: ProductSummary, details: ProductRecord | und
   const currency = details?.currency ?? summary.currency ?? 'USD';
   return {
     stock,
-    hasVariants: Boolean(details?.productVariantCombination.length),
+    /** It has variants to choose from, or is not sold by the cart at all. */
+    needsPage:
+      details !== undefined && (details.productVariantCombination.length > 0 || !isSoldByCart(details)),
     isSoldOut: stock !== undefined && stock <= 0,
     limit: stock !== undefined && stock > 0 ? Math.min(stock, MAX_QUANTITY) : MAX_QUANTITY,
     picture: summary.image ?? details?.gallery[0]?.url,
