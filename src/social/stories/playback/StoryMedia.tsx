@@ -41,7 +41,10 @@ interface VideoProps extends Pick<VideoPlayerProps, 'loop' | 'onLoad' | 'onProgr
   paused: boolean;
 }
 
-/** A story's video with its music. The poster covers it until the first frame is ready. */
+/**
+ * A story's video with its music, and with its texts and drawing until the server has burnt them in. The poster covers
+ * it until the first frame is ready.
+ */
 export function VideoComponent({ file, paused, ...player }: VideoProps) {
   const [hasFrame, setHasFrame] = useState(false);
   const { videoVolume, track } = storySound(file);
@@ -59,6 +62,7 @@ export function VideoComponent({ file, paused, ...player }: VideoProps) {
         onFirstFrame={() => setHasFrame(true)}
         style={StyleSheet.absoluteFill}
       />
+      {!file.branded && <StoryPicture uri={file.overlayUrl} />}
       {!hasFrame && <StoryPicture uri={file.thumbnailUrl} />}
       {track && <StoryMusic {...track} paused={paused} />}
     </>

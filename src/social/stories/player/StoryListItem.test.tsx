@@ -7,6 +7,19 @@ import { withStore } from '@/testing/withStore';
 
 import { StoryListItem } from './StoryListItem';
 
+it.each([false, true])('draws the texts of a video whose `branded` is %s', async (branded) => {
+  const file = {
+    url: 'https://cdn.test/v.mp4',
+    mimetype: 'video/mp4',
+    overlayUrl: 'https://cdn.test/texts.png',
+  };
+  const owner = readStoryUser({ id: 2, story: [{ id: 1, files: [{ ...file, branded }] }] })!;
+  await render(<StoryListItem stories={owner} onFinish={jest.fn()} onClosePress={jest.fn()} />, {
+    wrapper: withStore,
+  });
+  expect(JSON.stringify(screen.toJSON()).includes(file.overlayUrl)).toBe(!branded);
+});
+
 it('keeps an unsent reply with its story, which waits while it is written', async () => {
   const owner = readStoryUser({ id: 2, username: 'liam', story: [{ id: 1 }, { id: 2 }] })!;
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
