@@ -10,6 +10,7 @@ import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { watchScreen } from '@/navigation/watchScreen';
 import { toast } from '@/ui/toast';
 
 import { readCart } from './CartItem';
@@ -31,7 +32,9 @@ export function useCart() {
 
   const checkout = useSubmit(
     async (note: string) => {
+      const isStillHere = watchScreen();
       await CheckoutApi.startCheckout(note.trim());
+      if (!isStillHere()) return;
       const { data } = cart;
       if (data && !data.isShipping && data.cartdata.length > 0)
         navigate(screens.checkout, { addressData: { digitalOnly: true, productData: {} }, cartData: data });

@@ -6,6 +6,7 @@ import { getStrings } from '@/i18n/useStrings';
 import { findCartEntry, getCartItems, toggleInCart, wasAdded } from '@/market/catalogue/cartEntries';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { watchScreen } from '@/navigation/watchScreen';
 import { toast } from '@/ui/toast';
 
 import { fixedTexts } from './fixedTexts';
@@ -40,7 +41,8 @@ export function handleAddToCart(product: ProductRecord) {
 
 /** Opens the cart with the won item in it, once however often the winner comes back to pay. */
 export async function onAuctionCheckout(productId: string, currency: string): Promise<void> {
+  const isStillHere = watchScreen();
   await getCartItems();
-  if (findCartEntry(productId) || (await addLineToCart({ productId, total_qty: 1, currency })))
-    navigate(screens.yourcart);
+  const isInCart = findCartEntry(productId) || (await addLineToCart({ productId, total_qty: 1, currency }));
+  if (isInCart && isStillHere()) navigate(screens.yourcart);
 }

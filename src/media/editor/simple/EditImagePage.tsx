@@ -12,8 +12,8 @@ import { AddTextModal, type StyledText } from '@/media/editor/overlays/AddTextMo
 import { captureOverlay } from '@/media/editor/render/captureOverlay';
 import { decodePreview, drawStretched, drawToBase64, sizeOfPicture } from '@/media/editor/render/pictures';
 import { Stage } from '@/media/editor/Stage';
-import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ToolButton } from '@/ui/buttons/ToolButton';
@@ -50,6 +50,7 @@ function SimpleEditor() {
   const common = useStrings();
   const strings = usePack(editorStrings);
   const params = useRouteParams(screens.editImagePage);
+  const leave = useLeaveScreen();
   const hasFonts = useDecorativeFonts();
   const textLayer = useRef<ViewInstance>(null);
   const [uri, setUri] = useState(params.uri);
@@ -70,7 +71,7 @@ function SimpleEditor() {
         ? await captureOverlay(textLayer.current, sizeOfPicture(picture))
         : undefined;
       params.onSave?.(toDataAddress(picture, matrix, overlay));
-      goBack();
+      leave();
     },
     () => toast.show(strings.filterError),
   );
