@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { Fennik } from '@/core/api/Fennik';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { getPublicIp } from '@/core/web/getPublicIp';
@@ -29,7 +30,11 @@ export function useEmailChange(onChanged: () => void) {
     const problem = checkNewEmail(newEmail, confirmation);
     if (problem) return tell(problem);
     if (!otp) return tell('otpRequired');
-    await Fennik.editEmail({ currentEmail, newEmail, otp, ip });
+    await Fennik.editEmail({ currentEmail, newEmail, otp, ip }).catch(async (error: unknown) => {
+      // When only the answer was lost, the used code would be refused from now on.
+      const me = await fetchOwnUser().catch(() => undefined);
+      if (me?.email !== newEmail) throw error;
+    });
     onChanged();
   }, tellEmailFailure);
 
