@@ -59,8 +59,6 @@ test('a newcomer joins, posts, tops up, buys and sends money, by taps alone', as
 
   await test.step('buy', async () => {
     await openTab('Zibbo');
-    // The shelves that come in late push the products down, away from under the finger.
-    await app.idle();
     await tap(/^Alpine lake, framed print/, 'Add to cart');
     await expect(button('Cart')).toHaveText(/1/);
     await tap('Cart', 'Checkout');

@@ -1,11 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useTurn } from './useTurn';
+
 /**
  * Loads each time `isActive` turns true (a screen gains focus, a sheet opens) and drops an answer
  * that comes after it turned false. The last answer stands meanwhile, also over a failure.
  */
 export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSignal) => Promise<Data>) {
   const [data, setData] = useState<Data>();
+  const [isLoading, setLoading] = useState(isActive);
   const load = useEffectEvent(fetcher);
 
   useEffect(() => {
@@ -13,13 +16,15 @@ export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSig
     const request = new AbortController();
     load(request.signal).then(
       (answer) => {
-        if (!request.signal.aborted) setData(answer);
+        if (request.signal.aborted) return;
+        setData(answer);
+        setLoading(false);
       },
       // What is loaded this way only adds to a screen, which does without it.
-      () => undefined,
+      () => setLoading(false),
     );
     return () => request.abort();
   }, [isActive]);
 
-  return data;
+  return useTurn(isLoading) ? undefined : data;
 }

@@ -11,7 +11,7 @@ const TIMEOUT_MS = 10_000;
 export const USUAL_COUNT = 5;
 
 interface Fill {
-  ads: AdItem[];
+  ads: AdItem[] | undefined;
   /** Missing while the request is under way. */
   at?: number;
   answer: Promise<AdItem[]>;
@@ -38,7 +38,7 @@ export function fillAds(placement: string, count = USUAL_COUNT): Promise<AdItem[
   if (known && (known.at === undefined || Date.now() - known.at < LIFETIME_MS)) return known.answer;
 
   const fill: Fill = {
-    ads: known?.ads ?? [],
+    ads: known?.ads,
     answer: requestAds(placement, count)
       .catch(() => [])
       .then((ads) => Object.assign(fill, { ads, at: Date.now() }).ads),
@@ -47,8 +47,8 @@ export function fillAds(placement: string, count = USUAL_COUNT): Promise<AdItem[
   return fill.answer;
 }
 
-/** What the placement was last filled with, however long ago. */
-export const lastFill = (placement: string) => fills.get().get(placement)?.ads ?? [];
+/** What the placement was last filled with, however long ago. Undefined before the first answer. */
+export const lastFill = (placement: string) => fills.get().get(placement)?.ads;
 
 export async function sendAdEvent({ token }: AdItem, type: 'impression' | 'click' | 'hide' | 'report') {
   try {

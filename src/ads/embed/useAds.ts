@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { fillAds, lastFill, USUAL_COUNT } from '@/ads/delivery/adDelivery';
 import { hiddenAds } from '@/ads/delivery/hiddenAds';
 import { useStore } from '@/lib/useStore';
+import { useTurn } from '@/lib/useTurn';
 
 /**
  * A placement's ads without the hidden ones. They stay the same while they show; `occasion` is what a recycled
@@ -11,6 +12,7 @@ import { useStore } from '@/lib/useStore';
 export function useAds(placement: string, count = USUAL_COUNT, occasion?: unknown) {
   const hidden = useStore(hiddenAds);
   const [ads, setAds] = useState(() => lastFill(placement));
+  useTurn(!ads);
 
   useEffect(() => {
     let isHere = true;
@@ -18,5 +20,5 @@ export function useAds(placement: string, count = USUAL_COUNT, occasion?: unknow
     return () => void (isHere = false);
   }, [placement, count, occasion, hidden]);
 
-  return ads.filter(({ id }) => !hidden.has(id));
+  return (ads ?? []).filter(({ id }) => !hidden.has(id));
 }

@@ -1,6 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 
 import { usePack } from '@/i18n/usePack';
+import { useTurn } from '@/lib/useTurn';
 import { homeStrings } from '@/market/home/homeStrings';
 import type { StoreSummary } from '@/market/store/StoreRecord';
 import { openStore } from '@/navigation/openStore';
@@ -15,10 +16,11 @@ const GUTTER = 16;
 const SHADE = ['rgba(0,0,0,0.1)', 'rgba(0,0,0,0.75)'] as const;
 
 /** A few stores' banners, a page each. */
-export function BannerCarousel({ stores }: { stores: readonly StoreSummary[] }) {
+export function BannerCarousel({ stores, loading }: { stores: readonly StoreSummary[]; loading: boolean }) {
   const strings = usePack(homeStrings);
   const { width } = useWindowDimensions();
-  if (stores.length === 0) return null;
+  const isLate = useTurn(loading);
+  if (isLate || stores.length === 0) return null;
 
   return (
     <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>

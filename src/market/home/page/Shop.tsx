@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { blackFridayStrings } from '@/config/season/blackFridayStrings';
 import { usePack } from '@/i18n/usePack';
 import type { Category } from '@/market/catalogue/Category';
@@ -10,11 +12,13 @@ import { BlackFridayShowcase } from '@/market/home/sale/BlackFridayShowcase';
 import { ProductWall } from '@/market/home/wall/ProductWall';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { InTurn } from '@/ui/layout/InTurn';
 import { RefreshControl } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 
 import { renderCard } from './HomeProductCard';
 import { QuickFind } from './QuickFind';
+import { ShelfSkeleton } from './ShelfSkeleton';
 import { Storefront } from './Storefront';
 import { useHomeListings } from './useHomeListings';
 import type { useHomeView } from './useHomeView';
@@ -25,6 +29,8 @@ export function Shop({ view, day }: { view: ReturnType<typeof useHomeView>; day?
   const saleStrings = usePack(blackFridayStrings);
   const listings = useHomeListings(view.categoryId);
   const query = view.searchText.trim();
+  const [areRowsSettled, setRowsSettled] = useState(false);
+  const wall = areRowsSettled ? listings.wall : [];
 
   function toggleCategory(category: Category) {
     if (category.id === view.categoryId) view.showAll();
@@ -48,20 +54,27 @@ export function Shop({ view, day }: { view: ReturnType<typeof useHomeView>; day?
       ) : (
         <ProductWall
           key={view.special}
-          cells={listings.wall}
+          cells={wall}
           refreshControl={<RefreshControl refreshing={listings.refreshing} onRefresh={listings.refresh} />}
         >
           {view.special === 'bf' ? (
-            <BlackFridayShowcase
-              renderCard={renderCard}
-              initialDay={day}
-              isPulled={listings.refreshing}
-              fallback={<EmptyState icon="tag" title={saleStrings.noEvent} />}
-            />
+            <InTurn skeleton={<ShelfSkeleton />} onSettled={setRowsSettled}>
+              <BlackFridayShowcase
+                renderCard={renderCard}
+                initialDay={day}
+                isPulled={listings.refreshing}
+                fallback={<EmptyState icon="tag" title={saleStrings.noEvent} />}
+              />
+            </InTurn>
           ) : (
-            <Storefront listings={listings} categoryId={view.categoryId} onCategory={view.narrowTo} />
+            <Storefront
+              listings={listings}
+              categoryId={view.categoryId}
+              onCategory={view.narrowTo}
+              onSettled={setRowsSettled}
+            />
           )}
-          {listings.wall.length > 0 && <RowHeader title={strings.wallTitle} />}
+          {wall.length > 0 && <RowHeader title={strings.wallTitle} />}
         </ProductWall>
       )}
     </>

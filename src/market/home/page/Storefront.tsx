@@ -1,5 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
+
 import { Stores } from '@/core/api/Stores';
 import { enterSellerMode } from '@/core/store/switchSide';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import type { Category } from '@/market/catalogue/Category';
 import { AffiliateStoresRow } from '@/market/home/affiliate/AffiliateStoresRow';
 import { BannerCarousel } from '@/market/home/banners/BannerCarousel';
@@ -12,15 +16,16 @@ import { CuratedSections } from '@/market/home/sections/CuratedSections';
 import { AllShopsRow } from '@/market/home/shops/AllShopsRow';
 import { FollowedStoresRow } from '@/market/home/shops/FollowedStoresRow';
 import { SponsoredStoresRow } from '@/market/home/sponsored/SponsoredStoresRow';
-import { useHomeRow } from '@/market/home/useHomeRow';
 import { PartnerShowcase } from '@/market/partner/home/PartnerShowcase';
 import { EbookShelf } from '@/market/product/digital/EbookShelf';
 import { readStores } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { InTurn } from '@/ui/layout/InTurn';
 import { ErrorState } from '@/ui/states/ErrorState';
 
 import { renderCard } from './HomeProductCard';
+import { ShelfSkeleton } from './ShelfSkeleton';
 import type { HomeListings } from './useHomeListings';
 import { ZibboEmptyState } from './ZibboEmptyState';
 
@@ -33,13 +38,16 @@ interface Props {
   listings: HomeListings;
   categoryId: string | undefined;
   onCategory: (category: Category) => void;
+  onSettled: (isSettled: boolean) => void;
 }
 
 /** The rows above the wall, from top to bottom. */
-export function Storefront({ listings, categoryId, onCategory }: Props) {
-  const { isEmpty, hasFailed, categories, sections, bigBuyProducts } = listings;
-  const stores = useHomeRow(fetchTopStores) ?? [];
-  const bannerStores = stores.filter(({ image }) => image).slice(0, BANNERS);
+export function Storefront({ listings, categoryId, onCategory, onSettled }: Props) {
+  const { isEmpty, isLoading, hasFailed, categories, sections, bigBuyProducts } = listings;
+  const topStores = useLoad([], fetchTopStores);
+  useOnReturn(useIsFocused(), topStores.reload);
+  const stores = topStores.data ?? [];
+  const loadingStores = topStores.status === 'loading';
 
   const nothingForSale = hasFailed ? (
     <ErrorState onRetry={listings.refresh} />
@@ -48,34 +56,42 @@ export function Storefront({ listings, categoryId, onCategory }: Props) {
   );
 
   return (
-    <>
-      {isEmpty ? nothingForSale : <BannerCarousel stores={bannerStores} />}
+    <InTurn skeleton={<ShelfSkeleton />} onSettled={onSettled}>
+      {isEmpty ? (
+        nothingForSale
+      ) : (
+        <BannerCarousel
+          stores={stores.filter(({ image }) => image).slice(0, BANNERS)}
+          loading={loadingStores || isEmpty === undefined}
+        />
+      )}
       <SponsoredStoresRow />
       {!isEmpty && (
-        <>
-          <CategoryStrip
-            categories={categories.filter(({ name }) => name !== 'All')}
-            selectedId={categoryId}
-            onPress={onCategory}
-            onAll={() => navigate(screens.AllCategory)}
-          />
-          <CuratedSections
-            key={categoryId}
-            sections={sections.data}
-            loading={sections.loading}
-            bigBuyProducts={bigBuyProducts}
-          />
-        </>
+        <CategoryStrip
+          categories={categories.filter(({ name }) => name !== 'All')}
+          selectedId={categoryId}
+          onPress={onCategory}
+          onAll={() => navigate(screens.AllCategory)}
+        />
+      )}
+      {!isEmpty && (
+        <CuratedSections
+          key={categoryId}
+          sections={sections.data}
+          loading={sections.loading}
+          loadingProducts={isLoading}
+          bigBuyProducts={bigBuyProducts}
+        />
       )}
       <BlackFridayShowcase renderCard={renderCard} isPulled={listings.refreshing} />
       <AllShopsRow />
       <PartnerShowcase />
-      <FollowedStoresRow among={stores} />
+      <FollowedStoresRow among={stores} loading={loadingStores} />
       <GiftCardStoreBanner />
       <PartnerShopsRow />
       <AffiliateStoresRow />
       <VcvqStoreBanner />
       <EbookShelf />
-    </>
+    </InTurn>
   );
 }

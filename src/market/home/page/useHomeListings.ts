@@ -20,7 +20,8 @@ export function useHomeListings(categoryId: string | undefined) {
   const inCategory = categoryId ? products.filter((product) => product.categoryId === categoryId) : products;
   const wall = layOutWall(inCategory, sections.data?.bestSellers);
   const haveProductsCome = lists.data?.[0] === true;
-  const hasLoaded = lists.status !== 'loading' && !sections.loading;
+  const isLoading = lists.status === 'loading' || sections.loading;
+  const hasProducts = Boolean(categoryId) || wall.length > 0 || Boolean(sections.data?.newArrivals.length);
 
   return {
     categories,
@@ -28,7 +29,9 @@ export function useHomeListings(categoryId: string | undefined) {
     sections,
     wall,
     bigBuyProducts: inCategory.filter(({ isBigBuy }) => isBigBuy),
-    isEmpty: hasLoaded && !categoryId && wall.length === 0 && !sections.data?.newArrivals.length,
+    isLoading,
+    /** Undefined until it is known. */
+    isEmpty: hasProducts ? false : isLoading ? undefined : true,
     hasFailed: sections.failed || !haveProductsCome,
     refreshing: lists.refreshing,
     refresh: () => void Promise.all([lists.refresh(), sections.reload()]),

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { blackFridayStrings } from '@/config/season/blackFridayStrings';
 import { BLACK_FRIDAY_BLACK, BLACK_FRIDAY_GOLD } from '@/config/season/season';
 import { usePack } from '@/i18n/usePack';
+import { useTurn } from '@/lib/useTurn';
 import { SideScroller } from '@/market/catalogue/rows/SideScroller';
 import { rowStyles } from '@/market/home/rowStyles';
 import type { ProductRecord } from '@/market/product/ProductRecord';
@@ -31,6 +32,8 @@ export function BlackFridayShowcase({ renderCard, initialDay, isPulled, fallback
     initialDay,
     isPulled,
   );
+  const isLate = useTurn(!showcase && status === 'loading');
+  if (isLate) return null;
   if (!showcase?.active || !showcase.event) {
     if (status === 'loading') return null;
     return status === 'failed' && fallback ? <ErrorState onRetry={() => void reload()} /> : fallback;

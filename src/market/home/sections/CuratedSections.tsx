@@ -1,4 +1,6 @@
+import { useAds } from '@/ads/embed/useAds';
 import { usePack } from '@/i18n/usePack';
+import { useTurn } from '@/lib/useTurn';
 import { homeStrings } from '@/market/home/homeStrings';
 import { renderCard } from '@/market/home/page/HomeProductCard';
 import type { ProductRecord } from '@/market/product/ProductRecord';
@@ -12,13 +14,18 @@ import type { HomeSections } from './useHomeSections';
 interface Props {
   sections: HomeSections | null;
   loading: boolean;
+  /** While the products load, it is open whether they are big buys. */
+  loadingProducts: boolean;
   bigBuyProducts: ProductRecord[];
 }
 
 /** Best sellers and new arrivals show unless they failed to load; the other rows only when they have something. */
-export function CuratedSections({ sections, loading, bigBuyProducts }: Props) {
+export function CuratedSections({ sections, loading, loadingProducts, bigBuyProducts }: Props) {
   const strings = usePack(homeStrings);
   const { bestSellers = [], newArrivals = [], christmas = [], international = [] } = sections ?? {};
+  useTurn(loading || loadingProducts);
+  // One that came only now would push the products aside.
+  useAds('marketplace');
   const hasFailed = !sections && !loading;
   const shared = { loading, renderCard, emptyText: strings.sectionEmpty };
 

@@ -1,4 +1,5 @@
 import { useStrings } from '@/i18n/useStrings';
+import { useTurn } from '@/lib/useTurn';
 import { HorizontalProductList } from '@/market/catalogue/rows/HorizontalProductList';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
@@ -6,11 +7,17 @@ import { screens } from '@/navigation/screens';
 
 import { ShopCard, toShopCardItem } from './ShopCard';
 
+interface Props {
+  among: readonly StoreRecord[];
+  loading: boolean;
+}
+
 /** Those of the given stores that the member follows, if any. */
-export function FollowedStoresRow({ among }: { among: readonly StoreRecord[] }) {
+export function FollowedStoresRow({ among, loading }: Props) {
   const strings = useStrings();
   const stores = among.filter(({ isFollowed }) => isFollowed).map(toShopCardItem);
-  if (stores.length === 0) return null;
+  const isLate = useTurn(loading);
+  if (isLate || stores.length === 0) return null;
 
   return (
     <HorizontalProductList

@@ -1,3 +1,4 @@
+import { useTurn } from '@/lib/useTurn';
 import { ZibboCountryPicker } from '@/market/partner/region/ZibboCountryPicker';
 import { StyleSheet, View } from '@/ui/primitives';
 
@@ -7,7 +8,8 @@ import { ZibboMarketHome } from './ZibboMarketHome';
 
 /** The outside shops on the marketplace's home. The country can also be changed where there is nothing to show. */
 export function PartnerShowcase() {
-  const home = useMarketHome();
+  const loaded = useMarketHome();
+  const home = useTurn(loaded === undefined) ? null : loaded;
   return (
     <View style={styles.column}>
       <View style={[styles.top, home && styles.besideBanner]}>
@@ -15,7 +17,7 @@ export function PartnerShowcase() {
         {home && <ShopifyExploreBanner compact />}
       </View>
       <ZibboMarketHome home={home} />
-      {!home && <ShopifyExploreBanner />}
+      {home === null && <ShopifyExploreBanner />}
     </View>
   );
 }

@@ -1,0 +1,43 @@
+/** How long one row may keep the others waiting after the last of them has loaded. */
+const PATIENCE_MS = 4000;
+
+export interface Turns {
+  /** The first row that still loads. Those below it wait; `Infinity` when none does. */
+  current: number;
+  /** The rows that the others no longer wait for. */
+  late: readonly number[];
+}
+
+/** Lets the rows of a page show from top to bottom. One that has shown stays, also when it loads again. */
+export function createTurns(onChange: (turns: Turns) => void) {
+  const loading: number[] = [];
+  let turns: Turns = { current: -1, late: [] };
+  let patience: ReturnType<typeof setTimeout> | undefined;
+
+  function advance(late = turns.late) {
+    const awaited = loading.filter((row) => !late.includes(row));
+    turns = { current: Math.max(turns.current, Math.min(Infinity, ...awaited)), late };
+    onChange(turns);
+  }
+
+  function stop() {
+    clearTimeout(patience);
+  }
+
+  return {
+    /** To be called once the rows are there. */
+    start: () => advance(),
+    stop,
+    hold(row: number) {
+      loading.push(row);
+      return () => {
+        loading.splice(loading.indexOf(row), 1);
+        advance();
+        stop();
+        if (turns.current < Infinity) patience = setTimeout(() => advance([...loading]), PATIENCE_MS);
+      };
+    },
+    /** A new visit: what came too late for the last one may show. */
+    forgive: () => advance(turns.late.filter((row) => loading.includes(row))),
+  };
+}

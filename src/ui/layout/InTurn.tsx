@@ -1,0 +1,76 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Children, type ReactNode, useEffectEvent, useLayoutEffect, useState } from 'react';
+
+import { createTurns, type Turns } from '@/lib/createTurns';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { TurnContext } from '@/lib/useTurn';
+import { StyleSheet, View } from '@/ui/primitives';
+
+interface Props {
+  /** The rows, from top to bottom. Each says by `useTurn` that it still loads. */
+  children: ReactNode;
+  /** Drawn in place of the rows that wait. */
+  skeleton?: ReactNode;
+  /** Told whether all rows show, for what stands below them. */
+  onSettled?: (isSettled: boolean) => void;
+}
+
+/** Shows each row once those above it have loaded, so that nothing moves that can already be tapped. */
+export function InTurn({ children, skeleton, onSettled }: Props) {
+  // The rows say what they load as soon as they are there, before anything is drawn.
+  const [state, setState] = useState<Turns>();
+  const [turns] = useState(() => createTurns(setState));
+  const isSettled = state?.current === Infinity;
+  const report = useEffectEvent((settled: boolean) => onSettled?.(settled));
+
+  useLayoutEffect(() => {
+    turns.start();
+    return turns.stop;
+  }, [turns]);
+  useLayoutEffect(() => report(isSettled), [isSettled]);
+  useOnReturn(useIsFocused(), turns.forgive);
+
+  return (
+    <>
+      {Children.map(children, (row, place) =>
+        row ? (
+          <Row
+            turns={turns}
+            place={place}
+            isLate={state?.late.includes(place) ?? false}
+            isWaiting={state !== undefined && place >= state.current}
+          >
+            {row}
+          </Row>
+        ) : null,
+      )}
+      {!isSettled && skeleton}
+    </>
+  );
+}
+
+interface RowProps {
+  turns: ReturnType<typeof createTurns>;
+  place: number;
+  isLate: boolean;
+  isWaiting: boolean;
+  children: ReactNode;
+}
+
+function Row({ turns, place, isLate, isWaiting, children }: RowProps) {
+  const [hold] = useState(() => () => turns.hold(place));
+  return (
+    <TurnContext value={{ hold, isLate }}>
+      <View aria-hidden={isWaiting} style={isWaiting ? styles.waiting : styles.shown}>
+        {children}
+      </View>
+    </TurnContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  // It loads and is laid out all the same, so that it shows at once. A list inside needs its room for that.
+  waiting: { ...StyleSheet.absoluteFill, opacity: 0, overflow: 'hidden', pointerEvents: 'none' },
+  // A row that draws nothing leaves no gap.
+  shown: { display: 'contents' },
+});
