@@ -11,6 +11,7 @@ import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { useMoveOn } from '@/navigation/useMoveOn';
 
 import {
   type AddressForm,
@@ -31,6 +32,7 @@ export function useAddressForm(cartData: CartRecord | undefined) {
   const strings = usePackWithoutArabic(addressStrings);
   const countries = useLoad(['countries'], fetchCountries);
   const leave = useLeaveScreen();
+  const moveOn = useMoveOn();
   const [form, setForm] = useState(EMPTY_FORM);
   const known = countries.data ?? [];
 
@@ -45,7 +47,7 @@ export function useAddressForm(cartData: CartRecord | undefined) {
     const delivery = await CheckoutApi.saveAddress(toCartAddressBody(form, cartData.cartdata[0]?.cartId));
     if (!delivery.shipping) throw new Error(addressTexts.someItems(strings.addressFillError));
     const addressData = { ...delivery, country: form.country?.id, countryName: form.country?.name };
-    navigate(screens.checkout, { addressData, cartData });
+    moveOn(() => navigate(screens.checkout, { addressData, cartData }));
   });
 
   function change(next: (now: AddressForm) => AddressForm) {

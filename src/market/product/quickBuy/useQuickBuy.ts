@@ -4,6 +4,7 @@ import { marketApi } from '@/core/http/apiClient';
 import { usePack } from '@/i18n/usePack';
 import { apiPath } from '@/lib/apiPath';
 import { readIfRecord, readRecord, unwrapData } from '@/lib/read';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { defaultCurrency } from '@/market/catalogue/storeTokens';
@@ -29,6 +30,7 @@ export function useQuickBuy(product: ProductSummary, onClose: () => void) {
   const strings = usePack(quickBuyStrings);
   const details = useLoad([product.id], () => fetchDetails(product));
   const offer = quickOffer(product, details.data);
+  const isMounted = useIsMounted();
   const [wanted, setWanted] = useState(1);
   const quantity = Math.min(wanted, offer.limit);
 
@@ -56,7 +58,8 @@ export function useQuickBuy(product: ProductSummary, onClose: () => void) {
     quantity,
     setQuantity: (next: number) => setWanted(Math.max(1, next)),
     busy,
-    buyNow: () => submit(goToCart),
+    // Nothing opens over what the member has gone on to.
+    buyNow: () => submit(() => (isMounted() ? goToCart() : toast.show(strings.scAddedToCart))),
     addToCart: () => submit(() => toast.show(strings.scAddedToCart)),
     goToCart,
     openFull,

@@ -1,0 +1,40 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { Cart } from '@/core/api/Cart';
+import { goBack } from '@/navigation/navigate';
+import { navigationRef } from '@/navigation/navigationRef';
+import { openAndSettle, renderApp } from '@/testing/renderApp';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+
+const sandbox = setUpSandbox();
+
+const routeName = () => navigationRef.getCurrentRoute()?.name;
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+
+test('a step of the checkout that answers after the buyer has gone back opens nothing', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '501', total_qty: 1 });
+  });
+  const start = routeName();
+
+  await openAndSettle(sandbox, 'Yourcart');
+  const answerCheckout = await sandbox.hold('PUT cart/checkout');
+  await press('Checkout');
+  await act(async () => goBack());
+  await act(answerCheckout);
+  await settle(sandbox);
+  expect(routeName()).toBe(start);
+
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  await waitFor(() => expect(routeName()).toBe('Address'));
+  await fireEvent.press(await screen.findByRole('radio', { name: /Via Solferino/ }));
+  const answerAddress = await sandbox.hold('POST shipment/address');
+  await press(/payment/i);
+  await act(async () => goBack());
+  await act(answerAddress);
+  await settle(sandbox);
+  expect(routeName()).toBe('Yourcart');
+});
