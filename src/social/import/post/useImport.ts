@@ -7,6 +7,7 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { watchScreen } from '@/navigation/watchScreen';
 import type { ImportPreview } from '@/social/import/ImportPreview';
 import { socialImportChanged } from '@/social/import/importStatus';
 import { importStrings } from '@/social/import/importStrings';
@@ -39,12 +40,13 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
   const doPublish = useSubmit(async (caption: string) => {
     if (!preview) return;
     setError(undefined);
+    const isStillHere = watchScreen();
     await SocialImport.publish(preview.importId, caption.slice(0, MAX_CAPTION_LENGTH));
     socialImportChanged();
     store.getState().fennikReducer.onRefreshPost();
     store.dispatch(scrollToTop(true));
     toast.show(strings.simPublished, toast.LONG);
-    navigate(screens.fennik);
+    if (isStillHere()) navigate(screens.fennik);
   }, setError);
 
   return {
