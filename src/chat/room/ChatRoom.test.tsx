@@ -84,3 +84,14 @@ it('does not say that nothing is scheduled when the list failed to load', async 
   expect(await screen.findByText('Something went wrong', {}, PATIENCE)).toBeOnTheScreen();
   await settle(sandbox);
 });
+
+it('keeps what a member is writing while they look elsewhere', async () => {
+  await start();
+  await openRoom(503);
+  await fireEvent.changeText(await screen.findByLabelText('Message', {}, PATIENCE), 'Two mugs and');
+  await act(async () => void device.app.pressBack());
+  await waitFor(() => expect(screen.queryByLabelText('Message')).toBeNull(), PATIENCE);
+  await openRoom(503);
+  expect(await screen.findByLabelText('Message', {}, PATIENCE)).toHaveTextContent('Two mugs and');
+  await settle(sandbox);
+});

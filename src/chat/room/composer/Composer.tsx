@@ -42,7 +42,7 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
   const subject = useStore(room.subject);
   const hasMedia = useStore(room.tray.state, ({ items }) => items.length > 0);
   const editing = subject?.mode === 'edit' ? subject.message : undefined;
-  const [text, setText] = useDraft(subject);
+  const [text, setText] = useDraft(room, subject);
   const [isEmojiOpen, setEmojiOpen] = useState(false);
   const typing = useTypingEmitter(room.roomId, !editing);
   const recorder = useVoiceRecorder((note) => room.queue.enqueue(outgoing.voice(note)));

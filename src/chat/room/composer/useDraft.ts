@@ -1,6 +1,11 @@
 import { useState } from 'react';
 
-import type { Subject } from '@/chat/room/createRoom';
+import type { Room, Subject } from '@/chat/room/createRoom';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { useStore } from '@/lib/useStore';
+
+/** What the member is writing, by room, so that it is still there after a look elsewhere. */
+const drafts = createAccountStore<Record<string, string>>(() => ({}));
 
 const startOf = (subject: Subject | null) => ({
   subject,
@@ -8,10 +13,12 @@ const startOf = (subject: Subject | null) => ({
 });
 
 /** The composer's text. An edit has a text of its own, so what was being written comes back after it. */
-export function useDraft(subject: Subject | null): [string, (text: string) => void] {
-  const [draft, setDraft] = useState('');
+export function useDraft({ roomId }: Room, subject: Subject | null): [string, (text: string) => void] {
+  const draft = useStore(drafts, (all) => all[roomId] ?? '');
   const [edit, setEdit] = useState(startOf(subject));
   if (edit.subject !== subject) setEdit(startOf(subject));
 
-  return subject?.mode === 'edit' ? [edit.text, (text) => setEdit({ subject, text })] : [draft, setDraft];
+  return subject?.mode === 'edit'
+    ? [edit.text, (text) => setEdit({ subject, text })]
+    : [draft, (text) => drafts.update((all) => ({ ...all, [roomId]: text }))];
 }
