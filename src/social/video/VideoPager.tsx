@@ -1,7 +1,18 @@
-import { useImperativeHandle, useLayoutEffect, useRef, useState, type ReactNode, type Ref } from 'react';
+import {
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
 import { RefreshControl, ScrollView, StyleSheet, View } from '@/ui/primitives';
+
+/** The first video has the phone and the network to itself for so long, unless a finger asks for more. */
+const HEAD_START_MS = 1000;
 
 export interface VideoPagerHandle {
   /** Slides on to the next page, if there is one. */
@@ -34,12 +45,20 @@ export function VideoPager<Page extends { id: string }>({
   const scroller = useRef<ScrollViewInstance>(null);
   const [height, setHeight] = useState(0);
   const place = useRef<number>(undefined);
+  const [hasNeighbours, setNeighbours] = useState(false);
+  const mountNeighbours = () => setNeighbours(true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setNeighbours(true), HEAD_START_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   // The index also changes without a swipe, when pages above it have come or gone. And a browser measures
   // nothing under another screen: the pages are gone there, and the place with them.
   useLayoutEffect(() => {
     if (height === 0) place.current = undefined;
-    else if (place.current !== index) scroller.current?.scrollTo({ y: index * height, animated: false });
+    else if ((place.current ?? 0) !== index)
+      scroller.current?.scrollTo({ y: index * height, animated: false });
   }, [index, height]);
 
   useImperativeHandle(ref, () => ({
@@ -57,8 +76,10 @@ export function VideoPager<Page extends { id: string }>({
       scrollEventThrottle={16}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      onTouchStart={mountNeighbours}
       onScroll={({ nativeEvent }) => {
         if (height === 0) return;
+        mountNeighbours();
         place.current = Math.round(nativeEvent.contentOffset.y / height);
         onIndexChange(place.current);
       }}
@@ -67,7 +88,7 @@ export function VideoPager<Page extends { id: string }>({
       {height > 0 &&
         pages.map((page, at) => (
           <View key={page.id} aria-hidden={at !== index} style={{ height }}>
-            {Math.abs(at - index) <= 1 && renderPage(page, at === index)}
+            {Math.abs(at - index) <= (hasNeighbours ? 1 : 0) && renderPage(page, at === index)}
           </View>
         ))}
     </ScrollView>
