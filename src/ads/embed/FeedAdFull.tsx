@@ -1,5 +1,7 @@
 import type { AdItem } from '@/ads/delivery/AdItem';
-import { FullAd } from '@/ads/full/FullAd';
+import { lazyComponent } from '@/lib/lazyComponent';
+
+const FullAd = lazyComponent(async () => (await import('@/ads/full/FullAd')).FullAd);
 
 interface Props {
   ad: AdItem;

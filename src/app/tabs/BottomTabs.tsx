@@ -2,11 +2,11 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useNavigationState } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 
-import { ProfileGateScreen } from '@/accounts/profile/ProfileGateScreen';
 import { useNeedsProfileMedia } from '@/accounts/profile/useNeedsProfileMedia';
 import { guardScreens } from '@/app/routes/guardScreens';
 import { useFeature } from '@/config/appConfigStore';
 import { useIsSeller } from '@/core/store/useIsSeller';
+import { lazyComponent } from '@/lib/lazyComponent';
 import { SellerModeGate } from '@/seller/gate/SellerModeGate';
 import { StyleSheet, View } from '@/ui/primitives';
 
@@ -14,6 +14,9 @@ import { TabBar } from './TabBar';
 import { tabsFor } from './tabs';
 
 const Tabs = createBottomTabNavigator();
+const ProfileGateScreen = lazyComponent(
+  async () => (await import('@/accounts/profile/ProfileGateScreen')).ProfileGateScreen,
+);
 
 export function BottomTabs() {
   const isSeller = useIsSeller();

@@ -1,10 +1,11 @@
 import { useSeason } from '@/config/season/season';
+import { lazyComponent } from '@/lib/lazyComponent';
 import { PrideCorner } from '@/ui/theme/pride';
 
-import { BlackFridayCorner } from './BlackFridayCorner';
-import { HalloweenOverlay } from './HalloweenOverlay';
-
-const DECORATIONS = { halloween: HalloweenOverlay, blackFriday: BlackFridayCorner };
+const DECORATIONS = {
+  halloween: lazyComponent(async () => (await import('./HalloweenOverlay')).HalloweenOverlay),
+  blackFriday: lazyComponent(async () => (await import('./BlackFridayCorner')).BlackFridayCorner),
+};
 
 /** The decorations of the season in force, drawn over every screen. */
 export function SeasonalCorner() {
