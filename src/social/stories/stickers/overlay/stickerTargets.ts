@@ -70,6 +70,6 @@ export function openChainEntry({ story, user }: AddYoursEntry, isMine: boolean) 
   navigate(screens.Yourstory, {
     data: [story],
     readOnly: !isMine,
-    userProfile: { ...user, firstName: user.fullName ?? user.username },
+    userProfile: { ...user, firstName: user.fullName ?? user.username, lastName: undefined },
   });
 }
