@@ -1,8 +1,10 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { setIsStoryPlaying } from '@/core/store/slices/appActions';
+import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { AnimatedView, Modal, StyleSheet } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
@@ -10,9 +12,16 @@ import { P } from '@/ui/theme/P';
 const SWIPE_AREA = 250;
 const CLOSING_DISTANCE = 80;
 
-/** A dark, full-screen layer that a downward swipe or the back button closes. */
+/** A dark, full-screen layer for stories. The feed's videos wait under it. A downward swipe or the back button closes it. */
 export function SwipeAwayModal({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+  const dispatch = useAppDispatch();
   const drop = useSharedValue(0);
+
+  useEffect(() => {
+    dispatch(setIsStoryPlaying(true));
+    return () => void dispatch(setIsStoryPlaying(false));
+  }, [dispatch]);
+
   const swipe = usePanGesture({
     activeOffsetY: 12,
     hitSlop: { top: 0, height: SWIPE_AREA },

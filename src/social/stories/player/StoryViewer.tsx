@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { setIsStoryPlaying } from '@/core/store/slices/appActions';
-import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { SwipeAwayModal } from '@/social/feed/home/SwipeAwayModal';
 import type { Direction } from '@/social/stories/playback/usePlayback';
 import type { StoryItem } from '@/social/stories/StoryItem';
@@ -21,15 +19,9 @@ interface Props {
 
 /** Plays the members' stories full screen, one member after another. */
 export function StoryViewer({ members, firstPage, onMemberSeen, onClose, ...player }: Props) {
-  const dispatch = useAppDispatch();
   const [currentPage, setCurrentPage] = useState(firstPage);
   const [isSwiping, setIsSwiping] = useState(false);
   const markSeen = useEffectEvent((page: number) => onMemberSeen(members[page]?.id));
-
-  useEffect(() => {
-    dispatch(setIsStoryPlaying(true));
-    return () => void dispatch(setIsStoryPlaying(false));
-  }, [dispatch]);
 
   useEffect(() => markSeen(currentPage), [currentPage]);
 
