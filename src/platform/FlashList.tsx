@@ -1,6 +1,7 @@
 import { FlashList as LibraryList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import type { Ref } from 'react';
 
+import './drawInStrides';
 import { SteadyCell } from './SteadyCell';
 
 export type { FlashListProps, FlashListRef, ListRenderItem } from '@shopify/flash-list';

@@ -3,6 +3,7 @@ import type { Ref } from 'react';
 import { ScrollView, type ScrollViewProps, useWindowDimensions, type ViewStyle } from 'react-native';
 
 import { direction } from './direction';
+import './drawInStrides';
 import { SteadyCell } from './SteadyCell';
 
 type Props<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
