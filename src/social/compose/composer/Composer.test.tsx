@@ -1,5 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { listDrafts } from '@/social/compose/drafts/postDrafts';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -14,7 +15,7 @@ const sandbox = setUpSandbox();
 test('a post goes to everybody only with a yes when the default audience could not be read', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.fail('GET user/me/content-settings');
-  await render(<CreatePostPage />, { wrapper: onScreen });
+  const { unmount } = await render(<CreatePostPage />, { wrapper: onScreen });
   await fireEvent.changeText(await screen.findByLabelText('Post text'), 'Note to self');
   await settle(sandbox);
 
@@ -22,4 +23,8 @@ test('a post goes to everybody only with a yes when the default audience could n
   expect(device.alerts.open).toMatchObject([{ message: 'Public: Anyone on Corvanta' }]);
   await act(async () => device.alerts.press('Cancel'));
   expect(await sandbox.requests('POST post')).toEqual([]);
+
+  await unmount();
+  await waitFor(async () => expect(await listDrafts('1')).toMatchObject([{ content: 'Note to self' }]));
+  expect((await listDrafts('1'))[0]).not.toHaveProperty('postType');
 });

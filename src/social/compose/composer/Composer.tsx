@@ -22,16 +22,17 @@ import { useDefaultPostType } from './useDefaultPostType';
 interface Props {
   keeper: DraftKeeper;
   initial: PostFields;
-  isDraft: boolean;
+  /** The post type of a draft is the member's own. */
+  hasPostType: boolean;
 }
 
-export function Composer({ keeper, initial, isDraft }: Props) {
+export function Composer({ keeper, initial, hasPostType }: Props) {
   const { share } = useStrings();
   const strings = usePack(composeStrings);
   const user = useCurrentUser();
-  const { form, fields } = usePostForm(() => initial);
+  const { form, fields } = usePostForm(() => initial, hasPostType);
   const isUploading = useAppSelector(({ fennikReducer }) => fennikReducer.isLoading);
-  const audience = useDefaultPostType(form, !isDraft);
+  const audience = useDefaultPostType(form, !hasPostType);
   const subtitles = useSubtitlesOption(fields.media);
   useAutosave(keeper, form, fields);
 

@@ -21,7 +21,7 @@ export function CreatePostPage() {
   const opening = useLoad(['opening'], () => openingFields(params, keeper));
 
   if (opening.data)
-    return <Composer keeper={keeper} initial={opening.data.fields} isDraft={opening.data.isDraft} />;
+    return <Composer keeper={keeper} initial={opening.data.fields} hasPostType={opening.data.hasPostType} />;
   return (
     <BrandScreen title={strings.newPost}>
       <LoadingState />

@@ -3,7 +3,7 @@ import { noop } from 'es-toolkit';
 import { nameInDraft } from '@/social/compose/drafts/draftFiles';
 import { newDraftId, type PostDraft, toDraft } from '@/social/compose/drafts/PostDraft';
 import { deleteDraft, getDraft, saveDraft } from '@/social/compose/drafts/postDrafts';
-import { isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
+import { type DraftFields, isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
 import { needsCompression } from '@/social/compose/media/formMedia';
 
 /** Keeps one composer's post in the drafts of the member who opened it, whoever is signed in later. */
@@ -23,7 +23,7 @@ export function createDraftKeeper(userId: string, openedId?: string) {
   }
 
   /** Answers whether the post is now in the drafts. Only a `full` save copies videos that await compression. */
-  async function saveDraftNow(fields: PostFields, { full = false } = {}): Promise<boolean> {
+  async function saveDraftNow(fields: DraftFields, { full = false } = {}): Promise<boolean> {
     if (isHandedOver) return false;
     if (isDraftEmpty(fields)) {
       await discard();
@@ -43,7 +43,7 @@ export function createDraftKeeper(userId: string, openedId?: string) {
     discard,
 
     /** For what was still being prepared when the member left. A draft that has been changed since stays. */
-    async saveLate(fields: PostFields) {
+    async saveLate(fields: DraftFields) {
       const saved = await lastSave;
       const stored = saved && (await getDraft(userId, saved.id).catch(noop));
       if (saved?.updatedAt === stored?.updatedAt) await saveDraftNow(fields, { full: true });

@@ -14,11 +14,11 @@ import type { DraftKeeper } from './createDraftKeeper';
 export async function openingFields(
   { draftId, paramsData, music, aiVideoJobId }: ComposerParams,
   keeper: DraftKeeper,
-): Promise<{ fields: PostFields; isDraft: boolean }> {
+): Promise<{ fields: PostFields; hasPostType: boolean }> {
   if (draftId) {
     const strings = getPack(composeStrings);
     const draft = await keeper.restoreDraft().catch(() => undefined);
-    if (draft) return { fields: fieldsOfDraft(draft), isDraft: true };
+    if (draft) return { fields: fieldsOfDraft(draft), hasPostType: draft.postType !== undefined };
     toast.show(draft === null ? strings.pdNotFound : strings.pdActionFailed);
   }
 
@@ -26,5 +26,5 @@ export async function openingFields(
   const media = handed.map((file) => fromHandedFile({ aiVideoJobId, ...file }));
   const sound = takePendingSound();
   const soundMusic = sound && toPostMusic(sound, media[0]?.mediaType === 'video');
-  return { fields: { ...EMPTY_POST, media, music: music ?? soundMusic }, isDraft: false };
+  return { fields: { ...EMPTY_POST, media, music: music ?? soundMusic }, hasPostType: false };
 }

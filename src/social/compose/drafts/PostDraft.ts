@@ -1,6 +1,11 @@
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { randomUuid } from '@/platform/random';
-import { EMPTY_POST, type PostFields, tagUserIdsOf } from '@/social/compose/form/PostFields';
+import {
+  type DraftFields,
+  EMPTY_POST,
+  type PostFields,
+  tagUserIdsOf,
+} from '@/social/compose/form/PostFields';
 import { withKey } from '@/social/compose/media/formMedia';
 
 /** A post that was begun and not published, as the phone keeps it. Times are in ms. */
@@ -14,7 +19,7 @@ export interface PostDraft extends Partial<Omit<PostFields, 'media'>> {
 
 export const newDraftId = (): string => `d${Date.now().toString(36)}${randomUuid().slice(0, 5)}`;
 
-export const toDraft = (fields: PostFields, id: string, createdAt: number): PostDraft => ({
+export const toDraft = (fields: DraftFields, id: string, createdAt: number): PostDraft => ({
   ...fields,
   id,
   createdAt,

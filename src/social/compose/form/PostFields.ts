@@ -45,7 +45,10 @@ export const EMPTY_POST: PostFields = {
   countries: [],
 };
 
-export const isDraftEmpty = ({ content, media, spotifyTrack }: PostFields): boolean =>
+/** As a draft holds them: without an audience while neither the member nor their settings have given one. */
+export type DraftFields = Omit<PostFields, 'postType'> & Partial<Pick<PostFields, 'postType'>>;
+
+export const isDraftEmpty = ({ content, media, spotifyTrack }: DraftFields): boolean =>
   !content.trim() && media.length === 0 && !spotifyTrack;
 
 /** Read from the text, so that deleting a mention also takes the tag away. */

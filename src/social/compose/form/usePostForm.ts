@@ -7,9 +7,9 @@ import { withChanges, withKey } from '@/social/compose/media/formMedia';
 
 import type { FormMedia, PostFields, PostType } from './PostFields';
 
-function createPostForm(initial: PostFields) {
+function createPostForm(initial: PostFields, hasPostType: boolean) {
   const state = createStore(initial);
-  const isPostTypeChosen = createStore(false);
+  const isPostTypeChosen = createStore(hasPostType);
 
   function change(changes: Partial<PostFields>) {
     if ('postType' in changes) isPostTypeChosen.set(true);
@@ -37,7 +37,7 @@ function createPostForm(initial: PostFields) {
 export type PostForm = ReturnType<typeof createPostForm>;
 
 /** `form` never changes, so slow work may hold on to it; `fields` is what to draw. */
-export function usePostForm(makeInitial: () => PostFields) {
-  const [form] = useState(() => createPostForm(makeInitial()));
+export function usePostForm(makeInitial: () => PostFields, hasPostType = false) {
+  const [form] = useState(() => createPostForm(makeInitial(), hasPostType));
   return { form, fields: useStore(form.state) };
 }
