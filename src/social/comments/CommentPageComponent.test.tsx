@@ -60,13 +60,18 @@ test('two taps on send post once, untrimmed', async () => {
   expect(await bodiesOf(POST_COMMENT)).toEqual([{ content: ' Lovely ' }]);
 });
 
-test('a refused comment says why and keeps the text', async () => {
+test('a refused comment says why and keeps the text, also for the next visit', async () => {
   await open('310');
   await fireEvent.changeText(input(), 'Hello');
   await press('Send');
 
   await waitFor(() => expect(device.toasts).toEqual(['Comments are turned off for this post.']));
   expect(input()).toHaveTextContent('Hello');
+
+  await screen.unmount();
+  await render(<CommentPageComponent id="310" close={jest.fn()} />, { wrapper: withStore });
+  expect(input()).toHaveTextContent('Hello');
+  await settle(sandbox);
 });
 
 test('an edit keeps the files, and starts without the placeholder text', async () => {

@@ -42,7 +42,7 @@ test.each([
 });
 
 test('starting a reply ends an edit and drops its text, but keeps a new text', () => {
-  const draft = createCommentDraft();
+  const draft = createCommentDraft('7');
   const replyingTo = aComment({ id: 8 });
   draft.startEdit(aComment({}));
   draft.startReply(replyingTo);
@@ -54,7 +54,7 @@ test('starting a reply ends an edit and drops its text, but keeps a new text', (
 });
 
 test('what is written while a comment is on its way stays', () => {
-  const draft = createCommentDraft();
+  const draft = createCommentDraft('7');
   draft.setText('First');
   const sent = draft.state.get();
   draft.setText('Second');

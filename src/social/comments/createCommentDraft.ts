@@ -1,5 +1,6 @@
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createEmitter } from '@/lib/createEmitter';
-import { createStore } from '@/lib/createStore';
+import { createStore, type Store } from '@/lib/createStore';
 
 import { ownTextOf, type PostComment } from './PostComment';
 
@@ -14,9 +15,20 @@ export type CommentDraft = ReturnType<typeof createCommentDraft>;
 
 const EMPTY: DraftState = { text: '' };
 
-/** Kept outside the list's state, so that typing redraws only the composer. */
-export function createCommentDraft() {
+/** By post, so that a comment is still there after a closer look at what it is about. */
+const begun = createAccountStore<Record<string, Store<DraftState>>>(() => ({}));
+
+function stateFor(postId: string): Store<DraftState> {
+  const left = begun.get()[postId];
+  if (left?.get().text) return left;
   const state = createStore(EMPTY);
+  begun.update((all) => ({ ...all, [postId]: state }));
+  return state;
+}
+
+/** Kept outside the list's state, so that typing redraws only the composer. */
+export function createCommentDraft(postId: string) {
+  const state = stateFor(postId);
   const focusRequests = createEmitter();
 
   return {

@@ -32,7 +32,7 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
   const dispatch = useAppDispatch();
   const strings = usePack(commentStrings);
   const userId = useCurrentUser()?.id;
-  const [draft] = useState(createCommentDraft);
+  const [draft] = useState(() => createCommentDraft(postId));
   const [openIds, setOpenIds] = useState(openThreadId ? [openThreadId] : []);
 
   const comments = useLoad(['comments', postId], async (signal) => {

@@ -41,6 +41,7 @@ export function PollComposer({
     <Sheet
       {...sheet.props}
       title={strings.pollNew}
+      closeOnBackdrop={form === BLANK}
       footer={
         <BrandButton
           title={common.create}
