@@ -53,7 +53,11 @@ export const follows = createRelation({
   zoe: ['maya', 'hana'],
 });
 
-export const followRequests = createRelation({ chloe: ['elena'], jonas: ['elena'] });
+export const followRequests = createRelation({
+  chloe: ['elena'],
+  jonas: ['elena'],
+  zoe: ['ava'],
+});
 
 export const blocks = createRelation({ jonas: ['user482913'], hana: ['sofia'] });
 
