@@ -15,6 +15,8 @@ import { VideoFeedItem } from './VideoFeedItem';
 import { VideoPager, type VideoPagerHandle } from './VideoPager';
 
 const VIDEOS_AHEAD = 3;
+/** The first video has the phone and the network to itself for so long, unless a finger asks for more. */
+const HEAD_START_MS = 1000;
 /** The tabs stand over the top of every page. */
 const TABS_HEIGHT = 52;
 
@@ -49,13 +51,21 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
   const [hasStarted, setStarted] = useState(false);
   if (posts.length > 0 && !hasStarted) setStarted(true);
 
+  const [looksAhead, setLooksAhead] = useState(false);
+  const lookAhead = () => setLooksAhead(true);
+  useEffect(() => {
+    if (!hasStarted) return undefined;
+    const timer = setTimeout(() => setLooksAhead(true), HEAD_START_MS);
+    return () => clearTimeout(timer);
+  }, [hasStarted]);
+
   // After every page too, since a page may add no video. One that failed waits for the next swipe.
   const loadAhead = useEffectEvent(() => {
-    if (hasStarted && pages.length - index <= VIDEOS_AHEAD) void feed.loadMore();
+    if (looksAhead && pages.length - index <= VIDEOS_AHEAD) void feed.loadMore();
   });
   useEffect(() => {
     loadAhead();
-  }, [index, nextPage, posts.length]);
+  }, [looksAhead, index, nextPage, posts.length]);
 
   if (posts.length === 0)
     return (
@@ -77,6 +87,8 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
       pages={pages}
       index={index}
       onIndexChange={setScrolledTo}
+      hasNeighbours={looksAhead}
+      onTouch={lookAhead}
       refreshing={loading && nextPage > 1}
       onRefresh={() => void feed.refresh()}
       renderPage={({ post, ad }, isCurrent) =>

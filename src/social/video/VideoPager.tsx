@@ -1,18 +1,7 @@
-import {
-  useEffect,
-  useImperativeHandle,
-  useLayoutEffect,
-  useRef,
-  useState,
-  type ReactNode,
-  type Ref,
-} from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, useState, type ReactNode, type Ref } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
 import { RefreshControl, ScrollView, StyleSheet, View } from '@/ui/primitives';
-
-/** The first video has the phone and the network to itself for so long, unless a finger asks for more. */
-const HEAD_START_MS = 1000;
 
 export interface VideoPagerHandle {
   /** Slides on to the next page, if there is one. */
@@ -24,6 +13,10 @@ interface Props<Page> {
   pages: Page[];
   index: number;
   onIndexChange: (index: number) => void;
+  /** Whether the pages beside the one in view have content too. */
+  hasNeighbours: boolean;
+  /** A finger is on it, or it moves. */
+  onTouch: () => void;
   refreshing: boolean;
   onRefresh: () => void;
   renderPage: (page: Page, isCurrent: boolean) => ReactNode;
@@ -38,6 +31,8 @@ export function VideoPager<Page extends { id: string }>({
   pages,
   index,
   onIndexChange,
+  hasNeighbours,
+  onTouch,
   refreshing,
   onRefresh,
   renderPage,
@@ -45,13 +40,6 @@ export function VideoPager<Page extends { id: string }>({
   const scroller = useRef<ScrollViewInstance>(null);
   const [height, setHeight] = useState(0);
   const place = useRef<number>(undefined);
-  const [hasNeighbours, setNeighbours] = useState(false);
-  const mountNeighbours = () => setNeighbours(true);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setNeighbours(true), HEAD_START_MS);
-    return () => clearTimeout(timer);
-  }, []);
 
   // The index also changes without a swipe, when pages above it have come or gone. And a browser measures
   // nothing under another screen: the pages are gone there, and the place with them.
@@ -76,10 +64,10 @@ export function VideoPager<Page extends { id: string }>({
       scrollEventThrottle={16}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      onTouchStart={mountNeighbours}
+      onTouchStart={onTouch}
       onScroll={({ nativeEvent }) => {
         if (height === 0) return;
-        mountNeighbours();
+        onTouch();
         place.current = Math.round(nativeEvent.contentOffset.y / height);
         onIndexChange(place.current);
       }}
