@@ -4,6 +4,7 @@ import { useSharedValue } from 'react-native-reanimated';
 
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { useStrings } from '@/i18n/useStrings';
+import { useOnUnmount } from '@/lib/useOnUnmount';
 import { Stage } from '@/media/editor/Stage';
 import { useBackButton } from '@/navigation/useBackButton';
 import type { VideoInfo } from '@/platform/video/VideoPlayerProps';
@@ -16,7 +17,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
 
 import { StoryCanvas } from './canvas/StoryCanvas';
-import { confirmLeaving, type LeaveHandlers } from './output/confirmLeaving';
+import { confirmLeaving, hasWork, type LeaveHandlers } from './output/confirmLeaving';
 import type { StoryPublishPayload } from './output/StoryPublishPayload';
 import { useStoryOutput } from './output/useStoryOutput';
 import { BrushPanel, FIRST_BRUSH } from './panels/BrushPanel';
@@ -25,7 +26,7 @@ import { ToolColumn } from './panels/ToolColumn';
 import { ZoomRow } from './panels/ZoomRow';
 import { EditorSheets } from './sheets/EditorSheets';
 import { composerOf, useEditorSheets } from './sheets/useEditorSheets';
-import { isVideoWork, startWork } from './StoryWork';
+import { collectDraftData, isVideoWork, startWork } from './StoryWork';
 import { useCanvasAspect } from './useCanvasAspect';
 import { useStoryWork } from './useStoryWork';
 
@@ -36,11 +37,22 @@ interface Props extends LeaveHandlers {
   draft?: StoryDraftData;
   publishing: boolean;
   onPublish: (payload: StoryPublishPayload) => void;
+  /** The editor has gone from the screen with new work in it, whoever closed it. */
+  onGone: (data: StoryDraftData) => void;
 }
 
-export function StoryCanvasEditor({ media, addYoursSeed, draft, publishing, onPublish, ...leaving }: Props) {
+export function StoryCanvasEditor({
+  media,
+  addYoursSeed,
+  draft,
+  publishing,
+  onPublish,
+  onGone,
+  ...leaving
+}: Props) {
   const strings = useStrings();
   const { work, edit } = useStoryWork(() => startWork(media, draft, addYoursSeed));
+  const [opened] = useState(work);
   const sheets = useEditorSheets();
   const [video, setVideo] = useState<VideoInfo>();
   const [isLocked, setLocked] = useState(false);
@@ -58,6 +70,8 @@ export function StoryCanvasEditor({ media, addYoursSeed, draft, publishing, onPu
     else if (!isBusy) confirmLeaving(work, leaving);
   }
   useBackButton(close);
+
+  useOnUnmount(() => work !== opened && hasWork(work) && onGone(collectDraftData(work)));
 
   function onTapLayer(layer: StoryLayer) {
     const composer = composerOf(layer);

@@ -35,6 +35,7 @@ export function CreateStoryPage() {
           onPublish={publish.submit}
           onSaveDraft={story.saveDraft.submit}
           onCancel={story.cancel}
+          onGone={(data) => void story.keepWork(media, data)}
         />
       ) : (
         <StoryGallery

@@ -1,5 +1,5 @@
 import { noop } from 'es-toolkit';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
 import type { PickedMedia } from '@/core/media/PickedMedia';
@@ -7,6 +7,7 @@ import type { PostMusic } from '@/core/media/PostMusic';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { watchAccount } from '@/lib/accountChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack } from '@/navigation/navigate';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
@@ -30,6 +31,8 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
   const [sound, setSound] = useState<PostMusic | null>(null);
   /** The first is in the editor, and the others follow it one at a time. */
   const [queue, setQueue] = useState(draft ? [draft.data.media] : []);
+  /** The last whose work was published, kept or discarded. */
+  const finished = useRef<PickedMedia>(undefined);
 
   function open([first, ...others]: PickedMedia[]) {
     if (!first) return;
@@ -48,8 +51,9 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
       const isPublished = await publishStory(payload);
       onRefreshMyStory?.();
       if (!isPublished) return;
+      finished.current = queue[0];
       // A draft that stays behind can still be deleted by hand.
-      if (draft) deleteStoryDraft(me.id, draftId).then(() => onRefreshDrafts?.(), noop);
+      deleteStoryDraft(me.id, draftId).then(() => onRefreshDrafts?.(), noop);
       if (queue.length > 1) setQueue(queue.slice(1));
       else leave();
     },
@@ -60,6 +64,7 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
     async (data: StoryDraftData) => {
       if (me) {
         await saveStoryDraft(me.id, draftId, data);
+        finished.current = queue[0];
         toast.show(strings.seDraftSaved);
         onRefreshDrafts?.();
       }
@@ -68,6 +73,20 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
     () => toast.show(strings.seDraftSaveError),
   );
 
+  function cancel() {
+    finished.current = queue[0];
+    if (draft) goBack();
+    else setQueue([]);
+  }
+
+  /** A lock or a push can close the screen without asking. */
+  async function keepWork(media: PickedMedia, data: StoryDraftData) {
+    if (!me || media === finished.current) return;
+    const isSameMember = watchAccount();
+    await saveStoryDraft(me.id, draftId, data).catch(noop);
+    if (isSameMember()) toast.show(strings.seDraftSaved);
+  }
+
   return {
     media: queue[0],
     sound,
@@ -75,6 +94,7 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
     chooseSound,
     publish,
     saveDraft,
-    cancel: () => (draft ? goBack() : setQueue([])),
+    cancel,
+    keepWork,
   };
 }

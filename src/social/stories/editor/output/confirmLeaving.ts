@@ -10,9 +10,11 @@ export interface LeaveHandlers {
   onSaveDraft?: (data: StoryDraftData) => void;
 }
 
+export const hasWork = (work: StoryWork) => hasDecorations(work) || work.caption !== '';
+
 /** Asks first when there is work to lose. */
 export function confirmLeaving(work: StoryWork, { onCancel, onSaveDraft }: LeaveHandlers): void {
-  if (!hasDecorations(work) && work.caption === '') return onCancel();
+  if (!hasWork(work)) return onCancel();
   const strings = getPack(storyEditorStrings);
   showAlert({
     title: onSaveDraft ? strings.seSaveDraftTitle : strings.seDiscardTitle,

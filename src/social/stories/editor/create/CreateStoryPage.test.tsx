@@ -1,0 +1,40 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { deleteStoryDraft, listStoryDrafts } from '@/social/stories/drafts/storyDrafts';
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { CreateStoryPage } from './CreateStoryPage';
+
+const sandbox = setUpSandbox();
+const media = { path: 'https://cdn.test/a.jpg', type: 'image/jpeg', mediaType: 'image' };
+const draft = { id: 's1', createdAt: 1, updatedAt: 1, data: { media } };
+
+async function write(caption: string) {
+  await signInAs(sandbox, 'ava');
+  const { unmount } = await render(<CreateStoryPage />, { wrapper: onScreenWith({ draft }) });
+  await fireEvent.changeText(screen.getByPlaceholderText('Add a caption…'), caption);
+  return unmount;
+}
+
+it('keeps the work as a draft when a lock or a push takes the screen away', async () => {
+  await (
+    await write('Day one')
+  )();
+  await waitFor(async () =>
+    expect(await listStoryDrafts('1')).toMatchObject([{ data: { caption: 'Day one' } }]),
+  );
+});
+
+it('keeps nothing that was discarded', async () => {
+  const unmount = await write('Day two');
+  await press('Close');
+  device.alerts.press('Discard');
+  await unmount();
+  // Writes take turns, so a save would be through after this.
+  await deleteStoryDraft('1', 'another');
+  expect(await listStoryDrafts('1')).toEqual([]);
+});
