@@ -27,8 +27,7 @@ export function ManageWallet({ address, hasKey, hasPhrase, onClaimed }: Props) {
     if (await retryAirdrop(address)) await onClaimed();
   });
   const removal = useSubmit(async () => {
-    if ((await deleteWallet(hasPhrase)) && navigation.isFocused())
-      navigation.dispatch(StackActions.popToTop());
+    if (await deleteWallet(hasPhrase)) navigation.dispatch(StackActions.popToTop());
   });
 
   return (
