@@ -22,21 +22,28 @@ interface Props {
 
 export function RepostComposeSheet({ visible, busy, onClose, onRepost }: Props) {
   const { cancel } = useStrings();
+  const [comment, setComment] = useState<string>();
   return (
     <Sheet
       visible={visible}
+      closeOnBackdrop={!comment}
       onClose={onClose}
+      onHidden={() => setComment(undefined)}
       footer={<BrandButton variant="ghost" title={cancel} onPress={() => onClose()} />}
     >
-      <RepostChoice busy={busy} onRepost={onRepost} />
+      <RepostChoice comment={comment} setComment={setComment} busy={busy} onRepost={onRepost} />
     </Sheet>
   );
 }
 
-/** Mounted only while the sheet shows, so every opening starts at the choice. */
-function RepostChoice({ busy, onRepost }: Pick<Props, 'busy' | 'onRepost'>) {
+interface ChoiceProps extends Pick<Props, 'busy' | 'onRepost'> {
+  /** Missing until the member chooses to quote. */
+  comment?: string;
+  setComment: (comment: string) => void;
+}
+
+function RepostChoice({ comment, setComment, busy, onRepost }: ChoiceProps) {
   const strings = usePack(repostStrings);
-  const [comment, setComment] = useState<string>();
 
   if (comment === undefined) {
     return (
