@@ -60,6 +60,20 @@ test('two taps on send post once, untrimmed', async () => {
   expect(await bodiesOf(POST_COMMENT)).toEqual([{ content: ' Lovely ' }]);
 });
 
+test('a comment that is still on its way when its sheet opens again is not posted twice', async () => {
+  await open('101');
+  const release = await sandbox.hold(POST_COMMENT);
+  await fireEvent.changeText(input(), 'Lovely');
+  await press('Send');
+  await screen.unmount();
+  await render(<CommentPageComponent id="101" close={jest.fn()} />, { wrapper: withStore });
+  await press('Send');
+  await act(() => release());
+
+  await screen.findByText('Lovely', {}, PATIENCE);
+  expect(await bodiesOf(POST_COMMENT)).toHaveLength(1);
+});
+
 test('a refused comment says why and keeps the text, also for the next visit', async () => {
   await open('310');
   await fireEvent.changeText(input(), 'Hello');

@@ -25,6 +25,9 @@ interface Options {
   onDeleted?: (replyCount: number) => void;
 }
 
+/** What is on its way by its file or draft, also from a sheet that has been closed meanwhile. */
+const posting = new WeakMap<object, Promise<unknown>>();
+
 export type CommentThread = ReturnType<typeof useCommentThread>;
 
 /** The comments of one post and what the member can do with them. The list is read again after each change. */
@@ -66,12 +69,20 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
   async function post(file?: CommentFile, sent = draft.state.get()) {
     const { text, replyingTo } = sent;
     const replyToCommentId = replyingTo?.replyToCommentId ?? replyingTo?.id;
-    await Fennik.replyToComment(postId, {
+    const key = file ?? sent;
+    const earlier = posting.get(key);
+    if (earlier) {
+      await earlier;
+      return comments.reload();
+    }
+    const request = Fennik.replyToComment(postId, {
       content: text,
       files: file && [file],
       replyToCommentId,
       replyUserId: replyingTo?.createByUserId,
     });
+    posting.set(key, request);
+    await request.finally(() => posting.delete(key));
     draft.settle(sent);
     if (replyToCommentId) setOpen(replyToCommentId, true);
     void comments.reload();
