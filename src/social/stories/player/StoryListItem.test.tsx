@@ -1,11 +1,16 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Keyboard } from 'react-native';
 
 import { readStoryUser } from '@/social/stories/StoryUser';
 import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { PATIENCE } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
 import { StoryListItem } from './StoryListItem';
+
+const sandbox = setUpSandbox();
 
 it.each([false, true])('draws the texts of a video whose `branded` is %s', async (branded) => {
   const file = {
@@ -38,4 +43,22 @@ it('keeps an unsent reply with its story, which waits while it is written', asyn
   expect(reply().props.value).toBe('');
   await press('Previous story');
   expect(reply().props.value).toBe('What a view');
+});
+
+it('sends a reply once, also when its story is opened again meanwhile', async () => {
+  await signInAs(sandbox, 'ava');
+  const owner = readStoryUser({ id: 2, username: 'liam', story: [{ id: 1 }] })!;
+  const open = () =>
+    render(<StoryListItem stories={owner} onFinish={jest.fn()} onClosePress={jest.fn()} />, {
+      wrapper: withStore,
+    });
+  const release = await sandbox.hold('POST conversation/private');
+  await open();
+  await fireEvent.changeText(screen.getByPlaceholderText('Reply to @liam…'), 'What a view');
+  await press('Send');
+  await screen.unmount();
+  await open();
+  expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
+  await act(async () => release());
+  await waitFor(() => expect(screen.getByPlaceholderText('Reply to @liam…').props.value).toBe(''), PATIENCE);
 });

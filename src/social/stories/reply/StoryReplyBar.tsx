@@ -1,3 +1,4 @@
+import { without } from 'es-toolkit';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
@@ -31,6 +32,9 @@ const LINGER_MS = 250;
 /** What was written under each story and not sent yet, for when the member turns back to it. */
 const unsent = createAccountStore<Record<string, string>>(() => ({}));
 
+/** The stories whose reply is on its way, also from a viewer that has been closed meanwhile. */
+const sending = createAccountStore<readonly string[]>(() => []);
+
 interface Props {
   ownerId: string;
   ownerName?: string;
@@ -56,6 +60,7 @@ export function StoryReplyBar({
   const myId = useCurrentUser()?.id;
   const field = useBlurWithKeyboard();
   const text = useStore(unsent, (replies) => replies[story.id] ?? '');
+  const isSending = useStore(sending, (ids) => ids.includes(story.id));
   const [isFocused, setIsFocused] = useState(false);
   const wasFocused = useDebouncedValue(isFocused, LINGER_MS);
   const content = text.trim();
@@ -63,8 +68,11 @@ export function StoryReplyBar({
 
   const reply = useSubmit(
     async () => {
-      if (!content) return;
-      await sendStoryReply(ownerId, story, content);
+      if (!content || isSending) return;
+      sending.update((ids) => [...ids, story.id]);
+      await sendStoryReply(ownerId, story, content).finally(() =>
+        sending.update((ids) => without(ids, story.id)),
+      );
       // What has been written on meanwhile is another reply.
       if (unsent.get()[story.id] === text) setText('');
       Keyboard.dismiss();
@@ -118,7 +126,7 @@ export function StoryReplyBar({
             size={18}
             label={common.send}
             color={pk('#0B0B0B')}
-            disabled={reply.busy}
+            disabled={reply.busy || isSending}
             onPress={reply.submit}
             style={[styles.round, styles.send]}
           />
