@@ -12,14 +12,21 @@ import { P } from '@/ui/theme/P';
 const SWIPE_AREA = 250;
 const CLOSING_DISTANCE = 80;
 
+/** A link or a push can open a story over another. */
+let layers = 0;
+
 /** A dark, full-screen layer for stories. The feed's videos wait under it. A downward swipe or the back button closes it. */
 export function SwipeAwayModal({ onClose, children }: { onClose: () => void; children: ReactNode }) {
   const dispatch = useAppDispatch();
   const drop = useSharedValue(0);
 
   useEffect(() => {
+    layers += 1;
     dispatch(setIsStoryPlaying(true));
-    return () => void dispatch(setIsStoryPlaying(false));
+    return () => {
+      layers -= 1;
+      dispatch(setIsStoryPlaying(layers > 0));
+    };
   }, [dispatch]);
 
   const swipe = usePanGesture({
