@@ -42,9 +42,10 @@ describe('the cache', () => {
   });
 });
 
-it('keeps the corrections that are typed while others are being saved', async () => {
+it('keeps the corrections that are typed while others are being saved, also after leaving', async () => {
   await signInAs(sandbox, 'diego');
-  const { result } = await renderHook(() => useSubtitleEditor(POST_ID), { wrapper: withStore });
+  const open = () => renderHook(() => useSubtitleEditor(POST_ID), { wrapper: withStore });
+  const { result, unmount } = await open();
   await waitFor(() => expect(result.current.cues).not.toEqual([]));
   const correct = (index: number, text: string) =>
     act(async () =>
@@ -58,8 +59,11 @@ it('keeps the corrections that are typed while others are being saved', async ()
   await correct(1, 'We let');
   await act(release);
   await waitFor(() => expect(result.current.save.busy).toBe(false));
+  await unmount();
+  const { result: reopened } = await open();
   // The emptied line has gone, and moved the others up.
-  expect([result.current.cues[0]?.t, result.current.isChanged]).toEqual(['We let', true]);
+  await waitFor(() => expect(reopened.current.cues[0]?.t).toBe('We let'));
+  expect(reopened.current.isChanged).toBe(true);
 });
 
 it.each([

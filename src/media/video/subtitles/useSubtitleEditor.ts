@@ -1,9 +1,10 @@
 import { omitBy } from 'es-toolkit';
-import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { useLoad } from '@/lib/useLoad';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
@@ -23,14 +24,22 @@ import { useSubtitlesPolling } from './useSubtitlesPolling';
 
 const POLL_MS = 8000;
 
+/** Corrected texts, by the second at which their cue starts. */
+type Edits = Partial<Record<number, string>>;
+const NO_EDITS: Edits = {};
+
+/** By post: what is not saved yet outlasts the screen. */
+const unsaved = createAccountStore<Record<string, Edits>>(() => ({}));
+
 export function useSubtitleEditor(postId: string) {
   const common = useStrings();
   const strings = usePack(subtitleStrings);
   const firstLoad = useLoad(['subtitles', postId], () => loadSubtitles(postId, true));
   const known = useKnownSubtitles(postId);
   const subtitles = firstLoad.status === 'ready' ? known : undefined;
-  /** The corrected texts, by the second at which their cue starts. */
-  const [edits, setEdits] = useState<Partial<Record<number, string>>>({});
+  const edits = useStore(unsaved, (posts) => posts[postId] ?? NO_EDITS);
+  const setEdits = (change: (now: Edits) => Edits) =>
+    unsaved.update((posts) => ({ ...posts, [postId]: change(posts[postId] ?? NO_EDITS) }));
   const cues = subtitles?.cues.map((cue) => ({ ...cue, t: edits[cue.s] ?? cue.t })) ?? [];
 
   useSubtitlesPolling(postId, subtitles !== undefined && isPreparing(subtitles), POLL_MS);
@@ -38,7 +47,7 @@ export function useSubtitleEditor(postId: string) {
   const generate = useSubmit(
     async () => {
       await requestSubtitles(postId, subtitles?.status !== 'none');
-      setEdits({});
+      setEdits(() => NO_EDITS);
     },
     (error) => toast.show(refusalText(strings, subtitlesErrorCode(error))),
   );
@@ -55,7 +64,10 @@ export function useSubtitleEditor(postId: string) {
     () => toast.show(strings.subErrSave),
   );
   const remove = useSubmit(
-    () => removeSubtitles(postId),
+    async () => {
+      await removeSubtitles(postId);
+      setEdits(() => NO_EDITS);
+    },
     () => toast.show(strings.subErrRemove),
   );
 
