@@ -23,7 +23,11 @@ export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSig
       // What is loaded this way only adds to a screen, which does without it.
       () => setLoading(false),
     );
-    return () => request.abort();
+    return () => {
+      request.abort();
+      // Nothing comes any more, so no row below needs to wait, nor is the next answer a late one.
+      setLoading(false);
+    };
   }, [isActive]);
 
   return useTurn(isLoading) ? undefined : data;

@@ -1,0 +1,27 @@
+import { act, render, screen } from '@testing-library/react-native';
+
+import { useLoadWhile } from '@/lib/useLoadWhile';
+import { onScreen } from '@/testing/onScreen';
+import { Text } from '@/ui/primitives';
+
+import { InTurn } from './InTurn';
+
+function Row({ isActive, answer }: { isActive: boolean; answer: Promise<string> }) {
+  return <Text>{useLoadWhile(isActive, () => answer) ?? ''}</Text>;
+}
+
+it('shows on the next visit the row that still loaded when the page was left', async () => {
+  jest.useFakeTimers();
+  const page = (isActive: boolean, shops: Promise<string>) => (
+    <InTurn>
+      <Row isActive={isActive} answer={shops} />
+      <Row isActive answer={Promise.resolve('Books')} />
+    </InTurn>
+  );
+  const never = new Promise<string>(() => undefined);
+  const { rerender } = await render(page(true, never), { wrapper: onScreen });
+  await rerender(page(false, never));
+  await act(async () => jest.advanceTimersByTime(5000));
+  await rerender(page(true, Promise.resolve('Shops')));
+  expect(screen.getByText('Shops')).toBeOnTheScreen();
+});
