@@ -88,6 +88,8 @@ function roomLink(idRoom: string, isDirect: boolean) {
 }
 
 function roomOfLink({ link = '' }: PushPayload) {
+  // A direct conversation of the marketplace, which has no room that a push could name.
+  if (link === '/chat') return screenLink(screens.chatScreen, { page: 'zibbo' });
   const [kind, idRoom] = link.split('/');
   return idRoom ? roomLink(idRoom, kind === 'single') : undefined;
 }

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useFeature } from '@/config/appConfigStore';
 import { usePack } from '@/i18n/usePack';
+import { useOnChange } from '@/lib/useOnChange';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { SearchInput } from '@/ui/list/SearchInput';
@@ -21,13 +22,14 @@ import { useGroupUnreadCount } from './useGroupUnreadCount';
 const PAGES: readonly InboxPage[] = ['chat', 'zibbo', 'group', 'archived'];
 
 export function ChatScreen() {
-  const { idGroup } = useRouteParams(screens.chatScreen);
+  const { idGroup, page = 'chat' } = useRouteParams(screens.chatScreen);
   const texts = usePack(inboxStrings);
   const insets = useSafeAreaInsets();
   const hasShopChats = useFeature('zibboTab');
   const pages = PAGES.filter((page) => hasShopChats || page !== 'zibbo');
-  const [chosen, setChosen] = useState<InboxPage>('chat');
+  const [chosen, setChosen] = useState<InboxPage>(page);
   const current = pages.includes(chosen) ? chosen : 'chat';
+  useOnChange(page, () => setChosen(page));
   const [search, setSearch] = useState('');
   const groupUnread = useGroupUnreadCount(current);
 

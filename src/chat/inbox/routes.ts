@@ -1,8 +1,10 @@
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
 
+import type { InboxPage } from './InboxChips';
+
 /** `idGroup` is a group that the member has just left or deleted. */
-type InboxParams = { idGroup?: string } | undefined;
+type InboxParams = { idGroup?: string; page?: InboxPage } | undefined;
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
