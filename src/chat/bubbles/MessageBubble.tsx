@@ -18,7 +18,8 @@ import { MessageContent } from './content/MessageContent';
 import { openDirectChat } from './openDirectChat';
 import { Quote } from './Quote';
 import { ReactionsRow } from './ReactionsRow';
-import { SwipeToReply } from './SwipeToReply';
+import { TouchedMessage } from './TouchedMessage';
+import type { MessageTouch } from './useMessageTouch';
 
 const FRAMED_SHAPES = ['IMAGE', 'VIDEO', 'GIF'];
 const MY_INKS = { fg: chatTheme.mineText, sub: chatTheme.mineText };
@@ -36,6 +37,7 @@ interface Props {
   /** A quote does not say so itself; only the room can know. */
   quotesViewOnce: boolean;
   handlers: BubbleHandlers;
+  touch: MessageTouch;
 }
 
 // Memoised by hand: a list's `renderItem` is out of the compiler's reach.
@@ -49,6 +51,7 @@ export const MessageBubble = memo(function MessageBubble({
   seen,
   quotesViewOnce,
   handlers,
+  touch,
 }: Props) {
   const strings = usePack(bubbleStrings);
   const mine = message.senderId === meId;
@@ -56,88 +59,79 @@ export const MessageBubble = memo(function MessageBubble({
   const shape = isDeletedFor(message, meId) ? 'DELETED' : shapeOf(message);
   const isSticker = shape === 'STICKER';
   const isFramed = FRAMED_SHAPES.includes(shape);
-  const isSaved = !message.localStatus;
   const openActions = () => handlers.onLongPress(message);
 
   return (
-    <View testID="bubble" style={[showSender && styles.runStart, highlighted && styles.highlighted]}>
-      <SwipeToReply
-        enabled={isSaved}
-        align={mine ? 'right' : 'left'}
-        iconColor={chatTheme.mute}
-        onReply={() => handlers.onReply(message)}
-        onLongPress={openActions}
-        onDoubleTap={isSaved ? () => handlers.onDoubleTap(message) : undefined}
+    <TouchedMessage
+      message={message}
+      mine={mine}
+      touch={touch}
+      style={[showSender && styles.runStart, highlighted && styles.highlighted]}
+    >
+      <View
+        style={[
+          styles.bubble,
+          !isSticker && [styles.filled, mine ? styles.mine : styles.theirs],
+          isFramed && styles.framed,
+        ]}
       >
-        <View style={[styles.row, mine && styles.myRow]}>
-          <View
-            style={[
-              styles.bubble,
-              !isSticker && [styles.filled, mine ? styles.mine : styles.theirs],
-              isFramed && styles.framed,
-            ]}
+        {isGroup && showSender && !mine && message.sender?.username ? (
+          <Touchable
+            hitSlop={10}
+            onPress={() => void openDirectChat(message.senderId)}
+            style={[styles.heading, isFramed && styles.inset]}
           >
-            {isGroup && showSender && !mine && message.sender?.username ? (
-              <Touchable
-                hitSlop={10}
-                onPress={() => void openDirectChat(message.senderId)}
-                style={[styles.heading, isFramed && styles.inset]}
-              >
-                <Text style={styles.sender}>{message.sender.username}</Text>
-              </Touchable>
-            ) : null}
-            {message.meta?.forwardedFromId ? (
-              <View style={[styles.heading, isFramed && styles.inset]}>
-                <Icon name="corner-up-right" size={12} color={inks.sub} />
-                <Text style={[styles.forwarded, { color: inks.sub }]}>{strings.forwarded}</Text>
-              </View>
-            ) : null}
-            {message.replyTo && (
-              <Quote
-                quoted={message.replyTo}
-                hidesThumbnail={quotesViewOnce}
-                onMine={mine && !isSticker}
-                onPress={handlers.onPressQuote}
-              />
-            )}
-            <MessageContent
-              shape={shape}
-              message={message}
-              meId={meId}
-              mine={mine}
-              handlers={handlers}
-              {...inks}
-            />
-            <BubbleFooter
-              message={message}
-              mine={mine}
-              starred={starred}
-              seen={seen}
-              color={inks.sub}
-              placement={isSticker ? 'sticker' : !isFramed ? 'text' : message.content ? 'caption' : 'media'}
-              onOpenActions={openActions}
-            />
+            <Text style={styles.sender}>{message.sender.username}</Text>
+          </Touchable>
+        ) : null}
+        {message.meta?.forwardedFromId ? (
+          <View style={[styles.heading, isFramed && styles.inset]}>
+            <Icon name="corner-up-right" size={12} color={inks.sub} />
+            <Text style={[styles.forwarded, { color: inks.sub }]}>{strings.forwarded}</Text>
           </View>
-          {message.reactions && (
-            <ReactionsRow reactions={message.reactions} onPress={() => handlers.onPressReactions(message)} />
-          )}
-          {message.localStatus === 'failed' && (
-            <Touchable hitSlop={8} onPress={() => handlers.onRetry(message)} style={styles.retry}>
-              <Icon name="refresh-cw" size={13} color={BRAND.red} />
-              <Text style={styles.retryText}>{strings.retry}</Text>
-            </Touchable>
-          )}
-        </View>
-      </SwipeToReply>
-    </View>
+        ) : null}
+        {message.replyTo && (
+          <Quote
+            quoted={message.replyTo}
+            hidesThumbnail={quotesViewOnce}
+            onMine={mine && !isSticker}
+            onPress={handlers.onPressQuote}
+          />
+        )}
+        <MessageContent
+          shape={shape}
+          message={message}
+          meId={meId}
+          mine={mine}
+          handlers={handlers}
+          {...inks}
+        />
+        <BubbleFooter
+          message={message}
+          mine={mine}
+          starred={starred}
+          seen={seen}
+          color={inks.sub}
+          placement={isSticker ? 'sticker' : !isFramed ? 'text' : message.content ? 'caption' : 'media'}
+          onOpenActions={openActions}
+        />
+      </View>
+      {message.reactions && (
+        <ReactionsRow reactions={message.reactions} onPress={() => handlers.onPressReactions(message)} />
+      )}
+      {message.localStatus === 'failed' && (
+        <Touchable hitSlop={8} onPress={() => handlers.onRetry(message)} style={styles.retry}>
+          <Icon name="refresh-cw" size={13} color={BRAND.red} />
+          <Text style={styles.retryText}>{strings.retry}</Text>
+        </Touchable>
+      )}
+    </TouchedMessage>
   );
 });
 
 const styles = StyleSheet.create({
   runStart: { paddingTop: 6 },
   highlighted: { backgroundColor: 'rgba(250,190,0,0.25)' },
-  row: { alignItems: 'flex-start', marginHorizontal: 10, paddingVertical: 2 },
-  myRow: { alignItems: 'flex-end' },
   bubble: { maxWidth: '82%' },
   filled: {
     paddingHorizontal: 12,

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
 
+import { useMessageTouch } from '@/chat/bubbles/useMessageTouch';
 import { BRAND } from '@/chat/core/BRAND';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { chatTheme } from '@/chat/core/chatTheme';
@@ -23,6 +25,12 @@ const FOLLOW_DISTANCE = 80;
 /** How long rows that a jump has just reached take to be measured. */
 const MEASURED_MS = 100;
 
+/**
+ * How often messages are drawn ahead while scrolling. Each time costs as much as several messages, and five
+ * screens ahead are drawn already. What is about to come into view never waits.
+ */
+const UPDATE_MS = 200;
+
 const keyOf = ({ id }: ChatMessage) => id;
 
 function Typing({ room: { roomId, meId, isGroup } }: { room: Room }) {
@@ -42,6 +50,7 @@ function Typing({ room: { roomId, meId, isGroup } }: { room: Room }) {
 export function MessageList({ room }: { room: Room }) {
   const { messages, isLoadingOlder } = useStore(room.history.state);
   const [handlers] = useState(() => bubbleHandlersOf(room));
+  const { gesture, touch } = useMessageTouch(handlers);
   const list = useRef<FlatList<ChatMessage>>(null);
 
   function showMessageAt(index: number) {
@@ -66,40 +75,57 @@ export function MessageList({ room }: { room: Room }) {
     );
   }
 
+  function letGo() {
+    touch.touched.set(undefined);
+    return false;
+  }
+
   return (
-    <View style={styles.list}>
-      <FlatList
-        ref={list}
-        testID="messages"
-        inverted
-        data={messages}
-        keyExtractor={keyOf}
-        renderItem={({ item, index }) => (
-          <MessageRow room={room} message={item} older={messages[index + 1]} handlers={handlers} />
-        )}
-        // Further up, what the member is reading must stay in place when a message arrives.
-        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: FOLLOW_DISTANCE }}
-        initialNumToRender={16}
-        maxToRenderPerBatch={12}
-        windowSize={11}
-        CellRendererComponent={MovingCell}
-        removeClippedSubviews
-        // Nobody knows yet how tall the messages on the way there are, so it goes near first.
-        onScrollToIndexFailed={({ index, averageItemLength }) => {
-          list.current?.scrollToOffset({ offset: averageItemLength * index, animated: false });
-          setTimeout(() => showMessageAt(index), MEASURED_MS);
-        }}
-        onEndReached={() => void room.history.loadMore()}
-        onEndReachedThreshold={0.3}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="interactive"
-        ListHeaderComponent={<Typing room={room} />}
-        ListFooterComponent={
-          isLoadingOlder ? (
-            <ActivityIndicator aria-hidden color={BRAND.red} style={styles.older} />
-          ) : undefined
-        }
-      />
+    <View onStartShouldSetResponderCapture={letGo} style={styles.list}>
+      <GestureDetector gesture={gesture}>
+        <FlatList
+          ref={list}
+          testID="messages"
+          inverted
+          data={messages}
+          keyExtractor={keyOf}
+          renderItem={({ item, index }) => (
+            <MessageRow
+              room={room}
+              message={item}
+              older={messages[index + 1]}
+              handlers={handlers}
+              touch={touch}
+            />
+          )}
+          // Further up, what the member is reading must stay in place when a message arrives.
+          maintainVisibleContentPosition={{
+            minIndexForVisible: 0,
+            autoscrollToTopThreshold: FOLLOW_DISTANCE,
+          }}
+          initialNumToRender={16}
+          maxToRenderPerBatch={12}
+          windowSize={11}
+          updateCellsBatchingPeriod={UPDATE_MS}
+          CellRendererComponent={MovingCell}
+          removeClippedSubviews
+          // Nobody knows yet how tall the messages on the way there are, so it goes near first.
+          onScrollToIndexFailed={({ index, averageItemLength }) => {
+            list.current?.scrollToOffset({ offset: averageItemLength * index, animated: false });
+            setTimeout(() => showMessageAt(index), MEASURED_MS);
+          }}
+          onEndReached={() => void room.history.loadMore()}
+          onEndReachedThreshold={0.3}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="interactive"
+          ListHeaderComponent={<Typing room={room} />}
+          ListFooterComponent={
+            isLoadingOlder ? (
+              <ActivityIndicator aria-hidden color={BRAND.red} style={styles.older} />
+            ) : undefined
+          }
+        />
+      </GestureDetector>
     </View>
   );
 }

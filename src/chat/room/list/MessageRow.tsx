@@ -4,6 +4,7 @@ import { memo } from 'react';
 import type { BubbleHandlers } from '@/chat/bubbles/BubbleHandlers';
 import { MessageBubble } from '@/chat/bubbles/MessageBubble';
 import { SystemNotice } from '@/chat/bubbles/SystemNotice';
+import type { MessageTouch } from '@/chat/bubbles/useMessageTouch';
 import { botText } from '@/chat/core/botText';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { daysSince } from '@/chat/core/daysSince';
@@ -14,7 +15,6 @@ import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
-import { View } from '@/ui/primitives';
 
 import { SafeRender } from './SafeRender';
 
@@ -24,6 +24,7 @@ interface Props {
   /** The message before it. */
   older: ChatMessage | undefined;
   handlers: BubbleHandlers;
+  touch: MessageTouch;
 }
 
 /** How a message stands to the one before it. */
@@ -51,7 +52,7 @@ function BotNotice({ room: { meId, history }, message }: Pick<Props, 'room' | 'm
   return <SystemNotice text={botText(message, { meId, group }, useStrings())} />;
 }
 
-export const MessageRow = memo(function MessageRow({ room, message, older, handlers }: Props) {
+export const MessageRow = memo(function MessageRow({ room, message, older, handlers, touch }: Props) {
   const { startsDay, showSender } = placeAfter(older, message);
   const { meId, isGroup, history, extras, highlightedId } = room;
   const { id, replyTo } = message;
@@ -68,16 +69,18 @@ export const MessageRow = memo(function MessageRow({ room, message, older, handl
 
   return (
     <SafeRender label="message">
-      <View>
+      <>
         {startsDay && <DayChip time={message.createdAt} />}
         {message.isBotMessage ? (
           <BotNotice room={room} message={message} />
         ) : (
           <MessageBubble
-            {...{ message, meId, isGroup, showSender, highlighted, starred, seen, quotesViewOnce, handlers }}
+            {...{ message, meId, isGroup, showSender, highlighted, starred, seen, quotesViewOnce }}
+            handlers={handlers}
+            touch={touch}
           />
         )}
-      </View>
+      </>
     </SafeRender>
   );
 });
