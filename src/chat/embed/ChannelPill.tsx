@@ -7,6 +7,7 @@ import { channelStrings } from '@/chat/channels/channelStrings';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useTurn } from '@/lib/useTurn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Chip } from '@/ui/buttons/Chip';
@@ -34,7 +35,8 @@ export function ChannelPill({ userId, isOwnProfile, asIcon, buttonStyle, iconCol
   const found = useLoad([userId], () => getChannelByUser(userId));
   useOnReturn(useIsFocused(), found.reload);
   const channel = found.data;
-  if (!channel && (found.status === 'loading' || !isOwnProfile)) return null;
+  const isLate = useTurn(found.status === 'loading');
+  if (isLate || (!channel && (found.status === 'loading' || !isOwnProfile))) return null;
 
   const open = () => (channel ? openChannel(channel, userId) : navigate(screens.createChannel));
   if (asIcon)

@@ -8,6 +8,7 @@ import { getMyRelations, getUserRelations } from '@/family/relations/relationsAp
 import { getMyServices, getUserServices } from '@/family/services/profileServicesApi';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useTurn } from '@/lib/useTurn';
 
 interface Props {
   userId: string;
@@ -16,7 +17,7 @@ interface Props {
 
 /** A member's relations and offered services; on one's own profile, the ways to edit them. */
 export function ProfileExtrasSection({ userId, isOwn }: Props) {
-  const { data, reload } = useLoad(isOwn || userId ? [userId, isOwn] : null, async (signal) => {
+  const { data, status, reload } = useLoad(isOwn || userId ? [userId, isOwn] : null, async (signal) => {
     const [relations, services] = await Promise.all(
       isOwn
         ? [getMyRelations(signal), getMyServices(signal)]
@@ -28,6 +29,8 @@ export function ProfileExtrasSection({ userId, isOwn }: Props) {
   const onChanged = useEffectEvent(() => void reload());
   useEffect(() => onExtrasChanged(onChanged), []);
 
+  const isLate = useTurn(status === 'loading');
+
   if (isOwn) return <OwnExtras {...data} />;
-  return data ? <MemberExtras userId={userId} {...data} /> : null;
+  return data && !isLate ? <MemberExtras userId={userId} {...data} /> : null;
 }

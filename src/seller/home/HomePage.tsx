@@ -14,10 +14,12 @@ import { TeamStoresSection } from '@/seller/team/TeamStoresSection';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
+import { InTurn } from '@/ui/layout/InTurn';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
 import { CustomLoader } from '@/ui/states/CustomLoader';
 import { Loaded } from '@/ui/states/Loaded';
+import { LoadingState } from '@/ui/states/LoadingState';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
@@ -71,17 +73,19 @@ export function HomePage() {
           viewAllLabel={viewAll}
           onPressViewAll={hasStore ? () => navigate(screens.stores) : undefined}
         />
-        <Loaded source={stores}>{(data) => <StoreSection strings={strings} data={data} />}</Loaded>
-        <TeamStoresSection />
-        <SellerSectionHeader
-          title={strings.product}
-          viewAllLabel={viewAll}
-          onPressViewAll={hasStore ? () => navigate(screens.product) : undefined}
-        />
-        <ProductSection strings={strings} hasStore={hasStore} />
-        <SellerSectionHeader title={strings.sales} />
-        <AnalyticsSection strings={strings} />
-        <MarketHomepage brand />
+        <InTurn skeleton={<LoadingState />}>
+          <Loaded source={stores}>{(data) => <StoreSection strings={strings} data={data} />}</Loaded>
+          <TeamStoresSection />
+          <SellerSectionHeader
+            title={strings.product}
+            viewAllLabel={viewAll}
+            onPressViewAll={hasStore ? () => navigate(screens.product) : undefined}
+          />
+          <ProductSection strings={strings} hasStore={hasStore} />
+          <SellerSectionHeader title={strings.sales} />
+          <AnalyticsSection strings={strings} />
+          <MarketHomepage brand />
+        </InTurn>
       </ScrollView>
       <Touchable
         accessibilityLabel={strings.addStore}

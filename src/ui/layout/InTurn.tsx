@@ -6,23 +6,29 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { TurnContext } from '@/lib/useTurn';
 import { StyleSheet, View } from '@/ui/primitives';
 
+/** Stands for what is above the rows. */
+const ABOVE = -1;
+
 interface Props {
   /** The rows, from top to bottom. Each says by `useTurn` that it still loads. */
   children: ReactNode;
   /** Drawn in place of the rows that wait. */
   skeleton?: ReactNode;
+  /** False while something above these rows still loads. */
+  mayShow?: boolean;
   /** Told whether all rows show, for what stands below them. */
   onSettled?: (isSettled: boolean) => void;
 }
 
 /** Shows each row once those above it have loaded, so that nothing moves that can already be tapped. */
-export function InTurn({ children, skeleton, onSettled }: Props) {
+export function InTurn({ children, skeleton, mayShow = true, onSettled }: Props) {
   // The rows say what they load as soon as they are there, before anything is drawn.
   const [state, setState] = useState<Turns>();
   const [turns] = useState(() => createTurns(setState));
   const isSettled = state?.current === Infinity;
   const report = useEffectEvent((settled: boolean) => onSettled?.(settled));
 
+  useLayoutEffect(() => (mayShow ? undefined : turns.hold(ABOVE)), [mayShow, turns]);
   useLayoutEffect(() => {
     turns.start();
     return turns.stop;

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import type { Load } from '@/lib/useLoad';
+import { useTurn } from '@/lib/useTurn';
 
 import { ErrorState } from './ErrorState';
 import { LoadingState } from './LoadingState';
@@ -14,6 +15,7 @@ interface Props<Data> {
 
 /** Draws the loading and the failed look of a `useLoad`, and its children once there is data. */
 export function Loaded<Data>({ source, skeleton = <LoadingState />, children }: Props<Data>) {
+  useTurn(source.data === undefined && source.status !== 'failed');
   if (source.data !== undefined) return children(source.data);
   return source.status === 'failed' ? <ErrorState onRetry={source.reload} /> : skeleton;
 }

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createSharedRequest } from '@/lib/createSharedRequest';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useStore } from '@/lib/useStore';
+import { useTurn } from '@/lib/useTurn';
 
 import type { AiStoreStatus } from './AiStoreStatus';
 import { ZibboAi } from './ZibboAi';
@@ -41,9 +42,11 @@ export function useZibboAiStatus(): AiStoreStatus | undefined {
   const status = useStore(known)?.status;
 
   const isMissing = !status;
+  const [isReading, setReading] = useState(isMissing);
+  useTurn(isReading);
 
   useEffect(() => {
-    if (isFocused) void getZibboAiStatus();
+    if (isFocused) void getZibboAiStatus().then(() => setReading(false));
   }, [isFocused, isMissing]);
 
   return useLastPresent(status);

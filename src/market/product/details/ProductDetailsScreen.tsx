@@ -62,7 +62,7 @@ export function ProductDetailsScreen() {
       right={
         <>
           <ShopShortcuts />
-          {source.data && <ProductMenu product={source.data.details} />}
+          {source.data ? <ProductMenu product={source.data.details} /> : <View style={styles.menu} />}
         </>
       }
     >
@@ -90,4 +90,8 @@ export function ProductDetailsScreen() {
   );
 }
 
-const styles = StyleSheet.create({ heading: { padding: 16 } });
+const styles = StyleSheet.create({
+  heading: { padding: 16 },
+  // Keeps the place of the menu that comes with the product.
+  menu: { width: 44 },
+});

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { eur } from '@/core/format/money/fiat';
 import { useLanguage } from '@/i18n/appLanguage';
@@ -16,6 +18,7 @@ import { productStrings } from '@/market/product/productStrings';
 import { fetchStore } from '@/market/store/fetchStore';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { InTurn } from '@/ui/layout/InTurn';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { ScreenFooter } from '@/ui/screen/ScreenFooter';
 import { Notice } from '@/ui/states/Notice';
@@ -50,10 +53,13 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onAuct
   const strings = usePack(productStrings);
   const lang = useLanguage();
   const storeId = opener?.storeId ?? details.storeId;
-  const { data: store } = useLoad(storeId ? [storeId] : null, () => fetchStore(storeId ?? ''));
+  const { data: store, status: storeStatus } = useLoad(storeId ? [storeId] : null, () =>
+    fetchStore(storeId ?? ''),
+  );
   const chat = useStoreChat(storeId, store);
   const purchase = usePurchase(details, opener);
   const { offer } = purchase;
+  const [isBodySettled, setBodySettled] = useState(false);
   const { auction } = details;
   const pushPlan = pushPlanOf(details);
   const description = cleanText(details.description ?? details.productData?.description);
@@ -102,32 +108,41 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onAuct
       >
         <ProductGallery key={offer.gallery.join()} urls={offer.gallery} />
         <View style={styles.body}>
-          <ProductHeading product={details} offer={offer} action={heart} />
-          {auction && (
-            <AuctionPanel
-              productId={details.id}
-              auction={auction}
-              lang={lang}
-              format={eur}
-              onChanged={onAuctionChanged}
-              onCheckout={purchase.payAuction.submit}
+          <InTurn onSettled={setBodySettled}>
+            <ProductHeading product={details} offer={offer} action={heart} />
+            {auction && (
+              <AuctionPanel
+                productId={details.id}
+                auction={auction}
+                lang={lang}
+                format={eur}
+                onChanged={onAuctionChanged}
+                onCheckout={purchase.payAuction.submit}
+              />
+            )}
+            {auction && isCalledOff(auction) && <Notice message={strings.notOnSale} />}
+            {isForCart && <PurchaseChoices purchase={purchase} tokens={details.store?.acceptedToken ?? []} />}
+            {description !== '' && (
+              <Section title={strings.description}>
+                <Typography selectable>{description}</Typography>
+              </Section>
+            )}
+            {details.bookInfo && <BookDetails product={details} />}
+            {pushPlan === undefined && (
+              <AcceptedPayments price={auction ? (auction.currentBid ?? auction.startPrice) : offer.price} />
+            )}
+            <SellerCard
+              store={store}
+              loading={storeStatus === 'loading'}
+              isOpeningChat={chat.busy}
+              onChat={() => chat.submit()}
             />
-          )}
-          {auction && isCalledOff(auction) && <Notice message={strings.notOnSale} />}
-          {isForCart && <PurchaseChoices purchase={purchase} tokens={details.store?.acceptedToken ?? []} />}
-          {description !== '' && (
-            <Section title={strings.description}>
-              <Typography selectable>{description}</Typography>
-            </Section>
-          )}
-          {details.bookInfo && <BookDetails product={details} />}
-          {pushPlan === undefined && (
-            <AcceptedPayments price={auction ? (auction.currentBid ?? auction.startPrice) : offer.price} />
-          )}
-          {store && <SellerCard store={store} isOpeningChat={chat.busy} onChat={() => chat.submit()} />}
-          <ProductReviews reviews={details.reviews} />
+            <ProductReviews reviews={details.reviews} />
+          </InTurn>
         </View>
-        <RelatedProducts products={related} bigBuy={bigBuy} />
+        <InTurn mayShow={isBodySettled}>
+          <RelatedProducts products={related} bigBuy={bigBuy} />
+        </InTurn>
       </ScrollView>
       <ScreenFooter>{mainButton()}</ScreenFooter>
     </>

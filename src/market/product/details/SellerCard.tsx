@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useTurn } from '@/lib/useTurn';
 import { StoreLogo } from '@/market/catalogue/rows/StoreLogo';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import { productStrings } from '@/market/product/productStrings';
@@ -11,13 +12,17 @@ import { StyleSheet } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 
 interface Props {
-  store: StoreRecord;
+  store: StoreRecord | undefined;
+  loading: boolean;
   isOpeningChat: boolean;
   onChat: () => void;
 }
 
-export function SellerCard({ store, isOpeningChat, onChat }: Props) {
+export function SellerCard({ store, loading, isOpeningChat, onChat }: Props) {
   const strings = usePack(productStrings);
+  useTurn(loading);
+  if (!store) return null;
+
   return (
     <Card style={styles.card}>
       <ListRow

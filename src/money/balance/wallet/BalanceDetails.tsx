@@ -1,6 +1,7 @@
 import { money } from '@/core/format/money/money';
 import { phoneDate } from '@/core/format/phoneDates';
 import { usePack } from '@/i18n/usePack';
+import { useTurn } from '@/lib/useTurn';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import type { VcvqBalance } from '@/money/balance/getVcvqBalance';
@@ -12,12 +13,14 @@ import { Line } from '@/ui/checkout/Line';
 
 interface Props {
   balances: WalletOfflineBalances;
-  vesting: VcvqBalance | null;
+  /** Undefined while it loads. */
+  vesting: VcvqBalance | null | undefined;
 }
 
 /** What both balances are worth in the member's currency, and how much vCVQ is still vesting. */
-export function BalanceDetails({ balances, vesting }: Props) {
+export function BalanceDetails({ balances, vesting: loaded }: Props) {
   const s = usePack(balanceStrings);
+  const vesting = useTurn(loaded === undefined) ? null : loaded;
   const { format, rates } = useFiat();
   const { USDC, VCVQ } = rates ?? DEFAULT_RATES;
 

@@ -1,5 +1,5 @@
 import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
@@ -19,6 +19,7 @@ import { BtcTopUpSheet } from '@/money/payments/bitcoin/topUp/BtcTopUpSheet';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { InTurn } from '@/ui/layout/InTurn';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -42,6 +43,7 @@ export function OfflineWalletScreen() {
   const bitcoin = useSheet();
   const transfer = useSheet();
   const { balances, reload } = wallet;
+  const [areBlocksSettled, setBlocksSettled] = useState(false);
 
   const openTopUp = useEffectEvent(() => {
     topUp.open();
@@ -60,25 +62,34 @@ export function OfflineWalletScreen() {
       <View style={styles.blocks}>
         <BlackCard name={holderOf(user)} userId={user?.id} ravud={balances?.rAVUD} vcvq={balances?.vCVQ} />
         <WalletActions onTopUp={topUp.open} onSend={transfer.open} />
-        {wallet.loading && <SkeletonRows count={4} />}
-        {!wallet.loading && !balances && (
-          <Notice tone="warning" message={s.walletBalancesFailed}>
-            <TextButton title={strings.retry} onPress={wallet.refresh} />
-          </Notice>
+        {wallet.loading ? (
+          <SkeletonRows count={4} />
+        ) : (
+          <InTurn skeleton={<SkeletonRows count={4} />} onSettled={setBlocksSettled}>
+            {!balances && (
+              <Notice tone="warning" message={s.walletBalancesFailed}>
+                <TextButton title={strings.retry} onPress={wallet.refresh} />
+              </Notice>
+            )}
+            <>
+              {wallet.intents.map((intent) => (
+                <PendingPayIn key={intent.id} intent={intent} onChanged={reload} />
+              ))}
+            </>
+            {cameForPacks && packs}
+            {balances && <BalanceDetails balances={balances} vesting={wallet.vesting} />}
+            <BtcPositionRow refreshKey={balances} />
+            <WalletLinks giftCards={wallet.giftCards} />
+          </InTurn>
         )}
-        {wallet.intents.map((intent) => (
-          <PendingPayIn key={intent.id} intent={intent} onChanged={reload} />
-        ))}
-        {cameForPacks && packs}
-        {balances && <BalanceDetails balances={balances} vesting={wallet.vesting} />}
-        {!wallet.loading && <BtcPositionRow refreshKey={balances} />}
-        {!wallet.loading && <WalletLinks giftCards={wallet.giftCards} />}
       </View>
-      {!cameForPacks && packs}
-      {wallet.transfers && <RecentActivity moves={wallet.transfers} />}
-      <EarnVcvqCard summary={wallet.summary} />
-      <ShareholderCard />
-      <LegacyMigrationCard />
+      <InTurn mayShow={areBlocksSettled}>
+        {!cameForPacks && packs}
+        {wallet.transfers && <RecentActivity moves={wallet.transfers} />}
+        <EarnVcvqCard summary={wallet.summary} />
+        <ShareholderCard />
+        <LegacyMigrationCard />
+      </InTurn>
 
       <TopUpSheet
         {...topUp.props}

@@ -9,7 +9,7 @@ import { EMPTY_WALLET, loadWallet } from './loadWallet';
 /** Loads each time the screen comes into view. Of overlapping loads, only the one started last counts. */
 export function useWallet(isInView: boolean) {
   const [contents, setContents] = useState(EMPTY_WALLET);
-  const [vesting, setVesting] = useState<VcvqBalance | null>(null);
+  const [vesting, setVesting] = useState<VcvqBalance | null>();
   const [phase, setPhase] = useState<'loading' | 'refreshing' | 'shown'>('loading');
   const [latest] = useState(createLatest);
 

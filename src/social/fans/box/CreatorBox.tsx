@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useFeature } from '@/config/appConfigStore';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useTurn } from '@/lib/useTurn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import type { CreatorCard, CreatorPlan } from '@/social/fans/CreatorCard';
@@ -34,12 +35,14 @@ export function CreatorBox({ userId, name, mine }: Props) {
   const fansOn = useFeature('fans');
   const {
     data: card,
+    status,
     error,
     update,
     reload,
   } = useFansLoad(fansOn ? ['creator-card', userId] : null, () => Fans.card(userId));
   const [plan, setPlan] = useState<CreatorPlan>();
   const tip = useSheet();
+  const isLate = useTurn(status === 'loading');
 
   function offerOf({ priceEur, plans, subscription }: CreatorCard) {
     if (mine) return <OwnOffer priceEur={priceEur} />;
@@ -58,7 +61,7 @@ export function CreatorBox({ userId, name, mine }: Props) {
   // The sheets stand outside the card, so that a receipt outlasts a reload that fails.
   return (
     <>
-      {card?.isCreator && !error && (
+      {!isLate && card?.isCreator && !error && (
         <Card style={fansStyles.stack}>
           <EyebrowPill label={`★ ${FANS_NAME}`} />
           <Typography variant="mono" color="mute">

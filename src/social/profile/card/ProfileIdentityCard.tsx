@@ -1,6 +1,5 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ChannelPill } from '@/chat/embed/ChannelPill';
 import type { Member } from '@/core/user/Member';
 import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
@@ -57,7 +56,6 @@ export function ProfileIdentityCard({ user, isOwn }: { user: Member; isOwn: bool
         )}
         {user.brief ? <Typography>{user.brief}</Typography> : null}
         <ContactRow user={user} />
-        <ChannelPill userId={user.id} isOwnProfile={isOwn} />
       </View>
     </View>
   );

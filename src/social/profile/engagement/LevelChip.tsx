@@ -6,6 +6,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useTurn } from '@/lib/useTurn';
 import { getV3Onboarding } from '@/rewards/client/getV3Onboarding';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { Card } from '@/ui/Card';
@@ -30,6 +31,7 @@ export function LevelChip({ user }: { user: User }) {
   const strings = usePack(profileStrings);
   const { data, status, reload } = useLoad(['engagement', user.id], fetchProgress);
   useOnReturn(useIsFocused(), reload);
+  useTurn(status === 'loading');
   if (!data) return status === 'loading' ? <Skeleton style={styles.placeholder} /> : null;
 
   const { level, nextLevel, points, pointsToNext, progressToNext } = computeEngagement(

@@ -31,6 +31,8 @@ interface Props {
   /** Without one, only the header is drawn. */
   shelf: Shelf | undefined;
   header: ReactElement;
+  /** The header still grows. */
+  isHeld: boolean;
   onScroll: (offset: number) => void;
 }
 
@@ -43,13 +45,13 @@ function openFrom(posts: Post[]) {
 }
 
 /** The hub's one scroll area. It outlives a change of tab, so the sections in its header do too. */
-export function ProfilePostGrid({ userId, shelf, header, onScroll }: Props) {
+export function ProfilePostGrid({ userId, shelf, header, isHeld, onScroll }: Props) {
   const strings = usePack(profileStrings);
   const source = useShelf(userId, shelf);
 
   return (
     <PagedList
-      source={source}
+      source={isHeld && shelf ? { ...source, items: [], hasMore: false, status: 'loading' } : source}
       columns={3}
       header={header}
       refreshable={false}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { ChannelPill } from '@/chat/embed/ChannelPill';
 import { getName } from '@/core/format/names';
 import type { Member } from '@/core/user/Member';
 import { ProfileExtrasSection } from '@/family/embed/ProfileExtrasSection';
@@ -14,6 +15,7 @@ import type { Shelf } from '@/social/profile/grid/useShelf';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { StoryHighlights } from '@/social/stories/highlights/StoryHighlights';
 import { ProfileStoriesTab } from '@/social/stories/profile/ProfileStoriesTab';
+import { InTurn } from '@/ui/layout/InTurn';
 import { TabStrip } from '@/ui/list/TabStrip';
 import { StyleSheet, View } from '@/ui/primitives';
 
@@ -37,6 +39,8 @@ export function ProfileContent({ user, isOwn }: { user: Member; isOwn: boolean }
   const strings = usePack(profileStrings);
   const [tab, setTab] = useState<TabKey>('post');
   const [isPastCover, setPastCover] = useState(false);
+  const [areSectionsSettled, setSectionsSettled] = useState(false);
+  const [isHeaderSettled, setHeaderSettled] = useState(false);
   const isClosed = Boolean(user.contentLocked);
   const tabs = TABS.filter(({ ownOnly }) => isOwn || !ownOnly).map(({ key, label, icon }) => ({
     key,
@@ -48,13 +52,18 @@ export function ProfileContent({ user, isOwn }: { user: Member; isOwn: boolean }
     <>
       <ProfileIdentityCard user={user} isOwn={isOwn} />
       <View style={styles.sections}>
-        <ProfileStatsRow user={user} isOwn={isOwn} locked={isClosed} />
-        {isOwn ? <LevelChip user={user} /> : <ProfileActionRow user={user} />}
-        <CreatorBox userId={user.id} name={getName(user)} mine={isOwn} />
-        <ProfileExtrasSection userId={user.id} isOwn={isOwn} />
+        <InTurn onSettled={setSectionsSettled}>
+          <ChannelPill userId={user.id} isOwnProfile={isOwn} />
+          <ProfileStatsRow user={user} isOwn={isOwn} locked={isClosed} />
+          {isOwn ? <LevelChip user={user} /> : <ProfileActionRow user={user} />}
+          <CreatorBox userId={user.id} name={getName(user)} mine={isOwn} />
+          <ProfileExtrasSection userId={user.id} isOwn={isOwn} />
+        </InTurn>
       </View>
-      <StoryHighlights userId={user.id} isOwn={isOwn} />
-      {isClosed ? <PrivateAccountCard /> : <TabStrip tabs={tabs} selected={tab} onSelect={setTab} />}
+      <InTurn mayShow={areSectionsSettled} onSettled={setHeaderSettled}>
+        <StoryHighlights userId={user.id} isOwn={isOwn} />
+        {isClosed ? <PrivateAccountCard /> : <TabStrip tabs={tabs} selected={tab} onSelect={setTab} />}
+      </InTurn>
       {tab === 'storie' && <ProfileStoriesTab userId={user.id} isOwn={isOwn} />}
       {tab === 'bozze' && <DraftsPanel />}
     </>
@@ -66,6 +75,7 @@ export function ProfileContent({ user, isOwn }: { user: Member; isOwn: boolean }
         userId={user.id}
         shelf={isClosed ? undefined : SHELVES[tab]}
         header={header}
+        isHeld={!isHeaderSettled}
         onScroll={(offset) => setPastCover(offset > COVER_HEIGHT - NAME_BAR_HEIGHT)}
       />
       <ScrolledNameBar name={getName(user)} visible={isPastCover} />

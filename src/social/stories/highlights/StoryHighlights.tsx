@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useTurn } from '@/lib/useTurn';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -22,12 +23,13 @@ export function StoryHighlights({ userId, isOwn }: { userId: string; isOwn: bool
   const { data: highlights = [], status, reload } = useLoad([userId], () => fetchProfileHighlights(userId));
   const [opened, setOpened] = useState<{ highlight: Highlight; to: 'watch' | 'edit' }>();
   const close = () => setOpened(undefined);
+  const isLate = useTurn(status === 'loading');
   useOnReturn(useIsFocused(), reload);
   useOnHighlightsChanged(reload);
 
   return (
     <>
-      {highlights.length > 0 && (
+      {!isLate && highlights.length > 0 && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
           {highlights.map((highlight) => (
             <Touchable
@@ -44,7 +46,7 @@ export function StoryHighlights({ userId, isOwn }: { userId: string; isOwn: bool
           ))}
         </ScrollView>
       )}
-      {highlights.length === 0 && isOwn && status === 'ready' && (
+      {!isLate && highlights.length === 0 && isOwn && status === 'ready' && (
         <View style={[styles.row, styles.empty]}>
           <NewHighlightCircle />
           <Typography variant="caption" color="mute" numberOfLines={2} style={styles.hint}>

@@ -6,6 +6,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
+import { useTurn } from '@/lib/useTurn';
 import { RowsCard } from '@/money/balance/RowsCard';
 import { Btc } from '@/money/payments/bitcoin/Btc';
 import { trimmedBtcText } from '@/money/payments/bitcoin/btcAmounts';
@@ -34,7 +35,8 @@ export function BtcPositionRow({ refreshKey }: { refreshKey: unknown }) {
     history.open();
   }
 
-  if (!available && paid.length === 0) return null;
+  const isLate = useTurn(invoices.status === 'loading');
+  if (isLate || (!available && paid.length === 0)) return null;
 
   return (
     <>
