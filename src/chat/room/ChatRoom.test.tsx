@@ -5,6 +5,7 @@ import { setSecurityPin } from '@/core/storage/appLock';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
+import { press } from '@/testing/press';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE, settle } from '@/testing/settle';
@@ -85,13 +86,21 @@ it('does not say that nothing is scheduled when the list failed to load', async 
   await settle(sandbox);
 });
 
-it('keeps what a member is writing while they look elsewhere', async () => {
+it('keeps what a member is writing while they look elsewhere, also when the beginning was scheduled', async () => {
   await start();
   await openRoom(503);
   await fireEvent.changeText(await screen.findByLabelText('Message', {}, PATIENCE), 'Two mugs and');
+  const soon = new Date(Date.now() + 3_600_000);
+  device.pickers.dates.push(soon, soon);
+  const release = await sandbox.hold('POST conversation/:id/scheduled');
+  await press('Schedule message');
   await act(async () => void device.app.pressBack());
   await waitFor(() => expect(screen.queryByLabelText('Message')).toBeNull(), PATIENCE);
   await openRoom(503);
   expect(await screen.findByLabelText('Message', {}, PATIENCE)).toHaveTextContent('Two mugs and');
+  await fireEvent.changeText(screen.getByLabelText('Message'), 'Two mugs and a bowl');
+  await act(() => release());
+  await waitFor(() => expect(device.toasts).toHaveLength(1), PATIENCE);
+  expect(screen.getByLabelText('Message')).toHaveTextContent('Two mugs and a bowl');
   await settle(sandbox);
 });

@@ -31,7 +31,7 @@ import { AttachButton } from './AttachButton';
 import { MediaTray } from './MediaTray';
 import { MentionSuggestions } from './MentionSuggestions';
 import { SubjectBar } from './SubjectBar';
-import { useDraft } from './useDraft';
+import { draftOf, useDraft } from './useDraft';
 import { MicButton } from './voice/MicButton';
 import { RecordingRow } from './voice/RecordingRow';
 import { useVoiceRecorder } from './voice/useVoiceRecorder';
@@ -59,7 +59,8 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
   const schedule = useSubmit(async () => {
     if (!(await scheduleText(room.roomId, content))) return;
     room.extras.patch({ scheduledCount: room.extras.state.get().scheduledCount + 1 });
-    changeText('');
+    // By now the member may have left the room, come back and written on.
+    if (draftOf(room) === text) changeText('');
   });
 
   useEffect(() => {

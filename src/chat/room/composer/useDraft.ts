@@ -7,6 +7,8 @@ import { useStore } from '@/lib/useStore';
 /** What the member is writing, by room, so that it is still there after a look elsewhere. */
 const drafts = createAccountStore<Record<string, string>>(() => ({}));
 
+export const draftOf = ({ roomId }: Room) => drafts.get()[roomId] ?? '';
+
 const startOf = (subject: Subject | null) => ({
   subject,
   text: subject?.unsavedText ?? subject?.message.content ?? '',
