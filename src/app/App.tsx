@@ -1,6 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
@@ -8,6 +7,7 @@ import { SeasonalCorner } from '@/components/seasonal/SeasonalCorner';
 import { queryClient } from '@/core/store/queryClient';
 import { persistor, store } from '@/core/store/store';
 import { directionProps } from '@/platform/direction';
+import { KeyboardProvider } from '@/platform/keyboard';
 import { SafeArea } from '@/platform/SafeArea';
 import { ScreenErrorBoundary } from '@/ui/errors/ScreenErrorBoundary';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';

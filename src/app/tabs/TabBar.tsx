@@ -1,9 +1,9 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { useKeyboardState } from 'react-native-keyboard-controller';
 
 import { CorvAiFab } from '@/ai/embed/CorvAiFab';
 import { useStrings } from '@/i18n/useStrings';
 import { extraScreens } from '@/navigation/extraScreens';
+import { useKeyboardState } from '@/platform/keyboard';
 import { TAB_BAR_HEIGHT, useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { Pressable, StyleSheet, View } from '@/ui/primitives';
 import { isDarkTheme } from '@/ui/theme/P';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/i18n/useStrings';
 import { goBack } from '@/navigation/navigate';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';

@@ -1,6 +1,5 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { chatTheme } from '@/chat/core/chatTheme';
@@ -14,6 +13,7 @@ import { useOnUnmount } from '@/lib/useOnUnmount';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { StyleSheet, View } from '@/ui/primitives';
 
 import { AttachmentPickers } from './attachments/AttachmentPickers';

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { AnimatedView, Modal, Pressable, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 

@@ -1,8 +1,8 @@
 import type { ComponentRef, ReactNode, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { RefreshControl, StyleSheet, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 

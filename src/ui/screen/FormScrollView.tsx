@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+
+import { KeyboardAwareScrollView } from '@/platform/keyboard';
 
 const GAP_ABOVE_KEYBOARD = 24;
 

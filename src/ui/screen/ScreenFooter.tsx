@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardStickyView } from '@/platform/keyboard';
 import { StyleSheet } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { GiftSheet } from '@/calls/live/gifts/GiftSheet';
@@ -11,6 +10,7 @@ import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { usePack } from '@/i18n/usePack';
 import { useOnChange } from '@/lib/useOnChange';
 import { useStore } from '@/lib/useStore';
+import { KeyboardStickyView } from '@/platform/keyboard';
 import { RoomVideo } from '@/platform/mediaRoom';
 import type { MediaRoom, RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
 import { useKeepAwake } from '@/platform/useKeepAwake';

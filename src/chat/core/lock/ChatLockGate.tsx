@@ -1,7 +1,7 @@
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Strings } from '@/i18n/mainStrings';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon } from '@/ui/icons/Icon';
 import { BrandField } from '@/ui/inputs/BrandField';

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SystemNotice } from '@/chat/bubbles/SystemNotice';
@@ -12,6 +11,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import type { Live } from '@/lib/useLive';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { UserAvatar } from '@/ui/images/UserAvatar';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';

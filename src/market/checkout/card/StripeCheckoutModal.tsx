@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { WebView } from '@/platform/webView/WebView';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { cs } from '@/ui/checkout/cs';

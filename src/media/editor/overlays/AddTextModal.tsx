@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { editorStrings } from '@/media/editor/editorStrings';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { MediaChip } from '@/ui/buttons/MediaChip';

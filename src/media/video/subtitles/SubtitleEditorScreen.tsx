@@ -1,9 +1,8 @@
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
-
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { extraScreens } from '@/navigation/extraScreens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';

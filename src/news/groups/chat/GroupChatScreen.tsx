@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { FlatList } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fill } from '@/i18n/fill';
@@ -13,6 +12,7 @@ import { buildInviteLink } from '@/news/groups/store/groupCrypto';
 import type { HiddenGroupMessage } from '@/news/groups/store/HiddenGroup';
 import { createInviteCode, setGroupPrefs } from '@/news/groups/store/hiddenGroups';
 import { showAlert } from '@/platform/alert';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { share } from '@/platform/share';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';

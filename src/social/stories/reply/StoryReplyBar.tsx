@@ -1,7 +1,6 @@
 import { without } from 'es-toolkit';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sendStoryReply } from '@/chat/embed/sendStoryReply';
@@ -11,6 +10,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
+import { KeyboardStickyView } from '@/platform/keyboard';
 import { PAINT } from '@/social/stories/layers/canvas';
 import { reportReaction } from '@/social/stories/storyActions';
 import type { StoryItem } from '@/social/stories/StoryItem';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardStickyView } from 'react-native-keyboard-controller';
 
 import { usePack } from '@/i18n/usePack';
+import { KeyboardStickyView } from '@/platform/keyboard';
 import { storyEditorStrings } from '@/social/stories/editor/storyEditorStrings';
 import { MAX_CAPTION_LENGTH } from '@/social/stories/editor/StoryWork';
 import { BrandButton } from '@/ui/buttons/BrandButton';

@@ -1,10 +1,10 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import type { LayerFields } from '@/social/stories/layers/StoryLayer';
 import { textLook } from '@/social/stories/layers/views/textLook';
 import { stickerStrings } from '@/social/stories/stickers/stickerStrings';

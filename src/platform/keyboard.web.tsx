@@ -1,0 +1,17 @@
+// A browser makes room for its keyboard by itself, so here these are plain views.
+import { Fragment } from 'react';
+import { ScrollView, View, type ViewProps } from 'react-native';
+
+const NO_ROOM = { paddingBottom: 0 };
+
+/** Its padding is the keyboard's height, whatever the style says: a phone has none below it either. */
+export const KeyboardAvoidingView = ({ style, ...props }: ViewProps) => (
+  <View {...props} style={[style, NO_ROOM]} />
+);
+
+export const KeyboardAwareScrollView = ScrollView;
+export const KeyboardProvider = Fragment;
+export const KeyboardStickyView = View;
+
+export const useKeyboardState = <Value,>(select: (keyboard: { isVisible: boolean }) => Value) =>
+  select({ isVisible: false });
