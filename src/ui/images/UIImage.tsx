@@ -64,6 +64,8 @@ export function UIImage({
           cachePolicy="memory-disk"
           contentFit={contentFit}
           priority="high"
+          // Left to the browser, what a sideways list has ready beyond its edge would shimmer until it is scrolled there.
+          loading="eager"
           transition={isRecent ? 0 : FADE_IN_MS}
           onLoad={(event) => {
             recentPictures.add(uri);
