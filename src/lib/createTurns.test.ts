@@ -25,3 +25,14 @@ it('lets each row wait for those above it, but not for ever, nor twice', () => {
   forgive();
   expect(turns).toEqual({ current: Infinity, late: [1] });
 });
+
+it('shows all rows when not one of them loads, and lets them come late', () => {
+  const offline = createTurns((next) => (turns = next));
+  const shelf = offline.hold(1);
+  offline.start();
+  jest.advanceTimersByTime(4000);
+  expect(turns).toEqual({ current: Infinity, late: [] });
+  shelf();
+  jest.advanceTimersByTime(4000);
+  expect(turns?.late).toEqual([]);
+});

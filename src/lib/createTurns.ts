@@ -24,9 +24,17 @@ export function createTurns(onChange: (turns: Turns) => void) {
     clearTimeout(patience);
   }
 
+  function showAll() {
+    turns = { ...turns, current: Infinity };
+    onChange(turns);
+  }
+
   return {
-    /** To be called once the rows are there. */
-    start: () => advance(),
+    /** To be called once the rows are there. While not one of them has loaded, it is the line that is slow, and no row. */
+    start() {
+      advance();
+      if (turns.current < Infinity) patience = setTimeout(showAll, PATIENCE_MS);
+    },
     stop,
     hold(row: number) {
       loading.push(row);
