@@ -1,4 +1,4 @@
-import { createContext, use, useLayoutEffect } from 'react';
+import { createContext, use, useLayoutEffect, useState } from 'react';
 
 interface Turn {
   /** Keeps the rows below waiting until the returned function is called. */
@@ -16,5 +16,10 @@ export function useTurn(isLoading: boolean): boolean {
   const turn = use(TurnContext);
   const hold = turn?.hold;
   useLayoutEffect(() => (isLoading ? hold?.() : undefined), [isLoading, hold]);
-  return turn?.isLate ?? false;
+
+  // What the row had loaded by then, or loads later for a sheet, is not late.
+  const isRowLate = turn?.isLate ?? false;
+  const [isLate, setLate] = useState(false);
+  if (isRowLate ? isLoading && !isLate : isLate) setLate(isRowLate);
+  return isLate;
 }

@@ -25,3 +25,21 @@ it('shows on the next visit the row that still loaded when the page was left', a
   await rerender(page(true, Promise.resolve('Shops')));
   expect(screen.getByText('Shops')).toBeOnTheScreen();
 });
+
+it('withholds from a late row only what came too late', async () => {
+  jest.useFakeTimers();
+  const slow = Promise.withResolvers<string>();
+  await render(
+    <InTurn>
+      <>
+        <Row isActive answer={slow.promise} />
+        <Row isActive answer={Promise.resolve('Cards')} />
+      </>
+    </InTurn>,
+    { wrapper: onScreen },
+  );
+  await act(async () => jest.advanceTimersByTime(5000));
+  await act(async () => slow.resolve('Transfers'));
+  expect(screen.getByText('Cards')).toBeOnTheScreen();
+  expect(screen.queryByText('Transfers')).toBeNull();
+});
