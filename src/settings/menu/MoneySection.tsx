@@ -1,6 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { useBankStatus } from '@/money/bank/useBankStatus';
 import { routeToCorvantaPay } from '@/money/keys/routeToCorvantaPay';
+import { YourAssetsRow } from '@/money/market/assets/YourAssetsRow';
 import { PayoutsRow } from '@/money/payments/payout/PayoutsRow';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
@@ -30,6 +31,7 @@ export function MoneySection() {
         value={isKnown ? euroState : undefined}
         onPress={() => navigate(extraScreens.corvantaBank)}
       />
+      <YourAssetsRow />
       <PayoutsRow />
       <JoinFundButton />
     </BrandSection>

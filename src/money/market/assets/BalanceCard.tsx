@@ -4,6 +4,9 @@ import { convertBlance, currencyFormatter } from '@/core/format/money/amounts';
 import type { UserBalance } from '@/core/store/slices/bankingSlice';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { readNumber } from '@/lib/read';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Card } from '@/ui/Card';
 import { Image, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -12,12 +15,13 @@ import { P } from '@/ui/theme/P';
 export function BalanceCard({ balance }: { balance: UserBalance }) {
   const token = balance.token || 'USDT';
   const amount = readNumber(balance.amount) ?? 0;
-  const icon = useGetIcon(ERC20_COINS.find(({ symbol }) => symbol === token.toLowerCase())?.symbol);
+  const coin = ERC20_COINS.find(({ symbol }) => symbol === token.toLowerCase());
+  const icon = useGetIcon(coin?.symbol);
   const rate = useAppSelector(
     (state) => state.bankingReducer.coinPrices.find(({ code }) => code === token.toUpperCase())?.rate ?? 0,
   );
 
-  return (
+  const card = (
     <Card style={styles.card}>
       <Image aria-hidden source={icon} style={styles.icon} />
       <Typography
@@ -34,10 +38,22 @@ export function BalanceCard({ balance }: { balance: UserBalance }) {
       >{`≈ ${convertBlance(amount * rate)} USDT`}</Typography>
     </Card>
   );
+  // The service's own tokens have no market.
+  if (!coin) return <View style={styles.cell}>{card}</View>;
+
+  return (
+    <Touchable
+      onPress={() => navigate(screens.market, { coinInfo: { ...coin, amount } })}
+      style={styles.cell}
+    >
+      {card}
+    </Touchable>
+  );
 }
 
 const styles = StyleSheet.create({
-  card: { width: '48%', alignItems: 'center' },
+  cell: { width: '48%' },
+  card: { flexGrow: 1, alignItems: 'center' },
   icon: { width: 32, height: 32, marginVertical: 10 },
   figure: { writingDirection: 'ltr' },
   rule: { alignSelf: 'stretch', height: 1, marginVertical: 12, backgroundColor: P.line },
