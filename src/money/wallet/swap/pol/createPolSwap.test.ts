@@ -82,6 +82,7 @@ it.each([
   ['DISPENSE_FAILED', true],
   ['WRONG_SENDER', true],
   ['TX_REVERTED', false],
+  ['ALREADY_SWAPPED', false],
 ])('after %s, keeping the record is %s', async (code, isKept) => {
   await signInAs(sandbox, 'ava');
   await savePendingSwap({ txHash: '0x1', amountPOLWei: '1', smartAccountAddress: address, ts: 0 });

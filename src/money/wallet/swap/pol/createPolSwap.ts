@@ -28,8 +28,9 @@ const WAIT_MS = 5000;
 const MAX_WAITS = 6;
 const ERROR_CONTEXT = { token: 'POL', flow: 'swap' };
 
-/** After these the deposit will never be credited, so it is not reported again. */
+/** After these there is nothing left to credit. A record that stayed would bar every later deposit. */
 const FINAL_KINDS = new Set<SwapErrorKind>([
+  'ALREADY_SWAPPED',
   'TX_REVERTED',
   'INVALID_TX_HASH',
   'INVALID_SMART_ACCOUNT',
