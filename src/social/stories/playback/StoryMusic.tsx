@@ -1,17 +1,19 @@
 import { useEffect, useRef } from 'react';
 
-import { createStore } from '@/lib/createStore';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { useLoad } from '@/lib/useLoad';
 import { fetchMusicTracks } from '@/media/music/musicApi';
-import type { MusicTrack } from '@/media/music/MusicTrack';
+import { type MusicTrack, playableUrlOf } from '@/media/music/MusicTrack';
 import { audioPlayback, type AudioPlayer } from '@/platform/audio/audioPlayback';
 
-const knownTracks = createStore<MusicTrack[]>([]);
+const knownTracks = createAccountStore<MusicTrack[]>(() => []);
 
+/** Of a track that this member has not unlocked, the preview. */
 async function findTrackUrl(trackId: number) {
   const find = () => knownTracks.get().find(({ id }) => id === trackId);
   if (!find()) knownTracks.set(await fetchMusicTracks());
-  return find()?.url;
+  const track = find();
+  return track && playableUrlOf(track);
 }
 
 interface Props {
