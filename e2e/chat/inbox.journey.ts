@@ -31,8 +31,10 @@ test('rooms are searched, archived, locked and deleted, and follow new messages'
 
   // A swipe uncovers the row's actions and does not open the room.
   await row(app, 'Kenji Sato').hover({ position: { x: 300, y: 30 } });
+  const top = (await row(app, 'Kenji Sato').boundingBox())?.y ?? 0;
+  // A finger that rests first presses long.
   await page.mouse.down();
-  await page.mouse.move(60, ((await row(app, 'Kenji Sato').boundingBox())?.y ?? 0) + 30, { steps: 12 });
+  await page.mouse.move(60, top + 30, { steps: 12 });
   await page.mouse.up();
   await tap(app.page, 'Archive');
   await expect(row(app, 'Kenji Sato')).toBeHidden();

@@ -13,8 +13,9 @@ test('a group expands to its notices, and a swiped row stays deleted', async ({ 
   await app.open('notificationScreens');
   const missedCall = page.getByRole('button', { name: /Missed video call/ });
   await missedCall.hover();
+  const top = (await missedCall.boundingBox())?.y ?? 0;
   await page.mouse.down();
-  await page.mouse.move(20, ((await missedCall.boundingBox())?.y ?? 0) + 30, { steps: 12 });
+  await page.mouse.move(20, top + 30, { steps: 12 });
   await page.mouse.up();
   await page.getByRole('button', { name: 'DELETE' }).click();
   await expect(missedCall).toBeHidden();
