@@ -18,9 +18,10 @@ interface Props {
 }
 
 /** What both balances are worth in the member's currency, and how much vCVQ is still vesting. */
-export function BalanceDetails({ balances, vesting: loaded }: Props) {
+export function BalanceDetails({ balances, vesting }: Props) {
   const s = usePack(balanceStrings);
-  const vesting = useTurn(loaded === undefined) ? null : loaded;
+  // How much may be spent is told however late the answer is.
+  useTurn(vesting === undefined);
   const { format, rates } = useFiat();
   const { USDC, VCVQ } = rates ?? DEFAULT_RATES;
 
