@@ -2,8 +2,10 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useSubmit } from '@/lib/useSubmit';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sb } from '@/seller/kit/sb';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
@@ -12,6 +14,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
+import { findRequest } from './findRequest';
 import { MarketPlaceBottomsheet } from './MarketPlaceBottomsheet';
 import { RefundedItem } from './RefundedItem';
 import { RefundModalMessage } from './RefundModalMessage';
@@ -28,13 +31,18 @@ export function OrderRefund() {
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
   const { accepting, rejecting, receiving } = useRefundDecision(request, close);
-  const { refundStatus, receiveStatus, ShipmentRefund: parcel, orderId } = request;
+  const { refundStatus, receiveStatus, orderId } = request;
+  const [parcel, setParcel] = useState(request.ShipmentRefund);
+  const moveOn = useMoveOn();
   const date = dayjs(request.createdAt);
 
-  function showParcel() {
-    if (parcel === null) toast.show(noTracking);
-    else if (parcel) setOpen('parcel');
-  }
+  const showing = useSubmit(async () => {
+    // The buyer may have sent it off since this page was opened.
+    const latest = parcel ?? (await findRequest(request.id, refundStatus))?.ShipmentRefund;
+    if (!latest) return toast.show(noTracking);
+    setParcel(latest);
+    moveOn(() => setOpen('parcel'));
+  });
 
   return (
     <SellerScreen eyebrow={sellerMode} title={`${strings.refunds}#${orderId.split('-')[0]}`} onBack={goBack}>
@@ -57,7 +65,12 @@ export function OrderRefund() {
           )}
           {refundStatus === 'ACCEPTED' && (
             <>
-              <BrandButton variant="ghost" title={strings.view_shipping_detail} onPress={showParcel} />
+              <BrandButton
+                variant="ghost"
+                title={strings.view_shipping_detail}
+                loading={showing.busy}
+                onPress={showing.submit}
+              />
               {receiveStatus === 'PENDING' && (
                 <BrandButton
                   title={strings.have_refund}

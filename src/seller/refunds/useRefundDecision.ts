@@ -1,24 +1,22 @@
 import { Order } from '@/core/api/Order';
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
-import { readList } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
-import { readRefundRequest, type RefundRequest } from '@/market/refunds/RefundRequest';
+import type { RefundRequest } from '@/market/refunds/RefundRequest';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { toast } from '@/ui/toast';
 
+import { findRequest } from './findRequest';
 import { refundTexts } from './refundsStrings';
 
 const COUNT = 1;
-const LIMIT = 50;
 
 /** Waits for a decision to be sent. A failed call may have been recorded all the same, its answer lost. */
 async function record(id: string, sent: Promise<unknown>, status: string, receiveStatus?: string) {
   try {
     return await sent;
   } catch (error) {
-    const answer = await Order.getRefundedProductsByStatusRequested(status, 1, LIMIT).catch(() => []);
-    const request = readList(answer, readRefundRequest).find((other) => other.id === id);
+    const request = await findRequest(id, status);
     if (!request || (receiveStatus && request.receiveStatus !== receiveStatus)) throw error;
     return undefined;
   }
