@@ -4,6 +4,7 @@ import { useFeature } from '@/config/appConfigStore';
 import { deletePost } from '@/core/store/slices/postListActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
+import { hasVideo } from '@/media/video/hasVideo';
 import { usePostActions } from '@/social/post/actions/usePostActions';
 import { ProductLinkCard } from '@/social/post/attachments/ProductLinkCard';
 import { StoreTags } from '@/social/post/attachments/StoreTags';
@@ -122,7 +123,8 @@ export function FeedPostCard({
         <PostMedia
           post={post}
           actions={actions}
-          shouldPlay={active}
+          // Photos need not be drawn again when their card comes into view.
+          shouldPlay={active && hasVideo(post)}
           edgeToEdge={isEdgeToEdge || cardMode}
           disablePinchable={disablePinchable}
           onImagePress={onOpenMedia}

@@ -21,8 +21,21 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Pages as wide as their frame, swiped one at a time. */
-export function MediaPager({
+/** Pages as wide as their frame, swiped one at a time. Most posts have a single one, which needs no swipe. */
+export function MediaPager(props: Props) {
+  const { count, index, renderPage, showDots, isRaised, children, style } = props;
+  if (count !== 1 || showDots) return <SwipedPages {...props} />;
+  return (
+    <View style={[style, isRaised ? styles.raised : styles.clipped]}>
+      <View style={styles.strip}>
+        <View style={styles.page}>{renderPage(index)}</View>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+function SwipedPages({
   count,
   index,
   onIndexChange,
