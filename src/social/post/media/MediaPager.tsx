@@ -23,12 +23,12 @@ interface Props {
 
 /** Pages as wide as their frame, swiped one at a time. Most posts have a single one, which needs no swipe. */
 export function MediaPager(props: Props) {
-  const { count, index, renderPage, showDots, isRaised, children, style } = props;
+  const { count, renderPage, showDots, isRaised, children, style } = props;
   if (count !== 1 || showDots) return <SwipedPages {...props} />;
   return (
     <View style={[style, isRaised ? styles.raised : styles.clipped]}>
       <View style={styles.strip}>
-        <View style={styles.page}>{renderPage(index)}</View>
+        <View style={styles.page}>{renderPage(0)}</View>
       </View>
       {children}
     </View>
