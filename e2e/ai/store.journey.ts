@@ -21,6 +21,7 @@ test('a store is paid once, corrected and put on sale', async ({ app, page, sand
   // The sheet takes the first press.
   await expect(page.getByRole('dialog')).toBeVisible();
   await app.back();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await app.back();
   await expect(pay).toBeEnabled();
   await sandbox.lose(START);

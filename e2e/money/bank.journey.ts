@@ -47,6 +47,7 @@ test('a newcomer opens a euro account, signs the new terms and pays for it from 
   // The sheet takes the first press.
   await expect(page.getByRole('heading', { name: 'Top up rAVUD' })).toBeVisible();
   await app.back();
+  await expect(page.getByRole('heading', { name: 'Top up rAVUD' })).toBeHidden();
   await app.back();
   await tap(page, 'Pay 10,00 € from Wallet');
   await expect(page.getByRole('group', { name: 'CorvantaPay Infinite' })).toContainText('LIAM CARTER');
