@@ -17,7 +17,7 @@ const answered = (path: string, count: number) =>
 it('applies only the load started last, and keeps what that one fails to read', async () => {
   await signInAs(sandbox);
   const { result } = await renderHook(() => useWallet(true));
-  await waitFor(() => expect(result.current.vesting).not.toBeNull(), PATIENCE);
+  await waitFor(() => expect(result.current.vesting).toBeTruthy(), PATIENCE);
 
   const release = await sandbox.hold('wallet-offline/config');
   await act(async () => result.current.reload());
