@@ -64,6 +64,8 @@ export function useMessageTouch({ onLongPress, onReply, onDoubleTap }: Actions) 
 
   const pan = usePanGesture(
     letsPageScroll({
+      // A second finger may lie on another message, and the reply would go to that one.
+      maxPointers: 1,
       activeOffsetX: 14 * TOWARDS_END,
       failOffsetY: [-12, 12] as [number, number],
       onUpdate: ({ translationX }: { translationX: number }) => {
