@@ -4,6 +4,7 @@ import { CodedError } from '@/core/http/CodedError';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import { usePack } from '@/i18n/usePack';
+import { createLatest } from '@/lib/createLatest';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -23,8 +24,11 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
   const [rightsConfirmed, setRightsConfirmed] = useState(false);
   const [preview, setPreview] = useState<ImportPreview>();
   const [error, setError] = useState<unknown>();
+  const [asked] = useState(createLatest);
 
   function typeLink(typed: string) {
+    // What is on its way belongs to the link before.
+    if (typed.trim() !== link.trim()) asked.cancel();
     setLink(typed);
     setError(undefined);
   }
@@ -33,7 +37,13 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
     if (!link.trim()) throw new CodedError('SOCIAL_BAD_LINK');
     setError(undefined);
     setPreview(undefined);
-    setPreview(await SocialImport.preview(link.trim(), rightsConfirmed));
+    const signal = asked.begin();
+    try {
+      const answer = await SocialImport.preview(link.trim(), rightsConfirmed);
+      if (!signal.aborted) setPreview(answer);
+    } catch (failure) {
+      if (!signal.aborted) throw failure;
+    }
     onPreviewed();
   }, setError);
 
