@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { getSocialImportMe, onSocialImportChanged } from '@/social/import/importStatus';
@@ -23,13 +24,15 @@ export function SocialImportScreen() {
   const { data, reload } = useLoad(['import-status'], () => getSocialImportMe(true));
   // An account may be verified on the screen that this one opens.
   useEffect(() => onSocialImportChanged(() => void reload()), [reload]);
+  // A reload that fails must not take the form away, with what was typed in it.
+  const status = useLastPresent(data) ?? data;
 
   return (
     <BrandScreen title={strings.simImportTitle} eyebrow={NETWORKS} contentStyle={importStyles.stack}>
-      <WhenImportOpen status={data}>
-        {(status) =>
-          status.rightsRequired || status.links.some((link) => link.verified) ? (
-            <ImportForm status={status} firstLink={url} onPreviewed={reload} />
+      <WhenImportOpen status={status}>
+        {(open) =>
+          open.rightsRequired || open.links.some((link) => link.verified) ? (
+            <ImportForm status={open} firstLink={url} onPreviewed={reload} />
           ) : (
             <>
               <Notice message={strings.simNeedAccount} />

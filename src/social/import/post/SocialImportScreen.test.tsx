@@ -1,0 +1,25 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { loadAppConfig } from '@/config/loadAppConfig';
+import { socialImportChanged } from '@/social/import/importStatus';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { SocialImportScreen } from './SocialImportScreen';
+
+const sandbox = setUpSandbox();
+
+test('the form and its link outlast a status that cannot be read again', async () => {
+  await signInAs(sandbox, 'amara');
+  await loadAppConfig();
+  await render(<SocialImportScreen />, { wrapper: onScreen });
+  const link = 'https://instagram.example/@amara.bakes/1';
+  await fireEvent.changeText(await screen.findByPlaceholderText('Paste the link of your post'), link);
+
+  await sandbox.fail('GET social-import/me');
+  await act(async () => socialImportChanged());
+  await settle(sandbox);
+  expect(screen.getByDisplayValue(link)).toBeVisible();
+});
