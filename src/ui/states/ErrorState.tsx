@@ -1,10 +1,15 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { readFailure } from '@/core/http/readFailure';
 import { useStrings } from '@/i18n/useStrings';
 
 import { EmptyState } from './EmptyState';
 
+const NOT_FOUND = 404;
+
 interface Props {
+  /** What the load ended with. A record that is gone is called so, and not a matter of the connection. */
+  error?: unknown;
   onRetry?: () => unknown;
   retryLabel?: string;
   title?: string;
@@ -12,13 +17,14 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-export function ErrorState({ onRetry, retryLabel, title, message, style }: Props) {
+export function ErrorState({ error, onRetry, retryLabel, title, message, style }: Props) {
   const strings = useStrings();
+  const isGone = readFailure(error).status === NOT_FOUND;
   return (
     <EmptyState
-      icon="cloud-off"
-      title={title ?? strings.loadFailed}
-      subtitle={message ?? strings.loadFailedHint}
+      icon={isGone ? 'slash' : 'cloud-off'}
+      title={title ?? (isGone ? strings.noLongerAvailable : strings.loadFailed)}
+      subtitle={message ?? (isGone ? undefined : strings.loadFailedHint)}
       action={onRetry && { label: retryLabel ?? strings.retry, onPress: onRetry }}
       style={style}
       testID="error-state"

@@ -7,7 +7,7 @@ import { ErrorState } from './ErrorState';
 import { LoadingState } from './LoadingState';
 
 interface Props<Data> {
-  source: Pick<Load<Data>, 'data' | 'status' | 'reload'>;
+  source: Pick<Load<Data>, 'data' | 'status' | 'reload'> & Partial<Pick<Load<Data>, 'error'>>;
   /** The loading look; a spinner unless given. */
   skeleton?: ReactNode;
   children: (data: Data) => ReactNode;
@@ -17,5 +17,5 @@ interface Props<Data> {
 export function Loaded<Data>({ source, skeleton = <LoadingState />, children }: Props<Data>) {
   useTurn(source.data === undefined && source.status !== 'failed');
   if (source.data !== undefined) return children(source.data);
-  return source.status === 'failed' ? <ErrorState onRetry={source.reload} /> : skeleton;
+  return source.status === 'failed' ? <ErrorState error={source.error} onRetry={source.reload} /> : skeleton;
 }

@@ -22,13 +22,13 @@ type Worker<Data> = (request: Request<Data>) => SagaIterator;
 function worker<Data, Answer>(
   load: (data: Data) => Promise<Answer>,
   succeeded: (answer: Answer) => Action,
-  failed: () => Action,
+  failed: (() => Action) | ((error: unknown) => Action),
 ): Worker<Data> {
   return function* ({ data }) {
     try {
       yield put(succeeded(yield call(() => load(data))));
-    } catch {
-      yield put(failed());
+    } catch (error) {
+      yield put(failed(error));
     }
   };
 }
@@ -37,14 +37,12 @@ function showProfile(profile: { user: Member }): Action {
   if (!profile.user.isDeactivated) return social.getUserProfileByIdSuccess(profile);
   goBack();
   showAlert({ title: getStrings().profileDisabledTitle, message: getStrings().profileDisabled });
-  return social.getUserProfileByIdFailed();
+  return social.getUserProfileByIdFailed(undefined);
 }
 
 const getUserProfile = worker(api.fetchProfile, showProfile, social.getUserProfileByIdFailed);
-const getProfileMeSaga = worker(
-  api.fetchOwnProfile,
-  social.getProfileMeSuccess,
-  social.getUserProfileByIdFailed,
+const getProfileMeSaga = worker(api.fetchOwnProfile, social.getProfileMeSuccess, () =>
+  social.getUserProfileByIdFailed(undefined),
 );
 const getFollowerByUserId = worker(
   api.fetchFollowers,

@@ -37,7 +37,8 @@ export const getUserProfileById = socialAction<{ user_id: Id }>('GET_USER_PROFIL
 /** The screen that asked for the profile has closed, so its answer must not replace another's. */
 export const dropUserProfileLoad = socialAction<{ user_id: Id }>('DROP_USER_PROFILE_LOAD');
 export const getUserProfileByIdSuccess = socialAction<{ user: Member }>('GET_USER_PROFILE_BY_ID_SUCCESS');
-export const getUserProfileByIdFailed = socialAction('GET_USER_PROFILE_BY_ID_FAILED');
+/** Takes what the load ended with. */
+export const getUserProfileByIdFailed = socialAction<unknown>('GET_USER_PROFILE_BY_ID_FAILED');
 
 /** Takes the device id. */
 export const getProfileMe = socialAction<string>('GET_PROFILE_ME');

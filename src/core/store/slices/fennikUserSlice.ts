@@ -20,6 +20,8 @@ export interface FennikUserState {
   /** The profile on screen. */
   user: Member | null;
   userProfileError: boolean;
+  /** What the profile's load ended with. */
+  userProfileFailure: unknown;
   /** Whose lists these are. */
   followerOf: Id | null;
   followingOf: Id | null;
@@ -50,6 +52,7 @@ const initialState: FennikUserState = {
   userProfileLoading: false,
   user: null,
   userProfileError: false,
+  userProfileFailure: undefined,
   followerOf: null,
   followingOf: null,
   followerLoading: false,
@@ -110,9 +113,10 @@ export const fennikUser = createReducer(initialState, (builder) => {
       state.userProfileLoading = false;
       state.user = data.user;
     })
-    .addCase(actions.getUserProfileByIdFailed, (state) => {
+    .addCase(actions.getUserProfileByIdFailed, (state, { data }) => {
       state.userProfileLoading = false;
       state.userProfileError = true;
+      state.userProfileFailure = data;
     })
     .addCase(actions.getProfileMeSuccess, (state, { data }) => {
       state.profileMe = data.user;

@@ -34,6 +34,7 @@ export const common: Translation<typeof english> = {
   next: 'التالي',
   no: 'لا',
   noDataFound: 'لا شيء هنا بعد',
+  noLongerAvailable: 'لم يعد متاحًا',
   noResults: 'لا نتائج',
   ok: 'حسنًا',
   other: 'أخرى',

@@ -34,6 +34,7 @@ export const common: Translation<typeof english> = {
   next: '下一步',
   no: '否',
   noDataFound: '暂无内容',
+  noLongerAvailable: '已不可用',
   noResults: '没有结果',
   ok: '确定',
   other: '其他',

@@ -31,6 +31,7 @@ export const common = {
   next: 'Next',
   no: 'No',
   noDataFound: 'Nothing here yet',
+  noLongerAvailable: 'No longer available',
   noResults: 'No results',
   ok: 'OK',
   other: 'Other',

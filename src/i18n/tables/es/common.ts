@@ -34,6 +34,7 @@ export const common: Translation<typeof english> = {
   next: 'Siguiente',
   no: 'No',
   noDataFound: 'Aún no hay nada',
+  noLongerAvailable: 'Ya no está disponible',
   noResults: 'Sin resultados',
   ok: 'Aceptar',
   other: 'Otro',

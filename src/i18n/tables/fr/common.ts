@@ -34,6 +34,7 @@ export const common: Translation<typeof english> = {
   next: 'Suivant',
   no: 'Non',
   noDataFound: 'Rien pour l’instant',
+  noLongerAvailable: 'N’est plus disponible',
   noResults: 'Aucun résultat',
   ok: 'OK',
   other: 'Autre',

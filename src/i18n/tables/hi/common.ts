@@ -34,6 +34,7 @@ export const common: Translation<typeof english> = {
   next: 'आगे',
   no: 'नहीं',
   noDataFound: 'यहाँ अभी कुछ नहीं है',
+  noLongerAvailable: 'अब उपलब्ध नहीं',
   noResults: 'कोई नतीजा नहीं',
   ok: 'ठीक है',
   other: 'अन्य',

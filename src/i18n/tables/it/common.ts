@@ -34,6 +34,7 @@ export const common: Translation<typeof english> = {
   next: 'Avanti',
   no: 'No',
   noDataFound: 'Ancora niente qui',
+  noLongerAvailable: 'Non più disponibile',
   noResults: 'Nessun risultato',
   ok: 'OK',
   other: 'Altro',

@@ -34,6 +34,7 @@ export const common: Translation<typeof english> = {
   next: 'Далее',
   no: 'Нет',
   noDataFound: 'Здесь пока пусто',
+  noLongerAvailable: 'Больше недоступно',
   noResults: 'Ничего не найдено',
   ok: 'ОК',
   other: 'Другое',

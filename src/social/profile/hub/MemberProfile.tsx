@@ -18,11 +18,11 @@ import { useMemberProfile } from './useMemberProfile';
 export function MemberProfile({ userId }: { userId: Id }) {
   const strings = useStrings();
   const { top } = useSafeAreaInsets();
-  const { user, failed, reload, setBlocked } = useMemberProfile(userId);
+  const { user, failed, error, reload, setBlocked } = useMemberProfile(userId);
   const safety = useSheet();
 
   function content() {
-    if (failed) return <ErrorState onRetry={reload} />;
+    if (failed) return <ErrorState error={error} onRetry={reload} />;
     if (!user) return <LoadingState />;
     if (user.blockedByMe) return <BlockedBox user={user} onUnblocked={() => setBlocked(false)} />;
     return <ProfileContent user={user} isOwn={false} />;

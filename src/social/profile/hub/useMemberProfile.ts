@@ -17,6 +17,7 @@ export function useMemberProfile(userId: Id) {
   const isFocused = useIsFocused();
   const held = useAppSelector(({ fennikUser: { user } }) => (sameId(user?.id, userId) ? user : null));
   const hasError = useAppSelector((state) => state.fennikUser.userProfileError);
+  const error = useAppSelector((state) => state.fennikUser.userProfileFailure);
   const reload = () => dispatch(getUserProfileById({ user_id: userId }));
 
   // A covered profile goes on drawing what it last held, so it keeps its tab and its scroll position.
@@ -37,5 +38,5 @@ export function useMemberProfile(userId: Id) {
     reload();
   }
 
-  return { user: held ?? lastHeld, failed: isFocused && hasError && !held, reload, setBlocked };
+  return { user: held ?? lastHeld, failed: isFocused && hasError && !held, error, reload, setBlocked };
 }
