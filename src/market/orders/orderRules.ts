@@ -56,6 +56,8 @@ export function groupLines({ productOrder = [] }: MarketOrder): GroupedLine[] {
 export const isDigitalLine = ({ isDigital, digitalFile, shipping }: OrderLine) =>
   isDigital || digitalFile || ['digital', 'no'].includes(shipping.toLowerCase());
 
+export const hasRefund = ({ refundStatus }: OrderLine) => !['', 'NOTREQUESTED'].includes(refundStatus);
+
 /** Stands for the whole order where the server wants a line. The seller may have cancelled the others. */
 export const activeLine = ({ productOrder = [] }: Pick<MarketOrder, 'productOrder'>): OrderLine | undefined =>
   productOrder.find((line) => !line.isCancelled) ?? productOrder[0];

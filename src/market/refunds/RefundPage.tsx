@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useState } from 'react';
 
-import { Order } from '@/core/api/Order';
 import { readFailure } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -28,8 +27,7 @@ import { toast } from '@/ui/toast';
 
 import { ReasonRow } from './ReasonRow';
 import { refundStrings } from './refundStrings';
-
-const RECORDED = 'Refund request confirmed';
+import { RECORDED, useRefundRequest } from './useRefundRequest';
 
 const REASONS = [
   { icon: 'truck', text: 'neverArrived' },
@@ -49,6 +47,7 @@ export function RefundPage() {
   const { failed } = usePack(ordersStrings);
   const fiat = useFiat();
   const navigation = useNavigation();
+  const request = useRefundRequest(line.id);
   const [reason, setReason] = useState<(typeof REASONS)[number]['text']>();
   const price = line.price || line.defaultPrice;
   const date = dayjs(order.createdAt);
@@ -56,7 +55,7 @@ export function RefundPage() {
   const { submit, busy } = useSubmit(
     async () => {
       if (!reason) return;
-      const reply = await Order.orderReturn(line.id, strings[reason]);
+      const reply = await request(strings[reason]);
       if (reply !== RECORDED) toast.show(readText(reply) ?? strings.already);
       else if (navigation.isFocused()) navigate(screens.refundConfirm, { mainData: order });
       else toast.show(strings.sentTitle);

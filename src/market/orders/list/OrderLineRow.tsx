@@ -2,7 +2,7 @@ import { dotted } from '@/core/format/dotted';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { ItemThumb } from '@/market/cart/ItemThumb';
-import type { GroupedLine } from '@/market/orders/orderRules';
+import { type GroupedLine, hasRefund } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -10,8 +10,6 @@ import { Chip } from '@/ui/buttons/Chip';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { cs } from '@/ui/checkout/cs';
 import { StyleSheet, Text, View } from '@/ui/primitives';
-
-const NO_REFUND = 'NOTREQUESTED';
 
 interface Props {
   line: GroupedLine;
@@ -37,9 +35,7 @@ export function OrderLineRow({ line, onRate }: Props) {
             {dotted(
               fill(strings.qty, { n: qty }),
               variantSize && fill(strings.size, { size: variantSize }),
-              refundStatus &&
-                refundStatus !== NO_REFUND &&
-                fill(strings.refundState, { status: refundStatus }),
+              hasRefund(line) && fill(strings.refundState, { status: refundStatus }),
             )}
           </Text>
         </View>
