@@ -7,6 +7,7 @@ import { usePack } from '@/i18n/usePack';
 import { readList } from '@/lib/read';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
+import { useOrderNews } from '@/market/orders/useOrderNews';
 import { readRefundRequest } from '@/market/refunds/RefundRequest';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -40,6 +41,7 @@ export function RequestedRefund() {
   const [search, setSearch] = useState('');
   const source = usePagedList(['refund-requests', tab], (_page, { signal }) => fetchRequests(tab, signal));
   useOnReturn(useIsFocused(), source.reload);
+  useOrderNews(source.reload);
 
   function choose(chosen: Tab) {
     if (chosen === tab) void source.reload();

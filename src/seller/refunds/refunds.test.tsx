@@ -15,6 +15,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { calculateTotalOrderPrice, entryPrice } from './details/orderPrices';
 import { OrderRefund } from './OrderRefund';
+import { RequestedRefund } from './RequestedRefund';
 
 const sandbox = setUpSandbox();
 
@@ -67,6 +68,16 @@ it('shows the buyer the decision while the list of refunds is open', async () =>
   await sandbox.actAs('sofia', 'PUT', `/market/order/refunds/${id}/reject`, { message: 'It was worn' });
   await act(() => emitForegroundPush({ type: 'ZIBBO', kind: 'refund_rejected', orderId }));
   await waitFor(() => expect(screen.getAllByText('Rejected')).toHaveLength(before + 1));
+});
+
+it('shows the seller a new request while the list of requests is open', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<RequestedRefund />, { wrapper: onScreen });
+  await settle(sandbox);
+  const count = (await sandbox.requests('GET order/refundedseller')).length;
+  await act(() => emitForegroundPush({ type: 'ZIBBO', kind: 'refund_new' }));
+  await settle(sandbox);
+  expect(await sandbox.requests('GET order/refundedseller')).toHaveLength(count + 1);
 });
 
 it('pays a returned item back once, when it has arrived', async () => {
