@@ -4,9 +4,11 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { OfflineWalletScreen } from '@/money/balance/wallet/OfflineWalletScreen';
+import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/testing/device';
 import { press } from '@/testing/press';
+import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -42,4 +44,23 @@ it.each([
   await act(async () => release());
   await settle(sandbox);
   expect(device.alerts.open).toEqual([]);
+});
+
+it('shows an order that is ready late once the member is back at its screen', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  const { cover, uncover } = await renderCoverable(() => (
+    <BankPayOption kind="topup" body={() => ({ amount: 25 })} />
+  ));
+  await settle(sandbox);
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  const release = await sandbox.hold('POST bank-orders/topup');
+  await act(async () => device.alerts.press('Continue'));
+  await cover();
+  await act(async () => release());
+  await settle(sandbox);
+  expect(screen.queryByText('My bank transfers', { includeHiddenElements: true })).toBeNull();
+  await uncover();
+  expect(await screen.findByText('My bank transfers')).toBeOnTheScreen();
 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -11,9 +12,13 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The sheet of a payment's details, which bring their own heading. */
-export function BankSheet(props: Props) {
-  return <Sheet {...props} contentStyle={styles.content} />;
+/**
+ * The sheet of a payment's details, which bring their own heading. Details that are ready late wait until the member
+ * comes back to the screen that asked for them.
+ */
+export function BankSheet({ visible, ...props }: Props) {
+  const isFocused = useIsFocused();
+  return <Sheet {...props} visible={visible && isFocused} contentStyle={styles.content} />;
 }
 
 const styles = StyleSheet.create({ content: { paddingTop: 8 } });
