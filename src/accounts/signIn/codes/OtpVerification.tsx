@@ -8,6 +8,7 @@ import { readRecord, readText, unwrapData } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { showAlert } from '@/platform/alert';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
@@ -18,7 +19,7 @@ import { CodeInput } from './CodeInput';
 
 const CODE_LENGTH = 4;
 
-async function handleVerifyOtp(email: string, otp: string) {
+async function handleVerifyOtp(email: string, otp: string, moveOn: (move: () => void) => void) {
   track('OTP_VERIFICATION_SUBMIT_BUTTON_CLICKED');
   if (!requireWholeCode(otp, CODE_LENGTH)) return;
 
@@ -26,7 +27,7 @@ async function handleVerifyOtp(email: string, otp: string) {
   const resetPasswordToken = readText(answer.resetPasswordToken);
   if (resetPasswordToken) {
     track('OTP_VERIFICATION_SUCCESS_NAVIGATE_TO_RESET_PASSWORD');
-    navigate(screens.RESETPASSWORD, { resetPasswordToken, email });
+    moveOn(() => navigate(screens.RESETPASSWORD, { resetPasswordToken, email }));
   } else {
     track('OTP_VERIFICATION_FAILED', { message: 'no token' });
     showAlert({ title: "Couldn't verify", message: 'Try requesting a new code from the previous screen.' });
@@ -42,7 +43,8 @@ function reportFailure(error: unknown) {
 export function OtpVerification() {
   const { email } = useRouteParams(screens.otpVerification);
   const [code, setCode] = useState('');
-  const verify = useSubmit(() => handleVerifyOtp(email, code), reportFailure);
+  const moveOn = useMoveOn();
+  const verify = useSubmit(() => handleVerifyOtp(email, code, moveOn), reportFailure);
 
   return (
     <AuthScaffold

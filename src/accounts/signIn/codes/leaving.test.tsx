@@ -1,0 +1,39 @@
+import { NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { navigationRef } from '@/navigation/navigationRef';
+import { screens } from '@/navigation/screens';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { withStore } from '@/testing/withStore';
+
+import { OtpVerification } from './OtpVerification';
+
+const sandbox = setUpSandbox();
+const Stack = createNativeStackNavigator();
+const Blank = () => null;
+const routeName = () => navigationRef.getCurrentRoute()?.name;
+
+it('opens the new password over no other screen, but once the member is back', async () => {
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name={screens.otpVerification} component={OtpVerification} />
+        <Stack.Screen name={screens.RESETPASSWORD} component={Blank} />
+        <Stack.Screen name="Other" component={Blank} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: withStore },
+  );
+  await sandbox.answer('auth/otp-verification', { data: { resetPasswordToken: 'token' } });
+  const release = await sandbox.hold('auth/otp-verification');
+  await fireEvent.changeText(screen.getByLabelText('Code'), '1357');
+  await press('VERIFY');
+  await act(async () => navigationRef.dispatch(StackActions.push('Other')));
+  await act(async () => release());
+  await waitFor(() => expect(screen.queryByRole('progressbar', { includeHiddenElements: true })).toBeNull());
+  expect(routeName()).toBe('Other');
+  await act(async () => navigationRef.goBack());
+  expect(routeName()).toBe(screens.RESETPASSWORD);
+});
