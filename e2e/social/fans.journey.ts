@@ -35,6 +35,8 @@ test('a member becomes a creator, and is paid once by a fan whose first answer i
   await answerAlert(page, 'OK');
   await button(page, 'Pay with rAVUD').click();
   await button(page, 'Done').click();
+  // While the sheet still covers the button, the test would scroll it about, and under the bar with the name.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await button(page, 'Send a tip').click();
   await button(page, '10 €').click();
   await button(page, 'Continue').click();
