@@ -1,6 +1,6 @@
 import { type ListedOrder, shownOrders } from './list/ListedOrder';
 import { readMarketOrder } from './MarketOrder';
-import { activeLine, groupLines, statusOf } from './orderRules';
+import { activeLine, groupLines, refundableLine, statusOf } from './orderRules';
 import { ordersStrings } from './ordersStrings';
 
 const orderOf = (raw: object) => readMarketOrder({ id: '1', ...raw })!;
@@ -27,6 +27,13 @@ it('shows the units of one variant as one line, and acts on a line that still co
     { id: '3', qty: 1 },
   ]);
   expect(activeLine(order)?.id).toBe('2');
+});
+
+it('asks for the refund of each line in turn', () => {
+  const asked = { refundStatus: 'REQUESTED' };
+  const lines = [line(1, asked), line(2, { isCancelled: true }), line(3, { refundStatus: 'NOTREQUESTED' })];
+  expect(refundableLine(orderOf({ productOrder: lines }))?.id).toBe('3');
+  expect(refundableLine(orderOf({ productOrder: lines.slice(0, 2) }))?.id).toBe('1');
 });
 
 describe('the list', () => {

@@ -62,6 +62,10 @@ export const hasRefund = ({ refundStatus }: OrderLine) => !['', 'NOTREQUESTED'].
 export const activeLine = ({ productOrder = [] }: Pick<MarketOrder, 'productOrder'>): OrderLine | undefined =>
   productOrder.find((line) => !line.isCancelled) ?? productOrder[0];
 
+/** What the buyer can still ask a refund for. Each line has a request of its own. */
+export const refundableLine = (order: Pick<MarketOrder, 'productOrder'>): OrderLine | undefined =>
+  order.productOrder?.find((line) => !line.isCancelled && !hasRefund(line)) ?? activeLine(order);
+
 /** The order after the buyer has rated one of its products. */
 export const withReview = (order: MarketOrder, productId: string): MarketOrder => ({
   ...order,

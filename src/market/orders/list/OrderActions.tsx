@@ -2,7 +2,7 @@ import { usePack } from '@/i18n/usePack';
 import { Action } from '@/market/orders/kit/Action';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { orderActionStrings } from '@/market/orders/orderActionStrings';
-import { activeLine, statusCode, statusOf } from '@/market/orders/orderRules';
+import { refundableLine, statusCode, statusOf } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -23,7 +23,7 @@ export function OrderActions({ order, disabled, ...handlers }: Props) {
   const strings = usePack(ordersStrings);
   const actions = usePack(orderActionStrings);
   const { onBuyAgain, onContact, onCancel, onTrack, onReceived } = handlers;
-  const line = activeLine(order);
+  const line = refundableLine(order);
 
   const contact = (
     <Action title={strings.contactSeller} icon="message-circle" disabled={disabled} onPress={onContact} />
