@@ -86,3 +86,12 @@ it('changes nothing that a bank order is being made for, and warns of paying bes
   await press('Pay anyway');
   expect(screen.getByRole('button', { name: PAY })).toBeTruthy();
 });
+
+it('sends nobody to top up what the order cannot be paid with', async () => {
+  const amounts = { QVR: 900_000, USDC: 10 };
+  await sandbox.answer('POST shopify-catalog/orders/quote', { id: 'q', status: 'QUOTED', amounts });
+  await press('Increase quantity');
+  await settle(sandbox);
+  expect(screen.getByText('Top up ›')).toBeTruthy();
+  expect(screen.queryByText('Buy a gift card ›')).toBeNull();
+});

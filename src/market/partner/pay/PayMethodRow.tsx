@@ -35,8 +35,9 @@ export function PayMethodRow({ token, payment, disabled, onChoose, onTopUp }: Pr
   const { quote, wallet, payToken, covers, balanceOf } = payment;
   const balance = balanceOf(token);
   const needed = quote?.amounts[token];
-  const isShort = quote !== undefined && balance !== null && !covers(token);
-  const isUsable = balance !== null && !isShort;
+  // Without an amount this order cannot be paid so, and topping up would not help.
+  const isShort = needed !== undefined && balance !== null && !covers(token);
+  const isUsable = quote ? covers(token) : balance !== null;
   const isChosen = isUsable && token === payToken;
 
   function balanceText() {
