@@ -47,7 +47,10 @@ export function usePartnerProduct(id: string, country: string) {
         ? toBuy(source.data, variant, selected.map(({ value }) => value).join(' / '))
         : undefined,
     isSoldOut: source.status === 'ready' && missing.length === 0 && !variant,
-    pick: (name: string, value: string) =>
-      setSelected([...selected.filter((option) => option.name !== name), { name, value }]),
+    /** The chosen value again takes the choice back, which may be the only way to another version. */
+    pick(name: string, value: string) {
+      const others = selected.filter((option) => option.name !== name);
+      setSelected(value === valueOf(name) ? others : [...others, { name, value }]);
+    },
   };
 }
