@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
@@ -20,9 +21,10 @@ interface Props {
   /** How far the checkout has come. The screens after it have none. */
   step?: CheckoutStep;
   onBack?: () => void;
+  right?: ReactNode;
 }
 
-export function CheckoutHeader({ title, eyebrow, step, onBack = goBack }: Props) {
+export function CheckoutHeader({ title, eyebrow, step, onBack = goBack, right }: Props) {
   const { back } = useStrings();
   const strings = usePack(checkoutKitStrings);
   const insets = useSafeAreaInsets();
@@ -39,6 +41,7 @@ export function CheckoutHeader({ title, eyebrow, step, onBack = goBack }: Props)
             {title}
           </Text>
         </View>
+        {right}
       </View>
       {step !== undefined && <CheckoutSteps step={step} />}
     </View>

@@ -12,6 +12,10 @@ import { TrackSheet } from '@/market/orders/tracking/TrackSheet';
 import type { PartnerOrder } from '@/market/partner/client/PartnerOrder';
 import { ShopifyOrderCard } from '@/market/partner/orders/ShopifyOrderCard';
 import { ShopifyOrderSheet } from '@/market/partner/orders/ShopifyOrderSheet';
+import { refundStrings } from '@/market/refunds/refundStrings';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { CheckoutHeader } from '@/ui/checkout/CheckoutHeader';
 import { cs } from '@/ui/checkout/cs';
 import { PagedList } from '@/ui/list/PagedList';
@@ -39,6 +43,7 @@ interface Open {
 
 export function MyOrder() {
   const strings = usePack(ordersStrings);
+  const { listTitle: refunds } = usePack(refundStrings);
   const leave = useLeaveOrders();
   const { orders, pendingReviews, reload } = useMyOrders();
   const { items, search } = useShownOrders(orders.items);
@@ -63,7 +68,14 @@ export function MyOrder() {
 
   return (
     <View style={cs.screen}>
-      <CheckoutHeader eyebrow={strings.eyebrow} title={strings.title} onBack={leave} />
+      <CheckoutHeader
+        eyebrow={strings.eyebrow}
+        title={strings.title}
+        onBack={leave}
+        right={
+          <IconButton icon="rotate-ccw" label={refunds} onPress={() => navigate(screens.refundedProducts)} />
+        }
+      />
       <PagedList
         ref={list}
         source={orders}
