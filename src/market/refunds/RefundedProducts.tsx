@@ -83,7 +83,7 @@ export function RefundedProducts() {
         )}
       />
       <CancelRefundSheet request={cancelling} onClose={() => setCancelling(undefined)} reload={reload} />
-      <ReturnTrackingSheet request={returning} onClose={() => setReturning(undefined)} onSaved={reload} />
+      <ReturnTrackingSheet request={returning} onClose={() => setReturning(undefined)} reload={reload} />
       <ReturnParcelSheet parcel={parcel} onClose={() => setParcel(undefined)} />
     </View>
   );

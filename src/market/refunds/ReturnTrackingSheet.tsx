@@ -29,11 +29,12 @@ interface Props {
   /** The sheet shows while there is one. */
   request: RefundRequest | undefined;
   onClose: () => void;
-  onSaved: () => void;
+  /** Runs after a failure too, because the parcel may be saved all the same. */
+  reload: () => void;
 }
 
 /** What was typed is kept until it has been saved, also when the sheet is closed in between. */
-export function ReturnTrackingSheet({ request: shown, onClose, onSaved }: Props) {
+export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) {
   const strings = usePack(refundStrings);
   const request = useLastPresent(shown);
   const [typed, setTyped] = useState(NOTHING);
@@ -53,9 +54,12 @@ export function ReturnTrackingSheet({ request: shown, onClose, onSaved }: Props)
       toast.show(readText(reply) ?? strings.trackingSaved);
       setTyped(NOTHING);
       onClose();
-      onSaved();
+      reload();
     },
-    (error) => toast.show(readFailure(error).serverMessage ?? strings.trackingFailed),
+    (error) => {
+      toast.show(readFailure(error).serverMessage ?? strings.trackingFailed);
+      reload();
+    },
   );
 
   return (
