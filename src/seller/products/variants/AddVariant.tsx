@@ -9,6 +9,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { watchScreen } from '@/navigation/watchScreen';
 import { sb } from '@/seller/kit/sb';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -54,8 +55,9 @@ export function AddVariant() {
       { type: 'color' as const, values: colors },
       { type: 'size' as const, values: sizes },
     ];
+    const isStillHere = watchScreen();
     showReply(await Product.postVariant({ productId, variants }));
-    navigate(screens.variantList, { productId, screen: 1 });
+    if (isStillHere()) navigate(screens.variantList, { productId, screen: 1 });
   }, showFailure);
 
   return (
