@@ -42,6 +42,16 @@ it('sends only a discount that is allowed, and buyers see it once it is approved
   expect(after.details).toMatchObject({ blackFriday: undefined, defaultPrice: 24 });
 });
 
+it('shows a product as entered although no answer came', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<BlackFridaySellerScreen />, { wrapper: onScreenWith() });
+  await press('Enter product: Stoneware mug');
+  await sandbox.lose('POST black-friday/seller/entries');
+  await press('Enter product');
+  await screen.findByText('Under review');
+  expect(screen.queryByLabelText('Discount (%)')).toBeNull();
+});
+
 it('keeps what was typed for a product that is scrolled away', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<BlackFridaySellerScreen />, { wrapper: onScreenWith() });

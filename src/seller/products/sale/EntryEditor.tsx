@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { useSubmit } from '@/lib/useSubmit';
 import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
@@ -55,14 +55,20 @@ export function EntryEditor({ product, event, saveLabel, discount, scope, ...tel
       }),
   ];
 
-  const { submit, busy, error } = useSubmit(async () => {
-    setOutOfRange(!isValid);
-    if (!isValid) return;
-    await BlackFridayApi.enroll(product.id, percent, scope);
-    toast.show(text('saved'));
-    tell.onClose();
-    await tell.onSaved();
-  });
+  const { submit, busy, error } = useSubmit(
+    async () => {
+      setOutOfRange(!isValid);
+      if (!isValid) return;
+      await BlackFridayApi.enroll(product.id, percent, scope);
+      toast.show(text('saved'));
+      tell.onClose();
+      await tell.onSaved();
+    },
+    (failure) => {
+      // It may be entered all the same.
+      if (!isRefusal(failure)) void tell.onSaved();
+    },
+  );
   const refusal = error ? text(bfErrorKey(readFailure(error).code)) : undefined;
   const problem = isOutOfRange ? text('err_BF_DISCOUNT_RANGE') : refusal;
 
