@@ -106,6 +106,7 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
               label={texts.courier}
               placeholder="Poste Italiane"
               autoCapitalize="none"
+              editable={!busy}
               value={parcel.courier}
               onChangeText={(courier) => change({ courier })}
             />
@@ -113,6 +114,7 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
               label={texts.trackingNumber}
               placeholder="AB123456789IT"
               autoCapitalize="none"
+              editable={!busy}
               value={parcel.trackingNumber}
               onChangeText={(trackingNumber) => change({ trackingNumber })}
             />
@@ -121,6 +123,7 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
               placeholder="https://"
               autoCapitalize="none"
               keyboardType="url"
+              editable={!busy}
               value={parcel.trackingUrl}
               onChangeText={(trackingUrl) => change({ trackingUrl })}
             />
@@ -130,6 +133,7 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
             <BrandField
               label={texts.note}
               placeholder={texts.noteExample}
+              editable={!busy}
               value={parcel.note}
               onChangeText={(note) => change({ note })}
             />

@@ -66,7 +66,12 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
         {item.name}
         {item.remained !== undefined && ` • ${fill(strings.available, { n: item.remained })}`}
       </Text>
-      <BrandField placeholder={strings.adjustmentAmount} value={amount} onChangeText={setAmount} />
+      <BrandField
+        placeholder={strings.adjustmentAmount}
+        editable={!busy}
+        value={amount}
+        onChangeText={setAmount}
+      />
       <FieldFrame label={strings.reason}>
         <Dropdown
           data={[{ label: strings.correction, value: CORRECTION }]}

@@ -75,6 +75,7 @@ export function ReportBottomModal({
         multiline
         numberOfLines={10}
         label={isReportModal ? strings.describeIssue : strings.writeAnswer}
+        editable={!busy}
         value={isReportModal ? report : reply}
         onChangeText={isReportModal ? setReport : setReply}
         style={styles.field}

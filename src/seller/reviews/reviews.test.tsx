@@ -1,10 +1,10 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
-import { withStore } from '@/testing/withStore';
 
 import { bucketReviews } from './reviewBuckets';
 import { NO_SORTS, reviewQuery } from './reviewRules';
@@ -17,7 +17,7 @@ const press = (name: string) => fireEvent.press(screen.getAllByRole('button', { 
 
 it('keeps an answer that could not be sent, and publishes it once', async () => {
   await signInAs(sandbox, 'sofia');
-  await render(<Reviews />, { wrapper: withStore });
+  await render(<Reviews />, { wrapper: onScreen });
   await settle(sandbox);
   await fireEvent.press(screen.getByRole('tab', { name: 'New' }));
   await waitFor(async () =>
@@ -41,7 +41,7 @@ it('keeps an answer that could not be sent, and publishes it once', async () => 
 
 it('does not publish a reply again whose answer was lost', async () => {
   await signInAs(sandbox, 'sofia');
-  await render(<Reviews />, { wrapper: withStore });
+  await render(<Reviews />, { wrapper: onScreen });
   await screen.findAllByRole('button', { name: 'Reply' });
   await press('Reply');
   await fireEvent.changeText(screen.getByLabelText('Your answer'), 'So kind!');
@@ -54,6 +54,20 @@ it('does not publish a reply again whose answer was lost', async () => {
   );
   await settle(sandbox);
   expect(await sandbox.requests('POST review/reply')).toHaveLength(1);
+});
+
+it('takes no more text for a reply that is on its way', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<Reviews />, { wrapper: onScreen });
+  await screen.findAllByRole('button', { name: 'Reply' });
+  await press('Reply');
+  await fireEvent.changeText(screen.getByLabelText('Your answer'), 'Thanks');
+  const release = await sandbox.hold('POST review/reply');
+  await press('Submit');
+  await fireEvent.changeText(screen.getByLabelText('Your answer'), 'Thanks, it is mended');
+  expect(screen.getByLabelText('Your answer')).toHaveDisplayValue('Thanks');
+  await release();
+  await settle(sandbox);
 });
 
 it('sorts every tab but an unsaved "All"', () => {
