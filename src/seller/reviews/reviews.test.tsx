@@ -1,5 +1,6 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -68,6 +69,16 @@ it('takes no more text for a reply that is on its way', async () => {
   expect(screen.getByLabelText('Your answer')).toHaveDisplayValue('Thanks');
   await release();
   await settle(sandbox);
+});
+
+it('shows a new review while the list is open', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<Reviews />, { wrapper: onScreen });
+  await settle(sandbox);
+  const count = (await queries()).length;
+  await act(() => emitForegroundPush({ type: '5' }));
+  await settle(sandbox);
+  expect(await queries()).toHaveLength(count + 1);
 });
 
 it('sorts every tab but an unsaved "All"', () => {

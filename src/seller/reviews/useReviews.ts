@@ -1,11 +1,16 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 
 import { Review } from '@/core/api/Review';
+import { onForegroundPush } from '@/core/push/foregroundPushes';
 import { readRows } from '@/lib/read';
 import { useGrowingList } from '@/lib/useGrowingList';
+import { useOnReturn } from '@/lib/useOnReturn';
 
 import { NO_SORTS, reviewQuery, type ReviewSorts } from './reviewRules';
 import { readSellerReviewRow } from './SellerReviewRow';
+
+const REVIEW_PUSH = '5';
 
 /** A sort counts from the next load on, whichever that is. */
 export function useReviews() {
@@ -14,6 +19,11 @@ export function useReviews() {
   const source = useGrowingList(['seller-reviews', scope], async (limit, signal) =>
     readRows(await Review.getreview(reviewQuery(limit, scope, sorts), signal), readSellerReviewRow),
   );
+  // The notice of a new review leads back to the list, where that is open already.
+  const { reload } = source;
+  useOnReturn(useIsFocused(), reload);
+  useEffect(() => onForegroundPush(({ type }) => void (type === REVIEW_PUSH && reload())), [reload]);
+
   const showAll = (isSorted: boolean) => () =>
     setScope(({ round }) => ({ tab: 0, isSorted, round: round + 1 }));
 
