@@ -67,6 +67,23 @@ it('offers no article again that was published beneath another screen', async ()
   await waitFor(() => expect(screen.getByPlaceholderText('Titolo')).toHaveDisplayValue(''));
 });
 
+it('changes nothing of an article that is on its way', async () => {
+  await open(screens.corvNewsComposer);
+  const title = () => screen.getByPlaceholderText('Titolo');
+  await fireEvent.changeText(title(), 'Harbour lights');
+  await fireEvent.changeText(screen.getByPlaceholderText('Racconta i fatti…'), 'They are on again.');
+  device.pickers.choose('a.jpg');
+  await press(/Aggiungi/);
+  const release = await sandbox.hold('POST corvnews/anonymous');
+  await press('Pubblica');
+  await press(/Foto 1/);
+  await fireEvent.changeText(title(), 'Harbour lights, and more');
+  // The photo goes out with it, so it must not look as if it had been taken off.
+  expect(screen.getByRole('button', { name: /Foto 1/ })).toBeOnTheScreen();
+  expect(title()).toHaveDisplayValue('Harbour lights');
+  await Promise.all([release(), settle(sandbox)]);
+});
+
 it('leaves no copy of a picked photo on the phone that is not published', async () => {
   await open(screens.corvNewsComposer);
   for (const name of ['a.jpg', 'b.jpg']) {

@@ -30,19 +30,8 @@ export function useComposer() {
   const [typed, setTyped] = useState(EMPTY);
   const usual = useNewsCountry();
   // Undefined until the member chooses, also when they choose none.
-  const [chosen, setCountry] = useState<string | null>();
+  const [chosen, setChosen] = useState<string | null>();
   const form = { ...typed, country: chosen === undefined ? (usual.data?.country ?? null) : chosen };
-
-  const change = (fields: Partial<typeof EMPTY>) => setTyped((now) => ({ ...now, ...fields }));
-
-  async function addMedia() {
-    // A failed pick changes nothing, like a cancelled one.
-    const [picked] = (await pickers.pickFromLibrary({ kind: 'mixed' }).catch(() => null)) ?? [];
-    if (!picked) return;
-    const mediaType = picked.kind === 'video' ? 'video' : 'image';
-    const item = { path: picked.uri, type: picked.mimeType, mediaType } as const;
-    setTyped((now) => ({ ...now, media: [...now.media, item] }));
-  }
 
   const { submit, busy } = useSubmit(
     async () => {
@@ -54,14 +43,34 @@ export function useComposer() {
     () => toast.show(strings.failed, toast.LONG),
   );
 
+  /** The form stands still while it is being published: what changed now would be lost, or be out all the same. */
+  const change = (fields: Partial<typeof EMPTY>) => {
+    if (!busy) setTyped((now) => ({ ...now, ...fields }));
+  };
+
+  const setCountry = (country: string | null) => {
+    if (!busy) setChosen(country);
+  };
+
+  async function addMedia() {
+    if (busy) return;
+    // A failed pick changes nothing, like a cancelled one.
+    const [picked] = (await pickers.pickFromLibrary({ kind: 'mixed' }).catch(() => null)) ?? [];
+    if (!picked) return;
+    const mediaType = picked.kind === 'video' ? 'video' : 'image';
+    const item = { path: picked.uri, type: picked.mimeType, mediaType } as const;
+    setTyped((now) => ({ ...now, media: [...now.media, item] }));
+  }
+
   // A publication that still runs needs the files, and deletes them itself.
   useOnUnmount(() => {
     if (!busy) forgetPicked(typed.media);
   });
 
   function removeMedia(item: MediaItem) {
+    if (busy) return;
     change({ media: typed.media.filter((kept) => kept !== item) });
-    if (!busy) forgetPicked([item]);
+    forgetPicked([item]);
   }
 
   function publish() {
