@@ -14,7 +14,9 @@ import { withStore } from '@/testing/withStore';
 
 import { CorvNewsComposer } from './composer/CorvNewsComposer';
 import { CorvNewsSafety } from './composer/CorvNewsSafety';
+import { GroupChatScreen } from './groups/chat/GroupChatScreen';
 import { HiddenGroupsScreen } from './groups/list/HiddenGroupsScreen';
+import { createHiddenGroup } from './groups/store/hiddenGroups';
 
 const sandbox = setUpSandbox();
 beforeEach(() => signInAs(sandbox));
@@ -34,7 +36,7 @@ async function open(...names: string[]) {
         <Stack.Screen name={screens.corvNewsComposer} component={CorvNewsComposer} />
         <Stack.Screen name={screens.corvNewsSafety} component={CorvNewsSafety} />
         <Stack.Screen name={screens.corvNewsGroups} component={HiddenGroupsScreen} />
-        <Stack.Screen name={screens.corvNewsGroupChat} component={Blank} />
+        <Stack.Screen name={screens.corvNewsGroupChat} component={GroupChatScreen} />
       </Stack.Navigator>
     </NavigationContainer>,
     { wrapper: withStore },
@@ -94,6 +96,21 @@ it('leaves no copy of a picked photo on the phone that is not published', async 
   await waitFor(() => expect(device.files.uris()).toEqual([expect.stringContaining('b.jpg')]));
   await act(async () => navigationRef.goBack());
   await waitFor(() => expect(device.files.uris()).toEqual([]));
+});
+
+it('shares no invite above the screen that the member went on to', async () => {
+  const { groupPublicId } = await createHiddenGroup('Pier');
+  await open(screens.corvNewsGroups);
+  await act(async () =>
+    navigationRef.dispatch(StackActions.push(screens.corvNewsGroupChat, { groupPublicId })),
+  );
+  await settle(sandbox);
+  const release = await sandbox.hold('POST corvnews/groups/invite');
+  await press('Invite');
+  await act(async () => navigationRef.goBack());
+  await release();
+  await settle(sandbox);
+  expect(device.shared).toEqual([]);
 });
 
 it('opens no new group above the screen that the member went on to', async () => {

@@ -7,6 +7,7 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { watchScreen } from '@/navigation/watchScreen';
 import { groupStrings } from '@/news/groups/groupStrings';
 import { buildInviteLink } from '@/news/groups/store/groupCrypto';
 import type { HiddenGroupMessage } from '@/news/groups/store/HiddenGroup';
@@ -65,8 +66,11 @@ function OpenGroup({ groupPublicId }: { groupPublicId: string }) {
 
   const invite = useSubmit(
     async () => {
+      const isStillHere = watchScreen();
       const code = await createInviteCode(groupPublicId);
-      await share.text({ message: fill(strings.inviteShareText, { link: buildInviteLink(code), code }) });
+      // It holds the group's key, which nobody expects to see on another screen.
+      if (isStillHere())
+        await share.text({ message: fill(strings.inviteShareText, { link: buildInviteLink(code), code }) });
     },
     () => showAlert({ title: 'CorvNews', message: strings.errInvite }),
   );
