@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { omit } from 'es-toolkit';
 import { useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
@@ -18,6 +17,7 @@ import { usePack } from '@/i18n/usePack';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { extraScreens } from '@/navigation/extraScreens';
 import { replace } from '@/navigation/navigate';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
 
@@ -39,7 +39,7 @@ interface Props {
 export function Interview({ mode, status, onBack }: Props) {
   const strings = usePack(zibboAiStrings);
   const language = useLanguage();
-  const navigation = useNavigation();
+  const moveOn = useMoveOn();
   const { bottom } = useSafeAreaInsets();
   const list = useRef<ScrollViewInstance>(null);
   const talk = useInterview(mode, status);
@@ -62,10 +62,8 @@ export function Interview({ mode, status, onBack }: Props) {
       invalidateZibboAiStatus();
       return draft;
     },
-    onDone: ({ id }) => {
-      // A seller who went elsewhere finds it among the drafts.
-      if (navigation.isFocused()) replace(extraScreens.zibboAiDraft, { id });
-    },
+    // The wizard would offer to pay for the same store again.
+    onDone: ({ id }) => moveOn(() => replace(extraScreens.zibboAiDraft, { id })),
   });
   const startFailure = question ? undefined : start.error;
   const failure = errorText ?? (startFailure ? zibboAiError(startFailure, strings, status.pdf) : undefined);

@@ -1,0 +1,48 @@
+import { NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { appLock } from '@/navigation/appLock';
+import { extraScreens } from '@/navigation/extraScreens';
+import { navigationRef } from '@/navigation/navigationRef';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { ZibboAiWizard } from './ZibboAiWizard';
+
+const sandbox = setUpSandbox();
+const Stack = createNativeStackNavigator();
+const Blank = () => null;
+
+it('offers no store again that was started beneath another screen', async () => {
+  await signInAs(sandbox, 'ava');
+  appLock.send({ type: 'unlocked' });
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name={extraScreens.zibboAiWizard} component={ZibboAiWizard} />
+        <Stack.Screen name={extraScreens.zibboAiDrafts} component={Blank} />
+        <Stack.Screen name={extraScreens.zibboAiDraft} component={Blank} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: withStore },
+  );
+  await settle(sandbox);
+  await press(/A few questions/);
+  await fireEvent.changeText(screen.getByLabelText(/sell/), 'Mugs');
+  await press('Send');
+  for (let count = 0; count < 5; count++) await press('Skip');
+  await settle(sandbox);
+
+  const release = await sandbox.hold('POST ai-store/draft');
+  await press(/Create it for free/);
+  await act(async () => navigationRef.dispatch(StackActions.push(extraScreens.zibboAiDrafts)));
+  await release();
+  await settle(sandbox);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(extraScreens.zibboAiDrafts);
+  await act(async () => navigationRef.goBack());
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(extraScreens.zibboAiDraft));
+});
