@@ -9,7 +9,7 @@ import { useJobStrings } from '@/jobs/kit/useJobStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { replace, returnTo } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { watchScreen } from '@/navigation/watchScreen';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { toast } from '@/ui/toast';
 
 import { draftOf, isSameJob, type JobDraft, jobFormOf, NEW_JOB, readSalary } from './jobDraft';
@@ -32,6 +32,7 @@ export function useJobEditor(job?: CorvInJob) {
   const strings = useJobStrings();
   const [draft, setDraft] = useState(() => (job ? draftOf(job) : NEW_JOB));
   const [showsProblems, setShowsProblems] = useState(false);
+  const moveOn = useMoveOn();
   const hasBadSalary = [draft.salaryMin, draft.salaryMax].some((typed) => readSalary(typed) === undefined);
 
   const { submit: save, busy } = useSubmit(
@@ -42,15 +43,12 @@ export function useJobEditor(job?: CorvInJob) {
       setShowsProblems(hasBadSalary);
       if (hasBadSalary) return undefined;
 
-      const isStillHere = watchScreen();
       const form = jobFormOf(draft, companyId, status);
       const saved = await (job ? CorvIn.jobs.update(job.id, form) : createJob(form));
       toast.show(status === 'draft' ? strings.saveDraft : strings.publish);
-      if (!isStillHere()) return undefined;
-      // The editor of an old post was opened from its page.
-      return job
-        ? returnTo(screens.corvinJob, { jobId: saved.id })
-        : replace(screens.corvinJob, { jobId: saved.id });
+      const page = { jobId: saved.id };
+      // The editor of an old post was opened from its page. That of a new one would publish it again.
+      return moveOn(() => (job ? returnTo(screens.corvinJob, page) : replace(screens.corvinJob, page)));
     },
     (error) => toast.show(corvinErrorText(corvin, error, strings.errGeneric), toast.LONG),
   );

@@ -1,0 +1,62 @@
+import { NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { appLock } from '@/navigation/appLock';
+import { navigationRef } from '@/navigation/navigationRef';
+import { screens } from '@/navigation/screens';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { CorvInPostJobScreen } from './recruiting/CorvInPostJobScreen';
+
+const sandbox = setUpSandbox();
+beforeEach(async () => {
+  await signInAs(sandbox, 'ava');
+  appLock.send({ type: 'unlocked' });
+});
+
+const Stack = createNativeStackNavigator();
+const Blank = () => null;
+
+async function open(name: string) {
+  await render(
+    <NavigationContainer
+      ref={navigationRef}
+      initialState={{ routes: [{ name: 'Below' }, { name, params: {} }] }}
+    >
+      <Stack.Navigator>
+        <Stack.Screen name="Below" component={Blank} />
+        <Stack.Screen name={screens.corvinPostJob} component={CorvInPostJobScreen} />
+        <Stack.Screen name={screens.corvinCompany} component={Blank} />
+        <Stack.Screen name={screens.corvinJob} component={Blank} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: withStore },
+  );
+  await settle(sandbox);
+}
+
+/** Sends the form, and looks at another screen until it has been answered. */
+async function sendAndLookElsewhere(call: string, button: string) {
+  const release = await sandbox.hold(call);
+  await press(button);
+  await act(async () => navigationRef.dispatch(StackActions.push(screens.corvinCompany)));
+  await release();
+  await settle(sandbox);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(screens.corvinCompany);
+  await act(async () => navigationRef.goBack());
+}
+
+it('offers no job again that was published beneath another screen', async () => {
+  await open(screens.corvinPostJob);
+  await userEvent.type(screen.getByLabelText('Company'), 'terra');
+  await userEvent.press(await screen.findByText('Terra Ceramics'));
+  await fireEvent.changeText(screen.getByLabelText('Job title'), 'Glazer');
+  await fireEvent.changeText(screen.getByLabelText('Description'), 'You glaze.');
+  await sendAndLookElsewhere('POST corvin/jobs', 'Publish');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(screens.corvinJob));
+});
