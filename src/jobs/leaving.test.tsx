@@ -11,6 +11,7 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
+import { EditExperienceScreen } from './entries/EditExperienceScreen';
 import { CorvInPostJobScreen } from './recruiting/CorvInPostJobScreen';
 
 const sandbox = setUpSandbox();
@@ -31,6 +32,7 @@ async function open(name: string) {
       <Stack.Navigator>
         <Stack.Screen name="Below" component={Blank} />
         <Stack.Screen name={screens.corvinPostJob} component={CorvInPostJobScreen} />
+        <Stack.Screen name={screens.corvinEditExperience} component={EditExperienceScreen} />
         <Stack.Screen name={screens.corvinCompany} component={Blank} />
         <Stack.Screen name={screens.corvinJob} component={Blank} />
       </Stack.Navigator>
@@ -59,4 +61,12 @@ it('offers no job again that was published beneath another screen', async () => 
   await fireEvent.changeText(screen.getByLabelText('Description'), 'You glaze.');
   await sendAndLookElsewhere('POST corvin/jobs', 'Publish');
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(screens.corvinJob));
+});
+
+it('offers no entry again that was saved beneath another screen', async () => {
+  await open(screens.corvinEditExperience);
+  await fireEvent.changeText(screen.getByLabelText('Company'), 'Pier Works');
+  await fireEvent.changeText(screen.getByLabelText('Role'), 'Welder');
+  await sendAndLookElsewhere('POST corvin/me/experiences', 'Save');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('Below'));
 });

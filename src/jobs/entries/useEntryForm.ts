@@ -4,7 +4,8 @@ import { isRefusal } from '@/core/http/readFailure';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
 import { useSubmit } from '@/lib/useSubmit';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { toast } from '@/ui/toast';
 
 export interface EntryAction {
@@ -18,7 +19,7 @@ export interface EntryAction {
 /** What is typed about an entry. Saving or deleting it, one at a time, leaves its editor once it is done. */
 export function useEntryForm<Typed extends object>(start: () => Typed) {
   const [typed, setTyped] = useState(start);
-  const leave = useLeaveScreen();
+  const moveOn = useMoveOn();
   const { submit: run, busy } = useSubmit(async ({ call, isDone, done, failed }: EntryAction) => {
     try {
       await call();
@@ -30,7 +31,8 @@ export function useEntryForm<Typed extends object>(start: () => Typed) {
       }
     }
     toast.show(done);
-    leave();
+    // Also once the member comes back from another screen: a new entry would be saved twice.
+    moveOn(goBack);
   });
 
   return {
