@@ -77,6 +77,25 @@ it('orders once when the first answer is lost, and keeps the cart until then', a
   expect(await balance()).toBeCloseTo(before);
 });
 
+it('orders once when only the note is changed after a lost answer', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  const before = (await CorvEatApi.myOrders()).length;
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText('Order · €18.33');
+  await sandbox.lose('POST corveat/orders');
+  await press(/^Order/);
+  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
+  await settle(sandbox);
+  await userEvent.type(screen.getByPlaceholderText(/^Notes for the courier/), 'Ring twice');
+  await press(/^Order/);
+  await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
+  await settle(sandbox);
+  expect(await CorvEatApi.myOrders()).toHaveLength(before + 1);
+});
+
 it('orders what was agreed to, and lets nobody change it meanwhile', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.run('services/hold');

@@ -50,7 +50,8 @@ export function useFoodCheckout() {
 
   const payment = usePayment({
     what: ['food-order'],
-    terms: order,
+    // Another note makes no other order, after an answer that was lost.
+    terms: wanted && [wanted, !cart.demo && choice.token],
     async confirm() {
       if (!quote || !place || !requireCompleteProfileForService()) return false;
       // Kept with the address, also when the order fails.
