@@ -96,6 +96,16 @@ it('orders once when only the note is changed after a lost answer', async () => 
   expect(await CorvEatApi.myOrders()).toHaveLength(before + 1);
 });
 
+it('blames the address for a missing price only when the server refused it', async () => {
+  await signInAs(sandbox, 'ava');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await sandbox.garble('POST corveat/quote');
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText("Couldn't load CorvEat.");
+  await settle(sandbox);
+});
+
 it('orders what was agreed to, and lets nobody change it meanwhile', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.run('services/hold');

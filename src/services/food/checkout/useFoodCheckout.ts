@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { codeText } from '@/core/http/codeText';
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -83,7 +83,10 @@ export function useFoodCheckout() {
     quote,
     totals: cartTotals(cart, quote),
     isPricing: pricing.status === 'loading',
-    priceError: textOf(pricing.error, strings.notDeliverable),
+    priceError: textOf(
+      pricing.error,
+      isRefusal(pricing.error) ? strings.notDeliverable : outageTexts.loadError,
+    ),
     reprice: pricing.reload,
     choice,
     pay: payment.pay,
