@@ -61,6 +61,20 @@ it('shows a new price when the server says that the old one has expired', async 
   expect(await sandbox.requests('corvx/quote')).toHaveLength(2);
 });
 
+it('says why a new destination has no price, not why the last request was refused', async () => {
+  await signInAs(sandbox, 'ava');
+  await askForPrice();
+  await sandbox.fail('POST corvx/rides', { status: 400, body: { message: 'Top up first.' } });
+  await press(/^Request a ride · €/);
+  await screen.findByText('Top up first.');
+  await sandbox.fail('POST corvx/quote', { status: 400, body: { message: 'No rides to there.' } });
+  await press(/Drop-off/);
+  await userEvent.type(await screen.findByPlaceholderText(SEARCH), 'canal street');
+  await press(/Canal street market/);
+  await screen.findByText('No rides to there.');
+  await settle(sandbox);
+});
+
 it('keeps the destination when the pickup point changes', async () => {
   await signInAs(sandbox, 'ava');
   await askForPrice();

@@ -131,7 +131,8 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     /** The last request got no answer yet. Only that very ride can be requested. */
     unsettled: unsettled?.quote,
     isPricing: pricing.status === 'loading',
-    problem: problem ?? (pricing.error ? errorText(pricing.error, strings.requestError) : undefined),
+    // What the last request was refused for may be of another ride.
+    problem: pricing.error ? errorText(pricing.error, strings.requestError) : problem,
     reprice: pricing.reload,
     isTest,
     choice: unsettled?.token ? { ...choice, token: unsettled.token, setToken: noop } : choice,
