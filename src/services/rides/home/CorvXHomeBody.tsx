@@ -6,7 +6,7 @@ import { useLoad } from '@/lib/useLoad';
 import { openLocationSettings } from '@/maps/places/devicePosition';
 import { AddressSheet } from '@/services/address/AddressSheet';
 import { currentFoodAddress, type FoodAddress } from '@/services/address/FoodAddress';
-import { NoLocationPermission } from '@/services/kit/preciseLocation';
+import { NoLocationPermission, requirePreciseLocation } from '@/services/kit/preciseLocation';
 import { ServiceProblem } from '@/services/kit/ServiceProblem';
 import { CorvXApi } from '@/services/rides/CorvXApi';
 import { corvXStrings } from '@/services/rides/corvXStrings';
@@ -55,9 +55,15 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   const sheet = useSheet();
   const pickup = picked ?? here.data;
 
-  function locateAgain() {
-    if (here.error instanceof NoLocationPermission && here.error.blocked) openLocationSettings();
-    void here.reload();
+  async function locateAgain() {
+    const isBlocked = here.error instanceof NoLocationPermission && here.error.blocked;
+    // The member may come from the settings, and have allowed it there.
+    const isAllowed = await requirePreciseLocation(false).then(
+      () => true,
+      () => false,
+    );
+    if (isBlocked && !isAllowed) openLocationSettings();
+    await here.reload();
   }
 
   return (
@@ -67,7 +73,7 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
       ) : here.status === 'failed' ? (
         <>
           <Notice icon="map-pin" tone="neutral" title={strings.locationNeeded} />
-          <BigButton icon="navigation" title={strings.allowLocation} onPress={locateAgain} />
+          <BigButton icon="navigation" title={strings.allowLocation} onPress={() => void locateAgain()} />
           <BrandButton variant="ghost" icon="search" title={strings.pickupPick} onPress={sheet.open} />
         </>
       ) : (

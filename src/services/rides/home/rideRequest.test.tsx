@@ -75,6 +75,20 @@ it('says why a new destination has no price, not why the last request was refuse
   await settle(sandbox);
 });
 
+it('opens the settings for the location only until it is allowed there', async () => {
+  await signInAs(sandbox, 'ava');
+  device.permissions.set('ACCESS_FINE_LOCATION', 'never_ask_again');
+  device.permissions.set('ACCESS_COARSE_LOCATION', 'never_ask_again');
+  await render(<CorvXHomeBody />, { wrapper: onScreen });
+  await press('Use my location');
+  await waitFor(() => expect(device.links.opened).toHaveLength(1));
+  device.permissions.clear();
+  await press('Use my location');
+  await screen.findByText('Drop-off');
+  await settle(sandbox);
+  expect(device.links.opened).toHaveLength(1);
+});
+
 it('keeps the destination when the pickup point changes', async () => {
   await signInAs(sandbox, 'ava');
   await askForPrice();
