@@ -36,7 +36,7 @@ interface Props<Offer extends Work> {
 
 /** The job in hand, the offer to answer, and the jobs done. */
 export function WorkPanel<Offer extends Work>({
-  panel: { offer, isLooking, accepting, declining, dropOffer },
+  panel: { offer, isLooking, accepting, decline, dropOffer },
   OfferCard,
   waitingText,
   history,
@@ -61,7 +61,7 @@ export function WorkPanel<Offer extends Work>({
           offer={offer}
           busy={accepting.busy}
           onAccept={() => accepting.submit(offer)}
-          onDecline={() => declining.submit(offer)}
+          onDecline={() => decline(offer)}
           onEnd={() => accepting.busy || dropOffer(offer)}
         />
       )}

@@ -48,11 +48,12 @@ export function useOfferAnswers<Work extends { id: string }, Answer>(
     dropOffer(offer);
   });
 
-  const declining = useSubmit(async (offer: Work) => {
+  /** Without a lock: the next offer may come before the server has answered. */
+  function decline(offer: Work) {
     dropOffer(offer);
     // The offer runs out by itself.
-    await source.decline(offer.id).catch(noop);
-  });
+    void source.decline(offer.id).catch(noop);
+  }
 
-  return { accepting, declining };
+  return { accepting, decline };
 }
