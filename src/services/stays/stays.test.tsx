@@ -67,4 +67,10 @@ it('refuses nights that are taken, and cancels a booking for its guest', async (
   await screen.findByText('Cancelled');
   await settle(sandbox);
   expect(device.toasts).toEqual([]);
+
+  await sandbox.lose('POST stays/bookings/:id/cancel');
+  await userEvent.press(screen.getByRole('button', { name: 'Cancel booking' }));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await settle(sandbox);
+  expect(screen.queryByRole('button', { name: 'Cancel booking' })).toBeNull();
 });

@@ -1,6 +1,7 @@
 import { compact } from 'es-toolkit';
 
 import { formatEur } from '@/core/format/money/euros';
+import { isRefusal } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -54,7 +55,11 @@ export function StaysBookingsScreen() {
   const bookings = useLoad(['stay-bookings', useLanguage()], StaysApi.myBookings);
   const errorText = useStaysErrorText();
   const cancel = useRowSubmit(({ id }: StayBooking) =>
-    StaysApi.cancel(id).then(bookings.reload, (error: unknown) => toast.show(errorText(error))),
+    StaysApi.cancel(id).then(bookings.reload, (error: unknown) => {
+      toast.show(errorText(error));
+      // Without an answer it may be cancelled, which the list then shows.
+      if (!isRefusal(error)) void bookings.reload();
+    }),
   );
 
   return (

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -55,25 +56,33 @@ function useRows(app: HostApplication | undefined, bookings: readonly StayBookin
   ];
 }
 
+const CLOSED = { reason: '' };
+
 /** One cancellation at a time. The reason typed so far goes along to the next booking. */
 function useCancellation(onCancelled: () => Promise<unknown>) {
   const errorText = useStaysErrorText();
-  const [openId, setOpenId] = useState<string>();
-  const [reason, setReason] = useState('');
+  const [panel, setPanel] = useState<{ id?: string; reason: string }>(CLOSED);
+  const { reason } = panel;
+  const setReason = (typed: string) => setPanel((now) => ({ ...now, reason: typed }));
   const { submit, busy } = useSubmit(
     async (id: string) => {
       await StaysApi.hostCancel(id, reason);
-      setOpenId(undefined);
-      setReason('');
+      // Another booking's may have been opened meanwhile.
+      setPanel((now) => (now.id === id ? CLOSED : now));
       await onCancelled();
     },
-    (error) => toast.show(errorText(error)),
+    (error) => {
+      toast.show(errorText(error));
+      // Without an answer it may be cancelled, which the list then shows.
+      if (!isRefusal(error)) void onCancelled();
+    },
   );
   return {
     reason,
     busy,
-    open: setOpenId,
-    of: (id: string) => (id === openId ? { reason, setReason, busy, confirm: () => submit(id) } : undefined),
+    open: (id: string) => setPanel((now) => ({ ...now, id })),
+    of: (id: string) =>
+      id === panel.id ? { reason, setReason, busy, confirm: () => submit(id) } : undefined,
   };
 }
 

@@ -110,3 +110,28 @@ it('cancels a booking only for a reason, which its guest reads', async () => {
   await screen.findByText('Reason: The roof leaks.');
   await settle(sandbox);
 });
+
+const REASON = 'Reason for cancelling';
+
+it('keeps the reason for another booking when a cancellation ends late, and shows one whose answer was lost', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<StaysHostScreen />, { wrapper: onScreen });
+  const cancelFirst = async (reason: string) => {
+    const [first] = await screen.findAllByRole('button', { name: 'Cancel booking' });
+    if (first) await userEvent.press(first);
+    await userEvent.clear(screen.getByPlaceholderText(REASON));
+    await userEvent.type(screen.getByPlaceholderText(REASON), reason);
+  };
+  await cancelFirst('The roof leaks.');
+  const release = await sandbox.hold('POST stays/host-bookings/:id/cancel');
+  await press('Confirm cancellation');
+  await cancelFirst('The cellar is flooded.');
+  await release();
+  await screen.findByText('Reason: The roof leaks.');
+  expect(screen.getByPlaceholderText(REASON)).toHaveProp('value', 'The cellar is flooded.');
+
+  await sandbox.lose('POST stays/host-bookings/:id/cancel');
+  await press('Confirm cancellation');
+  await screen.findByText('Reason: The cellar is flooded.');
+  await settle(sandbox);
+});
