@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import type { FormFile } from '@/platform/transfer';
 import { pickPhotos } from '@/services/kit/pickPhotos';
@@ -13,6 +13,7 @@ import { signInAs } from '@/testing/signInAs';
 import { propertyFields, startPropertyForm } from './propertyForm';
 import { StaysHostApplyScreen } from './StaysHostApplyScreen';
 import { StaysHostScreen } from './StaysHostScreen';
+import { usePropertyForm } from './usePropertyForm';
 
 const sandbox = setUpSandbox();
 
@@ -134,4 +135,34 @@ it('keeps the reason for another booking when a cancellation ends late, and show
   await press('Confirm cancellation');
   await screen.findByText('Reason: The cellar is flooded.');
   await settle(sandbox);
+});
+
+it('makes a property once when the answer is lost', async () => {
+  await signInAs(sandbox, 'sofia');
+  const app = await StaysApi.application();
+  const { result } = await renderHook(() => usePropertyForm(null, app), { wrapper: onScreen });
+  const texts = {
+    name: 'Canal studio',
+    description: 'A studio above the canal, with a desk by the window.',
+    address: 'Alzaia Naviglio Grande 8',
+    timezone: 'Europe/Rome',
+    registrationCode: 'IT015146C2NEW',
+    maxGuests: '2',
+    bedrooms: '1',
+    beds: '1',
+    bathrooms: '1',
+    pricePerNightEur: '87',
+  };
+  for (const [name, text] of Object.entries(texts)) await act(() => result.current.setText(name, text));
+  await act(() => result.current.setPlace({ lat: 45.47, lng: 9.18, line: '', city: 'Milano' }));
+  device.pickers.choose('1.jpg', '2.jpg', '3.jpg');
+  await act(() => result.current.addPhotos());
+  device.pickers.choose('proof.jpg');
+  await act(() => result.current.proof.pick('RIGHT_TO_RENT'));
+  await sandbox.lose('POST stays/host/properties');
+  await act(() => result.current.saving.submit());
+  await waitFor(() => expect(device.toasts).toEqual(['Sent for review']));
+  await settle(sandbox);
+  const { host } = await StaysApi.application();
+  expect(host?.properties).toHaveLength((app.host?.properties.length ?? 0) + 1);
 });

@@ -1,6 +1,7 @@
 import { without } from 'es-toolkit';
 import { useState } from 'react';
 
+import { createOnce } from '@/core/payment/createOnce';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
@@ -20,6 +21,14 @@ import { propertyFields, type PropertyForm, startPropertyForm } from './property
 const MOST_AT_ONCE = 20;
 const QUALITY = 0.75;
 
+const makeOnce = ({ texts }: PropertyForm, create: () => Promise<unknown>) =>
+  createOnce({
+    kind: 'stay-property',
+    fetchAll: async () => (await StaysApi.application()).host?.properties ?? [],
+    create,
+    isIt: ({ name, address }) => name === texts.name.trim() && address === texts.address.trim(),
+  });
+
 /** A place to stay while its host writes it down, until the server has it. */
 export function usePropertyForm(property: StayProperty | null | undefined, app: HostApplication) {
   const strings = usePack(hostStrings);
@@ -34,8 +43,9 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
 
   const saving = useSubmit(
     async () => {
-      const fields = propertyFields(form);
-      await proof.whileSending(StaysApi.saveProperty(property?.id, fields, proof.photos, [...newPhotos]));
+      const save = () =>
+        StaysApi.saveProperty(property?.id, propertyFields(form), proof.photos, [...newPhotos]);
+      await proof.whileSending(property ? save() : makeOnce(form, save));
       toast.show(strings.sent);
       leave();
     },
