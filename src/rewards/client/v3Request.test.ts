@@ -33,6 +33,16 @@ it('fails as an auth failure when the session is lost, and with the status other
   await expect(getV3Vcvq()).rejects.toMatchObject({ isAuthFailure: true });
 });
 
+it('fails a call that was under way when another one lost the session', async () => {
+  const release = await sandbox.hold('GET me/vcvq');
+  const slowCall = getV3Vcvq();
+  await waitFor(async () => expect(await sandbox.requests('GET me/vcvq')).toHaveLength(1));
+  await sandbox.revokeTokens();
+  await expect(getV3Referrals()).rejects.toMatchObject({ isAuthFailure: true });
+  await release();
+  await expect(slowCall).rejects.toMatchObject({ isAuthFailure: true });
+});
+
 it('drops the link steps', async () => {
   await sandbox.answer('GET me/onboarding', { data: { steps: [{ key: 'link_x' }, { key: 'open' }] } });
   expect((await getV3Onboarding()).steps).toMatchObject([{ key: 'open', label: 'open', reward: '?' }]);

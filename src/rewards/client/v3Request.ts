@@ -6,7 +6,7 @@ import { isAccountSwitching } from '@/core/session/accountEpoch';
 import { AuthFailureError, parseAuthFailureCode } from '@/core/session/AuthFailureError';
 import { handleAuthFailure } from '@/core/session/handleAuthFailure';
 import { reportAuthFailure } from '@/core/session/reportAuthFailure';
-import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { getAuthTokenAsync, peekAuthToken } from '@/core/session/sessionTokens';
 import { env } from '@/env';
 import { watchAccount } from '@/lib/accountChange';
 import { parseJson, unwrapData } from '@/lib/read';
@@ -64,10 +64,12 @@ export async function v3Request(path: string, options: V3Options = {}): Promise<
   }
 
   const isSameMember = watchAccount();
-  /** For the next member a request neither succeeds nor fails. */
+  /** For the next member a request neither succeeds nor fails. Until somebody signs in, it fails. */
   const forMember = async <T>(request: Promise<T>) => {
     await Promise.allSettled([request]);
-    return isSameMember() ? request : new Promise<never>(() => {});
+    if (isSameMember()) return request;
+    if (peekAuthToken() === null) throw new AuthFailureError('stale_session', PLANE, endpoint, UNAUTHORIZED);
+    return new Promise<never>(() => {});
   };
   const ask = (bearer: string) => forMember(send(url, bearer, options));
 
