@@ -1,4 +1,5 @@
 import { quietly, quietStorage } from '@/core/storage/quietStorage';
+import { createEmitter } from '@/lib/createEmitter';
 import { readNumber } from '@/lib/read';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { storage } from '@/platform/storage';
@@ -9,6 +10,11 @@ const CODE_KEY = 'CVQ_PENDING_REF_CODE';
 const STORED_AT_KEY = 'CVQ_PENDING_REF_CODE_AT';
 const REFERRER_DONE_KEY = 'CVQ_INSTALL_REFERRER_DONE';
 const LIFETIME_MS = 30 * 24 * 60 * 60 * 1000;
+
+const arrivals = createEmitter<string>();
+
+/** Hears each code that becomes the pending one. */
+export const subscribePendingRefCode = arrivals.subscribe;
 
 const isNumeric = (code: string) => /^\d+$/.test(code);
 
@@ -39,7 +45,9 @@ export async function storePendingRefCode(given: string | null | undefined): Pro
   const written = await quietly('saving the referral code', () =>
     Promise.all([storage.setItem(CODE_KEY, code), storage.setItem(STORED_AT_KEY, String(Date.now()))]),
   );
-  return written !== null;
+  if (written === null) return false;
+  arrivals.emit(code);
+  return true;
 }
 
 export function captureRefCodeFromUrl(url: string | null | undefined): Promise<boolean> {

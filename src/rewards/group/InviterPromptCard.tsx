@@ -1,12 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-
 import { InviteField } from '@/accounts/signIn/signUp/InviteField';
+import { useInviteText } from '@/accounts/signIn/signUp/useInviteText';
 import { sectionTag } from '@/config/buildSwitches';
 import { phoneDate } from '@/core/format/phoneDates';
 import { codeText } from '@/core/http/codeText';
 import { readFailure } from '@/core/http/readFailure';
 import { parseInviteCodeFromText } from '@/core/referral/parseRefCode';
-import { clearPendingRefCode, getPendingRefCode } from '@/core/referral/pendingRefCode';
+import { clearPendingRefCode } from '@/core/referral/pendingRefCode';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -37,15 +36,8 @@ const FINAL = new Set(['INVITER_ALREADY_SET', 'INVITER_WINDOW_EXPIRED']);
 export function InviterPromptCard({ onLinked }: { onLinked: () => void }) {
   const strings = usePack(inviterStrings);
   const status = useLoad(['inviter'], fetchInviter);
-  const [text, setText] = useState('');
+  const [text, setText] = useInviteText();
   const code = parseInviteCodeFromText(text);
-
-  const fillIn = useEffectEvent((pending: string | null) => {
-    if (pending && !text) setText(pending);
-  });
-  useEffect(() => {
-    void getPendingRefCode().then((pending) => fillIn(pending));
-  }, []);
 
   const saving = useSubmit(
     async () => {

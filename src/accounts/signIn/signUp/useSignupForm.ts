@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { requestMagicLink } from '@/accounts/magicLink/requestMagicLink';
 import { handleError } from '@/accounts/session/handleError';
 import { track } from '@/config/analytics/track';
 import { readFailure } from '@/core/http/readFailure';
-import { getPendingRefCode } from '@/core/referral/pendingRefCode';
 import { getStrings } from '@/i18n/useStrings';
 import { regexExp } from '@/lib/regexExp';
 import { useSubmit } from '@/lib/useSubmit';
@@ -13,6 +12,7 @@ import { screens } from '@/navigation/screens';
 import { toast } from '@/ui/toast';
 
 import { syncInviteCode } from './inviteCode';
+import { useInviteText } from './useInviteText';
 
 function checkValidation(email: string): boolean {
   if (regexExp.email.test(email)) {
@@ -42,12 +42,8 @@ function reportFailure(error: unknown) {
 
 export function useSignupForm() {
   const [email, setEmail] = useState('');
-  const [inviteText, setInviteText] = useState('');
+  const [inviteText, setInviteText] = useInviteText();
   const [acceptsTerms, setAcceptsTerms] = useState(false);
-
-  useEffect(() => {
-    void getPendingRefCode().then((code) => setInviteText((typed) => typed || (code ?? '')));
-  }, []);
 
   const { submit: signupPress, busy } = useSubmit(async () => {
     track('SIGNUP_MAGIC_LINK_BUTTON_CLICK');

@@ -1,0 +1,22 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { captureRefCodeFromUrl } from '@/core/referral/pendingRefCode';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+
+import { SignupPage } from './SignupPage';
+
+const sandbox = setUpSandbox();
+
+it('credits the invite whose link was opened with the page already there', async () => {
+  await render(<SignupPage />, { wrapper: onScreen });
+  await settle(sandbox);
+  await act(() => captureRefCodeFromUrl('https://corvanta.example/r/liam'));
+  await fireEvent.changeText(screen.getByPlaceholderText(/@.*\./), 'new@corvanta.example');
+  await fireEvent.press(screen.getByRole('checkbox'));
+  await press('Send magic link');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST auth/magic-link/request')).toMatchObject([{ body: { ref: 'liam' } }]);
+});
