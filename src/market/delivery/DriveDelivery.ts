@@ -133,11 +133,14 @@ const readJob = (value: unknown) =>
     };
   });
 
-export function readDriveTracking(value: unknown): ZibboDriveTracking {
+/** Nothing without a status: an answer that says so little must not replace one that said more. */
+export function readDriveTracking(value: unknown): ZibboDriveTracking | undefined {
   const raw = readRecord(value);
+  const delivery = readDelivery(raw.delivery);
+  if (!delivery.status) return undefined;
   return {
     role: readOneOf(readText(raw.role)?.toUpperCase(), ['SELLER'] as const) ?? 'CUSTOMER',
-    delivery: readDelivery(raw.delivery),
+    delivery,
     job: readJob(raw.job),
     deliveryCode: readId(raw.deliveryCode),
   };

@@ -12,11 +12,14 @@ const sandbox = setUpSandbox();
 
 const orderId = '72c6afce-1b4f-cb16-8c51-86484ac8e86c';
 
-it('keeps the courier and the code in view when the service is switched off on the way', async () => {
+it.each([
+  ['the service is switched off', { status: 403, body: { code: 'ZIBBO_DRIVE_DISABLED' } }],
+  ['an answer says nothing', { status: 200, body: { data: {} } }],
+])('keeps the courier and the code in view when %s on the way', async (_what, answer) => {
   await signInAs(sandbox, 'ava');
   await render(<ZibboDriveTrackingScreen />, { wrapper: onScreenWith({ orderId }) });
   await screen.findByText('On its way to you');
-  await sandbox.fail('GET zibbo-drive/orders/:id', { status: 403, code: 'ZIBBO_DRIVE_DISABLED' });
+  await sandbox.fail('GET zibbo-drive/orders/:id', answer);
   await act(async () => emitForegroundPush({ type: 'ZIBBO', kind: 'zibbo_drive_order', orderId }));
   await settle(sandbox);
   expect(await sandbox.requests('GET zibbo-drive/orders/:id')).toHaveLength(2);
