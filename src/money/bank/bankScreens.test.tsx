@@ -167,10 +167,13 @@ it('sends a transfer once, although its answer was lost and its payee is picked 
 it('takes no further instalment while it is not known whether the last one was paid', async () => {
   await signInAs(sandbox);
   await render(<Loans />, { wrapper: onScreen });
-  await sandbox.lose('POST wallet-offline/loans/:id/pay');
-  await button('Pay now');
-  await sandbox.drop('GET wallet-offline/loans');
+  const loseConnection = await sandbox.stall('POST wallet-offline/loans/:id/pay');
   await userEvent.press(await button('Pay now'));
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST wallet-offline/loans/:id/pay')).toHaveLength(1),
+  );
+  await sandbox.drop('GET wallet-offline/loans');
+  await act(async () => loseConnection());
   const retry = await button('Try again');
   expect(screen.queryByRole('button', { name: 'Pay now' })).toBeNull();
 
@@ -180,6 +183,17 @@ it('takes no further instalment while it is not known whether the last one was p
   await act(async () => release());
   await settle(sandbox);
   expect(await button('Pay now')).toBeEnabled();
+});
+
+it('pays no second instalment where the one shown has been paid meanwhile', async () => {
+  await signInAs(sandbox);
+  await render(<Loans />, { wrapper: onScreen });
+  await button('Pay now');
+  await sandbox.actAs('ava', 'POST', '/api/wallet-offline/loans/1/pay');
+  const balances = await sandbox.read('ledger/balances', { username: 'ava' });
+  await userEvent.press(await button('Pay now'));
+  await settle(sandbox);
+  expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
 });
 
 it('shows what the bank did with a card although the answer was lost', async () => {

@@ -65,10 +65,21 @@ export function LoanItem({
   const payment = usePayment({
     what: ['loan-instalment', id],
     terms: next?.n,
+    confirm: async () => !(await isPaidAlready()),
     send: () => Banking.payInstallment(id),
     onDone: () => toast.show(t('bkLoanPaid')),
     onRefused: tellFailure,
   });
+
+  /** From another phone, or by an earlier press that reached the bank late. */
+  async function isPaidAlready() {
+    const { loans } = await Banking.loans();
+    const plan = loans.find((other) => other.id === id)?.plan ?? [];
+    if (!plan.some(({ n, status: state }) => n === next?.n && state === 'paid')) return false;
+    toast.show(t('bkLoanPaid'));
+    await onChanged();
+    return true;
+  }
 
   const title = [
     loanMoney(loan, terms?.amount ?? loan.amount),
