@@ -2,9 +2,11 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 
 import { setSecurityPin } from '@/core/storage/appLock';
 import { useLoad } from '@/lib/useLoad';
+import { Banking } from '@/money/balance/client/Banking';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
+import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -194,6 +196,29 @@ it('pays no second instalment where the one shown has been paid meanwhile', asyn
   await userEvent.press(await button('Pay now'));
   await settle(sandbox);
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
+});
+
+it('takes the consent to one offer of a loan for no other', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.actAs('sofia', 'POST', '/api/wallet-offline/loans', {
+    amount: 1000,
+    months: 12,
+    purpose: 'car',
+    consent: true,
+    termsRead: true,
+  });
+  await sandbox.settle('sofia', 'Grant it');
+  const { cover, uncover } = await renderCoverable(Loans);
+  await userEvent.press(await button('Accept and sign'));
+  const findConsent = () => screen.findByRole('switch', { name: /^I have read the offer/ });
+  await userEvent.press(await findConsent());
+  await cover();
+  const info = await Banking.loans();
+  const loans = info.loans.map((loan) => ({ ...loan, offer: { hash: 'other', code: 'LN-0009' } }));
+  await sandbox.answer('GET wallet-offline/loans', { data: { ...info, loans } });
+  await uncover();
+  await screen.findByText(/LN-0009/);
+  expect(await findConsent()).not.toBeChecked();
 });
 
 it('shows what the bank did with a card although the answer was lost', async () => {

@@ -29,7 +29,8 @@ export function LoanOfferPanel({ offer, pdf, isSigning, onSigning, ...loan }: Pr
       <Text style={s.small}>{t('bkLoanOfferIntro')}</Text>
       <Link label={`${t('bkLoanOpenOffer')} · ${offer.code}`} busy={pdf.busy} onPress={pdf.submit} />
       {isSigning ? (
-        <Signature {...loan} offer={offer} onClose={() => onSigning(false)} />
+        // Another offer needs a consent of its own.
+        <Signature key={offer.hash} {...loan} offer={offer} onClose={() => onSigning(false)} />
       ) : (
         <BButton icon="edit-2" title={t('bkLoanSign')} onPress={() => onSigning(true)} />
       )}
