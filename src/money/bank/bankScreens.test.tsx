@@ -87,6 +87,18 @@ it('shows no card number to a member who has left the app', async () => {
   expect(screen.queryByText('739')).toBeNull();
 });
 
+it('takes the page with the card number away at once when the member leaves the app', async () => {
+  await signInAs(sandbox);
+  await sandbox.run('bank/card', { mode: 'iframe' });
+  await render(<CardsTab holder="Ava Moretti" sandbox={false} />, { wrapper: onScreen });
+  await userEvent.press(await button('Show card details'));
+  await settle(sandbox);
+  const drawn = () => JSON.stringify(screen.toJSON(), (key, value) => (key === 'ref' ? undefined : value));
+  expect(drawn()).toContain('ext/web/bank/card');
+  await act(async () => device.app.setState('inactive'));
+  expect(drawn()).not.toContain('ext/web/bank/card');
+});
+
 it('freezes a card, and gives out another once it is terminated', async () => {
   await signInAs(sandbox);
   await render(<CardsTab holder="Ava Moretti" sandbox={false} />, { wrapper: onScreen });

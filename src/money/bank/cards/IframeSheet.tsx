@@ -1,4 +1,3 @@
-import { useLastPresent } from '@/lib/useLastPresent';
 import { useT } from '@/money/bank/kit/useT';
 import { WebView } from '@/platform/webView/WebView';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -7,10 +6,10 @@ import { StyleSheet } from '@/ui/primitives';
 /** The bank's own page with the card's details, which leaves nothing on the phone. */
 export function IframeSheet({ url, onClose }: { url: string | undefined; onClose: () => void }) {
   const t = useT();
-  const uri = useLastPresent(url);
   return (
     <Sheet visible={url !== undefined} title={t('bqCardShow')} height="90%" scroll={false} onClose={onClose}>
-      {uri && <WebView isPrivate source={{ uri }} label={t('bqCardShow')} style={styles.page} />}
+      {/* Gone at once, and not only when the sheet has slid away. */}
+      {url && <WebView isPrivate source={{ uri: url }} label={t('bqCardShow')} style={styles.page} />}
     </Sheet>
   );
 }
