@@ -3,6 +3,7 @@ import { stripSecrets } from './stripSecrets';
 it.each([
   ['refused eyJhbGci.eyJzdWIi.c2ln', 'refused [hidden]'],
   ['join#CVRQ1.a_b-c failed', 'join#[hidden] failed'],
+  ['api/giftcards/shares/QXGS-0501-3D5C-8A14/claim', 'api/giftcards/shares/[hidden]/claim'],
   ['Authorization: Bearer abc', 'Authorization: Bearer [hidden]'],
   ['corvanta://auth/magic?token=abc&lang=it', 'corvanta://auth/magic?token=[hidden]&lang=it'],
   [`bad key 0x${'ab'.repeat(32)}`, 'bad key [hidden]'],

@@ -8,6 +8,8 @@ const SECRET_TEXTS: readonly (readonly [pattern: RegExp, replacement: string])[]
   [/\beyJ[\w-]+\.[\w-]+\.[\w-]*/g, HIDDEN],
   // An invitation to a hidden group holds the group's key.
   [/\bCVRQ1\.[\w-]+/g, HIDDEN],
+  // Whoever has the code of a shared gift card can claim it.
+  [/(giftcards\/shares\/)[^/?#\s]+/g, `$1${HIDDEN}`],
   [/\bBearer\s+\S+/g, `Bearer ${HIDDEN}`],
   [/([?&#](?:\w*token|code|key|password|secret|[\w-]*signature)=)[^&#\s]+/gi, `$1${HIDDEN}`],
   // A transaction hash looks just like a private key, so both go.
