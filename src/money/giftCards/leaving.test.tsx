@@ -4,6 +4,7 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 
 import { navigationRef } from '@/navigation/navigationRef';
 import { press } from '@/testing/press';
+import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -43,4 +44,20 @@ it('opens no sheet over a screen that the member has moved on to', async () => {
   await settle(sandbox);
   expect(screen.queryByText(/^Pay with Zwiventa balance/, { includeHiddenElements: true })).toBeNull();
   expect(screen.queryByText(/^This is your own card/, { includeHiddenElements: true })).toBeNull();
+});
+
+it('shows a bank order that is ready late once the member is back in the store', async () => {
+  await signInAs(sandbox);
+  const { cover, uncover } = await renderCoverable(GiftCardsScreen);
+  await settle(sandbox);
+  await press('Gift card €50,00');
+  await settle(sandbox);
+  const release = await sandbox.hold('POST giftcards/products/:id/bank-order');
+  await press('Pay by bank transfer (EUR)');
+  await cover();
+  await act(async () => release());
+  await settle(sandbox);
+  expect(screen.queryByText('Transfer €50,00', { includeHiddenElements: true })).toBeNull();
+  await uncover();
+  expect(await screen.findByText('Transfer €50,00')).toBeOnTheScreen();
 });

@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLastPresent } from '@/lib/useLastPresent';
@@ -22,10 +24,12 @@ interface Props {
 export function BankOrderSheet({ order, onClose }: Props) {
   const s = usePack(giftStrings);
   const last = useLastPresent(order);
+  // An order that is ready late waits until the member is back in the store.
+  const isFocused = useIsFocused();
   const amount = giftMoney(last?.order.faceAmount, 'EUR');
   return (
     <Sheet
-      visible={order !== undefined}
+      visible={order !== undefined && isFocused}
       eyebrow={s.gcbBankEyebrow}
       title={fill(s.gcbBankTitle, { amount })}
       onClose={onClose}
