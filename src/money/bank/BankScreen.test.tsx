@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { device } from '@/testing/device';
@@ -38,4 +38,16 @@ it('asks nobody to open a business account who has one', async () => {
   expect(await screen.findByRole('tab', { name: 'Business' })).toBeOnTheScreen();
   await settle(sandbox);
   expect(screen.queryByText('Business account required')).toBeNull();
+});
+
+it('stays with the business account when the line breaks for a moment', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<BankScreen />, { wrapper: onScreen });
+  await userEvent.press(await screen.findByRole('tab', { name: 'Business' }));
+  await userEvent.type(await screen.findByLabelText('Amount (vCVQ)'), '500');
+  await act(async () => device.app.setState('background'));
+  await sandbox.drop('GET bank/business');
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  expect(screen.getByDisplayValue('500')).toBeOnTheScreen();
 });

@@ -26,7 +26,7 @@ export function BankScreen() {
 
   const transfer = useTransfer(data?.schemes ?? []);
 
-  const items = businesses.error === undefined ? managedBusinesses(businesses.data ?? []) : [];
+  const items = managedBusinesses(businesses.data ?? []);
   const showsBusiness = view === 'business' && items.length > 0;
   const switcher = items.length > 0 && <AccountSwitch value={view} onChange={setView} />;
   const canExchange = data?.vcvqEur === true;
