@@ -15,7 +15,7 @@ import { ShopifyOrderSheet } from '@/market/partner/orders/ShopifyOrderSheet';
 import { refundStrings } from '@/market/refunds/refundStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { IconButton } from '@/ui/buttons/IconButton';
+import { BrandButton } from '@/ui/buttons/BrandButton';
 import { CheckoutHeader } from '@/ui/checkout/CheckoutHeader';
 import { cs } from '@/ui/checkout/cs';
 import { PagedList } from '@/ui/list/PagedList';
@@ -73,7 +73,12 @@ export function MyOrder() {
         title={strings.title}
         onBack={leave}
         right={
-          <IconButton icon="rotate-ccw" label={refunds} onPress={() => navigate(screens.refundedProducts)} />
+          <BrandButton
+            small
+            variant="ghost"
+            title={refunds}
+            onPress={() => navigate(screens.refundedProducts)}
+          />
         }
       />
       <PagedList
