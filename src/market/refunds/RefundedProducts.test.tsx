@@ -19,6 +19,26 @@ it('shows a return parcel as saved when only the answer got lost', async () => {
   await fireEvent.changeText(screen.getByLabelText('Tracking number'), 'BRT42');
   await sandbox.lose('POST shipment/refund/:id');
   await press('Save tracking');
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Add return tracking' })).toBeNull());
+  await waitFor(() => expect(screen.queryByLabelText('Courier')).toBeNull());
+  expect(screen.queryByRole('button', { name: 'Add return tracking' })).toBeNull();
   await settle(sandbox);
+});
+
+it('keeps what was typed for one parcel out of the next', async () => {
+  const sent = (id: number) => ({ id, refundStatus: 'ACCEPTED', productName: `Mug ${id}` });
+  await sandbox.answer('order/refunded', { data: [sent(1), sent(2)] });
+  await signInAs(sandbox);
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await settle(sandbox);
+  const open = (place: number) =>
+    fireEvent.press(screen.getAllByRole('button', { name: 'Add return tracking' })[place]!);
+  const number = () => screen.getByLabelText('Tracking number');
+  await open(0);
+  await fireEvent.changeText(number(), 'BRT42');
+  await press('Close');
+  await open(1);
+  expect(number()).toHaveDisplayValue('');
+  await press('Close');
+  await open(0);
+  expect(number()).toHaveDisplayValue('BRT42');
 });

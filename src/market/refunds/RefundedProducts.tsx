@@ -45,6 +45,8 @@ export function RefundedProducts() {
   const [parcel, setParcel] = useState<RefundRequest['ShipmentRefund']>();
   const wanted = search.trim().toLowerCase();
   const reload = () => void source.reload();
+  // A parcel whose answer got lost is found saved by the next load.
+  const isReturned = source.items.some(({ id, ShipmentRefund }) => id === returning?.id && ShipmentRefund);
 
   return (
     <View style={cs.screen}>
@@ -83,7 +85,11 @@ export function RefundedProducts() {
         )}
       />
       <CancelRefundSheet request={cancelling} onClose={() => setCancelling(undefined)} reload={reload} />
-      <ReturnTrackingSheet request={returning} onClose={() => setReturning(undefined)} reload={reload} />
+      <ReturnTrackingSheet
+        request={isReturned ? undefined : returning}
+        onClose={() => setReturning(undefined)}
+        reload={reload}
+      />
       <ReturnParcelSheet parcel={parcel} onClose={() => setParcel(undefined)} />
     </View>
   );

@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit';
 import { useState } from 'react';
 
 import { Order } from '@/core/api/Order';
@@ -33,11 +34,13 @@ interface Props {
   reload: () => void;
 }
 
-/** What was typed is kept until it has been saved, also when the sheet is closed in between. */
+/** What was typed for a parcel is kept until it has been saved, also when the sheet is closed in between. */
 export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) {
   const strings = usePack(refundStrings);
   const request = useLastPresent(shown);
-  const [typed, setTyped] = useState(NOTHING);
+  const [drafts, setDrafts] = useState<Record<string, typeof NOTHING>>({});
+  const id = request?.id ?? '';
+  const typed = drafts[id] ?? NOTHING;
 
   const { submit, busy } = useSubmit(
     async () => {
@@ -52,7 +55,7 @@ export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) 
         typed.link.trim(),
       );
       toast.show(readText(reply) ?? strings.trackingSaved);
-      setTyped(NOTHING);
+      setDrafts((now) => omit(now, [id]));
       onClose();
       reload();
     },
@@ -81,7 +84,7 @@ export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) 
             autoCapitalize="none"
             editable={!busy}
             value={typed[name]}
-            onChangeText={(text) => setTyped((now) => ({ ...now, [name]: text }))}
+            onChangeText={(text) => setDrafts((now) => ({ ...now, [id]: { ...typed, [name]: text } }))}
           />
         ))}
       </View>
