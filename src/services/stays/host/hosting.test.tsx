@@ -137,7 +137,7 @@ it('keeps the reason for another booking when a cancellation ends late, and show
   await settle(sandbox);
 });
 
-it('makes a property once when the answer is lost', async () => {
+it('makes a property once when the answer is lost, and then saves what was changed since', async () => {
   await signInAs(sandbox, 'sofia');
   const app = await StaysApi.application();
   const { result } = await renderHook(() => usePropertyForm(null, app), { wrapper: onScreen });
@@ -160,9 +160,14 @@ it('makes a property once when the answer is lost', async () => {
   device.pickers.choose('proof.jpg');
   await act(() => result.current.proof.pick('RIGHT_TO_RENT'));
   await sandbox.lose('POST stays/host/properties');
+  jest.spyOn(StaysApi, 'application').mockResolvedValueOnce(app).mockRejectedValueOnce(new Error('offline'));
   await act(() => result.current.saving.submit());
-  await waitFor(() => expect(device.toasts).toEqual(['Sent for review']));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await act(() => result.current.setText('pricePerNightEur', '78'));
+  await act(() => result.current.saving.submit());
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Sent for review'));
   await settle(sandbox);
-  const { host } = await StaysApi.application();
-  expect(host?.properties).toHaveLength((app.host?.properties.length ?? 0) + 1);
+  const { properties = [] } = (await StaysApi.application()).host ?? {};
+  expect(properties).toHaveLength((app.host?.properties.length ?? 0) + 1);
+  expect(properties.find(({ name }) => name === 'Canal studio')?.pricePerNightEur).toBe(78);
 });

@@ -1,5 +1,5 @@
 import { without } from 'es-toolkit';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { createOnce } from '@/core/payment/createOnce';
 import { usePack } from '@/i18n/usePack';
@@ -21,13 +21,20 @@ import { propertyFields, type PropertyForm, startPropertyForm } from './property
 const MOST_AT_ONCE = 20;
 const QUALITY = 0.75;
 
-const makeOnce = ({ texts }: PropertyForm, create: () => Promise<unknown>) =>
-  createOnce({
+/** Answers the place that an earlier try has made, if one did: its answer got lost. */
+async function makeOnce({ texts }: PropertyForm, make: () => Promise<unknown>) {
+  let isSent = false;
+  const made = await createOnce({
     kind: 'stay-property',
     fetchAll: async () => (await StaysApi.application()).host?.properties ?? [],
-    create,
+    async create() {
+      isSent = true;
+      await make();
+    },
     isIt: ({ name, address }) => name === texts.name.trim() && address === texts.address.trim(),
   });
+  return isSent ? undefined : made;
+}
 
 /** A place to stay while its host writes it down, until the server has it. */
 export function usePropertyForm(property: StayProperty | null | undefined, app: HostApplication) {
@@ -37,15 +44,25 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
   const [form, setForm] = useState(() => startPropertyForm(property, app));
   const [newPhotos, setNewPhotos] = useState<readonly FormFile[]>([]);
   const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
+  const savedId = useRef(property?.id);
 
   const change = (update: (now: PropertyForm) => Partial<PropertyForm>) =>
     setForm((now) => ({ ...now, ...update(now) }));
 
+  async function save() {
+    const send = () =>
+      StaysApi.saveProperty(savedId.current, propertyFields(form), proof.photos, [...newPhotos]);
+    if (!savedId.current) {
+      savedId.current = (await makeOnce(form, send))?.id;
+      if (!savedId.current) return;
+    }
+    // The host may have changed it since an earlier try.
+    await send();
+  }
+
   const saving = useSubmit(
     async () => {
-      const save = () =>
-        StaysApi.saveProperty(property?.id, propertyFields(form), proof.photos, [...newPhotos]);
-      await proof.whileSending(property ? save() : makeOnce(form, save));
+      await proof.whileSending(save());
       toast.show(strings.sent);
       leave();
     },
