@@ -1,10 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
 import { useEffect, useEffectEvent } from 'react';
 
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import type { ZibboDriveBrief } from './DriveDelivery';
 import { onZibboDrivePush } from './drivePushes';
@@ -31,7 +31,7 @@ export function useDriveDeliveries(
   const { data, reload } = useLoad(isAsked ? ['drive-deliveries', ids.join(',')] : null, (signal) =>
     ZibboDriveApi.deliveries(ids, signal),
   );
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   const onPush = useEffectEvent(() => void reload());
   useEffect(() => onZibboDrivePush(() => onPush()), []);
   // A list that has grown keeps its badges until the answer for all of it is there.

@@ -1,11 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { Order } from '@/core/api/Order';
 import { usePack } from '@/i18n/usePack';
 import { readRows, unwrapData } from '@/lib/read';
 import { useGrowingList } from '@/lib/useGrowingList';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { useOrderNews } from '@/market/orders/useOrderNews';
 import { canGoBack, goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -36,7 +34,6 @@ export function RefundedProducts() {
       readRows(unwrapData(await Order.getRefundedProducts(1, limit, signal)), readRefundRequest),
     { start: STEP, step: STEP },
   );
-  useOnReturn(useIsFocused(), source.reload);
   useOrderNews(source.reload);
 
   const [search, setSearch] = useState('');

@@ -89,11 +89,22 @@ it('starts from the tracking number that the order has by now', async () => {
   expect(screen.getByDisplayValue('GL7')).toBeOnTheScreen();
 });
 
-it('follows what its buyer does while the order is open', async () => {
+const awayAndBack = async () => {
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+};
+
+it.each([
+  [
+    'while the order is open',
+    () => act(() => emitForegroundPush({ type: 'ZIBBO', kind: 'order_new', orderId: HANAS_ORDER })),
+  ],
+  ['while the app is away', awayAndBack],
+])('follows what its buyer does %s', async (_when, change) => {
   await open(HANAS_ORDER);
   await screen.findByRole('button', { name: 'Fulfil' });
   await sandbox.actAs('hana', 'PUT', '/market/order', { orderId: HANAS_ORDER });
-  await act(() => emitForegroundPush({ type: 'ZIBBO', kind: 'order_new', orderId: HANAS_ORDER }));
+  await change();
   await screen.findByText('Cancelled');
   expect(screen.queryByRole('button', { name: 'Fulfil' })).toBeNull();
 });

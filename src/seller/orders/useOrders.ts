@@ -1,11 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { Customer } from '@/core/api/Customer';
 import { Order } from '@/core/api/Order';
 import { readRecord, readRows } from '@/lib/read';
 import { useGrowingList } from '@/lib/useGrowingList';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
 import { useOrderNews } from '@/market/orders/useOrderNews';
 import { ALL_STORES } from '@/seller/kit/storeChoices';
@@ -39,7 +37,6 @@ export function useOrders() {
     { start: FIRST_LIMIT, grows: tab === 'All' && !isOneStore },
   );
   // An order that was just shipped has left its tab.
-  useOnReturn(useIsFocused(), source.reload);
   useOrderNews(source.reload);
 
   return {

@@ -1,11 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { TabSwitch } from '@/components/status/TabSwitch';
 import { Order } from '@/core/api/Order';
 import { usePack } from '@/i18n/usePack';
 import { readList } from '@/lib/read';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
 import { useOrderNews } from '@/market/orders/useOrderNews';
 import { readRefundRequest } from '@/market/refunds/RefundRequest';
@@ -40,7 +38,6 @@ export function RequestedRefund() {
   const [tab, setTab] = useState<Tab>('All');
   const [search, setSearch] = useState('');
   const source = usePagedList(['refund-requests', tab], (_page, { signal }) => fetchRequests(tab, signal));
-  useOnReturn(useIsFocused(), source.reload);
   useOrderNews(source.reload);
 
   function choose(chosen: Tab) {

@@ -71,12 +71,21 @@ it('takes no more text for a reply that is on its way', async () => {
   await settle(sandbox);
 });
 
-it('shows a new review while the list is open', async () => {
+it.each([
+  ['while the list is open', () => act(() => emitForegroundPush({ type: '5' }))],
+  [
+    'that came while the app was away',
+    async () => {
+      await act(async () => device.app.setState('background'));
+      await act(async () => device.app.setState('active'));
+    },
+  ],
+])('shows a new review %s', async (_when, arrive) => {
   await signInAs(sandbox, 'sofia');
   await render(<Reviews />, { wrapper: onScreen });
   await settle(sandbox);
   const count = (await queries()).length;
-  await act(() => emitForegroundPush({ type: '5' }));
+  await arrive();
   await settle(sandbox);
   expect(await queries()).toHaveLength(count + 1);
 });

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { Review } from '@/core/api/Review';
@@ -6,6 +5,7 @@ import { onForegroundPush } from '@/core/push/foregroundPushes';
 import { readRows } from '@/lib/read';
 import { useGrowingList } from '@/lib/useGrowingList';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { NO_SORTS, reviewQuery, type ReviewSorts } from './reviewRules';
 import { readSellerReviewRow } from './SellerReviewRow';
@@ -21,7 +21,7 @@ export function useReviews() {
   );
   // The notice of a new review leads back to the list, where that is open already.
   const { reload } = source;
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   useEffect(() => onForegroundPush(({ type }) => void (type === REVIEW_PUSH && reload())), [reload]);
 
   const showAll = (isSorted: boolean) => () =>

@@ -1,10 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { Order } from '@/core/api/Order';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { readList, unwrapData } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
 import { StoreReviews } from '@/market/orders/review/StoreReviews';
@@ -32,7 +29,6 @@ export function useMyOrders() {
   }));
   const pendingReviews = useLoad(['pending-store-reviews'], StoreReviews.pending);
   const reload = () => Promise.all([orders.reload(), pendingReviews.reload()]);
-  useOnReturn(useIsFocused(), reload);
   useOnPayment(orders.reload);
   useOrderNews(reload);
 
