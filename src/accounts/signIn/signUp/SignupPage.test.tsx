@@ -4,7 +4,7 @@ import { captureRefCodeFromUrl } from '@/core/referral/pendingRefCode';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
-import { settle } from '@/testing/settle';
+import { PATIENCE, settle } from '@/testing/settle';
 
 import { SignupPage } from './SignupPage';
 
@@ -14,6 +14,7 @@ it('credits the invite whose link was opened with the page already there', async
   await render(<SignupPage />, { wrapper: onScreen });
   await settle(sandbox);
   await act(() => captureRefCodeFromUrl('https://corvanta.example/r/liam'));
+  await screen.findByText(/Invited by Liam/, undefined, PATIENCE);
   await fireEvent.changeText(screen.getByPlaceholderText(/@.*\./), 'new@corvanta.example');
   await fireEvent.press(screen.getByRole('checkbox'));
   await press('Send magic link');
