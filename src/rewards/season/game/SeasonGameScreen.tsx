@@ -89,7 +89,7 @@ function GamePage({ game, current, prizes }: PageProps) {
   const celebration = useStore(game.state, (now) => now.celebration);
   const isFocused = useIsFocused();
   const isFinished = useStore(game.state, (now) => now.isFinished);
-  const refresh = useSubmit(game.load);
+  const refresh = useSubmit(game.refresh);
 
   return (
     <View style={[styles.fill, { backgroundColor: pal.bg }]}>

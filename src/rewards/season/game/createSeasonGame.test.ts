@@ -50,6 +50,34 @@ it('sends a new id for another sphere, and after a refusal', async () => {
   expect(new Set(await requestIds()).size).toBe(3);
 });
 
+it('tells what a pick with a lost answer won before another sphere breaks', async () => {
+  const { pick, now, onWon, close } = await openGame();
+  for (const sphere of [0, 1, 2, 3]) await pick(sphere);
+  onWon.mockClear();
+  await sandbox.lose(PICK);
+  await pick(4);
+  await pick(5);
+  expect(now()).toMatchObject({
+    message: 'You found a piece! 3 of 3',
+    isLocked: true,
+    board: { stage: 1, opened: [0, 1, 2, 3, 4] },
+  });
+  expect(onWon).toHaveBeenCalledTimes(1);
+  expect(new Set(await requestIds()).size).toBe(5);
+  close();
+});
+
+it('shows what was broken on another phone once a pick is refused', async () => {
+  const { pick, now } = await openGame();
+  await SeasonGameApi.pick(3, 'elsewhere');
+  await pick(3);
+  expect(now()).toMatchObject({
+    isLocked: false,
+    board: { opened: [3] },
+    current: { player: { picksLeft: 4 } },
+  });
+});
+
 it('holds a finished stage until it has been celebrated, and then goes on', async () => {
   const { pick, now, endCelebration, load } = await openGame();
   for (const sphere of [0, 1, 2, 3]) await pick(sphere);

@@ -57,6 +57,15 @@ export const sphereKey = (stage: number, sphere: number) => `${stage}:${sphere}`
 
 const boardOf = ({ stage, opened }: SeasonPlayer) => ({ stage, opened });
 
+interface Pick {
+  stage: number;
+  sphere: number;
+  requestId: string;
+}
+
+const hasMade = (player: SeasonPlayer, { stage, sphere }: Pick) =>
+  player.stage > stage || (player.stage === stage && player.opened.includes(sphere));
+
 function messageOf({ outcome, player }: SeasonPickResult, total: number, isStageDone: boolean) {
   const strings = getPack(seasonStrings);
   if (outcome.piece)
@@ -66,7 +75,7 @@ function messageOf({ outcome, player }: SeasonPickResult, total: number, isStage
     : fill(strings.found, { label: prizeLabel(strings, outcome) });
 }
 
-/** One visit to the game. The server decides what each pick yields; `onWon` hears when there is a new prize. */
+/** One visit to the game. The server decides what each pick yields; `onWon` hears when there may be a new prize. */
 export function createSeasonGame(onWon: () => void) {
   const latest = createLatest();
   const timers = new Set<ReturnType<typeof setTimeout>>();
@@ -87,7 +96,7 @@ export function createSeasonGame(onWon: () => void) {
   /** Midnight has passed on this phone, or a load has failed. A tap without picks then asks for them once. */
   let mayHavePicks = false;
   /** The last pick that has not succeeded. */
-  let pending: { stage: number; sphere: number; requestId: string } | undefined;
+  let pending: Pick | undefined;
   /** Where the player stands once the celebration is over. */
   let held: SeasonPlayer | undefined;
 
@@ -107,9 +116,24 @@ export function createSeasonGame(onWon: () => void) {
     play('win');
   }
 
-  function unlock() {
+  async function unlock() {
     show({ isLocked: false });
-    if (isReloadDue) void load();
+    if (isReloadDue) await load();
+  }
+
+  /** The result of a pick that was made although its answer was lost. The same id spends no other pick. */
+  async function findLostResult(current: SeasonCurrent) {
+    if (!pending || !current.enabled || !hasMade(current.player, pending)) return undefined;
+    const { sphere, requestId } = pending;
+    try {
+      const result = await SeasonGameApi.pick(sphere, requestId);
+      pending = undefined;
+      return { sphere, result: { ...result, player: current.player } };
+    } catch (error) {
+      if (!isRefusal(error)) throw error;
+      pending = undefined;
+      return undefined;
+    }
   }
 
   /** What is under way comes first, so that its answer does not fall behind the loaded one. */
@@ -120,12 +144,14 @@ export function createSeasonGame(onWon: () => void) {
     show({ isLocked: true, hasFailed: false });
     try {
       const current = await SeasonGameApi.current(signal);
+      const lost = await findLostResult(current);
       if (signal.aborted) return;
       setSeasonStatusFromCurrent(current);
       show({ current });
       if (current.enabled) {
         const { player, season } = current;
         if (player.picksLeft > 0) mayHavePicks = false;
+        if (lost) return await showResult(current, lost.sphere, lost.result);
         show({ board: boardOf(player), isFinished: player.stage > season.stages });
       }
     } catch (error) {
@@ -134,7 +160,7 @@ export function createSeasonGame(onWon: () => void) {
       show({ hasFailed: true });
       if (state.get().current) toast.show(readFailure(error).message);
     }
-    unlock();
+    await unlock();
   }
 
   function finishStage({ season }: RunningSeason, result: SeasonPickResult, opened: number[]) {
@@ -157,7 +183,7 @@ export function createSeasonGame(onWon: () => void) {
     });
   }
 
-  function showResult(current: RunningSeason, sphere: number, result: SeasonPickResult) {
+  async function showResult(current: RunningSeason, sphere: number, result: SeasonPickResult) {
     const { season } = current;
     const { stage, opened } = state.get().board;
     const { outcome, player, stageCompleted, seasonCompleted } = result;
@@ -183,7 +209,7 @@ export function createSeasonGame(onWon: () => void) {
       current: { ...current, player },
       board: { stage: player.stage, opened: isSameStage ? union(player.opened, [sphere]) : player.opened },
     });
-    unlock();
+    await unlock();
   }
 
   async function pick(sphere: number) {
@@ -197,23 +223,32 @@ export function createSeasonGame(onWon: () => void) {
     }
 
     const { stage } = board;
-    const isRetry = pending?.stage === stage && pending.sphere === sphere;
-    const { requestId } = (pending =
-      isRetry && pending ? pending : { stage, sphere, requestId: randomUuid() });
+    if (pending && (pending.stage !== stage || pending.sphere !== sphere)) {
+      await load();
+      // The result of the earlier pick comes first, and may have changed the board.
+      if (!isOpen || !pending || state.get().hasFailed) return;
+      pending = undefined;
+      return pick(sphere);
+    }
+    const { requestId } = (pending ??= { stage, sphere, requestId: randomUuid() });
     show({ isLocked: true, waiting: sphere, message: '' });
     hapticTick();
     play('tick');
     try {
       const result = await SeasonGameApi.pick(sphere, requestId);
       pending = undefined;
-      if (isOpen) showResult(current, sphere, result);
+      if (isOpen) await showResult(current, sphere, result);
     } catch (error) {
       // After any other failure the pick may have been made: the same id gets its answer.
-      if (isRefusal(error)) pending = undefined;
+      if (isRefusal(error)) {
+        pending = undefined;
+        // The board is not what the server knows, such as after picks on another phone.
+        isReloadDue = true;
+      }
       if (!isOpen) return;
       toast.show(readFailure(error).message || strings.pickError, toast.LONG);
       show({ waiting: null });
-      unlock();
+      await unlock();
     }
   }
 
@@ -229,7 +264,7 @@ export function createSeasonGame(onWon: () => void) {
       message: '',
     });
     held = undefined;
-    unlock();
+    void unlock();
   }
 
   return {
@@ -237,6 +272,10 @@ export function createSeasonGame(onWon: () => void) {
     load,
     pick,
     endCelebration,
+    refresh() {
+      onWon();
+      return load();
+    },
     startDay() {
       mayHavePicks = true;
       return load();
