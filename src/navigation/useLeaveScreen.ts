@@ -1,13 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
-
 import { goBack } from './navigate';
+import { useMoveOn } from './useMoveOn';
 
-/** Goes back after slow work, unless the member has left meanwhile. Tells whether it did. */
+/**
+ * Goes back after slow work: at once, or when the member comes back to this screen from another one. A form that
+ * stayed open could be sent a second time.
+ */
 export function useLeaveScreen() {
-  const navigation = useNavigation();
-  return (): boolean => {
-    const isShowing = navigation.isFocused();
-    if (isShowing) goBack();
-    return isShowing;
-  };
+  const moveOn = useMoveOn();
+  return () => moveOn(goBack);
 }

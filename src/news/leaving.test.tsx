@@ -66,7 +66,7 @@ it('offers no article again that was published beneath another screen', async ()
   await release();
   await settle(sandbox);
   await press('I understand');
-  await waitFor(() => expect(screen.getByPlaceholderText('Titolo')).toHaveDisplayValue(''));
+  await waitFor(() => expect(shown()).toBe('Below'));
 });
 
 it('changes nothing of an article that is on its way', async () => {

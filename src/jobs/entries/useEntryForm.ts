@@ -4,8 +4,7 @@ import { isRefusal } from '@/core/http/readFailure';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
 import { useSubmit } from '@/lib/useSubmit';
-import { goBack } from '@/navigation/navigate';
-import { useMoveOn } from '@/navigation/useMoveOn';
+import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { toast } from '@/ui/toast';
 
 export interface EntryAction {
@@ -19,7 +18,7 @@ export interface EntryAction {
 /** What is typed about an entry. Saving or deleting it, one at a time, leaves its editor once it is done. */
 export function useEntryForm<Typed extends object>(start: () => Typed) {
   const [typed, setTyped] = useState(start);
-  const moveOn = useMoveOn();
+  const leave = useLeaveScreen();
   const { submit: run, busy } = useSubmit(async ({ call, isDone, done, failed }: EntryAction) => {
     try {
       await call();
@@ -31,8 +30,7 @@ export function useEntryForm<Typed extends object>(start: () => Typed) {
       }
     }
     toast.show(done);
-    // Also once the member comes back from another screen: a new entry would be saved twice.
-    moveOn(goBack);
+    leave();
   });
 
   return {

@@ -37,8 +37,7 @@ export function useComposer() {
     async () => {
       await publishArticle(form);
       toast.show(form.mode === 'anonymous' ? strings.publishedAnonymously : strings.published, toast.LONG);
-      // Under another screen it stays open, but must not offer the same article again.
-      if (!leave()) setTyped(EMPTY);
+      leave();
     },
     () => toast.show(strings.failed, toast.LONG),
   );

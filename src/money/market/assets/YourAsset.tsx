@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { useAppDispatch } from '@/core/store/useAppDispatch';
@@ -7,8 +8,8 @@ import { useDebounce } from '@/lib/useDebounce';
 import { useLoad } from '@/lib/useLoad';
 import { getConinsPrice, getUserBalances } from '@/money/banking/balanceThunks';
 import { coinMarketStrings } from '@/money/market/coinMarketStrings';
+import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
@@ -27,7 +28,7 @@ export function YourAsset() {
   const callback = useRouteParams(screens.yourAsset)?.callback;
   const clearance = useBottomTabBarClearance();
   const dispatch = useAppDispatch();
-  const leave = useLeaveScreen();
+  const isFocused = useIsFocused();
   const balances = useAppSelector((state) => state.bankingReducer.userBalances);
   const load = useLoad(['user-balances'], async () => {
     const hasCome = await dispatch(getUserBalances());
@@ -39,7 +40,9 @@ export function YourAsset() {
   useEffect(() => void dispatch(getConinsPrice()), [dispatch]);
   useDebounce(
     () => {
-      if (leave()) callback?.();
+      if (!isFocused) return;
+      goBack();
+      callback?.();
     },
     PRESS_SETTLES_MS,
     [presses],

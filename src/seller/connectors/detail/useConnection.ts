@@ -1,7 +1,8 @@
 import { usePolling } from '@/core/usePolling';
 import type { Id } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { connectionName } from '@/seller/connectors/connectorStatus';
@@ -16,7 +17,7 @@ const SYNC_CHECK_MS = 3000;
 /** One connection, and what its seller can do to it. */
 export function useConnection(id: Id) {
   const { t } = useShopConnectorsStrings();
-  const leave = useLeaveScreen();
+  const moveOn = useMoveOn();
   const detail = useLoad(['shop-connection', id], () => ShopConnectors.connection(id));
   const steps = useConnectorSteps<'sync' | 'pause' | 'save' | 'disconnect'>();
   const connection = detail.data?.connection;
@@ -59,7 +60,10 @@ export function useConnection(id: Id) {
     steps.run('disconnect', async () => {
       const { ok, hidden } = await ShopConnectors.disconnect(id);
       if (!ok) return steps.setError(t('errGeneric'));
-      if (leave()) showAlert({ title: name, message: t('disconnectedN', { n: hidden }) });
+      moveOn(() => {
+        goBack();
+        showAlert({ title: name, message: t('disconnectedN', { n: hidden }) });
+      });
     });
   }
 

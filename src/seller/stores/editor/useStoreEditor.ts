@@ -8,9 +8,9 @@ import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { noteOwnStore } from '@/market/store/ownStores';
 import { readStores, type StoreRecord } from '@/market/store/StoreRecord';
-import { navigate } from '@/navigation/navigate';
+import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { pickers } from '@/platform/pickers';
 import { STORE_PICTURE_SHAPE } from '@/seller/stores/form/ZibboSellerMediaInputComponent';
 import { toast } from '@/ui/toast';
@@ -40,7 +40,7 @@ async function findAdded(name: string, before: readonly StoreRecord[]) {
  */
 export function useStoreEditor(store: StoreRecord | undefined, stores: readonly StoreRecord[]) {
   const dispatch = useAppDispatch();
-  const leave = useLeaveScreen();
+  const moveOn = useMoveOn();
   const [changes, setChanges] = useState<Partial<StoreForm>>({});
   /** Of a new store whose answer got lost: it may be there already. */
   const [unsureName, setUnsureName] = useState('');
@@ -63,7 +63,10 @@ export function useStoreEditor(store: StoreRecord | undefined, stores: readonly 
       const added = unsureName ? await findAdded(unsureName, stores) : undefined;
       if (!(await saveStore(form, store ?? added))) return;
       if (store) dispatch(noteOwnStore(store.id, savedFields(form)));
-      if (leave()) navigate(screens.stores);
+      moveOn(() => {
+        goBack();
+        navigate(screens.stores);
+      });
       if (store) toast.show(strings.storeSentToReview, toast.LONG);
       else toast.show(strings.added);
     },

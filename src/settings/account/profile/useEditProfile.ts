@@ -12,10 +12,10 @@ import { usePack } from '@/i18n/usePack';
 import { createStore } from '@/lib/createStore';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
-import { navigate } from '@/navigation/navigate';
+import { goBack, navigate } from '@/navigation/navigate';
 import { enterApp, hasHomeBelow } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { toast } from '@/ui/toast';
 
 import { editProfileStrings } from './editProfileStrings';
@@ -32,7 +32,7 @@ export function useEditProfile() {
   const strings = usePack(editProfileStrings);
   const user = useCurrentUser();
   const dispatch = useAppDispatch();
-  const leaveScreen = useLeaveScreen();
+  const moveOn = useMoveOn();
   // A store, because an upload that ends later must see what was typed meanwhile.
   const [draftStore] = useState(() => createStore(draftOf(user)));
   const draft = useStore(draftStore);
@@ -45,8 +45,11 @@ export function useEditProfile() {
   }
 
   function leave(userId: string) {
-    if (!hasHomeBelow()) enterApp();
-    else if (leaveScreen()) navigate(screens.profileHubView, { userId });
+    if (!hasHomeBelow()) return enterApp();
+    moveOn(() => {
+      goBack();
+      navigate(screens.profileHubView, { userId });
+    });
   }
 
   const { submit: onPressSave, busy: isSaving } = useSubmit(async () => {
