@@ -4,9 +4,7 @@ import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCvFile } from '@/jobs/client/CorvInProfile';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
 import { discardPapers } from '@/jobs/kit/papers';
-import { watchScreen } from '@/navigation/watchScreen';
 import { type PickedFile, pickers } from '@/platform/pickers';
-import { share } from '@/platform/share';
 
 const PDF = 'application/pdf';
 const MAX_BYTES = 10 * 1024 * 1024;
@@ -42,13 +40,6 @@ async function uploadCv({ uri, name, mimeType, size = 0 }: PickedFile, strings: 
     if (stored?.name === name && stored.size === size) return stored;
     return failAs(codeText(error, strings, REFUSALS) ?? strings.cvUploadFailed);
   }
-}
-
-/** Hands the PDF that `getPath` downloads to another app, unless the member has left the screen meanwhile. */
-export async function shareDownloadedPdf(getPath: () => Promise<string>): Promise<void> {
-  const isStillHere = watchScreen();
-  const uri = await getPath();
-  if (isStillHere()) await share.file({ uri, mimeType: PDF });
 }
 
 /** "480 KB", "2,5 MB". The comma stands in every language. */

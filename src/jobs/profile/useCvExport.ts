@@ -1,11 +1,10 @@
 import { readFailure } from '@/core/http/readFailure';
+import { shareDownloadedPdf } from '@/core/media/shareDownloadedPdf';
 import { getLanguage } from '@/i18n/appLanguage';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { toast } from '@/ui/toast';
-
-import { shareDownloadedPdf } from './cvFile';
 
 const FORBIDDEN = 403;
 

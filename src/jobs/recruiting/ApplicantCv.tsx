@@ -1,10 +1,11 @@
 import { dotted } from '@/core/format/dotted';
 import { readFailure } from '@/core/http/readFailure';
+import { shareDownloadedPdf } from '@/core/media/shareDownloadedPdf';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCvFile } from '@/jobs/client/CorvInProfile';
 import { ActionButton } from '@/jobs/kit/ActionButton';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
-import { cvSizeLabel, shareDownloadedPdf } from '@/jobs/profile/cvFile';
+import { cvSizeLabel } from '@/jobs/profile/cvFile';
 import { useSubmit } from '@/lib/useSubmit';
 import { toast } from '@/ui/toast';
 

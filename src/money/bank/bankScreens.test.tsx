@@ -18,6 +18,7 @@ import type { BankBeneficiary } from './client/BankAccount';
 import { VcvqEurPanel } from './conversion/VcvqEurPanel';
 import { Loans } from './loans/Loans';
 import { BeneficiariesTab } from './tabs/BeneficiariesTab';
+import { StatementsTab } from './tabs/StatementsTab';
 
 const sandbox = setUpSandbox();
 
@@ -302,6 +303,18 @@ it('keeps a removed payee away, whichever answer comes last', async () => {
   await act(async () => removals.calls[1]?.resolve(others));
   await act(async () => removals.calls[0]?.resolve(second ? [second, ...others] : others));
   expect(screen.queryByRole('button', { name: `Remove ${second?.name}` })).toBeNull();
+});
+
+it('hands no document of the account to other apps once the member has moved on', async () => {
+  await signInAs(sandbox);
+  const { cover } = await renderCoverable(() => <StatementsTab months={['2026-12']} />);
+  const releases = [await sandbox.hold('GET bank/proof'), await sandbox.hold('GET bank/statements/:month')];
+  await userEvent.press(await button(/, PDF$/));
+  await userEvent.press(await button(/, CSV$/));
+  await cover();
+  await act(async () => Promise.all(releases.map((release) => release())));
+  await settle(sandbox);
+  expect(device.shared).toEqual([]);
 });
 
 it('prices a conversion anew for a member who comes back to it', async () => {

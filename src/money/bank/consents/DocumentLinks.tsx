@@ -1,9 +1,9 @@
+import { shareDownloadedPdf } from '@/core/media/shareDownloadedPdf';
 import { openWebUrl } from '@/core/openWebUrl';
 import { useSubmit } from '@/lib/useSubmit';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankDocument } from '@/money/bank/client/BankConsents';
 import { useT } from '@/money/bank/kit/useT';
-import { share } from '@/platform/share';
 import { StyleSheet, View } from '@/ui/primitives';
 
 import { Link } from './Link';
@@ -25,7 +25,7 @@ export const DocumentLinks = ({ document: { url, pdfUrl }, label }: Props) => (
 function PdfLink({ url }: { url: string }) {
   const t = useT();
   const { submit, busy } = useSubmit(
-    async () => share.file({ uri: await Bank.termsPdf(url), mimeType: 'application/pdf' }),
+    () => shareDownloadedPdf(() => Bank.termsPdf(url)),
     // The browser may still get at what could not be shared.
     () => void openWebUrl(url),
   );

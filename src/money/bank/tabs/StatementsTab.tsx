@@ -5,6 +5,7 @@ import { ProofRow } from '@/money/bank/account/ProofRow';
 import { toastError } from '@/money/bank/account/toastError';
 import { Bank } from '@/money/bank/client/Bank';
 import { Panel } from '@/money/bank/kit/Panel';
+import { watchScreen } from '@/navigation/watchScreen';
 import { share } from '@/platform/share';
 
 import { TabPage } from './TabPage';
@@ -26,7 +27,9 @@ const capitalised = (text: string) => text.replace(/(^|\s)\S/g, (letter) => lett
 function MonthRow({ month }: { month: string }) {
   const [year, place] = month.split('-').map(Number);
   const { submit, busy } = useSubmit(async () => {
+    const isStillHere = watchScreen();
     const message = await Bank.statementCsv(month);
+    if (!isStillHere()) return;
     // A failure can't be told from a sheet that the member closed.
     await share.text({ message, title: `CorvantaPay ${month}` }).catch(() => undefined);
   }, toastError);
