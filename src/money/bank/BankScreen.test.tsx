@@ -40,6 +40,18 @@ it('asks nobody to open a business account who has one', async () => {
   expect(screen.queryByText('Business account required')).toBeNull();
 });
 
+it('keeps what was typed into the opening form over a look at the business account', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.run('bank/step', { username: 'sofia', step: 'none' });
+  await render(<BankScreen />, { wrapper: onScreen });
+  await userEvent.type(await screen.findByLabelText('City'), 'Torino');
+  await userEvent.press(await screen.findByRole('tab', { name: 'Business' }));
+  await settle(sandbox);
+  await userEvent.press(screen.getByRole('tab', { name: 'Personal' }));
+  expect(await screen.findByDisplayValue('Torino')).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('stays with the business account when the line breaks for a moment', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<BankScreen />, { wrapper: onScreen });

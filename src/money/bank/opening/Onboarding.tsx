@@ -1,8 +1,8 @@
-import { useState } from 'react';
-
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { isRefusal } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { Bank, type OpeningDetails } from '@/money/bank/client/Bank';
 import { consentBody } from '@/money/bank/client/BankConsents';
@@ -37,11 +37,14 @@ const NOBODY: OpeningDetails = {
   occupation: '',
 };
 
+/** What was typed outlives the form, so that a look at a business account loses nothing. */
+const typed = createAccountStore<Partial<OpeningDetails>>(() => ({}));
+
 /** The form by which a member asks for a euro account. `onDone` follows once the bank has the request. */
 export function Onboarding({ onDone }: { onDone: () => unknown }) {
   const t = useT();
   const { firstName = '', lastName = '' } = useCurrentUser() ?? {};
-  const [details, setDetails] = useState({ ...NOBODY, firstName, lastName });
+  const details = { ...NOBODY, firstName, lastName, ...useStore(typed) };
   const check = useIdentityCheck();
   const { data: consents, status, reload } = useBankConsents();
   const [choice, setChoice] = useConsentChoice(consents);
@@ -73,7 +76,10 @@ export function Onboarding({ onDone }: { onDone: () => unknown }) {
         {t('bqOpenTitle')}
       </Text>
       <Text style={s.p}>{t('bqOpenText')}</Text>
-      <OpeningFields details={details} onChange={(change) => setDetails((now) => ({ ...now, ...change }))} />
+      <OpeningFields
+        details={details}
+        onChange={(change) => typed.update((now) => ({ ...now, ...change }))}
+      />
       <BankKycStep check={check} />
       {consents && (
         <View style={styles.consents}>
