@@ -1,6 +1,7 @@
 import { compact } from 'es-toolkit';
 
 import { usePack } from '@/i18n/usePack';
+import { placeStrings } from '@/maps/places/placeStrings';
 import type { Point } from '@/services/kit/preciseLocation';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon } from '@/ui/icons/Icon';
@@ -29,8 +30,12 @@ interface Props {
 
 function Choice(props: Pick<Props, 'near' | 'onPick'> & { isShown: boolean }) {
   const strings = usePack(addressSheetStrings);
-  const { query, setQuery, places, saved, position, savedPick, pickPlace } = useAddressChoice(props);
+  const { query, setQuery, search, saved, position, savedPick, pickPlace } = useAddressChoice(props);
   const isBusy = position.busy || savedPick.busy;
+  const { plcLoadError, plcNoResults } = usePack(placeStrings);
+  const { loading, error, found } = search;
+  const places = error === undefined ? found : [];
+  const notice = error === undefined ? !loading && places?.length === 0 && plcNoResults : plcLoadError;
 
   return (
     <>
@@ -46,10 +51,11 @@ function Choice(props: Pick<Props, 'near' | 'onPick'> & { isShown: boolean }) {
         placeholder={strings.search}
         value={query}
         onChangeText={setQuery}
-        busy={places.status === 'loading'}
+        busy={loading}
         style={styles.search}
       />
-      {places.data?.map((place) => (
+      {notice && <Typography color="mute">{notice}</Typography>}
+      {places?.map((place) => (
         <ListRow
           key={place.providerId}
           title={place.name}

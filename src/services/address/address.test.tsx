@@ -41,6 +41,19 @@ it('drops a slow position once another place is picked', async () => {
   });
 });
 
+it('keeps the places found while the member types on, and says when a search fails or finds none', async () => {
+  await open();
+  const field = screen.getByPlaceholderText(/^Search street/);
+  await userEvent.type(field, 'canal');
+  await screen.findByRole('button', { name: /Canal street market/ });
+  await sandbox.fail('geo/places/search');
+  await userEvent.type(field, ' st');
+  expect(screen.getByRole('button', { name: /Canal street market/ })).toBeTruthy();
+  await screen.findByText("Couldn't load places. Try again.");
+  await userEvent.type(field, 'xyz');
+  await screen.findByText('No places found');
+});
+
 it('finds a saved address on the map, and says when the location may not be read', async () => {
   const onPick = await open();
   await press(/Via Solferino 12/);

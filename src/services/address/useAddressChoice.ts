@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { useLanguage } from '@/i18n/appLanguage';
 import { getPack } from '@/i18n/usePack';
 import { createLatest } from '@/lib/createLatest';
-import { useDebouncedValue } from '@/lib/useDebouncedValue';
+import { useFound } from '@/lib/useFound';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { openLocationSettings } from '@/maps/places/devicePosition';
@@ -39,11 +39,8 @@ export function useAddressChoice({ isShown, near, onPick }: Options) {
   const [lookUps] = useState(createLatest);
   const [query, setQuery] = useState('');
   const term = query.trim();
-  const settled = useDebouncedValue(term, PAUSE_MS);
-  const isSearched = term.length >= MIN_LENGTH && term === settled;
-  const places = useLoad(isSearched ? [term, near?.lat, near?.lng, language] : null, () =>
-    searchPlaces(term, near, language),
-  );
+  const key = term.length >= MIN_LENGTH ? `${term}@${near?.lat},${near?.lng}` : null;
+  const search = useFound(key, PAUSE_MS, () => searchPlaces(term, near, language));
   const saved = useLoad(['my-addresses'], CheckoutApi.myAddresses);
 
   useEffect(() => (isShown ? lookUps.cancel : undefined), [isShown, lookUps]);
@@ -79,5 +76,5 @@ export function useAddressChoice({ isShown, near, onPick }: Options) {
     onPick({ line: compact([name, address]).join(', ').slice(0, MAX_LINE), city, lat, lng });
   }
 
-  return { query, setQuery, places, saved, position, savedPick, pickPlace };
+  return { query, setQuery, search, saved, position, savedPick, pickPlace };
 }
