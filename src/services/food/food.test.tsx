@@ -96,6 +96,21 @@ it('orders once when only the note is changed after a lost answer', async () => 
   expect(await CorvEatApi.myOrders()).toHaveLength(before + 1);
 });
 
+it('shows why an order was refused until something else is ordered', async () => {
+  await signInAs(sandbox, 'ava');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText('Order · €18.33');
+  await sandbox.fail('POST corveat/orders', { status: 400, body: { message: 'Your street is closed.' } });
+  await press(/^Order/);
+  await screen.findByText('Your street is closed.');
+  await settle(sandbox);
+  await press('One more');
+  expect(screen.queryByText('Your street is closed.')).toBeNull();
+  await settle(sandbox);
+});
+
 it('blames the address for a missing price only when the server refused it', async () => {
   await signInAs(sandbox, 'ava');
   setFoodAddress(HOME);

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
@@ -48,10 +49,14 @@ export function useFoodCheckout() {
     ...(!cart.demo && { payWith: tokenOf(choice.token) }),
   };
 
+  // Another note makes no other order, after an answer that was lost.
+  const terms = wanted && [wanted, !cart.demo && choice.token];
+  const [refused, setRefused] = useState<typeof terms>();
+
   const payment = usePayment({
     what: ['food-order'],
-    // Another note makes no other order, after an answer that was lost.
-    terms: wanted && [wanted, !cart.demo && choice.token],
+    terms,
+    onRefused: () => setRefused(terms),
     async confirm() {
       if (!quote || !place || !requireCompleteProfileForService()) return false;
       // Kept with the address, also when the order fails.
@@ -91,6 +96,7 @@ export function useFoodCheckout() {
     choice,
     pay: payment.pay,
     paying: payment.busy,
-    orderError: textOf(payment.error, strings.orderError),
+    // Another order may well be accepted.
+    orderError: isEqual(refused, terms) ? textOf(payment.error, strings.orderError) : undefined,
   };
 }
