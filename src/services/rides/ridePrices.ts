@@ -43,10 +43,11 @@ export const isQuoteExpired = ({ expiresAt }: Pick<CorvXQuote, 'expiresAt'>, now
 
 const MIN_AHEAD_MS = 30 * 60_000;
 const MAX_AHEAD_MS = 7 * 24 * 60 * 60_000;
+const TIME_TO_FINISH_MS = 5 * 60_000;
 
-/** A ride can be booked from half an hour to a week ahead. */
+/** A ride can be booked from half an hour to a week ahead, by when the member has finished the form. */
 export const schedulable = (now = Date.now()) => ({
-  min: new Date(now + MIN_AHEAD_MS),
+  min: new Date(now + MIN_AHEAD_MS + TIME_TO_FINISH_MS),
   max: new Date(now + MAX_AHEAD_MS),
 });
 

@@ -100,3 +100,17 @@ it('keeps the destination when the pickup point changes', async () => {
   await settle(sandbox);
   expect(screen.getByText(/^Stazione Nord/)).toBeTruthy();
 });
+
+it('books a ride for the earliest time that is offered, and the next one for now', async () => {
+  await signInAs(sandbox, 'ava');
+  await askForPrice();
+  await userEvent.press(await screen.findByRole('radio', { name: /Private hire/ }));
+  device.pickers.dates.push(new Date(), new Date());
+  await press(/When/);
+  await screen.findByRole('button', { name: 'Now' });
+  await press(/^Request a ride · €/);
+  await waitFor(async () => expect(await sandbox.requests('POST corvx/rides')).toHaveLength(1));
+  await screen.findByRole('button', { name: /Where to\?/ });
+  expect(screen.queryByRole('button', { name: 'Now' })).toBeNull();
+  await settle(sandbox);
+});

@@ -110,6 +110,7 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     },
     onDone({ id }) {
       setDropoff(undefined);
+      setTime(undefined);
       moveOn(() => navigate(screens.corvXRide, { id }));
     },
     onRefused(error) {
