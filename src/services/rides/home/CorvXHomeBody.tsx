@@ -3,7 +3,10 @@ import { useState } from 'react';
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { distanceKm } from '@/maps/nearby/distanceKm';
 import { openLocationSettings } from '@/maps/places/devicePosition';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { AddressSheet } from '@/services/address/AddressSheet';
 import { currentFoodAddress, type FoodAddress } from '@/services/address/FoodAddress';
 import { NoLocationPermission, requirePreciseLocation } from '@/services/kit/preciseLocation';
@@ -20,6 +23,9 @@ import { Notice } from '@/ui/states/Notice';
 
 import { RideForm } from './RideForm';
 import { useRideForm } from './useRideForm';
+
+/** No position is exact, and another pickup point needs another price. */
+const MOVED_KM = 0.1;
 
 interface RequestProps {
   pickup: FoodAddress;
@@ -54,6 +60,13 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   const [picked, setPicked] = useState<FoodAddress>();
   const sheet = useSheet();
   const pickup = picked ?? here.data;
+
+  /** The last ride may have taken the member elsewhere. */
+  async function followMember() {
+    const now = here.data && (await currentFoodAddress().catch(() => undefined));
+    if (now) here.update((last) => (distanceKm(last, now) > MOVED_KM ? now : last));
+  }
+  useOnReturn(useIsWatched(), followMember);
 
   async function locateAgain() {
     const isBlocked = here.error instanceof NoLocationPermission && here.error.blocked;

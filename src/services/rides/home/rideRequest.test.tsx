@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { CorvXApi } from '@/services/rides/CorvXApi';
 import { device } from '@/testing/device';
@@ -112,5 +112,19 @@ it('books a ride for the earliest time that is offered, and the next one for now
   await waitFor(async () => expect(await sandbox.requests('POST corvx/rides')).toHaveLength(1));
   await screen.findByRole('button', { name: /Where to\?/ });
   expect(screen.queryByRole('button', { name: 'Now' })).toBeNull();
+  await settle(sandbox);
+});
+
+it('starts the next ride from where the last one has taken the member', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<CorvXHomeBody />, { wrapper: onScreen });
+  await screen.findByRole('button', { name: /Pickup/ });
+  await settle(sandbox);
+  await act(() => device.app.setState('background'));
+  device.location.moveTo({ latitude: 45.486102, longitude: 9.204903 });
+  await act(() => device.app.setState('active'));
+  await waitFor(async () =>
+    expect((await sandbox.requests('corvx/market')).at(-1)?.query).toMatchObject({ lat: '45.48610' }),
+  );
   await settle(sandbox);
 });
