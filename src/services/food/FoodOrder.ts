@@ -9,7 +9,8 @@ export interface FoodOrder extends FoodCharges {
   status: string;
   createdAt?: string;
   restaurant: { name: string; cover?: string; lat?: number; lng?: number };
-  address: { line: string; city: string; lat?: number; lng?: number };
+  /** With what the courier was told about it. */
+  address: { line: string; city: string; lat?: number; lng?: number; notes?: string };
   items: { qty: number; name: string; priceEur?: number }[];
   etaMinutes?: number;
   /** Of a test restaurant: nothing was charged. */
@@ -40,7 +41,11 @@ export function readFoodOrder(value: unknown): FoodOrder | undefined {
       cover: readText(restaurant.cover),
       ...readPoint(restaurant),
     },
-    address: { ...readTexts(address, ['line', 'city']), ...readPoint(address) },
+    address: {
+      ...readTexts(address, ['line', 'city']),
+      ...readPoint(address),
+      notes: readText(address.notes),
+    },
     items: readListed(raw.items, (item) =>
       readIfRecord(item, (line) => ({
         qty: readNumber(line.qty) ?? 1,

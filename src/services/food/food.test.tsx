@@ -15,6 +15,7 @@ import { CorvEatApi } from './CorvEatApi';
 import { CorvEatError } from './corvEatService';
 import { cartAdd, EMPTY_CART } from './FoodCart';
 import { getCart, getFoodAddress, setCart, setFoodAddress, useCorvEatStore } from './foodStore';
+import { OrderBill } from './orders/OrderBill';
 import { forgetFoodWithAccount } from './storedFood';
 
 const sandbox = setUpSandbox();
@@ -77,23 +78,28 @@ it('orders once when the first answer is lost, and keeps the cart until then', a
   expect(await balance()).toBeCloseTo(before);
 });
 
-it('orders once when only the note is changed after a lost answer', async () => {
+it('orders once when only the note is changed after a lost answer, and shows the note that holds', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.run('services/hold');
   setFoodAddress(HOME);
   setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
   const before = (await CorvEatApi.myOrders()).length;
   await render(<CorvEatCheckout />, { wrapper: onScreen });
+  const note = screen.getByPlaceholderText(/^Notes for the courier/);
+  await userEvent.type(note, 'Ring twice');
   await screen.findByText('Order · €18.33');
   await sandbox.lose('POST corveat/orders');
   await press(/^Order/);
   await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
   await settle(sandbox);
-  await userEvent.type(screen.getByPlaceholderText(/^Notes for the courier/), 'Ring twice');
+  await userEvent.type(note, ' at the back');
   await press(/^Order/);
   await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
   await settle(sandbox);
-  expect(await CorvEatApi.myOrders()).toHaveLength(before + 1);
+  const orders = await CorvEatApi.myOrders();
+  expect(orders).toHaveLength(before + 1);
+  await render(<>{orders[0] && <OrderBill order={orders[0]} />}</>, { wrapper: onScreen });
+  screen.getByText('“Ring twice”');
 });
 
 it('shows why an order was refused until something else is ordered', async () => {

@@ -42,6 +42,7 @@ export function OrderBill({ order }: { order: FoodOrder }) {
       {address.line ? (
         <Typography variant="caption">{compact([address.line, address.city]).join(', ')}</Typography>
       ) : null}
+      {address.notes && <Typography variant="caption">{`“${address.notes}”`}</Typography>}
     </FramedCard>
   );
 }
