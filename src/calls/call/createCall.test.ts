@@ -42,6 +42,21 @@ it('ends a call that was hung up while it was still starting', async () => {
   expect(call.state.get()).toMatchObject({ phase: 'ended', ending: 'callEnded' });
 });
 
+it.each([
+  ['hearAccepted', {}, { phase: 'active' }],
+  ['hearEnded', { reason: 'declined' }, { phase: 'ended', ending: 'callDeclined' }],
+] as const)('heeds %s before the answer to its own start has come', async (hear, event, expected) => {
+  const release = await sandbox.hold('POST call/start');
+  const call = createCall(TO_LIAM, granted);
+  call.start();
+  await until(async () => (await sandbox.requests('POST call/start')).length);
+  call[hear]({ data: { callId: 1, ...event } });
+  call[hear]({ data: { callId: 7, reason: 'missed' } });
+  await release();
+  await until(() => call.state.get().phase !== 'connecting');
+  expect(call.state.get()).toMatchObject(expected);
+});
+
 it('rings nobody, and answers nothing, when it was left during the question for the microphone', async () => {
   const permission = Promise.withResolvers<boolean>();
   const outgoing = createCall(TO_LIAM, () => permission.promise);

@@ -1,7 +1,7 @@
 import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNotification';
 import { codeOf, isRefusal } from '@/core/http/readFailure';
 import { createStore } from '@/lib/createStore';
-import { readId, readRecord, unwrapData } from '@/lib/read';
+import { readId, readRecord, type UnknownRecord, unwrapData } from '@/lib/read';
 import { vibration } from '@/platform/vibration';
 
 import { acceptCall, type CallJoin, declineCall, endCall, getCall, startCall } from './callApi';
@@ -38,6 +38,8 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
   const incoming = params.mode === 'incoming' ? params.call : undefined;
   const state = createStore<CallState>({ phase: incoming ? 'incoming' : 'connecting' });
   let id = incoming?.id;
+  /** What was said about calls before the answer to the start told which one this is. */
+  const early: (() => void)[] = [];
   let isAnswering = false;
   let roomIsGone: ReturnType<typeof setTimeout> | undefined;
 
@@ -58,6 +60,7 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
       join,
       activeSince: isActive ? Date.now() : undefined,
     });
+    for (const hear of early.splice(0)) hear();
   }
 
   function becomeActive() {
@@ -113,6 +116,13 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
     return id !== undefined && readId(event.callId) === id ? event : undefined;
   }
 
+  const hearing = (heed: (event: UnknownRecord) => void) =>
+    function hear(payload: unknown) {
+      if (id === undefined) return void early.push(() => hear(payload));
+      const event = ownPayload(payload);
+      if (event) heed(event);
+    };
+
   return {
     state,
     incoming,
@@ -133,17 +143,14 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
       if (isOpen()) roomIsGone = setTimeout(hangUp, NEWS_MS);
     },
     ownPayload,
-    hearAccepted(payload: unknown) {
-      if (!ownPayload(payload)) return;
+    hearAccepted: hearing(() => {
       if (state.get().phase === 'incoming') close('callAnsweredElsewhere');
       else becomeActive();
-    },
-    hearEnded(payload: unknown) {
-      const event = ownPayload(payload);
-      if (!event) return;
-      if (event.reason === 'declined') close('callDeclined');
-      else if (event.reason === 'missed') close(incoming ? 'callMissed' : 'callNoAnswer');
+    }),
+    hearEnded: hearing(({ reason }) => {
+      if (reason === 'declined') close('callDeclined');
+      else if (reason === 'missed') close(incoming ? 'callMissed' : 'callNoAnswer');
       else close('callEnded');
-    },
+    }),
   };
 }
