@@ -11,6 +11,9 @@ test('two friends see each other, a third declines, and the chat lists the call'
   test.slow();
   const friend = otherApp.page;
   await Promise.all([app.start(), otherApp.start({ member: 'liam' })]);
+  // A call comes above whatever is open.
+  await otherApp.open('MenuTab');
+  await tap(friend, 'Meeting rooms');
   await app.open('ChatMessages', { idRoom: '501' });
   await tap(page, 'Video call');
 

@@ -9,6 +9,7 @@ import { toast } from '@/ui/toast';
 
 import { CallAddSheet } from './CallAddSheet';
 import { CallFace } from './CallFace';
+import { CallWindow } from './CallWindow';
 import { InCall } from './InCall';
 import { Ringtone } from './Ringtone';
 import type { IncomingCall, OutgoingCall } from './routes';
@@ -39,31 +40,30 @@ export function CallScreen() {
     onClosed: call.loseRoom,
   });
 
-  if (phase === 'incoming') {
-    return (
-      <>
-        <Ringtone />
-        <CallFace call={call} party={party} />
-      </>
-    );
-  }
-  if (!room || !join || phase === 'ended') return <CallFace call={call} party={party} />;
+  const isInside = room && join && phase !== 'ended';
   return (
-    <>
-      <InCall
-        room={room}
-        video={video}
-        party={party}
-        activeSince={call.activeSince}
-        onHangup={hangUp}
-        onRemoteLeft={party.isGroup ? undefined : hangUp}
-        onAdd={phase === 'active' ? addSheet.open : undefined}
-      />
-      <CallAddSheet
-        callId={join.call.id}
-        visible={addSheet.visible && phase === 'active'}
-        onClose={addSheet.close}
-      />
-    </>
+    <CallWindow onBack={hangUp}>
+      {phase === 'incoming' && <Ringtone />}
+      {isInside ? (
+        <>
+          <InCall
+            room={room}
+            video={video}
+            party={party}
+            activeSince={call.activeSince}
+            onHangup={hangUp}
+            onRemoteLeft={party.isGroup ? undefined : hangUp}
+            onAdd={phase === 'active' ? addSheet.open : undefined}
+          />
+          <CallAddSheet
+            callId={join.call.id}
+            visible={addSheet.visible && phase === 'active'}
+            onClose={addSheet.close}
+          />
+        </>
+      ) : (
+        <CallFace call={call} party={party} />
+      )}
+    </CallWindow>
   );
 }

@@ -3,6 +3,7 @@ import { cancelAnimation, Easing, useSharedValue, withTiming } from 'react-nativ
 
 import { useAppState } from '@/platform/appState';
 import type { StoryItem } from '@/social/stories/StoryItem';
+import { useIsCovered } from '@/ui/primitives';
 
 export type Direction = 'next' | 'previous';
 
@@ -28,7 +29,8 @@ export function usePlayback({ stories, pictureMs, paused, afterPause = 'continue
   const [run, setRun] = useState<{ videoMs?: number }>();
   const progress = useSharedValue(0);
   const playedMs = useRef(0);
-  const isPaused = useAppState() !== 'active' || paused;
+  const isCovered = useIsCovered();
+  const isPaused = useAppState() !== 'active' || isCovered || paused;
 
   function unload() {
     progress.set(0);
