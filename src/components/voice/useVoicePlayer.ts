@@ -6,6 +6,7 @@ import { useStore } from '@/lib/useStore';
 import { appState } from '@/platform/appState';
 import { audioPlayback, type AudioPlayer } from '@/platform/audio/audioPlayback';
 import { proximity } from '@/platform/proximity';
+import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 
 const RATES = [1, 1.5, 2];
 
@@ -71,11 +72,14 @@ export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: 
     if (!isPlaying) return undefined;
     player.current?.play();
     const stopFollowing = followEar();
-    const unsubscribe = appState.subscribe((status) => status === 'background' && setPaused(true));
+    const stopListening = appState.subscribe((status) => status === 'background' && setPaused(true));
+    // Whoever is on the line would hear it.
+    const stopAwaitingCall = audioSessionGuard.subscribe((isCallOpen) => isCallOpen && setPaused(true));
     return () => {
       player.current?.pause();
       stopFollowing();
-      unsubscribe();
+      stopListening();
+      stopAwaitingCall();
     };
   }, [isPlaying, uri]);
 

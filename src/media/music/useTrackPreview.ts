@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { getPack } from '@/i18n/usePack';
+import { useStore } from '@/lib/useStore';
 import { useAppState } from '@/platform/appState';
 import { type AudioPlayer, type PlaybackStatus, audioPlayback } from '@/platform/audio/audioPlayback';
+import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 import { toast } from '@/ui/toast';
 
 import { clipProgress } from './musicClip';
@@ -16,13 +18,14 @@ interface Options {
   onFailed?: () => void;
 }
 
-/** Plays `url` over and over, for as long as it is given and the app is in front. */
+/** Plays `url` over and over, for as long as it is given, the app is in front and no call is open. */
 export function useTrackPreview(
   url: string | undefined,
   { volume = 1, clip, onProgress, onFailed }: Options,
 ) {
   const player = useRef<AudioPlayer>(undefined);
-  const source = useAppState() === 'active' ? url : undefined;
+  const isInCall = useStore(audioSessionGuard);
+  const source = useAppState() === 'active' && !isInCall ? url : undefined;
   const startSec = clip?.startSec ?? 0;
 
   const follow = useEffectEvent(({ positionMs }: PlaybackStatus) => {

@@ -10,6 +10,7 @@ import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import { useStore } from '@/lib/useStore';
 import { files } from '@/platform/files';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
+import { useHush } from '@/platform/video/useHush';
 import { DEFAULT_PROGRESS_INTERVAL_MS, type VideoPlayerProps } from '@/platform/video/VideoPlayerProps';
 
 const BUFFER_SECONDS = { preferredForwardBufferDuration: 8, minBufferForPlayback: 0.8 };
@@ -65,6 +66,12 @@ export function VideoPlayer({
     if (paused) player.pause();
     else player.play();
   }, [player, paused]);
+
+  useHush({
+    isHeard: () => player.playing && !muted && !mixWithOthers,
+    pause: () => player.pause(),
+    resume: () => paused || player.play(),
+  });
 
   const reportLoadStart = useEffectEvent(() => onLoadStart?.());
   useEffect(() => {

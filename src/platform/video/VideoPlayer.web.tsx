@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { playIfAllowed } from '@/platform/browser/mediaElements';
 import { files } from '@/platform/files';
+import { useHush } from '@/platform/video/useHush';
 import { DEFAULT_PROGRESS_INTERVAL_MS, type VideoPlayerProps } from '@/platform/video/VideoPlayerProps';
 
 /** Where the browser refuses sound before the first tap, the picture plays without it. */
@@ -25,6 +26,7 @@ export function VideoPlayer({
   rate = 1,
   volume = 1,
   controls = false,
+  mixWithOthers = false,
   progressIntervalMs = DEFAULT_PROGRESS_INTERVAL_MS,
   onLoadStart,
   onLoad,
@@ -48,6 +50,12 @@ export function VideoPlayer({
     if (paused) videoRef.current?.pause();
     else play(videoRef.current);
   }, [paused, src]);
+
+  useHush({
+    isHeard: () => isPlaying && !muted && !mixWithOthers,
+    pause: () => videoRef.current?.pause(),
+    resume: () => paused || play(videoRef.current),
+  });
 
   const reportProgress = useEffectEvent(() => {
     if (videoRef.current?.paused === false) onProgress?.(videoRef.current.currentTime);

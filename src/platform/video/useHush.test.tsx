@@ -1,0 +1,21 @@
+import { act, render } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+
+import { audioSessionGuard } from './audioSessionGuard';
+import { VideoPlayer } from './VideoPlayer';
+
+it('silences a film while a call is open over it, and leaves alone what nobody hears', async () => {
+  await render(
+    <>
+      <VideoPlayer uri="film.mp4" />
+      <VideoPlayer uri="muted.mp4" muted />
+      <VideoPlayer uri="paused.mp4" paused />
+    </>,
+  );
+  const playing = () => device.players.video.map((player) => player.playing);
+  await act(async () => audioSessionGuard.set(true));
+  expect(playing()).toEqual([false, true, false]);
+  await act(async () => audioSessionGuard.set(false));
+  expect(playing()).toEqual([true, true, false]);
+});
