@@ -15,31 +15,42 @@ export const onRoomsChange = rooms.subscribe;
  * nor seen there until the call is over. Runs until the returned function is called.
  */
 export function giveWay(room: MediaRoom): () => void {
-  let resume: (() => void) | undefined;
+  /** What comes on again after the call. */
+  const paused = { microphone: false, camera: false };
+  let isPaused = false;
 
-  function pause() {
+  const turn = (on: boolean, { microphone, camera }: typeof paused) => {
+    if (microphone) room.setMicrophone(on).catch(console.warn);
+    if (camera) room.setCamera(on).catch(console.warn);
+  };
+
+  /** Runs again whenever something comes on: the room may only now connect, or the host give the floor. */
+  function silence() {
     const own = room.participants.get().find(({ isLocal }) => isLocal);
-    const turn = (isOn: boolean) => {
-      room.setVolume(isOn ? 1 : 0);
-      if (own?.hasMicrophoneOn) room.setMicrophone(isOn).catch(console.warn);
-      if (own?.camera) room.setCamera(isOn).catch(console.warn);
-    };
-    turn(false);
+    if (!isPaused || !own) return;
+    const { hasMicrophoneOn: microphone, camera, screen } = own;
+    const heard = { microphone, camera: camera !== undefined };
+    paused.microphone ||= heard.microphone;
+    paused.camera ||= heard.camera;
+    turn(false, heard);
     // The phone asks before it shares a screen, so that does not begin again by itself.
-    if (own?.screen) room.setScreenShare(false).catch(console.warn);
-    return () => turn(true);
+    if (screen) room.setScreenShare(false).catch(console.warn);
   }
 
-  const stop = rooms.subscribe((open) => {
-    if (open.at(-1) !== room) resume ??= pause();
-    else if (resume) {
-      resume();
-      resume = undefined;
-    }
-  });
+  function follow(open: readonly MediaRoom[]) {
+    const mustPause = open.at(-1) !== room;
+    if (mustPause === isPaused) return;
+    isPaused = mustPause;
+    room.setVolume(isPaused ? 0 : 1);
+    if (isPaused) return silence();
+    turn(true, paused);
+    Object.assign(paused, { microphone: false, camera: false });
+  }
+
+  const stops = [rooms.subscribe(follow), room.participants.subscribe(silence)];
   rooms.update((open) => [...open, room]);
   return () => {
-    stop();
+    for (const stop of stops) stop();
     rooms.update((open) => open.filter((other) => other !== room));
   };
 }

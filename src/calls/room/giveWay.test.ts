@@ -1,0 +1,40 @@
+import { openRoom } from '@/platform/mediaRoom';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+
+import { giveWay } from './giveWay';
+
+const sandbox = setUpSandbox();
+
+async function enter(room: string) {
+  const ticket = await sandbox.run<{ url: string; token: string }>('rooms/ticket', { room, member: 'ava' });
+  const opened = openRoom({ ...ticket, microphone: true });
+  const stop = giveWay(opened);
+  return {
+    room: opened,
+    leave() {
+      opened.leave();
+      stop();
+    },
+  };
+}
+
+async function until(check: () => unknown) {
+  while (!check()) await new Promise((resolve) => setTimeout(resolve, 10));
+}
+
+it('keeps a member out of the older room, also when it connects or gives them the floor later', async () => {
+  const live = await enter('live');
+  const call = await enter('call');
+  const isHeard = ({ room }: typeof live) =>
+    room.participants.get().find(({ isLocal }) => isLocal)?.hasMicrophoneOn;
+  await until(() => isHeard(live) === false && isHeard(call));
+
+  await live.room.setMicrophone(true);
+  await until(() => isHeard(live) === false);
+
+  call.leave();
+  await until(() => isHeard(live));
+  live.leave();
+  expect(device.room.devices).toEqual([]);
+});
