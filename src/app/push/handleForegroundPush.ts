@@ -1,7 +1,7 @@
 import { markAccountUnread, pushIsForOtherAccount } from '@/accounts/saved/accountPush';
 import { runTasks } from '@/app/startUp/runTasks';
 import { inviteFromPush, showMeetInvite } from '@/calls/meetings/meetInvite';
-import { ringOverLock } from '@/calls/notifications/callNotifications';
+import { hearCallPush } from '@/calls/notifications/callNotifications';
 import { chatRoomOfPush, isRoomOpen } from '@/chat/core/readState';
 import { MESSAGES_CHANNEL } from '@/core/push/channels';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
@@ -25,7 +25,7 @@ async function display({ notification, data }: PushMessage) {
 /** The system shows nothing while the app is in front, so the app does, unless the member is looking at it already. */
 export async function handleForegroundPush(message: PushMessage) {
   const { data, notification } = message;
-  if (data.type === 'CALL') return ringOverLock(data);
+  if (data.type === 'CALL') return hearCallPush(data);
   emitForegroundPush(data);
 
   if (pushIsForOtherAccount(data)) {

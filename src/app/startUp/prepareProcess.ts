@@ -11,6 +11,7 @@ import { followAiVideoPushes } from '@/ai/video/aiVideoMe';
 import {
   displayIncomingCallNotification,
   handleCallNotificationEvent,
+  silenceOnceOver,
 } from '@/calls/notifications/callNotifications';
 import { forgetFoldersWithAccount } from '@/chat/inbox/folders/storedFolders';
 import { forgetRoomCache } from '@/chat/room/history/roomCache';
@@ -44,7 +45,9 @@ void wipeDecryptedCache();
 followSessionLive();
 defineLiveReports();
 push.setBackgroundHandler(async ({ data }) => {
-  if (data.type === 'CALL') await displayIncomingCallNotification(data);
+  if (data.type !== 'CALL') return;
+  await displayIncomingCallNotification(data);
+  await silenceOnceOver(data);
 });
 localNotifications.setBackgroundHandler(async (event) => {
   if (!(await handleCallNotificationEvent(event))) await handleLiveNotificationEvent(event);

@@ -29,11 +29,22 @@ function openIncoming(call: CallRecord): void {
 }
 
 /** A call that the running app hears of. */
-export function hearIncomingCall({ call: sent }: UnknownRecord): void {
-  const call = readCall(sent);
-  if (!call || met.get().bySocket.has(call.id)) return;
+function hear(call: CallRecord): void {
+  if (met.get().bySocket.has(call.id)) return;
   if (isUnlocked()) openIncoming(call);
   else waiting.set(call.id);
+}
+
+export function hearIncomingCall({ call: sent }: UnknownRecord): void {
+  const call = readCall(sent);
+  if (call) hear(call);
+}
+
+/** Follows a push while the app is in front. The socket tells of the call too, unless it was just without a line. */
+export async function lookForCall(callId: string): Promise<void> {
+  if (met.get().bySocket.has(callId)) return;
+  const call = await getCall(callId).catch(() => undefined);
+  if (call?.status === 'ringing') hear(call);
 }
 
 /** The tap on a ringing notification. It can be reported more than once. */

@@ -7,7 +7,11 @@ import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { displayIncomingCallNotification, handleCallNotificationEvent } from './callNotifications';
+import {
+  displayIncomingCallNotification,
+  handleCallNotificationEvent,
+  silenceOnceOver,
+} from './callNotifications';
 
 const sandbox = setUpSandbox();
 const PUSH = { type: 'CALL', callId: '1', video: '1', callerName: 'Liam' };
@@ -82,4 +86,24 @@ it('rings over the lock while the app is in front, and opens the call behind it'
   await handleForegroundPush({ data: PUSH });
   expect(device.notifications.shown).toEqual([]);
   stop();
+});
+
+it('opens a call of which only the push came through, and does not ring for a second one', async () => {
+  await localNotifications.cancelAll();
+  appLock.send({ type: 'unlocked' });
+  await handleForegroundPush({ data: PUSH });
+  await settled();
+  expect(callState.get().currentCallId).toBe('1');
+
+  callState.set({ inCallScreen: true, currentCallId: '1' });
+  await displayIncomingCallNotification({ ...PUSH, callId: '2' });
+  expect(device.notifications.shown).toEqual([]);
+});
+
+it('stops ringing in the background as soon as the caller gives up', async () => {
+  const isOver = silenceOnceOver(PUSH);
+  expect(device.notifications.shown).toHaveLength(1);
+  await sandbox.actAs('liam', 'POST', '/api/call/1/end');
+  await isOver;
+  expect(device.notifications.shown).toEqual([]);
 });

@@ -1,5 +1,9 @@
-import { declineCall } from '@/calls/call/callApi';
-import { awaitUnlockFor, openCallFromPush } from '@/calls/call/incomingCalls';
+import { delay } from 'es-toolkit/promise';
+
+import { declineCall, getCall } from '@/calls/call/callApi';
+import { callState } from '@/calls/call/callState';
+import { awaitUnlockFor, lookForCall, openCallFromPush } from '@/calls/call/incomingCalls';
+import { isRefusal } from '@/core/http/readFailure';
 import { CALLS_CHANNEL } from '@/core/push/channels';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { isUnlocked } from '@/navigation/appLock';
@@ -10,14 +14,21 @@ import { ONGOING_CALL } from './ongoingCall';
 import { cancelIncomingCallNotification, ringingId } from './ringingNotification';
 
 const RING_MS = 30_000;
+const CHECK_MS = 3000;
 /** The same in every language, as members know them from the lock screen. */
 const VOICE_CALL = 'Chiamata in arrivo';
 const VIDEO_CALL = 'Videochiamata in arrivo';
 
+/** Whoever talks already is not rung. */
+function isInOtherCall(callId: string): boolean {
+  const { inCallScreen, currentCallId } = callState.get();
+  return inCallScreen && currentCallId !== callId;
+}
+
 /** Rings for a call while the app is in the background or closed. */
 export async function displayIncomingCallNotification(push: PushPayload): Promise<void> {
   const { type, callId, video, title, body, callerName } = push;
-  if (type !== 'CALL' || !callId) return;
+  if (type !== 'CALL' || !callId || isInOtherCall(callId)) return;
   try {
     await localNotifications.createChannel(CALLS_CHANNEL);
     await localNotifications.show({
@@ -38,11 +49,26 @@ export async function displayIncomingCallNotification(push: PushPayload): Promis
   }
 }
 
+/** Takes the notification away once the call no longer rings. No push tells of that, so the service is asked. */
+export async function silenceOnceOver({ type, callId }: PushPayload): Promise<void> {
+  if (type !== 'CALL' || !callId) return;
+  for (let ringsSince = 0; ringsSince < RING_MS; ringsSince += CHECK_MS) {
+    await delay(CHECK_MS);
+    const isRinging = await getCall(callId).then(
+      ({ status }) => status === 'ringing',
+      (error: unknown) => !isRefusal(error),
+    );
+    if (!isRinging) return cancelIncomingCallNotification(callId);
+  }
+}
+
 /** In front, a call opens by itself. Over the lock it can only ring, and opens once the member has passed. */
-export async function ringOverLock(push: PushPayload): Promise<void> {
-  if (isUnlocked() || !push.callId) return;
+export async function hearCallPush(push: PushPayload): Promise<void> {
+  if (!push.callId) return;
+  if (isUnlocked()) return lookForCall(push.callId);
   awaitUnlockFor(push.callId);
   await displayIncomingCallNotification(push);
+  void silenceOnceOver(push);
 }
 
 const definedFields = (push: PushPayload) =>
