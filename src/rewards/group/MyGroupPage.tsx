@@ -40,7 +40,7 @@ function Group({ userId }: { userId: string }) {
   useOnReturn(useIsFocused(), refresh);
 
   return (
-    <BrandScreen eyebrow={sectionTag(strings.tag)} title={strings.title} scroll={false}>
+    <BrandScreen eyebrow={sectionTag(strings.tag)} title={strings.title} scroll={false} avoidKeyboard>
       <FlashList
         data={group.snapshot?.referrals.directs ?? []}
         keyExtractor={({ userId: id }) => id}
