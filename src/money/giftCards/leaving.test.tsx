@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 
 import { navigationRef } from '@/navigation/navigationRef';
+import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -44,6 +45,20 @@ it('opens no sheet over a screen that the member has moved on to', async () => {
   await settle(sandbox);
   expect(screen.queryByText(/^Pay with Zwiventa balance/, { includeHiddenElements: true })).toBeNull();
   expect(screen.queryByText(/^This is your own card/, { includeHiddenElements: true })).toBeNull();
+});
+
+it('asks for no payment over a screen that the member has moved on to', async () => {
+  await signInAs(sandbox);
+  const { cover } = await renderCoverable(GiftCardsScreen);
+  await settle(sandbox);
+  await press('Gift card €50,00');
+  await settle(sandbox);
+  const release = await sandbox.hold('GET giftcards/products/:id/quote');
+  await press(/^Pay with Zwiventa balance/);
+  await cover();
+  await act(async () => release());
+  await settle(sandbox);
+  expect(device.alerts.open).toEqual([]);
 });
 
 it('shows a bank order that is ready late once the member is back in the store', async () => {

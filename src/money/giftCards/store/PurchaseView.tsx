@@ -19,6 +19,7 @@ import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
 import type { TokenRates } from '@/money/region/TokenRates';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { watchScreen } from '@/navigation/watchScreen';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -78,7 +79,9 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
     terms: offerId,
     newIdAfter: 'newTerms',
     confirm: async () => {
+      const isStillHere = watchScreen();
       const now = await priceAgain();
+      if (!isStillHere()) return false;
       return confirmAlert({
         title: s.gcbConfirmTitle,
         message: fill(s.gcbConfirmBody, {
