@@ -55,6 +55,21 @@ it('asks for the price of the moment, which may have moved while the sheet was o
   expect(device.alerts.open[0]?.message).toContain(`${quote.balancePrices.rAVUD?.toFixed(2)} rAVUD`);
 });
 
+it('asks for no payment in a token that pays no longer', async () => {
+  await signInAs(sandbox);
+  const quote = await GiftCards.quote('2');
+  await render(<GiftCardsScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Gift card €50,00');
+  await press(/^vCVQ/);
+  await sandbox.answer('GET giftcards/products/:id/quote', {
+    data: { ...quote, balancePrices: { rAVUD: 54 } },
+  });
+  await press(/^Pay with Zwiventa balance/);
+  await settle(sandbox);
+  expect(device.alerts.open[0]?.message).toBe("Paying in vCVQ isn't available right now. Use rAVUD.");
+});
+
 it('shows a payment in USDC that waits although the answer was lost', async () => {
   await signInAs(sandbox);
   await render(<GiftCardsScreen />, { wrapper: onScreen });

@@ -9,6 +9,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import { GiftFace } from '@/money/giftCards/covers/GiftFace';
+import { GiftError } from '@/money/giftCards/giftApi';
 import type { GiftCard } from '@/money/giftCards/GiftCard';
 import { GiftCards } from '@/money/giftCards/GiftCards';
 import type { GiftQuote } from '@/money/giftCards/GiftCatalog';
@@ -81,6 +82,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
     confirm: async () => {
       const isStillHere = watchScreen();
       const now = await priceAgain();
+      if (now.balancePrices[payWith] === undefined) throw new GiftError('PAYMENT_UNAVAILABLE');
       if (!isStillHere()) return false;
       return confirmAlert({
         title: s.gcbConfirmTitle,
