@@ -59,6 +59,7 @@ export function EditGroupBottomSheet({ visible, roomInfo, onClose }: Props) {
     <Sheet
       visible={visible}
       onClose={onClose}
+      busy={saving.busy}
       closeOnBackdrop={false}
       height={height}
       title={strings.edit_group}
