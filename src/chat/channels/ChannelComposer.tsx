@@ -1,7 +1,8 @@
-import { useState } from 'react';
-
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { watchAccount } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, TextInput, View } from '@/ui/primitives';
@@ -10,21 +11,34 @@ import { toast } from '@/ui/toast';
 import { channelStrings } from './channelStrings';
 import { LOOK, look } from './look';
 
-/** `onPost` rejects when the update was not posted. */
-export function ChannelComposer({ onPost }: { onPost: (content: string) => Promise<void> }) {
+/** What the owner is writing, by channel. An update that fails after they have left is there when they come back. */
+const drafts = createAccountStore<Record<string, string>>(() => ({}));
+
+interface Props {
+  channelId: string;
+  /** Rejects when the update was not posted. */
+  onPost: (content: string) => Promise<void>;
+}
+
+export function ChannelComposer({ channelId, onPost }: Props) {
   const common = useStrings();
   const strings = usePack(channelStrings);
-  const [text, setText] = useState('');
+  const text = useStore(drafts, (all) => all[channelId] ?? '');
   const content = text.trim();
 
+  const write = (change: (now: string) => string) =>
+    drafts.update((all) => ({ ...all, [channelId]: change(all[channelId] ?? '') }));
+
   const posting = useSubmit(async () => {
-    setText('');
+    const isSameMember = watchAccount();
+    write(() => '');
     try {
       await onPost(content);
     } catch {
+      if (!isSameMember()) return;
       toast.show(strings.sendFailed, toast.LONG);
       // In front of whatever was typed meanwhile.
-      setText((typed) => (typed ? `${content}\n${typed}` : content));
+      write((typed) => (typed ? `${content}\n${typed}` : content));
     }
   });
 
@@ -35,7 +49,7 @@ export function ChannelComposer({ onPost }: { onPost: (content: string) => Promi
         placeholder={strings.shareUpdate}
         placeholderTextColor={LOOK.mute}
         value={text}
-        onChangeText={setText}
+        onChangeText={(typed) => write(() => typed)}
         style={[look.field, styles.field]}
       />
       <IconButton

@@ -163,7 +163,7 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
       ) : (
         <ActivityIndicator color={LOOK.accent} style={styles.loading} />
       )}
-      {isOwner && <ChannelComposer onPost={post} />}
+      {isOwner && <ChannelComposer channelId={id} onPost={post} />}
       {!isOwner && !isMember && <JoinBar channelId={id} onChanged={onChanged} />}
     </>
   );

@@ -92,6 +92,21 @@ test('a channel keeps the heart and the update whose answers were lost, and post
   await settle(sandbox);
 });
 
+test('an update that fails after its owner has left the channel waits in the composer', async () => {
+  await signInAs(sandbox, 'maya');
+  const open = () => render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
+  const view = await open();
+  await userEvent.type(await screen.findByPlaceholderText('Share an update…'), 'Boarding');
+  const release = await sandbox.stall('POST channels/:id/messages');
+  await userEvent.press(await button('Send'));
+  await view.unmount();
+  await release();
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await open();
+  expect(await screen.findByPlaceholderText('Share an update…')).toHaveDisplayValue('Boarding');
+  await settle(sandbox);
+});
+
 test('an invite whose answer was lost stays, and says so in the words of the app', async () => {
   await signInAs(sandbox, 'ava');
   await render(<JoinGroupScreen />, { wrapper: onScreenWith({ code: 'photo-walk' }) });
