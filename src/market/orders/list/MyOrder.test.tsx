@@ -2,6 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 
 import { StoreReviews } from '@/market/orders/review/StoreReviews';
 import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
+import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -43,6 +44,18 @@ it('lets no order that arrives late take the place of the review being written',
   await press('Send seller review');
   await settle(sandbox);
   expect(await sandbox.requests('POST review/:id')).toMatchObject([{ body: { orderId: waiting?.orderId } }]);
+});
+
+it('asks for no review of a store again that was sent without an answer', async () => {
+  await openOrders();
+  const waiting = screen.getAllByRole('button', { name: /^Terra Ceramics/ });
+  await fireEvent.press(waiting[0]!);
+  await press('2 stars');
+  await sandbox.lose('POST review/:id');
+  await press('Send seller review');
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Thank you!' }]));
+  await settle(sandbox);
+  expect(screen.queryAllByRole('button', { name: /^Terra Ceramics/ })).toHaveLength(waiting.length - 1);
 });
 
 it('opens the order that a notification names once', async () => {
