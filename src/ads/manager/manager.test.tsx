@@ -29,6 +29,7 @@ it('tells a failed load from a member without an account, who gets one and tops 
 
   await press('Try again');
   await screen.findByText(en.adsPromote);
+  await sandbox.lose('POST ads/me/accounts');
   await press(en.adsCreateAccount);
   await screen.findByText('0.00 USDC');
 

@@ -1,6 +1,7 @@
 import { AdsManager } from '@/ads/manager/AdsManager';
 import { adsStrings } from '@/ads/manager/adsStrings';
 import { alertAdsError } from '@/ads/manager/alertAdsError';
+import { isRefusal } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
@@ -13,7 +14,12 @@ export function StartCard({ onCreated }: { onCreated: () => Promise<void> }) {
   const strings = usePack(adsStrings);
   const me = useCurrentUser();
   const create = useSubmit(async () => {
-    await AdsManager.createAccount(me?.fullName || me?.username || 'Corvanta');
+    try {
+      await AdsManager.createAccount(me?.fullName || me?.username || 'Corvanta');
+    } catch (error) {
+      // It may be there although no answer came.
+      if (isRefusal(error) || (await AdsManager.accounts()).length === 0) throw error;
+    }
     await onCreated();
   }, alertAdsError);
 
