@@ -67,6 +67,17 @@ it('connects a site, matches its categories, and takes its products off again', 
   expect(await onSale('Harbour lamp')).toEqual([]);
 });
 
+it('leaves a shop that was disconnected although the answer got lost', async () => {
+  await renderApp(sandbox, 'sofia');
+  await openAndSettle(sandbox, 'ShopConnectors', { storeId: '1' });
+  await press(/^Terra Studio/);
+  await sandbox.lose('POST shop-connectors/connections/:id/disconnect');
+  await press('Disconnect');
+  await nextAlert(/^Disconnect Terra Studio\?/, 'Disconnect');
+  await nextAlert('This connection has been disconnected.', 'OK');
+  await screen.findByRole('button', { name: 'Connect: PrestaShop' });
+});
+
 it('lists a connection that was made after its seller had gone back', async () => {
   await renderApp(sandbox, 'sofia');
   await openAndSettle(sandbox, 'ShopConnectors', { storeId: '1' });

@@ -1,3 +1,4 @@
+import { readFailure } from '@/core/http/readFailure';
 import { usePolling } from '@/core/usePolling';
 import type { Id } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
@@ -13,6 +14,13 @@ import { useConnectorSteps } from '@/seller/connectors/useConnectorSteps';
 import { toast } from '@/ui/toast';
 
 const SYNC_CHECK_MS = 3000;
+
+/** The server answers no more about a shop that is disconnected. */
+const isGone = (id: Id) =>
+  ShopConnectors.connection(id).then(
+    () => false,
+    (error: unknown) => readFailure(error).code === 'CONNECTION_DISCONNECTED',
+  );
 
 /** One connection, and what its seller can do to it. */
 export function useConnection(id: Id) {
@@ -58,11 +66,15 @@ export function useConnection(id: Id) {
     });
     if (!isSure) return;
     steps.run('disconnect', async () => {
-      const { ok, hidden } = await ShopConnectors.disconnect(id);
-      if (!ok) return steps.setError(t('errGeneric'));
+      const answer = await ShopConnectors.disconnect(id).catch(async (error: unknown) => {
+        // Its answer may have got lost.
+        if (!(await isGone(id))) throw error;
+      });
+      if (answer && !answer.ok) return steps.setError(t('errGeneric'));
+      const message = answer ? t('disconnectedN', { n: answer.hidden }) : t('err_CONNECTION_DISCONNECTED');
       moveOn(() => {
         goBack();
-        showAlert({ title: name, message: t('disconnectedN', { n: hidden }) });
+        showAlert({ title: name, message });
       });
     });
   }
