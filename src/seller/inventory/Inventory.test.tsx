@@ -37,6 +37,17 @@ it('keeps a refused adjustment in its sheet, and adds to the stock once', async 
   ]);
 });
 
+it('says when a search further has failed', async () => {
+  await open();
+  await fireEvent.changeText(screen.getByRole('searchbox'), 'mug');
+  await sandbox.drop('GET products/seller/inventory');
+  await press('Search further');
+  await screen.findByText('Couldn’t load more');
+  await press('Try again');
+  await waitFor(() => expect(screen.queryByText('Couldn’t load more')).toBeNull());
+  expect(screen.getByText('Stoneware mug')).toBeOnTheScreen();
+});
+
 it("takes a gateway's page neither for an empty stock nor for an adjustment", async () => {
   await signInAs(sandbox, 'sofia');
   await sandbox.garble('GET products/seller/inventory');

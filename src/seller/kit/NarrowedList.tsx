@@ -1,6 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import type { IconName } from '@/ui/icons/Icon';
+import { ListFooter } from '@/ui/list/ListFooter';
 import { PagedList, type PagedListProps } from '@/ui/list/PagedList';
 import { StyleSheet } from '@/ui/primitives';
 
@@ -25,11 +26,12 @@ interface Props<Item> extends PagedListProps<Item> {
 export function NarrowedList<Item>({ source, isNarrowed, emptyIcon, emptyTitle, ...list }: Props<Item>) {
   const { noResults } = useStrings();
   const strings = usePack(sellerListStrings);
+  const { moreFailed, loadMore } = source;
   const searchOn = isNarrowed && source.hasMore && (
     <BrandCTA
       label={strings.searchOn}
       loading={source.loadingMore}
-      onPress={() => void source.loadMore()}
+      onPress={() => void loadMore()}
       style={styles.more}
     />
   );
@@ -43,7 +45,13 @@ export function NarrowedList<Item>({ source, isNarrowed, emptyIcon, emptyTitle, 
           {searchOn}
         </SellerEmpty>
       }
-      footer={searchOn || null}
+      footer={
+        searchOn && moreFailed ? (
+          <ListFooter failed loading={false} onRetry={() => void loadMore()} />
+        ) : (
+          searchOn || null
+        )
+      }
     />
   );
 }
