@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+
 import {
   isCryptoRewardsEnabled,
   isEngagementGamificationEnabled,
@@ -25,7 +27,9 @@ const routeForStep = (key: string) =>
 /** The first task of the ladder that is still to do. */
 export function NextStepWidget() {
   const strings = usePack(rewardStrings);
-  const isInFront = useAppState() === 'active';
+  // Read again on the way back from the ladder, where the step may have been claimed.
+  const isFocused = useIsFocused();
+  const isInFront = useAppState() === 'active' && isFocused;
   const isOn = isNetworkV3Enabled() && isEngagementGamificationEnabled();
   const step = useLoadWhile(isOn && isInFront, getV3Onboarding)?.steps.find(({ completed }) => !completed);
   if (!step) return null;
