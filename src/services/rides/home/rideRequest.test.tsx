@@ -72,6 +72,9 @@ it('says why a new destination has no price, not why the last request was refuse
   await userEvent.type(await screen.findByPlaceholderText(SEARCH), 'canal street');
   await press(/Canal street market/);
   await screen.findByText('No rides to there.');
+  await press('Try again');
+  await screen.findByRole('button', { name: /^Request a ride · €/ });
+  expect(screen.queryByText('Top up first.')).toBeNull();
   await settle(sandbox);
 });
 

@@ -45,7 +45,7 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
   const [dropoff, setDropoff] = useState<FoodAddress>();
   const [chosenType, setType] = useState<RideType>();
   const [chosenTime, setTime] = useState<string>();
-  const [problem, setProblem] = useState<string>();
+  const [refusal, setRefusal] = useState<{ text?: string; ride?: string }>({});
 
   const types = market?.types ?? [];
   const open = types.filter(({ available }) => available);
@@ -58,6 +58,8 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
       dropoff: placeOf(dropoff),
       ...(scheduledAt && { scheduledAt }),
     };
+  const ride = JSON.stringify(wanted);
+  const setProblem = (text?: string) => setRefusal({ text, ride });
   // Whatever changes the price drops the quote at once, because its key is gone.
   const pricing = useLoad(wanted ? ['ride-quote', wanted] : null, () => {
     if (!wanted) throw new Error('Nothing to price');
@@ -120,6 +122,9 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     },
   });
 
+  // What the last request was refused for may be of another ride.
+  const ownProblem = refusal.ride === ride ? refusal.text : undefined;
+
   return {
     types,
     option,
@@ -132,8 +137,7 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     /** The last request got no answer yet. Only that very ride can be requested. */
     unsettled: unsettled?.quote,
     isPricing: pricing.status === 'loading',
-    // What the last request was refused for may be of another ride.
-    problem: pricing.error ? errorText(pricing.error, strings.requestError) : problem,
+    problem: pricing.error ? errorText(pricing.error, strings.requestError) : ownProblem,
     reprice: pricing.reload,
     isTest,
     choice: unsettled?.token ? { ...choice, token: unsettled.token, setToken: noop } : choice,
