@@ -42,12 +42,16 @@ it('sends only a discount that is allowed, and buyers see it once it is approved
   expect(after.details).toMatchObject({ blackFriday: undefined, defaultPrice: 24 });
 });
 
-it('shows a product as entered although no answer came', async () => {
+it('shows a product as entered although no answer came, with the discount that was sent', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<BlackFridaySellerScreen />, { wrapper: onScreenWith() });
   await press('Enter product: Stoneware mug');
   await sandbox.lose('POST black-friday/seller/entries');
+  const release = await sandbox.hold('POST black-friday/seller/entries');
   await press('Enter product');
+  await fireEvent.changeText(screen.getByLabelText('Discount (%)'), '35');
+  expect(screen.getByLabelText('Discount (%)')).not.toHaveDisplayValue('35');
+  await release();
   await screen.findByText('Under review');
   expect(screen.queryByLabelText('Discount (%)')).toBeNull();
 });

@@ -79,6 +79,7 @@ export function EntryEditor({ product, event, saveLabel, discount, scope, ...tel
         hint={text('discountHint', { min: event.minDiscountPct, max: event.maxDiscountPct })}
         error={problem}
         keyboardType="number-pad"
+        editable={!busy}
         value={discount}
         onChangeText={(typed) => {
           setOutOfRange(false);
@@ -87,7 +88,12 @@ export function EntryEditor({ product, event, saveLabel, discount, scope, ...tel
       />
       {scopes.length > 1 && (
         <FieldFrame label={text('scopeLabel')}>
-          <BrandSegmented scroll options={scopes} value={scope} onChange={tell.onScope} />
+          <BrandSegmented
+            scroll
+            options={scopes}
+            value={scope}
+            onChange={(chosen) => busy || tell.onScope(chosen)}
+          />
         </FieldFrame>
       )}
       {isValid && (
