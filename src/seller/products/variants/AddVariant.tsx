@@ -8,8 +8,8 @@ import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { watchScreen } from '@/navigation/watchScreen';
 import { sb } from '@/seller/kit/sb';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -49,15 +49,15 @@ export function AddVariant() {
   const [sizes, setSizes] = useState<string[]>([]);
   const wheel = useSheet();
   const leave = useLeaveVariants();
+  const moveOn = useMoveOn();
 
   const { submit, busy } = useSubmit(async () => {
     const variants = [
       { type: 'color' as const, values: colors },
       { type: 'size' as const, values: sizes },
     ];
-    const isStillHere = watchScreen();
     showReply(await Product.postVariant({ productId, variants }));
-    if (isStillHere()) navigate(screens.variantList, { productId, screen: 1 });
+    moveOn(() => navigate(screens.variantList, { productId, screen: 1 }));
   }, showFailure);
 
   return (
