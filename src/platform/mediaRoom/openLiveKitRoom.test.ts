@@ -16,9 +16,20 @@ class mockTrack {
   get track() {
     return this;
   }
+  get videoTrack() {
+    return this;
+  }
+  /** The kit turns the camera on for it, muted or not. */
+  restartTrack = jest.fn(async () => void mockDevices.add(this));
   stop = () => mockDevices.delete(this);
-  mute = async () => void (this.isMuted = true);
-  unmute = async () => void (this.isMuted = false);
+  async mute() {
+    this.isMuted = true;
+    mockDevices.delete(this);
+  }
+  async unmute() {
+    this.isMuted = false;
+    mockDevices.add(this);
+  }
 }
 
 class mockParticipant {
@@ -29,6 +40,7 @@ class mockParticipant {
   name = 'Ava';
   isSpeaking = false;
   publishData = jest.fn(async () => {});
+  setVolume = jest.fn();
   constructor(identity: string, isLocal = false) {
     this.identity = identity;
     this.isLocal = isLocal;
@@ -76,7 +88,7 @@ it('tells of everybody in the words of the room, and keeps who has not changed',
   const liam = new mockParticipant('2');
   await liam.publishTrack(new mockTrack('camera'));
   mockRoom.remoteParticipants.set('2', liam);
-  mockRoom.emit('ParticipantConnected');
+  mockRoom.emit('ParticipantConnected', liam);
 
   const [own, other] = room.participants.get();
   expect(own).toMatchObject({
@@ -118,4 +130,22 @@ it('turns everything off on leaving and when the room closes, and tells why it c
   mockRoom.emit('Disconnected', 1);
   expect(onClosed.mock.calls).toEqual([['removed']]);
   expect(mockDevices.size).toBe(0);
+});
+
+it('turns a camera that is off without switching it on, and keeps newcomers as quiet as the others', async () => {
+  const room = openLiveKitRoom({ ...ACCESS, camera: true });
+  await settled();
+  await room.setCamera(false);
+  await room.setFacing('back');
+  expect(mockDevices.size).toBe(0);
+  await room.setCamera(true);
+  expect(mockRoom.localParticipant.tracks[0]?.restartTrack).toHaveBeenCalledWith({
+    facingMode: 'environment',
+  });
+
+  room.setVolume(0);
+  const liam = new mockParticipant('2');
+  mockRoom.remoteParticipants.set('2', liam);
+  mockRoom.emit('ParticipantConnected', liam);
+  expect(liam.setVolume).toHaveBeenCalledWith(0);
 });

@@ -60,6 +60,9 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   const created = new Set<LocalTrack>();
   const inOrder = createQueue();
   let facing: CameraFacing = 'front';
+  /** Where the camera looked when it was last on. */
+  let shownFacing: CameraFacing = facing;
+  let volume = 1;
   let isOpen = true;
 
   const local = room.localParticipant;
@@ -124,6 +127,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
 
   async function setDevice(source: Track.Source.Microphone | Track.Source.Camera, on: boolean) {
     const published = local.getTrackPublication(source);
+    if (on && source === Track.Source.Camera) await turnCamera();
     if (published) await (on ? published.unmute() : published.mute());
     else if (on)
       await publish(
@@ -135,15 +139,17 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
 
   async function turnCamera() {
     const track = local.getTrackPublication(Track.Source.Camera)?.videoTrack;
-    if (!track) return;
-    try {
-      if (!('restartTrack' in track)) throw new Error('The track cannot restart');
-      await track.restartTrack({ facingMode: sideOf(facing) });
-    } catch (error) {
-      const phoneTrack: unknown = track.mediaStreamTrack;
-      if (!(phoneTrack instanceof PhoneTrack)) throw error;
-      phoneTrack._switchCamera();
+    if (track && facing !== shownFacing) {
+      try {
+        if (!('restartTrack' in track)) throw new Error('The track cannot restart');
+        await track.restartTrack({ facingMode: sideOf(facing) });
+      } catch (error) {
+        const phoneTrack: unknown = track.mediaStreamTrack;
+        if (!(phoneTrack instanceof PhoneTrack)) throw error;
+        phoneTrack._switchCamera();
+      }
     }
+    shownFacing = facing;
   }
 
   function leave() {
@@ -163,6 +169,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   const setCamera = (on: boolean) => turn(() => setDevice(Track.Source.Camera, on));
 
   for (const change of CHANGES) room.on(change, draw);
+  room.on(RoomEvent.ParticipantConnected, (newcomer) => newcomer.setVolume(volume));
   room.on(RoomEvent.MediaDevicesError, errors.emit);
   room.on(RoomEvent.Disconnected, (reason) =>
     close((reason !== undefined && CLOSE_REASONS[reason]) || 'lost'),
@@ -195,10 +202,12 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
     setFacing: (next) =>
       turn(async () => {
         facing = next;
-        await turnCamera();
+        // To turn a camera switches it on, so one that is off turns as soon as it is wanted.
+        if (!local.getTrackPublication(Track.Source.Camera)?.isMuted) await turnCamera();
       }),
-    setVolume(volume) {
-      for (const participant of room.remoteParticipants.values()) participant.setVolume(volume);
+    setVolume(next) {
+      volume = next;
+      for (const participant of room.remoteParticipants.values()) participant.setVolume(next);
     },
     async send(topic, text) {
       const payload = new TextEncoder().encode(text);
