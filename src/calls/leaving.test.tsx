@@ -77,9 +77,11 @@ it('is in one meeting at a time, and comes back to one that is open', async () =
   await expectInside(1, 0);
   await act(async () => testHandle.open('Meeting', { code: data.meeting.code }));
   await expectInside(0, 1);
+  await act(async () => testHandle.open('PostDetail', { postId: '101' }));
   await act(async () => testHandle.open('Meeting', { code: data.meeting.code.toLowerCase() }));
   await settle(sandbox);
   await expectInside(0, 1);
+  expect(testHandle.currentRoute()).toBe('Meeting');
   expect(await sandbox.requests('POST meeting/:code/join')).toHaveLength(2);
 
   await act(async () => void device.app.pressBack());

@@ -6,3 +6,15 @@ export function useCloseScreen() {
   const { key } = useRoute();
   return () => navigation.dispatch((state) => ({ ...StackActions.pop(), source: key, target: state.key }));
 }
+
+/** Goes back to the copy of this screen that was open before, or only closes this one when there is none. */
+export function useReturnToEarlier() {
+  const navigation = useNavigation();
+  const { key, name } = useRoute();
+  return () =>
+    navigation.dispatch((state) => {
+      const own = state.routes.findIndex((route) => route.key === key);
+      const earlier = state.routes.findLastIndex((route, index) => route.name === name && index < own);
+      return { ...StackActions.pop(earlier < 0 ? 1 : own - earlier), source: key, target: state.key };
+    });
+}

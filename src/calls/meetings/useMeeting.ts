@@ -6,7 +6,7 @@ import { isCorvantaAdmin } from '@/core/user/isCorvantaAdmin';
 import { usePack } from '@/i18n/usePack';
 import { UnsafePathError } from '@/lib/apiPath';
 import type { ParamsOf } from '@/navigation/RouteParams';
-import { useCloseScreen } from '@/navigation/useCloseScreen';
+import { useCloseScreen, useReturnToEarlier } from '@/navigation/useCloseScreen';
 import { ensurePermission } from '@/platform/ensurePermission';
 import { isAllowed } from '@/platform/isAllowed';
 import { toast } from '@/ui/toast';
@@ -45,6 +45,7 @@ export function useMeeting(params: Params) {
   const strings = usePack(meetingStrings);
   const user = useCurrentUser();
   const closeScreen = useCloseScreen();
+  const returnToOpen = useReturnToEarlier();
   const [entrance, setEntrance] = useState<Entrance>();
   const [isLeaving, setLeaving] = useState(false);
 
@@ -60,7 +61,7 @@ export function useMeeting(params: Params) {
   const open = useEffectEvent(async (isWanted: () => boolean): Promise<Entrance | undefined> => {
     // One that is open already is shown again, and this screen is not needed.
     if ('code' in params && isSameCode(meetState.get().code, params.code)) {
-      closeScreen();
+      returnToOpen();
       return undefined;
     }
     const mayTalk = isAllowed(await ensurePermission('microphone'));
