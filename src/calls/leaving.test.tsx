@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
+import { hearIncomingCall } from '@/calls/call/incomingCalls';
 import { setSecurityPin } from '@/core/storage/appLock';
 import { biometrics } from '@/platform/biometrics';
 import { openRoom } from '@/platform/mediaRoom';
@@ -182,7 +183,7 @@ it('keeps a call that was long in the background, and locks the app once it is o
   await expectAllOff();
 });
 
-it('opens the call whose ringing notification started the app', async () => {
+it('opens the call whose ringing notification started the app, and one call at a time', async () => {
   await sandbox.actAs('liam', 'POST', '/api/call/start', { conversationId: 501, video: false });
   device.notifications.initial = { id: 'call-1', data: { type: 'CALL', callId: '1' } };
   await renderApp(sandbox);
@@ -190,4 +191,12 @@ it('opens the call whose ringing notification started the app', async () => {
   await act(async () => void device.app.pressBack());
   await waitFor(() => expect(testHandle.currentRoute()).not.toBe('ChatCall'), PATIENCE);
   await expectAllOff();
+
+  // The second one comes before the first is drawn, and must not take its place.
+  const callers = [{ username: 'maya' }, { username: 'liam' }];
+  await act(async () =>
+    callers.forEach((caller, index) => hearIncomingCall({ call: { id: 7 + index, caller } })),
+  );
+  expect(await screen.findByText('@maya')).toBeOnTheScreen();
+  expect(await sandbox.requests('POST call/:id/decline')).toHaveLength(1);
 });

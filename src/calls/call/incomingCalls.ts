@@ -7,6 +7,7 @@ import type { UnknownRecord } from '@/lib/read';
 import { isUnlocked } from '@/navigation/appLock';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { isOnTop } from '@/navigation/watchScreen';
 
 import { getCall } from './callApi';
 import { type CallRecord, readCall } from './CallRecord';
@@ -22,7 +23,7 @@ const met = createAccountStore(() => ({ bySocket: new Set<string>(), byPush: new
 const waiting = createAccountStore<string | null>(() => null);
 
 function openIncoming(call: CallRecord): void {
-  if (callState.get().inCallScreen) return;
+  if (callState.get().inCallScreen || isOnTop(screens.chatCall)) return;
   setCurrentCall(call.id);
   met.get().bySocket.add(call.id);
   navigate(screens.chatCall, { mode: 'incoming', call });
