@@ -30,15 +30,16 @@ const MOVED_KM = 0.1;
 interface RequestProps {
   pickup: FoodAddress;
   onPickup: () => void;
+  onRequested: () => void;
 }
 
-function RideRequest({ pickup, onPickup }: RequestProps) {
+function RideRequest({ pickup, onPickup, onRequested }: RequestProps) {
   const strings = usePack(corvXStrings);
   const { lat, lng } = pickup;
   const market = useLoad(['ride-market', lat, lng], (signal) => CorvXApi.market({ lat, lng }, signal));
   const { data, error } = market;
   // What has been chosen outlasts a change of the pickup point.
-  const form = useRideForm(data, pickup);
+  const form = useRideForm(data, pickup, onRequested);
   const isOff =
     readFailure(error).code === 'MARKET_NOT_AVAILABLE' || (data && !(data.enabled && data.types.length > 0));
 
@@ -63,7 +64,7 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
 
   /** The last ride may have taken the member elsewhere. */
   async function followMember() {
-    const now = here.data && (await currentFoodAddress().catch(() => undefined));
+    const now = !picked && here.data && (await currentFoodAddress().catch(() => undefined));
     if (now) here.update((last) => (distanceKm(last, now) > MOVED_KM ? now : last));
   }
   useOnReturn(useIsWatched(), followMember);
@@ -82,7 +83,12 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   return (
     <FormScrollView contentContainerStyle={[styles.content, { paddingBottom: bottomInset + 24 }]}>
       {pickup ? (
-        <RideRequest pickup={pickup} onPickup={sheet.open} />
+        <RideRequest
+          pickup={pickup}
+          onPickup={sheet.open}
+          // The next ride starts where this one leads, as far as the phone can tell.
+          onRequested={() => here.data && setPicked(undefined)}
+        />
       ) : here.status === 'failed' ? (
         <>
           <Notice icon="map-pin" tone="neutral" title={strings.locationNeeded} />

@@ -121,8 +121,16 @@ it('books a ride for the earliest time that is offered, and the next one for now
 it('starts the next ride from where the last one has taken the member', async () => {
   await signInAs(sandbox, 'ava');
   await render(<CorvXHomeBody />, { wrapper: onScreen });
-  await screen.findByRole('button', { name: /Pickup/ });
+  await press(/Pickup/);
+  await press(/Via Solferino 12/);
+  await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
+  await press(/Drop-off/);
+  await userEvent.type(await screen.findByPlaceholderText(SEARCH), 'Stazione Nord');
+  await press(/Stazione Nord/);
+  await press(/^Request a ride · €/);
+  await screen.findByRole('button', { name: /Where to\?/ });
   await settle(sandbox);
+
   await act(() => device.app.setState('background'));
   device.location.moveTo({ latitude: 45.486102, longitude: 9.204903 });
   await act(() => device.app.setState('active'));

@@ -38,7 +38,7 @@ interface Terms {
 }
 
 /** The ride that the member puts together, its price, and the request. Without a market there is none yet. */
-export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress) {
+export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress, onRequested: () => void) {
   const strings = usePack(corvXStrings);
   const errorText = useRideErrorText();
   const moveOn = useMoveOn();
@@ -113,6 +113,7 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     onDone({ id }) {
       setDropoff(undefined);
       setTime(undefined);
+      onRequested();
       moveOn(() => navigate(screens.corvXRide, { id }));
     },
     onRefused(error) {
