@@ -97,7 +97,8 @@ function Choice(props: Pick<Props, 'near' | 'onPick'> & { isShown: boolean }) {
 export function AddressSheet({ visible, onClose, onPick, near, title }: Props) {
   const strings = usePack(addressSheetStrings);
   return (
-    <Sheet visible={visible} onClose={onClose} title={title ?? strings.title}>
+    // Always as high, so that nothing moves while the member types.
+    <Sheet visible={visible} onClose={onClose} title={title ?? strings.title} height="85%">
       <Choice key={useOpeningKey(visible)} isShown={visible} near={near} onPick={onPick} />
     </Sheet>
   );
