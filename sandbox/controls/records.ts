@@ -63,6 +63,8 @@ export interface SeenRequest {
   body: unknown;
   /** Absent while the answer is pending, and when it was lost. */
   status?: number;
+  /** True while the sandbox works on the answer. One that a fault delays or holds does not count. */
+  isInWork: boolean;
 }
 
 export interface RecordedCall {

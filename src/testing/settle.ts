@@ -4,13 +4,13 @@ import type { SandboxControls } from '../../sandbox/controls/client';
 
 export const PATIENCE = { timeout: 20_000, interval: 100 };
 
-/** Waits until no request is new and no loader shows. `route` only names the screen in a failure. */
+/** Waits until every request has its answer, none is new and no loader shows. `route` only names the screen in a failure. */
 export async function settle(sandbox: SandboxControls, route?: string) {
   let requestsBefore = -1;
   await waitFor(async () => {
-    const { length } = await sandbox.requests();
-    const isQuiet = length === requestsBefore;
-    requestsBefore = length;
+    const requests = await sandbox.requests();
+    const isQuiet = requests.length === requestsBefore && !requests.some(({ isInWork }) => isInWork);
+    requestsBefore = requests.length;
     const loaders = screen
       .queryAllByRole('progressbar')
       .filter(
