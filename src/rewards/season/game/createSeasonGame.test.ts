@@ -67,6 +67,28 @@ it('tells what a pick with a lost answer won before another sphere breaks', asyn
   close();
 });
 
+it('tells on the next visit what a pick won whose answer came after the member had left', async () => {
+  const first = await openGame();
+  const release = await sandbox.hold(PICK);
+  const answer = first.pick(3);
+  await waitFor(async () => expect(await requestIds()).toHaveLength(1));
+  first.close();
+  await release();
+  await answer;
+
+  const game = createSeasonGame(jest.fn());
+  await game.load();
+  expect(game.state.get()).toMatchObject({
+    message: 'You found: 25 vCVQ',
+    board: { opened: [3] },
+    reveals: { '1:3': { icon: 'vcvq' } },
+    current: { player: { picksLeft: 4 } },
+  });
+  await game.load();
+  expect(new Set(await requestIds()).size).toBe(1);
+  game.close();
+});
+
 it('shows what was broken on another phone once a pick is refused', async () => {
   const { pick, now } = await openGame();
   await SeasonGameApi.pick(3, 'elsewhere');

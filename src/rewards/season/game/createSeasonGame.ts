@@ -3,6 +3,7 @@ import { union } from 'es-toolkit';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
 import { randomUuid } from '@/platform/random';
@@ -58,12 +59,15 @@ export const sphereKey = (stage: number, sphere: number) => `${stage}:${sphere}`
 const boardOf = ({ stage, opened }: SeasonPlayer) => ({ stage, opened });
 
 interface Pick {
-  stage: number;
+  board: SeasonGameState['board'];
   sphere: number;
   requestId: string;
 }
 
-const hasMade = (player: SeasonPlayer, { stage, sphere }: Pick) =>
+/** The last pick whose result the member has not seen. It outlives a visit that ends before the answer. */
+const pendingPick = createAccountStore<Pick | undefined>(() => undefined);
+
+const hasMade = (player: SeasonPlayer, { board: { stage }, sphere }: Pick) =>
   player.stage > stage || (player.stage === stage && player.opened.includes(sphere));
 
 function messageOf({ outcome, player }: SeasonPickResult, total: number, isStageDone: boolean) {
@@ -95,8 +99,6 @@ export function createSeasonGame(onWon: () => void) {
   let isReloadDue = false;
   /** Midnight has passed on this phone, or a load has failed. A tap without picks then asks for them once. */
   let mayHavePicks = false;
-  /** The last pick that has not succeeded. */
-  let pending: Pick | undefined;
   /** Where the player stands once the celebration is over. */
   let held: SeasonPlayer | undefined;
 
@@ -123,15 +125,14 @@ export function createSeasonGame(onWon: () => void) {
 
   /** The result of a pick that was made although its answer was lost. The same id spends no other pick. */
   async function findLostResult(current: SeasonCurrent) {
+    const pending = pendingPick.get();
     if (!pending || !current.enabled || !hasMade(current.player, pending)) return undefined;
-    const { sphere, requestId } = pending;
     try {
-      const result = await SeasonGameApi.pick(sphere, requestId);
-      pending = undefined;
-      return { sphere, result: { ...result, player: current.player } };
+      const result = await SeasonGameApi.pick(pending.sphere, pending.requestId);
+      return { ...pending, result: { ...result, player: current.player } };
     } catch (error) {
       if (!isRefusal(error)) throw error;
-      pending = undefined;
+      pendingPick.set(undefined);
       return undefined;
     }
   }
@@ -151,7 +152,10 @@ export function createSeasonGame(onWon: () => void) {
       if (current.enabled) {
         const { player, season } = current;
         if (player.picksLeft > 0) mayHavePicks = false;
-        if (lost) return await showResult(current, lost.sphere, lost.result);
+        if (lost) {
+          show({ board: lost.board });
+          return await showResult(current, lost.sphere, lost.result);
+        }
         show({ board: boardOf(player), isFinished: player.stage > season.stages });
       }
     } catch (error) {
@@ -191,6 +195,7 @@ export function createSeasonGame(onWon: () => void) {
     const isEmpty = isEmptyOutcome(outcome);
     const reveal = { icon: prizeIconFor(outcome.kind, season.theme, outcome), glow: !isEmpty };
 
+    pendingPick.set(undefined);
     hapticBreak();
     play('break');
     show({
@@ -222,26 +227,26 @@ export function createSeasonGame(onWon: () => void) {
       return load();
     }
 
-    const { stage } = board;
-    if (pending && (pending.stage !== stage || pending.sphere !== sphere)) {
+    const pending = pendingPick.get();
+    if (pending && (pending.board.stage !== board.stage || pending.sphere !== sphere)) {
       await load();
       // The result of the earlier pick comes first, and may have changed the board.
-      if (!isOpen || !pending || state.get().hasFailed) return;
-      pending = undefined;
+      if (!isOpen || !pendingPick.get() || state.get().hasFailed) return;
+      pendingPick.set(undefined);
       return pick(sphere);
     }
-    const { requestId } = (pending ??= { stage, sphere, requestId: randomUuid() });
+    const { requestId } = pending ?? { requestId: randomUuid() };
+    pendingPick.set({ board, sphere, requestId });
     show({ isLocked: true, waiting: sphere, message: '' });
     hapticTick();
     play('tick');
     try {
       const result = await SeasonGameApi.pick(sphere, requestId);
-      pending = undefined;
       if (isOpen) await showResult(current, sphere, result);
     } catch (error) {
       // After any other failure the pick may have been made: the same id gets its answer.
       if (isRefusal(error)) {
-        pending = undefined;
+        pendingPick.update((now) => (now?.requestId === requestId ? undefined : now));
         // The board is not what the server knows, such as after picks on another phone.
         isReloadDue = true;
       }
