@@ -280,6 +280,19 @@ it('asks for a loan with the income as the bank writes it, and shows the request
   ]);
 });
 
+it('keeps the request for a loan that is being written over a look at another tab', async () => {
+  await signInAs(sandbox);
+  await render(<BankScreen />, { wrapper: onScreen });
+  await userEvent.press(await button('Investments'));
+  await userEvent.press(await button('Car'));
+  await userEvent.type(screen.getByLabelText('Monthly income (EUR, optional)'), '1900');
+  await userEvent.press(await button('Cards'));
+  await userEvent.press(await button('Investments'));
+  expect(await screen.findByDisplayValue('1900')).toBeOnTheScreen();
+  expect(await button('Car')).toBeSelected();
+  await settle(sandbox);
+});
+
 it('shows a request for a loan as cancelled although the answer was lost', async () => {
   await signInAs(sandbox);
   const loan = { amount: 1000, months: 12, purpose: 'car', consent: true, termsRead: true };

@@ -3,8 +3,10 @@ import { type ReactNode, useState } from 'react';
 import { isRefusal } from '@/core/http/readFailure';
 import { openWebUrl } from '@/core/openWebUrl';
 import { useLanguage } from '@/i18n/appLanguage';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { Banking } from '@/money/balance/client/Banking';
 import type { LoanRequestBody, LoansInfo } from '@/money/balance/client/Loan';
@@ -28,6 +30,16 @@ import type { LoanMessage } from './Loans';
 const SETTLE_MS = 350;
 const AMOUNT_STEP = 100;
 
+/** What the member has chosen and typed. It outlives the form, so that a look at another tab loses nothing. */
+const draft = createAccountStore<Partial<Draft>>(() => ({}));
+
+interface Draft extends Record<'purpose' | 'employment' | 'income' | 'note', string> {
+  amount: number;
+  months: number;
+}
+
+const change = (fields: Partial<Draft>) => draft.update((now) => ({ ...now, ...fields }));
+
 interface Props {
   info: LoansInfo;
   onChanged: () => unknown;
@@ -37,12 +49,8 @@ interface Props {
 export function LoanForm({ info, onChanged, onMessage }: Props) {
   const t = useT();
   const lang = useLanguage();
-  const [amount, setAmount] = useState(info.amount.min);
-  const [months, setMonths] = useState(info.months.min);
-  const [purpose, setPurpose] = useState('');
-  const [employment, setEmployment] = useState(info.employments[0] ?? '');
-  const [income, setIncome] = useState('');
-  const [note, setNote] = useState('');
+  const { amount = info.amount.min, months = info.months.min, ...typed } = useStore(draft);
+  const { purpose = '', employment = info.employments[0] ?? '', income = '', note = '' } = typed;
   const [consent, setConsent] = useState(false);
   const [termsRead, setTermsRead] = useState(false);
 
@@ -66,7 +74,7 @@ export function LoanForm({ info, onChanged, onMessage }: Props) {
       onMessage(undefined);
       await Banking.requestLoan(form);
       onMessage({ ok: true, text: t('bkLoanSent') });
-      setNote('');
+      change({ note: '' });
       setConsent(false);
       setTermsRead(false);
       await onChanged();
@@ -120,23 +128,33 @@ export function LoanForm({ info, onChanged, onMessage }: Props) {
           {...info.amount}
           step={AMOUNT_STEP}
           value={amount}
-          onChange={setAmount}
+          onChange={(value) => change({ amount: value })}
         />
       </Measure>
       <Measure label={t('bkLoanDuration')} figure={`${months} ${t('bkMonths')}`}>
-        <Slider label={t('bkLoanDuration')} {...info.months} step={1} value={months} onChange={setMonths} />
+        <Slider
+          label={t('bkLoanDuration')}
+          {...info.months}
+          step={1}
+          value={months}
+          onChange={(value) => change({ months: value })}
+        />
       </Measure>
       <Preview form={form} />
-      {choice(t('bkLoanPurpose'), info.purposes, purpose, purposeLabel, setPurpose)}
-      {choice(t('bkLoanEmployment'), info.employments, employment, employmentLabel, setEmployment)}
+      {choice(t('bkLoanPurpose'), info.purposes, purpose, purposeLabel, (value) =>
+        change({ purpose: value }),
+      )}
+      {choice(t('bkLoanEmployment'), info.employments, employment, employmentLabel, (value) =>
+        change({ employment: value }),
+      )}
       <Field
         label={t('bkLoanIncome')}
         keyboardType="decimal-pad"
         hint={isIncomeUnclear ? t('bqAmountDecimals') : undefined}
         value={income}
-        onChangeText={setIncome}
+        onChangeText={(text) => change({ income: text })}
       />
-      <Field label={t('bkLoanNote')} value={note} onChangeText={setNote} />
+      <Field label={t('bkLoanNote')} value={note} onChangeText={(text) => change({ note: text })} />
       {tick(t('bkLoanConsent'), consent, setConsent)}
       {tick(t('bkLoanTermsRead'), termsRead, setTermsRead)}
       <BButton
