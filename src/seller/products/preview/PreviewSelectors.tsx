@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { quantityProduct } from '@/core/format/quantityProduct';
 import { readNumber } from '@/lib/read';
 import { Dropdown } from '@/ui/inputs/Dropdown';
-import { StyleSheet, View } from '@/ui/primitives';
+import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import type { ProductPreviewData } from './ProductPreviewData';
@@ -62,6 +62,14 @@ export function PreviewSelectors({
           value={color}
           onChange={(option) => setColor(option.color)}
           renderLeftIcon={() => color && <Swatch color={color} />}
+          renderItem={(option) => (
+            <View style={styles.option}>
+              <Swatch color={option.color} />
+              <Text numberOfLines={1} style={styles.name}>
+                {option.color}
+              </Text>
+            </View>
+          )}
           style={styles.choice}
         />
       )}
@@ -72,5 +80,7 @@ export function PreviewSelectors({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   choice: { flex: 1 },
+  option: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1, fontSize: 15 },
   swatch: { width: 18, height: 18, borderWidth: 1, borderColor: P.line, borderRadius: 9 },
 });

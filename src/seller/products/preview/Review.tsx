@@ -8,23 +8,17 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
 import { previewStrings } from './previewStrings';
-import { ReviewItem } from './ReviewItem';
 
-/** What buyers wrote about a product, in the order given. */
+/** What stands above a product's reviews, or in their place. */
 export function Review({ reviews }: { reviews?: ProductReview[] | null }) {
   const { viewAll } = useStrings();
   const { noReviewsYet } = usePack(previewStrings);
   if (!reviews || reviews.length === 0) return <Typography center>{noReviewsYet}</Typography>;
   return (
-    <View style={styles.list}>
-      <View style={styles.link}>
-        <TextButton title={viewAll} onPress={() => navigate(screens.AllReviewPage, { reviews })} />
-      </View>
-      {reviews.map((review) => (
-        <ReviewItem key={review.id} review={review} />
-      ))}
+    <View style={styles.link}>
+      <TextButton title={viewAll} onPress={() => navigate(screens.AllReviewPage, { reviews })} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ list: { gap: 10 }, link: { alignSelf: 'flex-end' } });
+const styles = StyleSheet.create({ link: { alignSelf: 'flex-end' } });

@@ -26,7 +26,7 @@ import { MediumView } from '@/seller/products/MediumView';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
-import { ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -36,6 +36,7 @@ import { PreviewSelectors } from './PreviewSelectors';
 import { previewStrings } from './previewStrings';
 import { pricesOf, type ProductPreviewData } from './ProductPreviewData';
 import { Review } from './Review';
+import { ReviewItem } from './ReviewItem';
 
 const SLIDE_MARGIN = 10;
 const MOSTLY_VISIBLE = { itemVisiblePercentThreshold: 60 };
@@ -130,47 +131,61 @@ export function ViewProductDetails() {
 
   return (
     <SellerScreen eyebrow={sellerMode} title={preview} onBack={goBack}>
-      <ScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
-        <Gallery gallery={data.gallery} />
-        <View style={styles.body}>
-          {store && storeId ? (
-            <Touchable onPress={() => navigate(screens.classicHair, { storeId })}>
-              <Typography variant="eyebrow" numberOfLines={1}>
-                {store.name}
+      <FlashList
+        data={(showsReviews && data.reviews) || []}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <View style={styles.review}>
+            <ReviewItem review={item} />
+          </View>
+        )}
+        contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}
+        ListHeaderComponent={
+          <>
+            <Gallery gallery={data.gallery} />
+            <View style={styles.body}>
+              {store && storeId ? (
+                <Touchable onPress={() => navigate(screens.classicHair, { storeId })}>
+                  <Typography variant="eyebrow" numberOfLines={1}>
+                    {store.name}
+                  </Typography>
+                </Touchable>
+              ) : null}
+              <Typography role="heading" variant="title" numberOfLines={1}>
+                {data.name}
               </Typography>
-            </Touchable>
-          ) : null}
-          <Typography role="heading" variant="title" numberOfLines={1}>
-            {data.name}
-          </Typography>
-          <Stars rating={data.rating} />
-          <Prices data={data} />
-          <PreviewSelectors
-            total={data.total}
-            variantSize={data.variantSize}
-            variantColor={data.variantColor}
-          />
-          {!viewProduct && <BrandButton title={common.addToCart} />}
-          <Typography numberOfLines={1}>{cleanText(data.description)}</Typography>
-          <Accordion
-            title={strings.productDetails}
-            showContent={showsDetails}
-            handlePress={() => setShowsDetails(!showsDetails)}
-          >
-            <Typography numberOfLines={1}>{`${strings.CategoryTxt} ${data.category?.name ?? ''}`}</Typography>
-            <Typography numberOfLines={1}>{`${strings.ConditionTxt} ${data.condition}`}</Typography>
-          </Accordion>
-          {data.reviews?.length !== 0 && (
-            <Accordion
-              title={strings.customerReview}
-              showContent={showsReviews}
-              handlePress={() => setShowsReviews(!showsReviews)}
-            >
-              <Review reviews={data.reviews} />
-            </Accordion>
-          )}
-        </View>
-      </ScrollView>
+              <Stars rating={data.rating} />
+              <Prices data={data} />
+              <PreviewSelectors
+                total={data.total}
+                variantSize={data.variantSize}
+                variantColor={data.variantColor}
+              />
+              {!viewProduct && <BrandButton title={common.addToCart} />}
+              <Typography numberOfLines={1}>{cleanText(data.description)}</Typography>
+              <Accordion
+                title={strings.productDetails}
+                showContent={showsDetails}
+                handlePress={() => setShowsDetails(!showsDetails)}
+              >
+                <Typography
+                  numberOfLines={1}
+                >{`${strings.CategoryTxt} ${data.category?.name ?? ''}`}</Typography>
+                <Typography numberOfLines={1}>{`${strings.ConditionTxt} ${data.condition}`}</Typography>
+              </Accordion>
+              {data.reviews?.length !== 0 && (
+                <Accordion
+                  title={strings.customerReview}
+                  showContent={showsReviews}
+                  handlePress={() => setShowsReviews(!showsReviews)}
+                >
+                  <Review reviews={data.reviews} />
+                </Accordion>
+              )}
+            </View>
+          </>
+        }
+      />
     </SellerScreen>
   );
 }
@@ -178,6 +193,7 @@ export function ViewProductDetails() {
 const styles = StyleSheet.create({
   slide: { borderRadius: 18, overflow: 'hidden', backgroundColor: P.surfaceAlt },
   body: { gap: 12, paddingHorizontal: 20, paddingTop: 16 },
+  review: { paddingHorizontal: 20, paddingBottom: 10 },
   stars: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   prices: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   price: { flexShrink: 1 },
