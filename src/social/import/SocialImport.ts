@@ -19,8 +19,12 @@ export const SocialImport = {
   verify: (platform: SocialPlatform, url?: string) =>
     api.post(`links/${platform}/verify`, { url }, { read: readSocialLink, timeoutMs: VERIFY_TIMEOUT_MS }),
   remove: (platform: SocialPlatform) => api.delete(`links/${platform}`),
-  preview: (url: string, rightsConfirmed = false) =>
-    api.post('preview', { url, rightsConfirmed }, { read: readImportPreview, timeoutMs: PREVIEW_TIMEOUT_MS }),
+  preview: (url: string, rightsConfirmed = false, signal?: AbortSignal) =>
+    api.post(
+      'preview',
+      { url, rightsConfirmed },
+      { read: readImportPreview, timeoutMs: PREVIEW_TIMEOUT_MS, signal },
+    ),
   publish: (importId: ImportPreview['importId'], caption: string) =>
     api.post('publish', { importId, caption }, { timeoutMs: PUBLISH_TIMEOUT_MS }),
 };

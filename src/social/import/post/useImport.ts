@@ -27,7 +27,7 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
   const [asked] = useState(createLatest);
 
   function typeLink(typed: string) {
-    // What is on its way belongs to the link before.
+    // What is on its way belongs to the link before, and may take minutes.
     if (typed.trim() !== link.trim()) asked.cancel();
     setLink(typed);
     setError(undefined);
@@ -39,7 +39,7 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
     setPreview(undefined);
     const signal = asked.begin();
     try {
-      const answer = await SocialImport.preview(link.trim(), rightsConfirmed);
+      const answer = await SocialImport.preview(link.trim(), rightsConfirmed, signal);
       if (!signal.aborted) setPreview(answer);
     } catch (failure) {
       if (!signal.aborted) throw failure;
