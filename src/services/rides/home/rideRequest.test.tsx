@@ -85,6 +85,7 @@ it('opens the settings for the location only until it is allowed there', async (
   await render(<CorvXHomeBody />, { wrapper: onScreen });
   await press('Use my location');
   await waitFor(() => expect(device.links.opened).toHaveLength(1));
+  await settle(sandbox);
   device.permissions.clear();
   await press('Use my location');
   await screen.findByText('Drop-off');
