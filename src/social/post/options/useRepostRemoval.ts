@@ -25,7 +25,7 @@ export function useRepostRemoval(
 
   const { submit } = useSubmit(
     async () => {
-      const answer = await toggleRepostApi(target);
+      const answer = await toggleRepostApi(target, false);
       noteRepost(target, answer);
       onClose();
       if (!answer.reposted) onRemoved?.(target);

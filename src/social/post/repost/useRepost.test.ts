@@ -30,6 +30,15 @@ test('a plain repost acts on its source, whose buttons follow until the account 
   expect(source.current.reposted).toBe(false);
 });
 
+test('a repost whose answer was lost is shown, so that nobody takes it back by trying again', async () => {
+  await signInAs(sandbox);
+  const repost = await show({ id: 102 });
+  await sandbox.lose('POST post/:id/repost');
+  await act(() => repost.current.toggle('Look'));
+  await waitFor(() => expect(device.toasts).toEqual(['Reposted to your Fennik']));
+  expect(repost.current).toMatchObject({ reposted: true, count: 1 });
+});
+
 test.each([
   ['REPOST_NOT_PUBLIC', 'Only public posts can be reposted.'],
   ['OTHER', 'Could not repost. Try again.'],

@@ -26,7 +26,7 @@ async function toggleRepost(target: string, { reposted, numberOfReposts }: Repos
     numberOfReposts: Math.max(0, numberOfReposts + (reposted ? -1 : 1)),
   };
   const answer = await postChanges.attempt(target, expected, () =>
-    toggleRepostApi(target, reposted ? undefined : comment),
+    toggleRepostApi(target, !reposted, reposted ? undefined : comment),
   );
   noteRepost(target, answer);
   return answer.reposted;

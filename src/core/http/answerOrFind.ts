@@ -1,0 +1,18 @@
+import { isRefusal } from './readFailure';
+
+/**
+ * The answer to work that must not be done twice. When none came, the work may have been done all the same: what `find`
+ * then sees of it takes the answer's place. Otherwise it fails as it did.
+ */
+export async function answerOrFind<Answer, Found>(
+  sent: Promise<Answer>,
+  find: () => Promise<Found | undefined>,
+): Promise<Answer | Found> {
+  try {
+    return await sent;
+  } catch (error) {
+    const found = isRefusal(error) ? undefined : await find().catch(() => undefined);
+    if (found === undefined) throw error;
+    return found;
+  }
+}
