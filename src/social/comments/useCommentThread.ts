@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { Fennik } from '@/core/api/Fennik';
+import { answerOrFind } from '@/core/http/answerOrFind';
 import { actionDecreaseComment, actionIncreaseComment } from '@/core/store/slices/postListActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -14,7 +15,7 @@ import type { CommentFile } from './CommentFile';
 import { fetchComments } from './commentsApi';
 import { commentStrings } from './commentStrings';
 import { createCommentDraft } from './createCommentDraft';
-import type { PostComment } from './PostComment';
+import { ownTextOf, type PostComment } from './PostComment';
 
 interface Options {
   /** The top-level comment whose replies are open from the start. */
@@ -27,6 +28,9 @@ interface Options {
 
 /** What is on its way by its file or draft, also from a sheet that has been closed meanwhile. */
 const posting = new WeakMap<object, Promise<unknown>>();
+
+const withReplies = (comments: PostComment[] = []) =>
+  comments.flatMap((comment) => [comment, ...comment.replies]);
 
 export type CommentThread = ReturnType<typeof useCommentThread>;
 
@@ -75,12 +79,19 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
       await earlier;
       return comments.reload();
     }
-    const request = Fennik.replyToComment(postId, {
+    const knownIds = new Set(withReplies(comments.data).map(({ id }) => id));
+    const sending = Fennik.replyToComment(postId, {
       content: text,
       files: file && [file],
       replyToCommentId,
       replyUserId: replyingTo?.createByUserId,
     });
+    const isIt = (comment: PostComment) =>
+      !knownIds.has(comment.id) &&
+      sameId(comment.createByUserId, userId) &&
+      comment.replyToCommentId === replyToCommentId &&
+      ownTextOf(comment) === text;
+    const request = answerOrFind(sending, async () => withReplies(await fetchComments(postId)).find(isIt));
     posting.set(key, request);
     await request.finally(() => posting.delete(key));
     draft.settle(sent);

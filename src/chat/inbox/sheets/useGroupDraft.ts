@@ -1,10 +1,13 @@
 import { uniqBy } from 'es-toolkit';
 import { useState } from 'react';
 
+import { ConversationTypeEnum } from '@/chat/core/chatKinds';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { checkUserIsActive } from '@/chat/documents/chatProfiles';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
+import { fetchRooms } from '@/chat/embed/roomsApi';
 import { readFailure } from '@/core/http/readFailure';
+import { createOnce } from '@/core/payment/createOnce';
 import type { User } from '@/core/user/User';
 import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -16,12 +19,22 @@ import { createGroup, type GroupDraft, registerFile } from './newGroupApi';
 import { groupNotices } from './sheetTexts';
 
 const MIN_MEMBERS = 2;
+const NEWEST_GROUPS = { isArchived: false, type: ConversationTypeEnum.GROUP };
+const ROOMS_READ = 20;
 
 function findGap({ name, description, members }: GroupDraft): string | undefined {
   if (!name.trim()) return groupNotices.noName;
   if (!description.trim()) return groupNotices.noDescription;
   return members.length < MIN_MEMBERS ? groupNotices.tooFewMembers : undefined;
 }
+
+const createGroupOnce = (draft: GroupDraft) =>
+  createOnce({
+    kind: 'chat-group',
+    fetchAll: async () => (await fetchRooms(NEWEST_GROUPS, ROOMS_READ)).list,
+    create: () => createGroup(draft),
+    isIt: ({ name }) => name === draft.name,
+  });
 
 /** `isStillHere` tells whether the member has stayed on the screen where the group was sent off. */
 export type OnGroupCreated = (room: ChatRoomSummary, isStillHere: () => boolean) => void;
@@ -41,7 +54,7 @@ export function useGroupDraft(onCreated: OnGroupCreated) {
   const creation = useSubmit(
     async () => {
       const isStillHere = watchScreen();
-      onCreated(await createGroup(draft), isStillHere);
+      onCreated(await createGroupOnce(draft), isStillHere);
       toast.show(groupNotices.created);
     },
     (error) => toast.show(blockErrorText(error, getStrings()) ?? groupNotices.failed),

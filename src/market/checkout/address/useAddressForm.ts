@@ -1,12 +1,13 @@
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { createOnce } from '@/core/payment/createOnce';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import type { CartRecord } from '@/market/cart/CartItem';
 import type { FoundAddress } from '@/market/checkout/client/addressFromGps';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
-import type { SavedAddress } from '@/market/checkout/client/SavedAddress';
+import { type AddressBody, addressLine, type SavedAddress } from '@/market/checkout/client/SavedAddress';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -27,6 +28,17 @@ import { addressTexts } from './addressTexts';
 import { type CountryRecord, fetchCountries } from './CountryRecord';
 import { missing } from './missing';
 
+const saveOnce = (body: AddressBody) =>
+  createOnce({
+    kind: 'address',
+    fetchAll: CheckoutApi.myAddresses,
+    create: () => CheckoutApi.saveMyAddress(body),
+    isIt: (saved) =>
+      saved.firstName === body.firstName &&
+      saved.lastName === body.lastName &&
+      addressLine(saved) === addressLine(body),
+  });
+
 /** With a cart the address is sent for its order; without one it joins the member's address book. */
 export function useAddressForm(cartData: CartRecord | undefined) {
   const strings = usePackWithoutArabic(addressStrings);
@@ -40,7 +52,7 @@ export function useAddressForm(cartData: CartRecord | undefined) {
     const problem = missing(form);
     if (problem) throw new Error(problem);
     if (!cartData) {
-      await CheckoutApi.saveMyAddress(toAddressBody(form));
+      await saveOnce(toAddressBody(form));
       leave();
       return;
     }

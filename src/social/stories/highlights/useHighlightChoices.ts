@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { createOnce } from '@/core/payment/createOnce';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 
@@ -33,7 +34,12 @@ export function useHighlightChoices(storyId: string) {
 
   const create = (title: string, onCreated: () => void) =>
     change.submit(NEW, async () => {
-      const created = await createHighlight(title, storyId);
+      const created = await createOnce({
+        kind: 'highlight',
+        fetchAll: () => fetchMyHighlights(storyId),
+        create: () => createHighlight(title, storyId),
+        isIt: (highlight) => highlight.title === title && highlight.contains,
+      });
       if (created && list.data)
         list.update((all) => [{ id: created.id, title, stories: [], storyCount: 1, contains: true }, ...all]);
       else await list.reload();

@@ -1,8 +1,10 @@
 import { Fennik } from '@/core/api/Fennik';
+import { answerOrFind } from '@/core/http/answerOrFind';
 import type { MediaFile } from '@/core/upload/MediaFile';
 import { uploadMediaForStory } from '@/core/upload/uploadMedia';
 import { readRecord, readText } from '@/lib/read';
 import type { StoryPublishPayload } from '@/social/stories/editor/output/StoryPublishPayload';
+import { fetchMyStories } from '@/social/stories/storiesApi';
 
 interface StoryCreateBody {
   content: string;
@@ -24,7 +26,9 @@ export async function publishStory({
     files: [{ ...file, canvas, stickers: stickers.length > 0 ? stickers : undefined }],
     tagUserIds: tagUserIds.map(Number).filter(Number.isFinite),
   };
-  const answer = await Fennik.createStory(body);
+  const answer = await answerOrFind(Fennik.createStory(body), async () =>
+    (await fetchMyStories()).find(({ files }) => files[0]?.url === file.url),
+  );
   // The server also refuses with a status of 200.
   const { error } = readRecord(answer);
   if (error) throw new Error(readText(error) ?? 'The story was refused');
