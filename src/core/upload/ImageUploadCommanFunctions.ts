@@ -1,9 +1,11 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
+import { answerOrFind } from '@/core/http/answerOrFind';
 import { readFailure } from '@/core/http/readFailure';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { clearState, uploadImageLoader } from '@/core/store/slices/composerSlice';
+import { findPosted } from '@/core/upload/findPosted';
 import { type PostCreateBody, postCreateBody, type NewPost } from '@/core/upload/postCreateBody';
 import { uploadMultipleImages } from '@/core/upload/uploadMedia';
 import { startUploadRun } from '@/core/upload/uploadRun';
@@ -67,7 +69,11 @@ export async function ImageUploadCommanFunctions(
     const localItems = draft.items.filter(({ url }) => !url);
     body = postCreateBody(draft, await uploadMultipleImages(localItems, draft.aspectRatio, run));
     run.throwIfStopped();
-    const answer = await Fennik.createPost(body, run.signal);
+    const sent = body;
+    const sentAt = Date.now();
+    const answer = await answerOrFind(Fennik.createPost(sent, run.signal), async () =>
+      run.signal.aborted ? undefined : findPosted(sent, sentAt),
+    );
 
     const { data, error } = readRecord(answer);
     if (isRecord(answer) && !error) {

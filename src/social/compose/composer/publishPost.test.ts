@@ -53,3 +53,13 @@ it('locks a paid post without waiting for the creator check, and tags only who i
   expect(JSON.stringify(device.alerts.open)).toContain("the lock wasn't applied");
   expect(await listDrafts('1')).toEqual([]);
 });
+
+it('takes a post whose answer was lost as published, locks it, and keeps no draft to post again', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.lose('POST post');
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  const media = [fromHandedFile({ url: device.files.add('pier.jpg'), mimetype: 'image/jpeg' })];
+  await publishPost({ ...EMPTY_POST, content: 'Pier', media, fansAccess }, createDraftKeeper('1'));
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]);
+  expect(await listDrafts('1')).toEqual([]);
+});
