@@ -63,7 +63,7 @@ export interface SeenRequest {
   body: unknown;
   /** Absent while the answer is pending, and when it was lost. */
   status?: number;
-  /** True while the sandbox works on the answer. One that a fault delays or holds does not count. */
+  /** True while the sandbox works on the answer, not while a fault delays or holds the request. */
   isInWork: boolean;
 }
 

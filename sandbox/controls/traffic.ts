@@ -91,11 +91,15 @@ export const watchTraffic: MiddlewareHandler<{ Bindings: HttpBindings }> = async
     query: context.req.query(),
     headers: context.req.header(),
     body: JSON.parse(JSON.stringify(body ?? null, describeFiles)),
-    isInWork: !fault,
+    isInWork: false,
   };
   if (traffic().seen.push(seen) > MAX_SEEN_REQUESTS) traffic().seen.shift();
 
-  const answer = await (fault ? applyFault(fault, context, next) : next());
+  const work: Next = () => {
+    seen.isInWork = true;
+    return next();
+  };
+  const answer = await (fault ? applyFault(fault, context, work) : work());
   seen.isInWork = false;
   if (answer instanceof Response) {
     // Cleared first, or Hono would carry the headers of the lost answer over.

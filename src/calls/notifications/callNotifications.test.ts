@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { handleForegroundPush } from '@/app/push/handleForegroundPush';
 import { callState } from '@/calls/call/callState';
 import { openWaitingCalls } from '@/calls/call/incomingCalls';
@@ -54,8 +56,7 @@ it('opens a call only once the app is unlocked, and only if it still rings by th
   expect(callState.get().currentCallId).toBeNull();
 
   appLock.send({ type: 'unlocked' });
-  await settled();
-  expect(callState.get().currentCallId).toBe('1');
+  await waitFor(() => expect(callState.get().currentCallId).toBe('1'));
 
   appLock.send({ type: 'sessionEnded' });
   callState.set({ inCallScreen: false, currentCallId: null });
@@ -79,9 +80,8 @@ it('rings over the lock while the app is in front, and opens the call behind it'
   await handleForegroundPush({ data: PUSH });
   expect(device.notifications.shown).toMatchObject([{ id: 'call-1' }]);
   appLock.send({ type: 'unlocked' });
-  await settled();
-  expect(callState.get().currentCallId).toBe('1');
-  expect(device.notifications.shown).toEqual([]);
+  await waitFor(() => expect(callState.get().currentCallId).toBe('1'));
+  await waitFor(() => expect(device.notifications.shown).toEqual([]));
 
   await handleForegroundPush({ data: PUSH });
   expect(device.notifications.shown).toEqual([]);
@@ -92,8 +92,7 @@ it('opens a call of which only the push came through, and does not ring for a se
   await localNotifications.cancelAll();
   appLock.send({ type: 'unlocked' });
   await handleForegroundPush({ data: PUSH });
-  await settled();
-  expect(callState.get().currentCallId).toBe('1');
+  await waitFor(() => expect(callState.get().currentCallId).toBe('1'));
 
   callState.set({ inCallScreen: true, currentCallId: '1' });
   await displayIncomingCallNotification({ ...PUSH, callId: '2' });

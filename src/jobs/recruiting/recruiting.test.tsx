@@ -42,6 +42,7 @@ describe('the applicants of a post', () => {
     // Closing the board saves what is typed.
     await screen.unmount();
     await waitFor(async () => expect(await saves()).toMatchObject([{ body: { note: 'Knows the sea' } }]));
+    await waitFor(() => expect(noteDrafts.get()).toEqual({}));
   });
 
   it('saves a note that has changed, and keeps one that could not be saved', async () => {
@@ -61,6 +62,7 @@ describe('the applicants of a post', () => {
     // Closing the screen sends it again.
     await screen.unmount();
     await waitFor(async () => expect(await saves()).toMatchObject([{}, { body: { note: '' } }]));
+    await waitFor(() => expect(noteDrafts.get()).toEqual({}));
   });
 });
 

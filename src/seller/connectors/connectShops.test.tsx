@@ -9,7 +9,12 @@ import { setUpSandbox } from '@/testing/sandbox';
 
 const sandbox = setUpSandbox();
 
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+/** Controls stand still while the last step is under way. */
+const press = async (name: string | RegExp) => {
+  const button = await screen.findByRole('button', { name });
+  await waitFor(() => expect(button).toBeEnabled());
+  await fireEvent.press(button);
+};
 const type = async (label: string, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
 const nextAlert = async (text: string | RegExp, button: string) => {
