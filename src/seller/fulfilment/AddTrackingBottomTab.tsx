@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { Order } from '@/core/api/Order';
+import { serverWords } from '@/core/http/serverWords';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
 import { usePack } from '@/i18n/usePack';
 import { readText } from '@/lib/read';
@@ -17,7 +18,6 @@ import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { fulfilTexts } from './fulfilmentStrings';
-import { serverWords } from './orderRules';
 import { trackingOf, type Parcel } from './trackingOf';
 
 const REVIEW_DELAY_MS = 1500;

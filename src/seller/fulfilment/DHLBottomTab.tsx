@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { Order } from '@/core/api/Order';
+import { serverWords } from '@/core/http/serverWords';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { isoDay } from '@/lib/isoDay';
@@ -18,7 +19,6 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { DoneCancleBtn } from './DoneCancleBtn';
 import { fulfilmentStrings } from './fulfilmentStrings';
-import { serverWords } from './orderRules';
 
 interface Props {
   isVisible: boolean;

@@ -1,7 +1,5 @@
 import { sumBy } from 'es-toolkit';
 
-import { readFailure } from '@/core/http/readFailure';
-import { readCodeInMessage } from '@/core/http/readServerText';
 import type { MarketOrder, OrderedProduct } from '@/market/orders/MarketOrder';
 
 const DEFAULT_FEE_PERCENT = 10;
@@ -63,10 +61,4 @@ export const shareOfTotal = (entry: OrderedProduct, { subtotal, total }: ReturnT
 export function unitsOf({ productOrder = [] }: MarketOrder, entries: readonly OrderedProduct[]): string[] {
   const productIds = entries.map(({ product }) => product.id);
   return productOrder.filter(({ productId }) => productIds.includes(productId)).map(({ id }) => id);
-}
-
-/** The server's words, unless they are only a code. */
-export function serverWords(error: unknown): string | undefined {
-  const { serverMessage } = readFailure(error);
-  return readCodeInMessage(serverMessage) ? undefined : serverMessage;
 }

@@ -1,5 +1,6 @@
 import { Order } from '@/core/api/Order';
 import { codeOf } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -8,7 +9,7 @@ import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { showAlert } from '@/platform/alert';
 
 import { fulfilmentStrings } from './fulfilmentStrings';
-import { serverWords, unitsOf } from './orderRules';
+import { unitsOf } from './orderRules';
 
 interface Cancellation {
   order: MarketOrder;

@@ -114,6 +114,10 @@ it('shows why an order was refused until something else is ordered', async () =>
   await settle(sandbox);
   await press('One more');
   expect(screen.queryByText('Your street is closed.')).toBeNull();
+
+  await sandbox.fail('POST corveat/orders', { status: 400, code: 'DISH_GONE' });
+  await press(/^Order · €2/);
+  await screen.findByText("Couldn't place the order.");
   await settle(sandbox);
 });
 

@@ -1,4 +1,5 @@
 import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -7,7 +8,6 @@ import type { ZibboDriveTracking } from '@/market/delivery/DriveDelivery';
 import { ZibboDriveApi } from '@/market/delivery/ZibboDriveApi';
 import { zibboDriveStrings } from '@/market/delivery/zibboDriveStrings';
 import { confirmAlert } from '@/platform/confirmAlert';
-import { serverWords } from '@/seller/fulfilment/orderRules';
 import { sb } from '@/seller/kit/sb';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { TextButton } from '@/ui/buttons/TextButton';

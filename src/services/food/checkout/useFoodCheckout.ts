@@ -3,7 +3,8 @@ import { useState } from 'react';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { codeText } from '@/core/http/codeText';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isRefusal } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -77,7 +78,8 @@ export function useFoodCheckout() {
     error
       ? (outageText(error, outageTexts) ??
         codeText(error, strings, { DELIVERABLE: 'notDeliverable' }, 'within') ??
-        (readFailure(error).serverMessage || fallback))
+        serverWords(error) ??
+        fallback)
       : undefined;
 
   return {

@@ -1,6 +1,6 @@
 import { compact } from 'es-toolkit';
 
-import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { usePolling } from '@/core/usePolling';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
@@ -99,8 +99,7 @@ export function OrderTrackingScreen() {
       toast.show(strings.cancelled);
       await reload();
     },
-    (reason) =>
-      toast.show(outageText(reason, texts) ?? (readFailure(reason).serverMessage || texts.loadError)),
+    (reason) => toast.show(outageText(reason, texts) ?? serverWords(reason) ?? texts.loadError),
   );
 
   return (
