@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { setAppConfig } from '@/config/appConfigStore';
 import { DEFAULT_FEATURES } from '@/config/features';
+import { HOUR_MS, MINUTE_MS } from '@/lib/durations';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -71,6 +72,19 @@ describe('the ways into the game', () => {
     const ended = { ...season, endsAt: '2020-01-01' };
     await act(async () => setSeasonStatusFromCurrent(normalizeCurrent({ enabled: true, season: ended })));
     expect(result.current).toEqual([null, null]);
+  });
+
+  it('go once the season has ended', async () => {
+    jest.useFakeTimers();
+    offerGame(true);
+    const season = { endsAt: new Date(Date.now() + HOUR_MS).toISOString() };
+    setSeasonStatusFromCurrent(normalizeCurrent({ enabled: true, season }));
+    const { result, unmount } = await renderHook(useSeasonGameStatus);
+    expect(result.current).not.toBeNull();
+    await act(async () => jest.advanceTimersByTime(HOUR_MS + MINUTE_MS));
+    expect(result.current).toBeNull();
+    await unmount();
+    jest.useRealTimers();
   });
 
   it('stay away, and ask nobody, while the game is switched off', async () => {

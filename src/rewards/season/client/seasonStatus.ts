@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { getFeature, useFeature } from '@/config/appConfigStore';
 import { createSharedRequest } from '@/lib/createSharedRequest';
 import { createStore } from '@/lib/createStore';
-import { useNow } from '@/lib/useNow';
+import { minuteClock } from '@/lib/minuteClock';
 import { useStore } from '@/lib/useStore';
 
 import type { Season, SeasonCurrent } from './SeasonCurrent';
@@ -45,7 +45,8 @@ const isLive = ({ endsAt }: SeasonStatus, now: number) => !(Date.parse(endsAt) <
 export function useSeasonGameStatus(): SeasonStatus | null {
   const isOn = useFeature('seasonGame');
   const status = useStore(known)?.value;
-  const now = useNow(null);
+  // The menu stays mounted, and would offer a season long over.
+  const now = useStore(minuteClock);
 
   useEffect(() => {
     if (isOn) void fetchSeasonStatus();
