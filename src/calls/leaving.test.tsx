@@ -187,10 +187,12 @@ it('opens the call whose ringing notification started the app, and one call at a
   await sandbox.actAs('liam', 'POST', '/api/call/start', { conversationId: 501, video: false });
   device.notifications.initial = { id: 'call-1', data: { type: 'CALL', callId: '1' } };
   await renderApp(sandbox);
-  await waitFor(() => expect(testHandle.currentRoute()).toBe('ChatCall'), PATIENCE);
+  await waitFor(() => expect(device.room.isVibrating).toBe(true), PATIENCE);
+  expect(device.players.playsInSilentMode).toBe(false);
   await act(async () => void device.app.pressBack());
   await waitFor(() => expect(testHandle.currentRoute()).not.toBe('ChatCall'), PATIENCE);
   await expectAllOff();
+  expect(device.players.playsInSilentMode).toBe(true);
 
   // The second one comes before the first is drawn, and must not take its place.
   const callers = [{ username: 'maya' }, { username: 'liam' }];

@@ -78,10 +78,15 @@ class Recorder {
   release() {}
 }
 
-/** Every player that was made, oldest first. */
-const controls = { video: [] as Player[], audio: [] as Player[] };
+const controls = {
+  /** Every player that was made, oldest first. */
+  video: [] as Player[],
+  audio: [] as Player[],
+  /** Whether sounds are heard on a phone on silent. */
+  playsInSilentMode: true,
+};
 
-function createPlayer(kind: keyof typeof controls, source: unknown) {
+function createPlayer(kind: 'video' | 'audio', source: unknown) {
   const player = new Player(source);
   controls[kind].push(player);
   return player;
@@ -98,7 +103,7 @@ const hostView = (name: string) => (props: object) => createElement(name, props)
 
 export const fakePlayers = {
   controls,
-  reset: () => void Object.assign(controls, { video: [], audio: [] }),
+  reset: () => void Object.assign(controls, { video: [], audio: [], playsInSilentMode: true }),
   modules: {
     'expo-video': {
       setVideoCacheSizeAsync: () => Promise.resolve(),
@@ -107,7 +112,9 @@ export const fakePlayers = {
     },
     'expo-audio': {
       createAudioPlayer: (source: unknown) => createPlayer('audio', source),
-      setAudioModeAsync: async () => {},
+      async setAudioModeAsync({ playsInSilentMode = true }) {
+        controls.playsInSilentMode = playsInSilentMode;
+      },
       AudioModule: { AudioRecorder: Recorder },
       RecordingPresets: { HIGH_QUALITY: {} },
     },
