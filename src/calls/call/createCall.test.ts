@@ -91,6 +91,17 @@ it('leaves nobody waiting in the room when it was hung up, or the line lost, dur
   await until(async () => (await getCall('2')).status === 'ended');
 });
 
+it('stops ringing once the phone has had no line for as long as a call rings', async () => {
+  const call = createCall({ mode: 'incoming', call: await ringFromLiam() }, granted);
+  await sandbox.drop('GET call/:id', { times: 9 });
+  await call.catchUp();
+  expect(call.state.get().phase).toBe('incoming');
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 31_000);
+  await call.catchUp();
+  jest.restoreAllMocks();
+  expect(call.state.get()).toMatchObject({ phase: 'ended', ending: 'callMissed' });
+});
+
 it('keeps ringing when the microphone is refused, and answers once for two taps', async () => {
   const answers = [false, true];
   const call = createCall(

@@ -30,6 +30,8 @@ const START_REFUSALS = new Map<string, Ending>([
 ]);
 
 const NEWS_MS = 1500;
+/** After this long without a line, nobody calls any more. */
+const SILENCE_MS = 30_000;
 
 const ignore = () => undefined;
 
@@ -40,6 +42,8 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
   let id = incoming?.id;
   /** What was said about calls before the answer to the start told which one this is. */
   const early: (() => void)[] = [];
+  /** When the service was last known to be in reach. */
+  let heardAt = Date.now();
   let isAnswering = false;
   let roomIsGone: ReturnType<typeof setTimeout> | undefined;
 
@@ -129,10 +133,13 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
     start: () => void (params.mode === 'outgoing' && start(params)),
     answer: () => void answer(),
     hangUp,
-    /** Looks the call up after a time without a line, in which an event may have been lost. */
+    /** Looks the call up, because an event may be lost while the phone is without a line. */
     async catchUp() {
       const { phase } = state.get();
-      const now = id && isOpen() ? await getCall(id).catch(ignore) : undefined;
+      if (!id || !isOpen()) return;
+      const now = await getCall(id).catch(ignore);
+      if (now) heardAt = Date.now();
+      else if (state.get().phase === 'incoming' && Date.now() - heardAt > SILENCE_MS) close('callMissed');
       if (!now || now.status === 'ringing' || state.get().phase !== phase) return;
       if (now.status !== 'active') close(phase === 'incoming' ? 'callMissed' : 'callEnded');
       else if (phase === 'incoming') close('callAnsweredElsewhere');

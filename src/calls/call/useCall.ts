@@ -5,6 +5,7 @@ import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { readText } from '@/lib/read';
+import { useInterval } from '@/lib/useInterval';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useStore } from '@/lib/useStore';
 import { useCloseScreen } from '@/navigation/useCloseScreen';
@@ -26,6 +27,7 @@ declare module '@/core/socket/socketEvents' {
 const CALL_ADD_UPDATE = 'CALL_ADD_UPDATE';
 /** How long the reason for the end can be read. */
 const FAREWELL_MS = 1100;
+const RING_CHECK_MS = 8000;
 
 async function ensurePermissions(video: boolean): Promise<boolean> {
   if (!isAllowed(await ensurePermission('microphone'))) return false;
@@ -76,6 +78,7 @@ export function useCall(params: OutgoingCall | IncomingCall) {
   useOnUnmount(call.hangUp);
 
   useSocketEvent(SOCKET_CONNECT, () => void call.catchUp());
+  useInterval(call.catchUp, phase === 'incoming' ? RING_CHECK_MS : null);
   useSocketEvent(CALL_ACCEPTED, call.hearAccepted);
   useSocketEvent(CALL_ENDED, call.hearEnded);
   useSocketEvent(CALL_ADD_UPDATE, (payload) => {
