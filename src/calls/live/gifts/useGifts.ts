@@ -55,6 +55,11 @@ export function useGifts({ visible, liveId, topOnly, onSent }: Options) {
 
   function send() {
     if (!gift || !catalog.data) return;
+    // The last gift may have been paid, and only the balance can tell.
+    if (catalog.error) {
+      toast.show(strings.giftFailed);
+      return void catalog.reload();
+    }
     if (catalog.data.balance < gift.price) toast.show(strings.giftNoBalance);
     else payment.pay();
   }

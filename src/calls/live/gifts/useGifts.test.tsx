@@ -1,0 +1,33 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { useGifts } from './useGifts';
+
+const sandbox = setUpSandbox();
+
+it('sends no second gift before the balance after a lost answer is known', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result, rerender } = await renderHook(
+    (visible: boolean) => useGifts({ visible, liveId: '1', topOnly: false }),
+    { initialProps: false },
+  );
+  await rerender(true);
+  await waitFor(() => expect(result.current.catalog.data).toBeDefined());
+  const before = result.current.catalog.data?.balance ?? 0;
+  await act(async () => result.current.select(3));
+
+  await sandbox.lose('POST live/:id/gift');
+  await sandbox.drop('GET live/gifts', { times: 9 });
+  await act(async () => result.current.send());
+  await waitFor(() => expect([device.alerts.open.length, result.current.busy]).toEqual([1, false]));
+  await act(async () => result.current.send());
+  await waitFor(() => expect(result.current.busy).toBe(false));
+  expect(await sandbox.requests('POST live/:id/gift')).toHaveLength(1);
+
+  await sandbox.restore('GET live/gifts');
+  await act(async () => result.current.send());
+  await waitFor(() => expect(result.current.catalog.data?.balance).toBe(before - 10));
+});
