@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AudioModule } from 'expo-audio';
 
+import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 import { device } from '@/testing/device';
 
 import { useVoiceTake } from './useVoiceTake';
@@ -42,4 +43,15 @@ test('a recorder that starts after the sheet has closed is stopped', async () =>
 
   resolve();
   await waitFor(() => expect(stop).toHaveBeenCalledTimes(1));
+});
+
+test('a call that comes in throws the recording away', async () => {
+  const stop = jest.spyOn(AudioModule.AudioRecorder.prototype, 'stop');
+  const { result } = await renderHook(() => useVoiceTake(jest.fn()));
+  await act(async () => result.current.start());
+  await waitFor(() => expect(result.current.take).toBeDefined());
+  await act(async () => audioSessionGuard.set(true));
+  expect(result.current.take).toBeUndefined();
+  expect(stop).toHaveBeenCalledTimes(1);
+  audioSessionGuard.set(false);
 });

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
+import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 
 import { startVoice, type VoiceRecording, type VoiceTake } from './startVoice';
 
@@ -11,6 +12,8 @@ export function useVoiceTake(onDone: (recording: VoiceRecording) => void) {
   const [take, setTake] = useState<VoiceTake>();
   const isMounted = useIsMounted();
   useEffect(() => take?.cancel, [take]);
+  // It sends by itself in the end, and nobody wants their call in a comment.
+  useEffect(() => audioSessionGuard.subscribe((isCallOpen) => isCallOpen && setTake(undefined)), []);
 
   const start = useSubmit(async () => {
     Keyboard.dismiss();
