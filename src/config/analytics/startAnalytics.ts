@@ -7,7 +7,6 @@ import { onAccountChange } from '@/lib/accountChange';
 import { appState } from '@/platform/appState';
 
 import { closeAnalyticsSession, flush, renewSession, resetAnalyticsSession } from './analyticsSession';
-import { loadAnalyticsChoice } from './analyticsSwitch';
 import { eventOfRequest } from './eventOfRequest';
 import { onQueueFilled } from './eventQueue';
 import { track } from './track';
@@ -38,7 +37,8 @@ function trackOwnRequests() {
   });
 }
 
-export const startAnalytics = once(async () => {
+/** Nothing is sent before `loadAnalyticsChoice`. */
+export const startAnalytics = once(() => {
   followAppState();
   trackOwnRequests();
   // The token changes before the rest of the account does.
@@ -48,7 +48,6 @@ export const startAnalytics = once(async () => {
   onAccountChange(resetAnalyticsSession);
   onQueueFilled(() => void flush());
   flushTimer = setInterval(() => void flush(), FLUSH_PERIOD_MS);
-  await loadAnalyticsChoice();
 });
 
 export function __stopAnalytics() {
