@@ -116,16 +116,17 @@ export const FIRST_SCREEN_OF_TAB = {
 
 export type TabWithStack = keyof typeof FIRST_SCREEN_OF_TAB;
 
+const PARENTS = new Map<string, readonly string[]>([
+  ...ROOT_ONLY_ROUTES.map((name) => [name, []] as const),
+  ...AUTH_ROUTES.map((name) => [name, [screens.auth]] as const),
+  ...Object.entries(FIRST_SCREEN_OF_TAB).map(
+    ([tab, first]) => [first, [screens.app, screens.bottomTab, tab]] as const,
+  ),
+  ...TAB_ROUTES.map((name) => [name, [screens.app, screens.bottomTab]] as const),
+]);
+
 /** The routes that lead from the root stack to the navigator that holds `name`, outermost first. */
-export function parentsOf(name: string): string[] {
-  if (TAB_ROUTES.some((tab) => tab === name)) return [screens.app, screens.bottomTab];
-
-  const tab = Object.entries(FIRST_SCREEN_OF_TAB).find(([, first]) => first === name)?.[0];
-  if (tab) return [screens.app, screens.bottomTab, tab];
-
-  if (AUTH_ROUTES.some((route) => route === name)) return [screens.auth];
-  return ROOT_ONLY_ROUTES.some((route) => route === name) ? [] : [screens.app];
-}
+export const parentsOf = (name: string): readonly string[] => PARENTS.get(name) ?? [screens.app];
 
 export function holdsNavigator(name: string): boolean {
   return (
