@@ -59,7 +59,7 @@ function useRows(app: HostApplication | undefined, bookings: readonly StayBookin
 const CLOSED = { reason: '' };
 
 /** One cancellation at a time. The reason typed so far goes along to the next booking. */
-function useCancellation(onCancelled: () => Promise<unknown>) {
+function useCancellation(bookings: readonly StayBooking[] = [], onCancelled: () => Promise<unknown>) {
   const errorText = useStaysErrorText();
   const [panel, setPanel] = useState<{ id?: string; reason: string }>(CLOSED);
   const { reason } = panel;
@@ -80,7 +80,11 @@ function useCancellation(onCancelled: () => Promise<unknown>) {
   return {
     reason,
     busy,
-    open: (id: string) => setPanel((now) => ({ ...now, id })),
+    open(id: string) {
+      // It may have been cancelled although no answer came, and that was its reason.
+      const isSpent = bookings.some((booking) => booking.id === panel.id && booking.cancelReason);
+      setPanel((now) => ({ id, reason: isSpent ? '' : now.reason }));
+    },
     of: (id: string) =>
       id === panel.id ? { reason, setReason, busy, confirm: () => submit(id) } : undefined,
   };
@@ -96,7 +100,7 @@ export function StaysHostScreen() {
   const app = area.data?.app;
   const host = app?.host;
   const mayEdit = host?.status === 'PENDING' || host?.status === 'APPROVED';
-  const cancellation = useCancellation(area.reload);
+  const cancellation = useCancellation(area.data?.bookings, area.reload);
   const openForm = (property: StayProperty | null) =>
     app && navigate(screens.staysPropertyForm, { property, app });
 

@@ -137,6 +137,23 @@ it('keeps the reason for another booking when a cancellation ends late, and show
   await settle(sandbox);
 });
 
+it('offers the next booking no reason for which one was cancelled without an answer', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<StaysHostScreen />, { wrapper: onScreen });
+  const openFirst = async () => {
+    const [first] = await screen.findAllByRole('button', { name: 'Cancel booking' });
+    if (first) await userEvent.press(first);
+  };
+  await openFirst();
+  await userEvent.type(screen.getByPlaceholderText(REASON), 'The roof leaks.');
+  await sandbox.lose('POST stays/host-bookings/:id/cancel');
+  await press('Confirm cancellation');
+  await screen.findByText('Reason: The roof leaks.');
+  await openFirst();
+  expect(screen.getByPlaceholderText(REASON)).toHaveDisplayValue('');
+  await settle(sandbox);
+});
+
 it('makes a property once when the answer is lost, and then saves what was changed since', async () => {
   await signInAs(sandbox, 'sofia');
   const app = await StaysApi.application();
