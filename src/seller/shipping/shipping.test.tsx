@@ -41,6 +41,22 @@ it('keeps the saved name when the field is emptied', async () => {
   expect(await sent()).toEqual([{ name: 'Europe' }]);
 });
 
+it('keeps the last of two names although the first is slow', async () => {
+  await signInAs(sandbox, 'sofia');
+  const view = await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });
+  const name = await screen.findByDisplayValue('Standard');
+  const release = await sandbox.hold('PUT shipment/zones/:id', { times: 1 });
+  await userEvent.type(name, ' post');
+  await waitFor(async () => expect(await sandbox.requests('PUT shipment/zones/:id')).not.toEqual([]));
+  await userEvent.type(name, ' EU');
+  await view.unmount();
+  await settle(sandbox);
+  await release();
+  await settle(sandbox);
+  await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });
+  await screen.findByDisplayValue('Standard post EU');
+});
+
 it('keeps the chosen countries when one is there already', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });

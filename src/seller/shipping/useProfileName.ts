@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { Shipping } from '@/core/api/Shipping';
 import { getPack } from '@/i18n/usePack';
+import { createQueue } from '@/lib/createQueue';
 import { useDebounce } from '@/lib/useDebounce';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { toast } from '@/ui/toast';
@@ -15,6 +16,7 @@ const PAUSE_MS = 600;
 export function useProfileName(zones: readonly ShippingZone[] | undefined) {
   const [typed, setTyped] = useState<{ text: string; zones: typeof zones }>();
   const isUnsaved = useRef(false);
+  const [inTurn] = useState(createQueue);
   // An emptied field sends nothing, and fills again with the next answer.
   const isEmptied = typed?.text === '' && typed.zones === zones;
   const name = isEmptied ? '' : typed?.text || zones?.[0]?.name || '';
@@ -23,9 +25,9 @@ export function useProfileName(zones: readonly ShippingZone[] | undefined) {
     if (!name || !zones?.length) return;
     const wasTyped = isUnsaved.current;
     isUnsaved.current = false;
-    // A new zone has no name yet, so every one of them gets it.
-    const results = await Promise.allSettled(
-      zones.map(({ id }) => Shipping.updateNameShippinng(id, { name })),
+    // A new zone has no name yet, so every one of them gets it. A slow name must not replace a later one.
+    const results = await inTurn(() =>
+      Promise.allSettled(zones.map(({ id }) => Shipping.updateNameShippinng(id, { name }))),
     );
     if (wasTyped && results.some(({ status }) => status === 'rejected'))
       toast.show(getPack(shippingTexts).notSaved);
