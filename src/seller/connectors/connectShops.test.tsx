@@ -98,6 +98,20 @@ it('lists a connection that was made after its seller had gone back', async () =
   expect(device.toasts).toEqual([expect.stringMatching(/^Connected!/)]);
 });
 
+it('tells a seller who has gone back why a shop was not connected', async () => {
+  await renderApp(sandbox, 'sofia');
+  await openAndSettle(sandbox, 'ShopConnectors', { storeId: '1' });
+  await press('Connect: PrestaShop');
+  await type('Site address', 'atelier.example');
+  await type('Webservice key', 'wrong');
+  const release = await sandbox.hold('POST shop-connectors/stores/:id/prestashop');
+  await press('Connect');
+  await press('Back');
+  await screen.findByText('Terra Studio');
+  await release();
+  await waitFor(() => expect(device.toasts).toEqual(["The keys aren't valid: copy them again."]));
+});
+
 function choose(name: string, content: string, size = content.length) {
   device.pickers.choose(name);
   const [picked] = device.pickers.answers.flat();
