@@ -1,5 +1,6 @@
 import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
+import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { cleanAmountInput } from '@/lib/amount';
@@ -41,7 +42,7 @@ export function ActiveRideCard({ ride, panel }: Props) {
   const { dNavigate, dSharing } = usePack(deliveryJobStrings);
   const language = useLanguage();
   const reasons = useSheet();
-  const { id, status, type, pickup, dropoff, customerName, isTest } = ride;
+  const { id, status, type, pickup, dropoff, customerName, scheduledAt, isTest } = ride;
   const step = nextRideStep(status, type);
 
   return (
@@ -64,6 +65,7 @@ export function ActiveRideCard({ ride, panel }: Props) {
         on={step?.target === 'dropoff'}
         navigation={{ label: dNavigate, ...dropoff }}
       />
+      {scheduledAt && <Line label={rideStrings.when} value={momentText(scheduledAt, language)} />}
       <Line label={rideStrings.price} value={quotePriceText(ride, (amount) => formatEur(amount, language))} />
       {step?.needsPin && (
         <BrandField

@@ -1,8 +1,11 @@
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { momentText } from '@/i18n/momentText';
+import { DAY_MS } from '@/lib/durations';
 import { DriverJobsApi } from '@/services/driver/DriverJobsApi';
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import { CorvXApi } from '@/services/rides/CorvXApi';
+import { RideBill } from '@/services/rides/ride/RideBill';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -20,13 +23,14 @@ const balance = async (username: string) =>
   (await sandbox.read<{ rAVUD: number }>('ledger/balances', { username })).rAVUD;
 
 /** Ava asks for a taxi from Brera to the station, which costs €6.84 to €8.55. */
-async function requestTaxi() {
+async function requestTaxi(scheduledAt?: string) {
   await sandbox.run('services/hold');
   await signInAs(sandbox, 'ava');
   const { quoteId } = await CorvXApi.quote({
     type: 'TAXI',
     pickup: { lat: 45.47506, lng: 9.18722, address: 'Via Solferino 12' },
     dropoff: { lat: 45.486102, lng: 9.204903, address: 'Stazione Nord' },
+    scheduledAt,
   });
   const { id } = await CorvXApi.request({ quoteId, payWith: 'USDC', requestId: 'r-1' });
   const { pin = '' } = await CorvXApi.ride(id);
@@ -70,6 +74,25 @@ it('leads a driver from the offer to a meter that the passenger has to confirm',
   await CorvXApi.confirmMeter(id, true);
   expect(before - (await balance('ava'))).toBeCloseTo(20 * 1.08);
   expect((await balance('marco')) - earnedBefore).toBeCloseTo(16 * 1.08);
+});
+
+it('tells the passenger and the driver for when a ride is booked', async () => {
+  const scheduledAt = new Date(Date.now() + DAY_MS).toISOString();
+  const time = momentText(scheduledAt, 'en');
+  const { id } = await requestTaxi(scheduledAt);
+  const { ride } = await CorvXApi.ride(id);
+  const bill = await render(<RideBill ride={ride} />, { wrapper: onScreen });
+  screen.getByText(time);
+  await bill.unmount();
+
+  await signInAs(sandbox, 'marco');
+  await render(<DriverRidesPanel online paused={false} onActiveChange={jest.fn()} onOffer={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+  await press('Accept');
+  await screen.findByText('Ride in progress');
+  screen.getByText(time);
+  await settle(sandbox);
 });
 
 it('takes no more from a step’s answer than it says, so that a taxi stays one', async () => {

@@ -1,5 +1,6 @@
 import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
+import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXRide } from '@/services/rides/Ride';
@@ -8,12 +9,12 @@ import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Line } from '@/ui/checkout/Line';
 import { Typography } from '@/ui/text/Typography';
 
-/** From where to where, and what it costs. */
+/** From where to where, when, and what it costs. */
 export function RideBill({ ride }: { ride: CorvXRide }) {
   const strings = usePack(corvXStrings);
   const language = useLanguage();
   const euros = (amount: number) => formatEur(amount, language);
-  const { pickup, dropoff, finalEur, cancelFeeEur, isTest } = ride;
+  const { pickup, dropoff, scheduledAt, finalEur, cancelFeeEur, isTest } = ride;
 
   return (
     <FramedCard>
@@ -21,6 +22,7 @@ export function RideBill({ ride }: { ride: CorvXRide }) {
       <Typography variant="strong">{pickup.address || '—'}</Typography>
       <Typography variant="caption">{strings.dropoff}</Typography>
       <Typography variant="strong">{dropoff.address || '—'}</Typography>
+      {scheduledAt && <Line label={strings.when} value={momentText(scheduledAt, language)} />}
       {finalEur === undefined ? (
         <Line label={strings.price} value={quotePriceText(ride, euros)} />
       ) : (
