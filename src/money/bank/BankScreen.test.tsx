@@ -30,6 +30,20 @@ it('moves on with the account while the member stays on the page', async () => {
   await settle(sandbox);
 });
 
+it('takes no other amount for the activation than the member has seen', async () => {
+  await signInAs(sandbox, 'liam');
+  await sandbox.run('bank/step', { username: 'liam', step: 'activation' });
+  const { wallet, ...activation } = await Bank.activation();
+  await sandbox.answer('GET bank/activation', {
+    data: { ...activation, status: 'pending', wallet: { ...wallet, neededRavud: 1 } },
+  });
+  await render(<BankScreen />, { wrapper: onScreen });
+  await userEvent.press(await screen.findByRole('button', { name: /^Pay 10,00 € from Wallet/ }));
+  await settle(sandbox);
+  expect(device.alerts.open[0]?.message).toMatch(/^We charge 10.80 rAVUD/);
+  expect(await sandbox.requests('POST bank/activation/wallet')).toEqual([]);
+});
+
 it('asks nobody to open a business account who has one', async () => {
   await signInAs(sandbox, 'sofia');
   const status = await Bank.status();

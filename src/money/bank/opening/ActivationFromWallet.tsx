@@ -12,22 +12,44 @@ import { s } from '@/money/bank/kit/s';
 import { useT } from '@/money/bank/kit/useT';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { watchScreen } from '@/navigation/watchScreen';
+import { confirmAlert } from '@/platform/confirmAlert';
 import { StyleSheet, Text } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
 const RATE_DECIMALS = 4;
 
+type Wallet = NonNullable<BankActivation['wallet']>;
+
 interface Props {
   amount: number;
-  wallet: NonNullable<BankActivation['wallet']>;
+  wallet: Wallet;
   onActivated: () => unknown;
 }
 
 export function ActivationFromWallet({ amount, wallet, onActivated }: Props) {
   const t = useT();
+  const priceText = ({ neededRavud, rate }: Wallet) =>
+    t('bqActWalletText', { vusdc: money2(neededRavud), rate: rate.toFixed(RATE_DECIMALS) });
+
+  /** Asks only if the rate has moved since the page was read. */
+  async function agreesToPrice() {
+    const isStillHere = watchScreen();
+    const { wallet: now } = await Bank.activation();
+    if (!now || now.neededRavud === wallet.neededRavud) return true;
+    if (!isStillHere()) return false;
+    return confirmAlert({
+      title: t('bqActWalletTitle'),
+      message: priceText(now),
+      confirmText: t('bqActWalletPay', { amount: eur(amount) }),
+      cancelText: t('bqCancel'),
+    });
+  }
+
   const { pay, busy, error } = usePayment({
     what: ['bank-activation'],
     terms: wallet.neededRavud,
+    confirm: agreesToPrice,
     send: Bank.activateFromWallet,
     onDone() {
       toast.show(t('bqActActivated'), toast.LONG);
@@ -41,12 +63,7 @@ export function ActivationFromWallet({ amount, wallet, onActivated }: Props) {
       <Text role="heading" style={s.h2}>
         {t('bqActWalletTitle')}
       </Text>
-      <Text style={s.p}>
-        {t('bqActWalletText', {
-          vusdc: money2(wallet.neededRavud),
-          rate: wallet.rate.toFixed(RATE_DECIMALS),
-        })}
-      </Text>
+      <Text style={s.p}>{priceText(wallet)}</Text>
       <Text style={s.hint}>
         {t('bqActWalletBalance', { vusdc: money2(wallet.ravud), eur: eur(wallet.eurEquivalent) })}
       </Text>
