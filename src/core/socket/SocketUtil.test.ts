@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { clearSessionToken, peekAuthToken } from '@/core/session/sessionTokens';
+import { clearSessionToken, peekAuthToken, setSessionToken } from '@/core/session/sessionTokens';
 import { trySilentRefresh } from '@/core/session/silentRefresh';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -61,6 +61,14 @@ test('tries again when a token that the service refused is renewed', async () =>
   await new Promise((refused) => SocketUtil.on('connect_error', refused));
 
   await trySilentRefresh();
+  await untilConnected();
+});
+
+test('tries again when the token was renewed while the old one was on its way', async () => {
+  await sandbox.expireTokens();
+  const { accessToken, refreshToken } = await sandbox.signIn();
+  await SocketUtil.connect();
+  await setSessionToken(accessToken, refreshToken);
   await untilConnected();
 });
 

@@ -16,6 +16,8 @@ type Handler = (payload: unknown) => void;
 let socket: Socket | null = null;
 /** Grows with every `connect` and `disconnect`, so that a `connect` that waited knows it was overtaken. */
 let turn = 0;
+/** The session got a new token while the connection stood or was being made, so a refusal may be of the old one. */
+let isRenewedOnTheWay = false;
 const persistent = new Map<ServerEvent, Set<Handler>>();
 
 function open(token: string): Socket {
@@ -27,6 +29,11 @@ function open(token: string): Socket {
     forceNew: true,
   });
 
+  opened.on('connect_error', () => {
+    if (opened.active || !isRenewedOnTheWay) return;
+    isRenewedOnTheWay = false;
+    opened.connect();
+  });
   for (const [event, handlers] of persistent) {
     for (const handler of handlers) opened.on(event, handler);
   }
@@ -91,6 +98,7 @@ function followSession(token: string | null) {
   if (!socket) return;
 
   socket.io.opts.query = { authToken: token };
+  isRenewedOnTheWay = socket.active;
   // The library stops trying once the service has refused a token.
   if (!socket.active) socket.connect();
 }
