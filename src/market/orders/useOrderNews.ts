@@ -5,7 +5,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
 /** News of orders, refunds and couriers, for buyers and sellers. */
-const ORDER_PUSHES = new Set<string | undefined>(['3', '4', 'ZIBBO']);
+const ORDER_PUSHES = new Set<string | undefined>(['3', '4', '6', '7', 'ZIBBO']);
 
 /**
  * Runs when the other side, or a courier, has moved on with the order, or with any when none is named. Also on each
