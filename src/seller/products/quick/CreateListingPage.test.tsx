@@ -66,3 +66,11 @@ it('takes no other price while it publishes', async () => {
   await screen.findByText('Sell it sooner?');
   expect(screen.getByLabelText('Price (€)')).toHaveDisplayValue('12.50');
 });
+
+it('offers no listing again to a seller who comes back from advertising it', async () => {
+  await signInAs(sandbox, 'ava');
+  await openFilled();
+  await press('Publish');
+  await press('Promote it');
+  await waitFor(() => expect(screen.getByLabelText('What are you selling?')).toHaveDisplayValue(''));
+});

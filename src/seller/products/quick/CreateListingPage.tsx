@@ -14,6 +14,7 @@ import { auctionStr } from '@/market/product/auction/auctionStr';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { sb } from '@/seller/kit/sb';
 import { useMediaPicker } from '@/seller/products/form/useMediaPicker';
 import { MediumView } from '@/seller/products/MediumView';
@@ -49,6 +50,7 @@ export function CreateListingPage() {
   const stores = useSellerStores();
   const [listing, setListing] = useState(NEW_LISTING);
   const createOnce = useCreateOnce();
+  const moveOn = useMoveOn();
   /** Of the tries so far. */
   const [triedSku, setTriedSku] = useState<string>();
   const [createdId, setCreatedId] = useState<string>();
@@ -77,7 +79,7 @@ export function CreateListingPage() {
       if (!productId) throw new Error('listing: refused');
       setTriedSku(undefined);
       toast.show(strings.published);
-      setCreatedId(productId);
+      moveOn(() => setCreatedId(productId));
     },
     () => toast.show(strings.error),
   );
@@ -182,6 +184,8 @@ export function CreateListingPage() {
           title={strings.boostNow}
           onPress={() => {
             setCreatedId(undefined);
+            // Whoever comes back to the form must not publish the same again.
+            setListing(NEW_LISTING);
             navigate(screens.adsCreateCampaign, { productId: createdId });
           }}
         />
