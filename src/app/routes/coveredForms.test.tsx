@@ -2,6 +2,7 @@ import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { Stores } from '@/core/api/Stores';
 import { readStores } from '@/market/store/StoreRecord';
 import { appLock } from '@/navigation/appLock';
@@ -29,6 +30,8 @@ interface Form {
   fill?: () => Promise<unknown>;
   send: string;
   call: string;
+  /** Where it leads. Without one it closes. */
+  next?: RouteName;
 }
 
 const tick = (name: RegExp) => fireEvent.press(screen.getByRole('checkbox', { name }));
@@ -78,10 +81,21 @@ it.each<Form>([
     send: 'Send again',
     call: 'POST driver/corvx/apply',
   },
+  {
+    route: 'AiVideoStudio',
+    fill: async () => {
+      await fireEvent.press(screen.getByText('From text'));
+      await fireEvent.changeText(screen.getByLabelText('What should the video show?'), 'Dunes');
+    },
+    send: 'Generate',
+    call: 'POST ai-video/jobs',
+    next: 'AiVideoResult',
+  },
 ])(
-  'closes $route once it was sent beneath another screen',
-  async ({ route, member, params, fill, send, call }) => {
+  'leaves $route once it was sent beneath another screen',
+  async ({ route, member, params, fill, send, call, next = 'Below' }) => {
     await signInAs(sandbox, member);
+    await loadAppConfig();
     appLock.send({ type: 'unlocked' });
     await render(
       <NavigationContainer
@@ -90,12 +104,15 @@ it.each<Form>([
       >
         <Stack.Navigator>
           <Stack.Screen name="Below" component={Blank} />
+          {next !== 'Below' && <Stack.Screen name={next} component={Blank} />}
           <Stack.Screen name="Above" component={Blank} />
           <Stack.Screen name={route} component={screenOf(route)} />
         </Stack.Navigator>
       </NavigationContainer>,
       { wrapper: withStore },
     );
+    // A screen is loaded at its first use.
+    await screen.findByRole('button', { name: send });
     await settle(sandbox);
     await fill?.();
     const release = await sandbox.hold(call);
@@ -105,6 +122,6 @@ it.each<Form>([
     await release();
     await settle(sandbox);
     await act(async () => navigationRef.goBack());
-    await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('Below'));
+    await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(next));
   },
 );

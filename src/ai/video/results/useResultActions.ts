@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { orderAiVideo, useRequestOfJob } from '@/ai/video/aiJobs';
@@ -16,6 +15,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate, replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
 
@@ -38,7 +38,7 @@ async function publish(job: AiVideoJob): Promise<boolean> {
 export function useResultActions(job: AiVideoJob) {
   const strings = usePack(aiVideoStrings);
   const { cancel } = useStrings();
-  const navigation = useNavigation();
+  const moveOn = useMoveOn();
   const order = useRequestOfJob(job.jobId);
   const [action, setAction] = useState<'save' | 'again' | 'story'>();
 
@@ -57,8 +57,7 @@ export function useResultActions(job: AiVideoJob) {
       if (!order) return openAiVideoStudio(job.mode && { mode: job.mode });
       try {
         const { jobId } = await orderAiVideo(order);
-        // Another screen may be on top by now.
-        if (navigation.isFocused()) replace(extraScreens.aiVideoResult, { jobId, aspect: order.aspect });
+        moveOn(() => replace(extraScreens.aiVideoResult, { jobId, aspect: order.aspect }));
       } catch (error) {
         toast.show(aiVideoError(error, strings), toast.LONG);
       }

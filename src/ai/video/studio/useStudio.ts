@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { orderAiVideo } from '@/ai/video/aiJobs';
@@ -10,6 +9,7 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 
 import { generationError } from './generationError';
@@ -20,7 +20,7 @@ import { uploadSource } from './uploadSource';
 /** What the member enters in the studio, and the order that it becomes. */
 export function useStudio() {
   const strings = usePack(aiVideoStrings);
-  const navigation = useNavigation();
+  const moveOn = useMoveOn();
   const language = useLanguage();
   const { mode, productId, photo, music } = useRouteParams(extraScreens.aiVideoStudio) ?? {};
   const [stage, setStage] = useState<'upload' | 'send'>();
@@ -68,8 +68,8 @@ export function useStudio() {
       setStage('send');
       const { jobId } = await orderAiVideo(buildOrder(work, urls));
       setStage(undefined);
-      // A member who went elsewhere meanwhile is told by a push.
-      if (navigation.isFocused()) navigate(extraScreens.aiVideoResult, { jobId, aspect: work.aspect });
+      // Also once the member comes back from another screen: a second video would use up more of the allowance.
+      moveOn(() => navigate(extraScreens.aiVideoResult, { jobId, aspect: work.aspect }));
     },
     (error) => {
       setStage(undefined);

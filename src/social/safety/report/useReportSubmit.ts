@@ -1,10 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
-
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { showAlert } from '@/platform/alert';
 
@@ -14,15 +13,14 @@ import { sendReport } from './sendReport';
 
 export function useReportSubmit() {
   const { callBack, ...content } = useRouteParams(screens.ReportPage) ?? {};
-  const navigation = useNavigation();
+  const moveOn = useMoveOn();
   const common = useStrings();
   const strings = usePack(reportStrings);
 
   return useSubmit(
     async (category: ReportCategory) => {
       if (!(await sendReport(content, category))) return;
-      // Once the member has left, this would replace some other screen.
-      if (navigation.isFocused()) replace(screens.ReportSuccessPage);
+      moveOn(() => replace(screens.ReportSuccessPage));
       callBack?.();
     },
     () => showAlert({ title: '', message: strings.reportCatSendError, buttons: [{ text: common.ok }] }),
