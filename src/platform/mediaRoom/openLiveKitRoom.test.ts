@@ -132,6 +132,14 @@ it('turns everything off on leaving and when the room closes, and tells why it c
   expect(mockDevices.size).toBe(0);
 });
 
+it('turns a camera off again that the room does not take', async () => {
+  const room = openLiveKitRoom(ACCESS);
+  await settled();
+  mockRoom.localParticipant.publishTrack = () => Promise.reject(new Error('No answer'));
+  await expect(room.setCamera(true)).rejects.toThrow('No answer');
+  expect(mockDevices.size).toBe(0);
+});
+
 it('turns a camera that is off without switching it on, and keeps newcomers as quiet as the others', async () => {
   const room = openLiveKitRoom({ ...ACCESS, camera: true });
   await settled();

@@ -117,11 +117,21 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
       else stopDevices();
     });
 
+  function applyVolume() {
+    for (const participant of room.remoteParticipants.values()) participant.setVolume(volume);
+  }
+
   async function publish(tracks: LocalTrack[]) {
     for (const track of tracks) {
       created.add(track);
-      if (!isOpen) track.stop();
-      else await local.publishTrack(track);
+      try {
+        if (isOpen) await local.publishTrack(track);
+        else track.stop();
+      } catch (error) {
+        // Nobody would see that the device is on.
+        track.stop();
+        throw error;
+      }
     }
   }
 
@@ -169,7 +179,9 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   const setCamera = (on: boolean) => turn(() => setDevice(Track.Source.Camera, on));
 
   for (const change of CHANGES) room.on(change, draw);
-  room.on(RoomEvent.ParticipantConnected, (newcomer) => newcomer.setVolume(volume));
+  // The kit asks each participant for a volume of their own, and some come later.
+  room.on(RoomEvent.Connected, applyVolume);
+  room.on(RoomEvent.ParticipantConnected, applyVolume);
   room.on(RoomEvent.MediaDevicesError, errors.emit);
   room.on(RoomEvent.Disconnected, (reason) =>
     close((reason !== undefined && CLOSE_REASONS[reason]) || 'lost'),
@@ -207,7 +219,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
       }),
     setVolume(next) {
       volume = next;
-      for (const participant of room.remoteParticipants.values()) participant.setVolume(next);
+      applyVolume();
     },
     async send(topic, text) {
       const payload = new TextEncoder().encode(text);
