@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { device } from '@/testing/device';
@@ -9,6 +9,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { StaysBookingsScreen } from './guest/StaysBookingsScreen';
 import { StaysTab } from './guest/StaysTab';
+import { useStayBooking } from './guest/useStayBooking';
 import { addDays, monthGrid, nightsBetween, NO_DAYS, pickDay, toDay } from './stayDays';
 import { StaysApi } from './StaysApi';
 
@@ -73,4 +74,19 @@ it('refuses nights that are taken, and cancels a booking for its guest', async (
   await waitFor(() => expect(device.toasts).toHaveLength(1));
   await settle(sandbox);
   expect(screen.queryByRole('button', { name: 'Cancel booking' })).toBeNull();
+});
+
+it('tells a guest that the nights are booked, also when the answer was lost', async () => {
+  await signInAs(sandbox, 'ava');
+  const checkIn = addDays(toDay(Date.now()), 40);
+  const property = { id: '1', name: 'Brera rooftop flat' };
+  const { result } = await renderHook(() => useStayBooking({ property, isShowing: () => false }), {
+    wrapper: onScreen,
+  });
+  await act(() => result.current.setDays({ checkIn, checkOut: addDays(checkIn, 2) }));
+  await waitFor(() => expect(result.current.quote?.available).toBe(true));
+  await sandbox.lose('POST stays/bookings');
+  await act(() => result.current.booking.pay());
+  await waitFor(() => expect(device.toasts).toEqual(['Booking confirmed']));
+  await waitFor(() => expect(result.current.booking.busy).toBe(false));
 });

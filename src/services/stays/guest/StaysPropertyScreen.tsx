@@ -94,9 +94,9 @@ interface BookingProps {
 function Booking({ property, taken }: BookingProps) {
   const strings = usePack(staysStrings);
   const navigation = useNavigation();
-  const { id, minNights, maxGuests } = property;
+  const { minNights, maxGuests } = property;
   const { days, setDays, guests, setGuests, quote, booking } = useStayBooking({
-    propertyId: id,
+    property,
     isShowing: () => navigation.isFocused(),
   });
 

@@ -1,25 +1,28 @@
 import { useState } from 'react';
 
+import { createOnce } from '@/core/payment/createOnce';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { NO_DAYS } from '@/services/stays/stayDays';
+import type { StayProperty } from '@/services/stays/StayProperty';
 import { StaysApi } from '@/services/stays/StaysApi';
 import { useStaysErrorText } from '@/services/stays/staysErrors';
 import { staysStrings } from '@/services/stays/staysStrings';
 import { toast } from '@/ui/toast';
 
 interface Options {
-  propertyId: string;
+  property: Pick<StayProperty, 'id' | 'name'>;
   isShowing: () => boolean;
 }
 
 /** The days and guests chosen, their price, and the booking of them. */
-export function useStayBooking({ propertyId, isShowing }: Options) {
+export function useStayBooking({ property, isShowing }: Options) {
   const strings = usePack(staysStrings);
   const errorText = useStaysErrorText();
+  const propertyId = property.id;
   const [days, setDays] = useState(NO_DAYS);
   const [guests, setGuests] = useState(1);
   const { checkIn, checkOut } = days;
@@ -43,8 +46,17 @@ export function useStayBooking({ propertyId, isShowing }: Options) {
     terms: wanted,
     async send() {
       if (!wanted) throw new Error('No days chosen');
-      await StaysApi.book(wanted);
-      return true;
+      // Booked again after a lost answer, the nights would be refused as taken.
+      await createOnce({
+        kind: 'stay',
+        fetchAll: StaysApi.myBookings,
+        create: () => StaysApi.book(wanted),
+        isIt: (made) =>
+          made.status === 'CONFIRMED' &&
+          made.propertyName === property.name &&
+          made.checkIn === checkIn &&
+          made.checkOut === checkOut,
+      });
     },
     onDone() {
       toast.show(strings.booked);
