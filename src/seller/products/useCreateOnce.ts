@@ -9,7 +9,7 @@ import { buildProductForm, type ProductForm } from '@/market/product/ProductForm
 import { fetchSellerProducts, type SellerProduct } from './SellerProduct';
 
 /** A new product comes first. */
-const NEWEST = { page: 1, limit: 20 };
+export const NEWEST = { page: 1, limit: 20 };
 
 interface Attempt {
   form: ProductForm;

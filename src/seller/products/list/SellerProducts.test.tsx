@@ -82,3 +82,12 @@ it('copies a product as a draft, and deletes the copy', async () => {
   await waitFor(() => expect(screen.getAllByText('Stoneware mug')).toHaveLength(1));
   expect(device.toasts.at(-1)).toBe('Product deleted successfully');
 });
+
+it('says that a copy was saved although the answer got lost', async () => {
+  await open();
+  await press('Actions for Stoneware mug');
+  await sandbox.lose('POST products');
+  await press('Duplicate');
+  await waitFor(() => expect(screen.getAllByText('Stoneware mug')).toHaveLength(2));
+  expect(device.toasts).toEqual(['Copy saved as a draft']);
+});

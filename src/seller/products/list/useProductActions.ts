@@ -1,13 +1,14 @@
 import { Product } from '@/core/api/Product';
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { requireRecord } from '@/core/http/requireRecord';
 import { getPack } from '@/i18n/usePack';
 import { readId } from '@/lib/read';
 import { useRowSubmit } from '@/lib/useRowSubmit';
-import { buildProductForm } from '@/market/product/ProductForm';
+import { buildProductForm, type ProductForm } from '@/market/product/ProductForm';
 import { productChanges } from '@/seller/products/productChanges';
 import { resentProduct } from '@/seller/products/resentProduct';
-import { fetchLatest, type SellerProduct } from '@/seller/products/SellerProduct';
+import { fetchLatest, fetchSellerProducts, type SellerProduct } from '@/seller/products/SellerProduct';
+import { NEWEST } from '@/seller/products/useCreateOnce';
 import { toast } from '@/ui/toast';
 
 import { productListStrings } from './productListStrings';
@@ -16,6 +17,13 @@ async function archive(product: SellerProduct) {
   const latest = await fetchLatest(product);
   const form = await resentProduct(latest, { status: 'Archived', variantColorIds: '', variantSizeIds: '' });
   await Product.editProduct(await buildProductForm(form), product.id);
+}
+
+async function create(form: ProductForm) {
+  const answer = requireRecord(await Product.addNewProduct(await buildProductForm(form)));
+  // A refusal may come as a success without the new product's id.
+  if (!readId(answer.productId))
+    throw Object.assign(new Error('copy refused'), { response: { data: answer.data } });
 }
 
 /** A draft of its own, without the variants and the file to download. Nothing of it is sold yet. */
@@ -30,10 +38,13 @@ async function duplicate(product: SellerProduct) {
     weightMax: product.weightMax,
     sku: `${product.sku ?? 'SKU'}-${Date.now()}`,
   });
-  const answer = requireRecord(await Product.addNewProduct(await buildProductForm(form)));
-  // A refusal may come as a success without the new product's id.
-  if (!readId(answer.productId))
-    throw Object.assign(new Error('copy refused'), { response: { data: answer.data } });
+  try {
+    await create(form);
+  } catch (error) {
+    // Its answer may have got lost, and another try would make another copy.
+    const newest = isRefusal(error) ? [] : await fetchSellerProducts(NEWEST);
+    if (!newest.some(({ sku }) => sku === form.sku)) throw error;
+  }
 }
 
 /** What a product's sheet does to it. Each product has a lock of its own. */
