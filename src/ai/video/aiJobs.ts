@@ -1,5 +1,6 @@
 import { omitBy } from 'es-toolkit';
 
+import { answerOrFind, isMadeSince } from '@/core/http/answerOrFind';
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal } from '@/core/http/readFailure';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -32,9 +33,19 @@ function rememberAiRequest(jobId: string, order: AiVideoOrder) {
 /** What a job of this run of the app was made from. */
 export const useRequestOfJob = (jobId: string) => useStore(orders).get(jobId);
 
+/** One that this phone has not seen yet. */
+async function findOrdered({ mode }: AiVideoOrder, sentAt: number) {
+  const known = jobs.get();
+  return (await AiVideo.list()).find(
+    (job) => job.mode === mode && !known.has(job.jobId) && isMadeSince(sentAt, job.createdAt),
+  );
+}
+
 /** Orders a video, and answers its job. The same order may be given again: each makes a video of its own. */
 export async function orderAiVideo(order: AiVideoOrder): Promise<AiVideoJob> {
-  const job = await AiVideo.create({ ...order, requestId: `aiv-${timedId()}` }).catch((error: unknown) => {
+  const sentAt = Date.now();
+  const sending = AiVideo.create({ ...order, requestId: `aiv-${timedId()}` });
+  const job = await answerOrFind(sending, () => findOrdered(order, sentAt)).catch((error: unknown) => {
     // Without an answer it may be under way, and the allowance tells.
     if (!isRefusal(error)) notifyAiVideoChanged();
     throw error;

@@ -73,7 +73,7 @@ it('tells of a video that was ordered or deleted although the answer was lost', 
   const { result } = await renderHook(() => ({ ...useAiVideo(), ...useAiVideos() }), { wrapper: onScreen });
   await waitFor(() => expect(result.current.me?.usedToday).toBe(0));
   await sandbox.lose(JOBS);
-  await act(() => expect(orderAiVideo(request)).rejects.toThrow());
+  await act(() => expect(orderAiVideo(request)).resolves.toMatchObject({ mode: 'text' }));
   await waitFor(() => expect(result.current.me?.usedToday).toBe(1));
 
   await sandbox.settle('ava', 'Finish the video');

@@ -1,5 +1,8 @@
 import { isRefusal } from './readFailure';
 
+/** How far the phone's clock may be ahead of the server's. */
+const CLOCK_DIFFERENCE_MS = 60_000;
+
 /**
  * The answer to work that must not be done twice. When none came, the work may have been done all the same: what `find`
  * then sees of it takes the answer's place. Otherwise it fails as it did.
@@ -16,3 +19,7 @@ export async function answerOrFind<Answer, Found>(
     return found;
   }
 }
+
+/** Tells, for such a `find`, what was made by the work from what is older. */
+export const isMadeSince = (sentAt: number, createdAt = '') =>
+  Date.parse(createdAt) > sentAt - CLOCK_DIFFERENCE_MS;

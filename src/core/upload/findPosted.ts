@@ -1,13 +1,11 @@
 import { isEqual } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
+import { isMadeSince } from '@/core/http/answerOrFind';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { readList, readRecord, readText, unwrapData } from '@/lib/read';
 
 import type { PostCreateBody } from './postCreateBody';
-
-/** How far the phone's clock may be ahead of the server's. */
-const CLOCK_DIFFERENCE_MS = 60_000;
 
 const namesOf = (files: unknown) =>
   readList(files, (file) => readText(readRecord(file).url)?.split('/').at(-1) ?? '');
@@ -21,7 +19,7 @@ export async function findPosted({ content, files, scheduledTime }: PostCreateBo
     (post) =>
       (readText(post.content) ?? '') === content &&
       isEqual(namesOf(post.files), namesOf(files)) &&
-      Date.parse(readText(post.createdAt) ?? '') > sentAt - CLOCK_DIFFERENCE_MS,
+      isMadeSince(sentAt, readText(post.createdAt)),
   );
   return data && { data };
 }
