@@ -1,6 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { render } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 
 import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -18,7 +18,8 @@ const sandbox = setUpSandbox();
 const Stack = createNativeStackNavigator();
 const Blank = () => null;
 
-it('opens no list of variants above the screen that the seller went back to', async () => {
+/** Sends the sizes, and answers what lets the server answer. */
+async function sendSizes() {
   await signInAs(sandbox, 'sofia');
   appLock.send({ type: 'unlocked' });
   const params = { productId: '501', scr: 2 };
@@ -38,8 +39,23 @@ it('opens no list of variants above the screen that the seller went back to', as
   await press('L');
   const release = await sandbox.hold('POST products/variant');
   await press('Next');
+  return release;
+}
+
+it('opens no list of variants above the screen that the seller went back to', async () => {
+  const release = await sendSizes();
   await press('Back');
   await release();
   await settle(sandbox);
   expect(navigationRef.getCurrentRoute()?.name).toBe('Below');
+});
+
+it('leads on to the variants once the seller is back from another screen', async () => {
+  const release = await sendSizes();
+  await act(async () => navigationRef.dispatch(StackActions.push('Below')));
+  await release();
+  await settle(sandbox);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Below');
+  await act(async () => navigationRef.goBack());
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(screens.variantList));
 });
