@@ -1,24 +1,25 @@
-import { noop } from 'es-toolkit';
 import { useEffect } from 'react';
 
+import { isInRoom } from '@/calls/room/giveWay';
+import { setModestSound } from '@/calls/room/useRtcAudioSession';
 import { audioPlayback } from '@/platform/audio/audioPlayback';
 import { vibration } from '@/platform/vibration';
 
 const SOUND: number = require('@/assets/sounds/call_ringtone.wav');
 const PATTERN_MS = [0, 900, 900];
 
-const setModest = (on: boolean) => void audioPlayback.setModest(on).catch(noop);
-
 /** Rings and vibrates for as long as it is drawn. A phone on silent only vibrates. */
 export function Ringtone() {
   useEffect(() => {
     const player = audioPlayback.createPlayer(SOUND, { loop: true });
-    setModest(true);
+    // A live or a meeting beneath the call would sound wrong afterwards.
+    const isModest = !isInRoom();
+    if (isModest) setModestSound(true);
     player.play();
     vibration.ring(PATTERN_MS);
     return () => {
       player.release();
-      setModest(false);
+      if (isModest) setModestSound(false);
       vibration.stop();
     };
   }, []);

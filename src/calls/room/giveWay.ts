@@ -7,6 +7,8 @@ const rooms = createStore<readonly MediaRoom[]>([]);
 /** Whether the member is in a newer room. */
 export const hasGivenWay = (room: MediaRoom) => rooms.get().includes(room) && rooms.get().at(-1) !== room;
 
+export const isInRoom = () => rooms.get().length > 0;
+
 /** Fires whenever the member enters or leaves a room. */
 export const onRoomsChange = rooms.subscribe;
 

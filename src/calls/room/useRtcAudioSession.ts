@@ -1,6 +1,8 @@
+import { noop } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
 import { createQueue } from '@/lib/createQueue';
+import { audioPlayback } from '@/platform/audio/audioPlayback';
 import { callAudio } from '@/platform/callAudio';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 
@@ -9,6 +11,15 @@ let holders = 0;
 
 /** The phone answers late, and the last word counts. */
 const inOrder = createQueue();
+
+/**
+ * Whether the app's sounds obey the phone's silent switch. Either choice also ends the way a call sounds, so a call that
+ * begins now waits for it.
+ */
+export function setModestSound(on: boolean): void {
+  const done = audioPlayback.setModest(on).catch(noop);
+  void inOrder(() => done);
+}
 
 function release() {
   holders -= 1;
