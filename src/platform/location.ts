@@ -12,8 +12,11 @@ interface WatchOptions {
 
 /** Asks for no permission: request "location" or "coarseLocation" first. */
 export interface DeviceLocation {
-  /** Rejects without permission, with the location service off, or when the time runs out. */
-  current: (options: { highAccuracy?: boolean; timeoutMs: number }) => Promise<Position>;
+  /**
+   * Rejects without permission, with the location service off, or when the time runs out. The phone offers to switch
+   * the service on, unless `mayAsk` is false.
+   */
+  current: (options: { highAccuracy?: boolean; timeoutMs: number; mayAsk?: boolean }) => Promise<Position>;
   /** Reports positions while the app is in front, until the returned function is called. */
   watch: (listener: (position: Position) => void, options?: WatchOptions) => () => void;
 }
@@ -21,9 +24,13 @@ export interface DeviceLocation {
 const accuracyOf = (high?: boolean) => (high ? Location.Accuracy.High : Location.Accuracy.Balanced);
 
 export const deviceLocation: DeviceLocation = {
-  current: ({ highAccuracy, timeoutMs }) =>
+  current: ({ highAccuracy, timeoutMs, mayAsk = true }) =>
     withTimeout(
-      () => Location.getCurrentPositionAsync({ accuracy: accuracyOf(highAccuracy) }),
+      () =>
+        Location.getCurrentPositionAsync({
+          accuracy: accuracyOf(highAccuracy),
+          mayShowUserSettingsDialog: mayAsk,
+        }),
       timeoutMs,
     ).then(toPosition),
 

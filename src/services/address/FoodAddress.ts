@@ -15,8 +15,8 @@ export interface FoodAddress {
 }
 
 /** Where the phone is. An address that cannot be looked up stays empty; without a position it rejects. */
-export async function currentFoodAddress(): Promise<FoodAddress> {
-  const { lat, lng } = await preciseLocation();
+export async function currentFoodAddress(ask = true): Promise<FoodAddress> {
+  const { lat, lng } = await preciseLocation(ask);
   const answer = await mainApi
     .get('geo/address', { params: { lat, lon: lng }, timeoutMs: LOOK_UP_TIMEOUT_MS })
     .catch(() => undefined);

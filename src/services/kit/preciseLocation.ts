@@ -19,9 +19,15 @@ export async function requirePreciseLocation(ask = true): Promise<void> {
   if (!isAllowed(status)) throw new NoLocationPermission(status === 'blocked');
 }
 
-/** Where the phone is, to a few metres. */
+/**
+ * Where the phone is, to a few metres. Never `ask` on each return to the app: the phone's own dialog ends in one too.
+ */
 export async function preciseLocation(ask = true): Promise<Point> {
   await requirePreciseLocation(ask);
-  const { latitude, longitude } = await deviceLocation.current({ highAccuracy: true, timeoutMs: TIMEOUT_MS });
+  const { latitude, longitude } = await deviceLocation.current({
+    highAccuracy: true,
+    timeoutMs: TIMEOUT_MS,
+    mayAsk: ask,
+  });
   return { lat: latitude, lng: longitude };
 }

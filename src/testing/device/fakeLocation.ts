@@ -14,6 +14,7 @@ let task: Task | undefined;
 let isReporting = false;
 let mayStart = true;
 let place: Place | null = MILAN;
+let dialogs = 0;
 
 const fixAt = (where: Place) => ({
   coords: { ...where, accuracy: 5, heading: null, speed: null },
@@ -27,6 +28,8 @@ export const fakeLocation = {
       place = next;
       if (next) moves.emit(next);
     },
+    /** How often the phone has asked for the location service to be switched on. */
+    dialogs: () => dialogs,
     /** Whether the background service runs. */
     isReporting: () => isReporting,
     refuseBackground: () => void (mayStart = false),
@@ -36,6 +39,7 @@ export const fakeLocation = {
   },
   reset() {
     place = MILAN;
+    dialogs = 0;
     isReporting = false;
     mayStart = true;
   },
@@ -51,9 +55,10 @@ export const fakeLocation = {
       stopLocationUpdatesAsync: async () => void (isReporting = false),
       hasStartedLocationUpdatesAsync: async () => isReporting,
       Accuracy: { Balanced: 3, High: 4 },
-      async getCurrentPositionAsync() {
-        if (!place) throw new Error('Location services are off');
-        return fixAt(place);
+      async getCurrentPositionAsync({ mayShowUserSettingsDialog = true }) {
+        if (place) return fixAt(place);
+        if (mayShowUserSettingsDialog) dialogs += 1;
+        throw new Error('Location services are off');
       },
       watchPositionAsync: async (_options: unknown, listener: (fix: unknown) => void) => ({
         remove: moves.subscribe((where) => listener(fixAt(where))),

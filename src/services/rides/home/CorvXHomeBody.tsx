@@ -57,14 +57,14 @@ function RideRequest({ pickup, onPickup, onRequested }: RequestProps) {
 /** Puts a ride together, from wherever the member is or says to be. */
 export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   const strings = usePack(corvXStrings);
-  const here = useLoad(['ride-pickup'], currentFoodAddress);
+  const here = useLoad(['ride-pickup'], () => currentFoodAddress());
   const [picked, setPicked] = useState<FoodAddress>();
   const sheet = useSheet();
   const pickup = picked ?? here.data;
 
   /** The last ride may have taken the member elsewhere. */
   async function followMember() {
-    const now = !picked && here.data && (await currentFoodAddress().catch(() => undefined));
+    const now = !picked && here.data && (await currentFoodAddress(false).catch(() => undefined));
     if (now) here.update((last) => (distanceKm(last, now) > MOVED_KM ? now : last));
   }
   useOnReturn(useIsWatched(), followMember);

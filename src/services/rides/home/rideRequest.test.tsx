@@ -140,3 +140,14 @@ it('starts the next ride from where the last one has taken the member', async ()
   );
   await settle(sandbox);
 });
+
+it('does not ask for the location service at each return to the app, which its own dialog causes too', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<CorvXHomeBody />, { wrapper: onScreen });
+  await screen.findByText('Drop-off');
+  device.location.moveTo(null);
+  await act(() => device.app.setState('background'));
+  await act(() => device.app.setState('active'));
+  await settle(sandbox);
+  expect(device.location.dialogs()).toBe(0);
+});
