@@ -1,3 +1,4 @@
+import { isEqual, omit } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
@@ -7,7 +8,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import type { CartRecord } from '@/market/cart/CartItem';
 import type { FoundAddress } from '@/market/checkout/client/addressFromGps';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
-import { type AddressBody, addressLine, type SavedAddress } from '@/market/checkout/client/SavedAddress';
+import type { AddressBody, SavedAddress } from '@/market/checkout/client/SavedAddress';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -33,10 +34,8 @@ const saveOnce = (body: AddressBody) =>
     kind: 'address',
     fetchAll: CheckoutApi.myAddresses,
     create: () => CheckoutApi.saveMyAddress(body),
-    isIt: (saved) =>
-      saved.firstName === body.firstName &&
-      saved.lastName === body.lastName &&
-      addressLine(saved) === addressLine(body),
+    // One that was corrected since must not be lost. The server may write the prefix its own way.
+    isIt: (saved) => isEqual(omit(saved, ['id', 'countryCode', 'phoneCode']), omit(body, ['phoneCode'])),
   });
 
 /** With a cart the address is sent for its order; without one it joins the member's address book. */
