@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { handleAppStateChange } from '@/accounts/presence/chatPresence';
-import { runTasks, runTasksLater } from '@/app/startUp/runTasks';
+import { runTasks } from '@/app/startUp/runTasks';
 import { useCallManager } from '@/calls/useCallManager';
 import { Notification } from '@/core/api/Notification';
 import { ONLINE_PING } from '@/core/socket/socketEvents';
@@ -24,14 +24,10 @@ async function registerPushToken() {
 }
 
 /** Run each time a member enters the app: at start, after a sign-in and after a switch. */
-const TASKS = [refreshRegion, registerPushToken];
-const LATER_TASKS = [() => handleAppStateChange(getCurrentUser()?.id)];
+const TASKS = [refreshRegion, registerPushToken, () => handleAppStateChange(getCurrentUser()?.id)];
 
 export function useSignedInDuties() {
-  useEffect(() => {
-    runTasks(...TASKS);
-    return runTasksLater(...LATER_TASKS);
-  }, []);
+  useEffect(() => runTasks(...TASKS), []);
   useCallManager();
   useWalletOnboardingGate();
   useInterval(() => store.dispatch(getUnseenCountChat()), UNSEEN_REFRESH_MS);

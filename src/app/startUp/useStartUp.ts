@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { setSignupWipe } from '@/accounts/session/signupAction';
 import { watchAttribution, watchIncomingLinks } from '@/app/links/linkSources';
 import { startAdAttribution } from '@/config/ads/adConsent';
-import { loadAnalyticsChoice } from '@/config/analytics/analyticsSwitch';
 import { startAnalytics } from '@/config/analytics/startAnalytics';
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { captureInstallReferrerOnce } from '@/core/referral/pendingRefCode';
@@ -18,7 +17,7 @@ import { watchStoredPreviews } from '@/social/post/links/storedPreviews';
 
 import { checkForOtaUpdate } from './checkForOtaUpdate';
 import { purgeImageCacheOnce } from './purgeImageCacheOnce';
-import { runTasks, runTasksLater } from './runTasks';
+import { runTasks } from './runTasks';
 import { watchDeletedPosts } from './watchDeletedPosts';
 import { watchLongAbsence } from './watchLongAbsence';
 
@@ -40,6 +39,7 @@ const TASKS = [
       defaultChain: WALLET_LINK_CHAINS[0],
     }),
   () => endColdBootSpan?.(),
+  checkForOtaUpdate,
   recordAppOpen,
   loadAppConfig,
   // Known before the marketplace opens, so that the shop does not load behind a service.
@@ -48,9 +48,6 @@ const TASKS = [
   purgeImageCacheOnce,
   captureInstallReferrerOnce,
 ];
-
-/** Until the choice is known, analytics sends nothing and forgets nothing. */
-const LATER_TASKS = [loadAnalyticsChoice, checkForOtaUpdate];
 
 /** Kept for as long as the app is mounted. Each returns the function that stops it. */
 const WATCHERS = [
@@ -64,7 +61,7 @@ const WATCHERS = [
 export function useStartUp() {
   useEffect(() => {
     runTasks(...TASKS);
-    const stops = [runTasksLater(...LATER_TASKS), ...WATCHERS.map((watch) => watch())];
+    const stops = WATCHERS.map((watch) => watch());
     return () => stops.forEach((stop) => stop());
   }, []);
 }

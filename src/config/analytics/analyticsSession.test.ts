@@ -81,7 +81,7 @@ test('switching analytics off drops the retry', async () => {
 });
 
 test('a lost session takes its events with it, even behind a request that never ends', async () => {
-  startAnalytics();
+  await startAnalytics();
   __stopAnalytics();
   const release = await sandbox.hold('analytics/events');
   track('stuck');
@@ -98,7 +98,7 @@ test('a lost session takes its events with it, even behind a request that never 
 });
 
 test('after a switch, the last events of the member who left go out with the token of that member', async () => {
-  startAnalytics();
+  await startAnalytics();
   const { accessToken } = await signInAs(sandbox, 'ava');
   await renewSession();
   track('old');

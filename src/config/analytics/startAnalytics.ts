@@ -7,6 +7,7 @@ import { onAccountChange } from '@/lib/accountChange';
 import { appState } from '@/platform/appState';
 
 import { closeAnalyticsSession, flush, renewSession, resetAnalyticsSession } from './analyticsSession';
+import { loadAnalyticsChoice } from './analyticsSwitch';
 import { eventOfRequest } from './eventOfRequest';
 import { onQueueFilled } from './eventQueue';
 import { track } from './track';
@@ -37,8 +38,7 @@ function trackOwnRequests() {
   });
 }
 
-/** Nothing is sent before `loadAnalyticsChoice`. */
-export const startAnalytics = once(() => {
+export const startAnalytics = once(async () => {
   followAppState();
   trackOwnRequests();
   // The token changes before the rest of the account does.
@@ -48,6 +48,7 @@ export const startAnalytics = once(() => {
   onAccountChange(resetAnalyticsSession);
   onQueueFilled(() => void flush());
   flushTimer = setInterval(() => void flush(), FLUSH_PERIOD_MS);
+  await loadAnalyticsChoice();
 });
 
 export function __stopAnalytics() {

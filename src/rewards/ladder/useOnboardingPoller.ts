@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { HEAD_START_MS } from '@/lib/headStart';
 import { appState, type AppStatus } from '@/platform/appState';
 
 import { createClaimWatcher } from './createClaimWatcher';
@@ -13,7 +12,7 @@ interface PollerOptions {
   disabledKeys?: readonly string[];
 }
 
-/** Checks the ladder soon after the start, at each return to the foreground, and every minute while there. */
+/** Checks the ladder at once, at each return to the foreground, and every minute while there. */
 export function useOnboardingPoller({ enabled, disabledKeys }: PollerOptions) {
   const isDisabled = useEffectEvent((key: string) => disabledKeys?.includes(key) ?? false);
 
@@ -28,7 +27,7 @@ export function useOnboardingPoller({ enabled, disabledKeys }: PollerOptions) {
       if (status === 'active') timer = setInterval(check, POLL_PERIOD_MS);
     }
 
-    const firstCheck = setTimeout(check, HEAD_START_MS);
+    check();
     schedule(appState.current());
     const stopListening = appState.subscribe((status) => {
       if (status === 'active') check();
@@ -36,7 +35,6 @@ export function useOnboardingPoller({ enabled, disabledKeys }: PollerOptions) {
     });
 
     return () => {
-      clearTimeout(firstCheck);
       stopListening();
       clearInterval(timer);
       watcher.stop();
