@@ -13,9 +13,10 @@ export function CallWindow({ onBack, children }: Props) {
   const isCovered = useIsCovered();
   const [needsWindow] = useState(isCovered);
   const isFocused = useIsFocused();
-  if (!needsWindow) return children;
+  // Beneath another screen the call goes on without its window, which would be empty once hidden.
+  if (!needsWindow || !isFocused) return children;
   return (
-    <Modal transparent visible={isFocused} onRequestClose={onBack}>
+    <Modal transparent onRequestClose={onBack}>
       {children}
     </Modal>
   );
