@@ -73,11 +73,11 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
     setDriveStatus(next);
   }
 
-  // A cancellation whose answer was lost must not be asked for again.
-  useOnChange(order, () => {
-    const left = activeProducts(order).map(({ product }) => product.id);
-    if (!chosen.some(({ product }) => left.includes(product.id))) confirming.close();
-  });
+  const left = activeProducts(order).map(({ product }) => product.id);
+  const isCancelled = !chosen.some(({ product }) => left.includes(product.id));
+  // A cancellation whose answer was lost must not be asked for again. One under way closes the question itself.
+  const isOver = isCancelled && !cancelling.busy;
+  useOnChange(isOver, () => isOver && confirming.close());
 
   function review(entries: OrderedProduct[]) {
     setChosen(entries);

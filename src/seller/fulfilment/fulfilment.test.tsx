@@ -65,6 +65,21 @@ it('shows an order as cancelled although no answer came', async () => {
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
 });
 
+it('tells the outcome of a cancellation that the order showed before its answer came', async () => {
+  await open(HANAS_ORDER);
+  await tapButton('Cancel order');
+  await userEvent.press(await screen.findByRole('checkbox'));
+  await tapButton('Review');
+  const release = await sandbox.hold('DELETE order/:id');
+  await tapButton('Confirm');
+  await sandbox.actAs('hana', 'PUT', '/market/order', { orderId: HANAS_ORDER });
+  await act(() => device.app.setState('background'));
+  await act(() => device.app.setState('active'));
+  await screen.findByText('Cancelled');
+  await release();
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+});
+
 it('shows an order as sent although no answer came, and lets its tracking be sent again', async () => {
   await open(HANAS_ORDER);
   await tapButton('Fulfil');
