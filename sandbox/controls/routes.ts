@@ -19,7 +19,7 @@ import { PEOPLE } from '../world/people.ts';
 import { expireTokens, issueTokens, revokeTokens } from '../world/sessions.ts';
 import { matchesTarget } from './matchesTarget.ts';
 import type { Effect, MemberSummary, PushMessage, RecordedCall, SignedIn } from './records.ts';
-import { restore, traffic } from './traffic.ts';
+import { restore, traffic, untilIdle } from './traffic.ts';
 
 const calls = createState((): RecordedCall[] => []);
 
@@ -68,7 +68,11 @@ control.get('requests', ({ query }) =>
     matchesTarget(query.optional.text('target') ?? '*', method, path),
   ),
 );
-control.get('unknown-paths', () => traffic().unknown);
+control.get('unknown-paths', async () => {
+  // Asked at the end of a test, whose last requests must not fail in the next one's world.
+  await untilIdle();
+  return traffic().unknown;
+});
 control.get('routes', () => routes.map(({ method, path }) => `${method} ${path.replaceAll(/:\w+/g, ':')}`));
 
 control.get('waiting', waitingThings);

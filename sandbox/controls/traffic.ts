@@ -20,6 +20,12 @@ export const traffic = createState(() => ({
   faults: new Array<Fault>(),
 }));
 
+/** Resolves once every answer that is in work has gone out. */
+export async function untilIdle(): Promise<void> {
+  const deadline = Date.now() + 2000;
+  while (traffic().seen.some(({ isInWork }) => isInWork) && Date.now() < deadline) await sleep(5);
+}
+
 const held = new Set<{ target: string; release: () => void }>();
 onReset(restore);
 

@@ -38,7 +38,8 @@ it('ends a call that was hung up while it was still starting', async () => {
   expect(await sandbox.requests('POST call/:id/end')).toHaveLength(0);
 
   await release();
-  await until(async () => (await getCall('1')).status === 'ended');
+  // The server knows of no call until it has dealt with the start.
+  await until(async () => (await getCall('1').catch(() => undefined))?.status === 'ended');
   expect(call.state.get()).toMatchObject({ phase: 'ended', ending: 'callEnded' });
 });
 

@@ -41,6 +41,22 @@ async function open(roomId = '503') {
   return room;
 }
 
+it('heeds a deletion and a reconnection that are heard of while the newest page is under way', async () => {
+  const room = await open();
+  const GET = 'GET conversation/:id/message';
+  const refreshUntil = async (count: number, meanwhile: () => unknown) => {
+    const release = await sandbox.hold(GET);
+    const refresh = room.history.refreshLatest();
+    await waitFor(async () => expect(await sandbox.requests(GET)).toHaveLength(count));
+    void meanwhile();
+    await Promise.all([release(), refresh]);
+  };
+  await refreshUntil(2, () => room.history.patch({ isGone: true }));
+  expect(room.history.state.get().isGone).toBe(true);
+  await refreshUntil(3, room.history.refreshLatest);
+  expect(await sandbox.requests(GET)).toHaveLength(4);
+});
+
 describe('the list', () => {
   const queued = message(9, { id: 'c1', clientId: 'c1', localStatus: 'sending' });
 

@@ -2,6 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
@@ -40,6 +41,7 @@ it('keeps a refused adjustment in its sheet, and adds to the stock once', async 
 it('says when a search further has failed', async () => {
   await open();
   await fireEvent.changeText(screen.getByRole('searchbox'), 'mug');
+  await settle(sandbox);
   await sandbox.drop('GET products/seller/inventory');
   await press('Search further');
   await screen.findByText('Couldn’t load more');

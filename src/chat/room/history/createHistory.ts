@@ -46,6 +46,7 @@ export function createHistory(roomId: string, discards: Discards, onNewestLoaded
   /** The messages that came one by one since the newest page was last loaded. */
   const arrivedIds = new Set<string>();
   let isRefreshing = false;
+  let isAskedAgain = false;
   /** How many places the older pages have moved up since the last of them was read. */
   let movedUp = 0;
 
@@ -76,14 +77,12 @@ export function createHistory(roomId: string, discards: Discards, onNewestLoaded
     });
   }
 
-  async function refreshLatest() {
-    if (isRefreshing) return;
-    isRefreshing = true;
+  async function loadLatest() {
+    const wasGone = state.get().isGone;
     const knownIds = new Set(state.get().messages.map(({ id }) => id));
     const page = await readPage(1).catch((error: unknown) => {
       if (readFailure(error).status === 404) patch({ isGone: true });
     });
-    isRefreshing = false;
     if (!page) return patch({ isLoading: false, hasFailed: !cursor });
 
     let { messages } = state.get();
@@ -99,8 +98,20 @@ export function createHistory(roomId: string, discards: Discards, onNewestLoaded
       messages = restartFrom(messages, page.list, arrivedIds);
     }
     arrivedIds.clear();
-    patch({ messages, peerSeenAt: page.peerSeenAt, isLoading: false, hasFailed: false, isGone: false });
+    // A room that was deleted meanwhile was still there when the page was read.
+    const isGone = state.get().isGone && !wasGone;
+    patch({ messages, peerSeenAt: page.peerSeenAt, isLoading: false, hasFailed: false, isGone });
     onNewestLoaded();
+  }
+
+  async function refreshLatest(): Promise<void> {
+    isAskedAgain = isRefreshing;
+    if (isRefreshing) return;
+    isRefreshing = true;
+    await loadLatest();
+    isRefreshing = false;
+    // What is new since a reconnection may have come too late for the page that was under way.
+    if (isAskedAgain) await refreshLatest();
   }
 
   /** No event says that the peer has read: only a page of messages does. */

@@ -19,7 +19,11 @@ interface Tracking {
   data: { delivery: { status: string }; job?: { driver: { firstName: string } }; deliveryCode?: string };
 }
 
-const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+/** A button stands still while the last step is under way. */
+const press = async (name: string | RegExp) => {
+  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled());
+  await userEvent.press(screen.getByRole('button', { name }));
+};
 const toast = (text: string) => waitFor(() => expect(device.toasts.at(-1)).toBe(text));
 
 const COURIER_CODE = "Enter the customer's 4-digit code";

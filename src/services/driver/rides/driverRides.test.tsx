@@ -16,7 +16,11 @@ import { DriverRidesPanel } from './DriverRidesPanel';
 
 const sandbox = setUpSandbox();
 
-const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+/** A button stands still while the last step is under way. */
+const press = async (name: string | RegExp) => {
+  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled());
+  await userEvent.press(screen.getByRole('button', { name }));
+};
 const type = async (label: string, text: string) => userEvent.type(await screen.findByLabelText(label), text);
 const toast = (text: string) => waitFor(() => expect(device.toasts.at(-1)).toBe(text));
 const balance = async (username: string) =>
