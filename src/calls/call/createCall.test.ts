@@ -103,6 +103,18 @@ it('stops ringing once the phone has had no line for as long as a call rings', a
   expect(call.state.get()).toMatchObject({ phase: 'ended', ending: 'callMissed' });
 });
 
+it.each([
+  [{}, 'ended'],
+  [{ isGroup: true }, 'incoming'],
+  [{ added: true }, 'incoming'],
+])('heeds that a call %j is under way by now', async (fields, phase) => {
+  const record = await ringFromLiam();
+  const call = createCall({ mode: 'incoming', call: { ...record, ...fields } }, granted);
+  await sandbox.answer('GET call/:id', { data: { ...record, status: 'active' } });
+  await call.catchUp();
+  expect(call.state.get().phase).toBe(phase);
+});
+
 it('keeps ringing when the microphone is refused, and answers once for two taps', async () => {
   const answers = [false, true];
   const call = createCall(

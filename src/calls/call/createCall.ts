@@ -142,8 +142,9 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
       else if (state.get().phase === 'incoming' && Date.now() - heardAt > SILENCE_MS) close('callMissed');
       if (!now || now.status === 'ringing' || state.get().phase !== phase) return;
       if (now.status !== 'active') close(phase === 'incoming' ? 'callMissed' : 'callEnded');
-      else if (phase === 'incoming') close('callAnsweredElsewhere');
-      else becomeActive();
+      else if (!incoming || phase !== 'incoming') becomeActive();
+      // In a group somebody else may have answered, and who is added joins a call that is under way.
+      else if (!incoming.isGroup && !incoming.added) close('callAnsweredElsewhere');
     },
     /** The event that says why the room has closed may still be on its way. */
     loseRoom() {
