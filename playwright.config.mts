@@ -8,6 +8,8 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   workers: process.env.CI ? '75%' : 2,
+  // Alone, after all others. Only `npm test` asks for one.
+  retryStrategy: 'isolated',
   timeout: 90_000,
   expect: { timeout: 15_000 },
   reporter: 'list',

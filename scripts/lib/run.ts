@@ -12,12 +12,10 @@ export function fail(message: string): never {
   process.exit(1);
 }
 
-/** Runs a command in the foreground, and ends this script when it fails. */
-export async function run(
-  command: string,
-  args: string[],
-  { env, ...options }: Omit<SpawnOptions, 'env'> & { env?: Record<string, string> } = {},
-) {
+type Options = Omit<SpawnOptions, 'env'> & { env?: Record<string, string> };
+
+/** Runs a command in the foreground, and tells whether it succeeded. */
+export async function succeeds(command: string, args: string[], { env, ...options }: Options = {}) {
   const child = spawn(command, args, {
     stdio: 'inherit',
     shell: process.platform === 'win32',
@@ -25,5 +23,10 @@ export async function run(
     ...options,
   });
   const [status] = await once(child, 'exit');
-  if (status !== 0) fail(`${[command, ...args].join(' ')} failed`);
+  return status === 0;
+}
+
+/** Runs a command in the foreground, and ends this script when it fails. */
+export async function run(command: string, args: string[], options?: Options) {
+  if (!(await succeeds(command, args, options))) fail(`${[command, ...args].join(' ')} failed`);
 }
