@@ -163,6 +163,8 @@ describe('pushes', () => {
 });
 
 describe('faults', () => {
+  const upload = () => http.put('/files/note.txt', 'hello', { headers: { 'Content-Type': 'text/plain' } });
+
   it('plays them in order, once each', async () => {
     const { accessToken } = await sandbox.signIn();
     await sandbox.fail('GET user/me', { status: 503 });
@@ -178,9 +180,7 @@ describe('faults', () => {
     ['drop', 404],
   ] as const)('%s breaks the connection, and the file then answers %i', async (fault, status) => {
     await sandbox[fault]('PUT /files/*');
-    await expect(
-      http.put('/files/note.txt', 'hello', { headers: { 'Content-Type': 'text/plain' } }),
-    ).rejects.toThrow();
+    await expect(upload()).rejects.toThrow();
     expect((await http.get('/files/note.txt')).status).toBe(status);
   });
 
@@ -193,4 +193,24 @@ describe('faults', () => {
     await release();
     expect((await held).status).toBe(200);
   });
+
+  it.each([
+    ['hold', 404],
+    ['holdAnswer', 200],
+  ] as const)(
+    '%s lets a lost answer come late, and until then the file answers %i',
+    async (fault, status) => {
+      await sandbox.lose('PUT /files/*');
+      const release = await sandbox[fault]('PUT /files/*');
+      const onLost = jest.fn();
+      const sent = upload().catch(onLost);
+      while ((await sandbox.requests('PUT /files/*'))[0]?.isInWork !== false);
+      expect((await http.get('/files/note.txt')).status).toBe(status);
+      expect(onLost).not.toHaveBeenCalled();
+      await release();
+      await sent;
+      expect(onLost).toHaveBeenCalled();
+      expect((await http.get('/files/note.txt')).status).toBe(200);
+    },
+  );
 });

@@ -71,7 +71,12 @@ export function createSandboxControls(url: string) {
       await addFault(target, { kind: 'hold' }, repeat);
       return () => restore(target);
     },
-    /** The same for requests that then lose the connection, without the work being done. */
+    /** Does the work at once, and keeps the answer back until the returned function is called. */
+    async holdAnswer(target: string, repeat?: Repeat) {
+      await addFault(target, { kind: 'holdAnswer' }, repeat);
+      return () => restore(target);
+    },
+    /** As `hold`, for requests that then lose the connection, without the work being done. */
     async stall(target: string, repeat?: Repeat) {
       await addFault(target, { kind: 'stall' }, repeat);
       return () => restore(target);

@@ -26,7 +26,17 @@ const calls = createState((): RecordedCall[] => []);
 const named = (username: string) => found(findMember(username), 'UNKNOWN_MEMBER');
 
 function readEffect(body: Fields): Effect {
-  const kind = body.oneOf('kind', ['answer', 'delay', 'hold', 'stall', 'garble', 'scramble', 'drop', 'lose']);
+  const kind = body.oneOf('kind', [
+    'answer',
+    'delay',
+    'hold',
+    'holdAnswer',
+    'stall',
+    'garble',
+    'scramble',
+    'drop',
+    'lose',
+  ]);
   if (kind === 'answer') return { kind, status: body.number('status'), body: body.raw.body ?? null };
   return kind === 'delay' ? { kind, delayMs: body.number('delayMs') } : { kind };
 }

@@ -2,6 +2,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 
 import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import { uniqBy } from 'es-toolkit';
 import type { Context, MiddlewareHandler, Next } from 'hono';
 
 import { readBody } from '../http/readBody.ts';
@@ -39,13 +40,30 @@ export function restore(target?: string): void {
   }
 }
 
-function takeFault(method: string, path: string): Fault | undefined {
-  const fault = traffic().faults.find(
+/** What each fault decides of a request. One of each kind can play together: what is lost can come late as well. */
+const MOMENT: Record<Fault['kind'], 'start' | 'outcome' | 'answer'> = {
+  delay: 'start',
+  hold: 'start',
+  answer: 'outcome',
+  garble: 'outcome',
+  scramble: 'outcome',
+  drop: 'outcome',
+  stall: 'outcome',
+  lose: 'outcome',
+  holdAnswer: 'answer',
+};
+
+/** The oldest that fits for each moment. */
+function takeFaults(method: string, path: string): Fault[] {
+  const fitting = traffic().faults.filter(
     ({ target, times }) => times > 0 && matchesTarget(target, method, path),
   );
-  if (fault) fault.times -= 1;
-  return fault;
+  const taken = uniqBy(fitting, ({ kind }) => MOMENT[kind]);
+  for (const fault of taken) fault.times -= 1;
+  return taken;
 }
+
+const untilReleased = ({ target }: Fault) => new Promise<void>((release) => held.add({ target, release }));
 
 /** Chromium repeats a request whose reused connection closes in silence, so the answer is broken instead. */
 function cutConnection(context: NodeContext): Response {
@@ -53,32 +71,49 @@ function cutConnection(context: NodeContext): Response {
   return RESPONSE_ALREADY_SENT;
 }
 
-async function applyFault(fault: Fault, context: NodeContext, next: Next): Promise<Response | void> {
-  const before = traffic();
-  switch (fault.kind) {
+/** The answer that a fault puts in place of the sandbox's own, if any. */
+async function spoil(
+  fault: Fault | undefined,
+  context: NodeContext,
+  work: Next,
+): Promise<Response | 'cut' | void> {
+  switch (fault?.kind) {
     case 'answer':
       return Response.json(fault.body, { status: fault.status });
     case 'garble':
       return new Response('<html>Bad gateway', { headers: { 'Content-Type': 'application/json' } });
     case 'scramble':
-      await next();
+      await work();
       // An answer that is not JSON has no members to spoil.
       return Response.json(scramble(await context.res.json().catch(() => null)));
-    case 'drop':
-      return cutConnection(context);
-    case 'lose':
-      await next();
-      return cutConnection(context);
-    case 'delay':
-      await sleep(fault.delayMs, undefined, { ref: false });
-      break;
-    case 'hold':
     case 'stall':
-      await new Promise<void>((release) => held.add({ target: fault.target, release }));
-      if (fault.kind === 'stall') return cutConnection(context);
+      await untilReleased(fault);
+      return 'cut';
+    case 'drop':
+      return 'cut';
+    case 'lose':
+      await work();
+      return 'cut';
+    default:
+      return work();
   }
-  // A request that waited through a reset must not change the next test's world.
-  return traffic() === before ? next() : cutConnection(context);
+}
+
+async function applyFaults(faults: Fault[], context: NodeContext, work: Next): Promise<Response | void> {
+  const world = traffic();
+  const at = (moment: string) => faults.find(({ kind }) => MOMENT[kind] === moment);
+  // A request that waited through a reset must not change the next test's world, nor tell of the last one's.
+  const hasWorldEnded = () => traffic() !== world;
+
+  const wait = at('start');
+  if (wait?.kind === 'delay') await sleep(wait.delayMs, undefined, { ref: false });
+  else if (wait) await untilReleased(wait);
+  if (wait && hasWorldEnded()) return cutConnection(context);
+
+  const answer = await spoil(at('outcome'), context, work);
+  const late = at('answer');
+  if (late) await untilReleased(late);
+  return answer === 'cut' || (late && hasWorldEnded()) ? cutConnection(context) : answer;
 }
 
 const describeFiles = (_key: string, value: unknown) =>
@@ -87,8 +122,8 @@ const describeFiles = (_key: string, value: unknown) =>
 /** Notes every request, and plays the faults that a test has asked for. */
 export const watchTraffic: MiddlewareHandler<{ Bindings: HttpBindings }> = async (context, next) => {
   const { method, path } = context.req;
-  const fault = takeFault(method, path);
-  if (!fault && method === 'GET' && path.startsWith('/files/seed/')) return next();
+  const faults = takeFaults(method, path);
+  if (faults.length === 0 && method === 'GET' && path.startsWith('/files/seed/')) return next();
 
   const body = await readBody(context.req);
   const seen: SeenRequest = {
@@ -101,12 +136,12 @@ export const watchTraffic: MiddlewareHandler<{ Bindings: HttpBindings }> = async
   };
   if (traffic().seen.push(seen) > MAX_SEEN_REQUESTS) traffic().seen.shift();
 
-  const work: Next = () => {
+  const work: Next = async () => {
     seen.isInWork = true;
-    return next();
+    await next();
+    seen.isInWork = false;
   };
-  const answer = await (fault ? applyFault(fault, context, work) : work());
-  seen.isInWork = false;
+  const answer = await applyFaults(faults, context, work);
   if (answer instanceof Response) {
     // Cleared first, or Hono would carry the headers of the lost answer over.
     context.res = undefined;
