@@ -16,6 +16,18 @@ export const appState = {
   },
 };
 
+/** Waits until the app is in front. Android drops a prompt that is asked for behind another app, and never answers it. */
+export function whenActive(): Promise<void> {
+  if (appState.current() === 'active') return Promise.resolve();
+  return new Promise((resolve) => {
+    const stop = appState.subscribe((status) => {
+      if (status !== 'active') return;
+      stop();
+      resolve();
+    });
+  });
+}
+
 export function useAppState(): AppStatus {
   return useSyncExternalStore(appState.subscribe, appState.current);
 }

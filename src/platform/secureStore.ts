@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import * as Keychain from 'react-native-keychain';
 
+import { whenActive } from './appState';
 import { errorCode } from './errorCode';
 
 export interface SecureEntryOptions {
@@ -30,10 +31,15 @@ export type SecureRead =
   | { status: 'found'; account: string; secret: string }
   | { status: 'missing' }
   | { status: 'cancelled' }
+  /** For good: Android destroys the entry's key when the phone's screen lock is turned off. */
+  | { status: 'lost' }
   | { status: 'failed'; error: unknown };
 
 export interface SecureStore {
-  /** Never rejects. Only "missing" means that there is nothing to lose by writing. */
+  /**
+   * Never rejects. Only "missing" means that there is nothing to lose by writing. What asks the member waits until the
+   * app is in front, and so does a write with `requireAuthentication`: a prompt that never shows blocks every entry.
+   */
   read: (options: SecureReadOptions) => Promise<SecureRead>;
   /** Rejects when the secret was not stored. */
   write: (options: SecureWriteOptions, secret: string) => Promise<void>;
@@ -53,10 +59,16 @@ const BEHIND_AUTHENTICATION: Keychain.SetOptions = {
   storage: Keychain.STORAGE_TYPE.AES_GCM,
 };
 
+/** Where the key was destroyed, Android 12 and later make a new one, which fits no old entry. */
+const isLost = (error: unknown) =>
+  errorCode(error) === Keychain.ERROR_CODE.AUTH_INVALIDATED ||
+  (error instanceof Error && error.message.includes('Authentication tag verification failed'));
+
 const WITHOUT_AUTHENTICATION: Keychain.SetOptions = { storage: Keychain.STORAGE_TYPE.AES_GCM_NO_AUTH };
 
 export const secureStore: SecureStore = {
   async read({ service, prompt }) {
+    if (prompt) await whenActive();
     try {
       const entry = await Keychain.getGenericPassword({
         service,
@@ -67,13 +79,13 @@ export const secureStore: SecureStore = {
         ? { status: 'found', account: entry.username, secret: entry.password }
         : { status: 'missing' };
     } catch (error) {
-      return errorCode(error) === Keychain.ERROR_CODE.AUTH_CANCELED
-        ? { status: 'cancelled' }
-        : { status: 'failed', error };
+      if (errorCode(error) === Keychain.ERROR_CODE.AUTH_CANCELED) return { status: 'cancelled' };
+      return isLost(error) ? { status: 'lost' } : { status: 'failed', error };
     }
   },
 
   async write({ service, account = service, requireAuthentication, prompt }, secret) {
+    if (requireAuthentication) await whenActive();
     const stored = await Keychain.setGenericPassword(account, secret, {
       service,
       ...(prompt && { authenticationPrompt: prompt }),

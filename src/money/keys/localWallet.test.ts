@@ -35,7 +35,8 @@ it('keeps a matching key and phrase behind the prompt, even when two creates rac
     accessControl: expect.any(String),
   });
   expect([await getCachedWalletAddress(), await hasMnemonicBackup()]).toEqual([address, true]);
-  expect(device.secureStore.prompts).toEqual([]);
+  // Storing each of the two asked the member, and nothing else did.
+  expect(device.secureStore.prompts).toHaveLength(2);
   expect((await createLocalWallet({ force: true })).address).not.toBe(address);
 });
 
@@ -76,6 +77,7 @@ it('does not report a wallet erased while its phrase stays', async () => {
 it('knows of the phrase without a prompt, also when its flag is lost', async () => {
   await createLocalWallet();
   device.storage.values.clear();
+  device.secureStore.prompts.length = 0;
   expect(await hasMnemonicBackup()).toBe(true);
   expect(device.secureStore.prompts).toEqual([]);
 });

@@ -78,10 +78,6 @@ export async function ensureLocalWallet(): Promise<LocalWallet> {
 export const exportPrivateKey = (promptTitle = 'Conferma per accedere alla chiave del tuo wallet') =>
   keyEntry.read(promptTitle).catch(() => null);
 
-/** Null without a phrase, and when the prompt or the store fails. */
-export const exportMnemonic = (promptTitle = 'Conferma per visualizzare la frase di backup') =>
-  phraseEntry.read(promptTitle).catch(() => null);
-
 /** Whether the wallet has a recovery phrase. Never prompts, because a cancelled prompt would tell nothing. */
 export async function hasMnemonicBackup(): Promise<boolean> {
   const known = await readHasMnemonic();

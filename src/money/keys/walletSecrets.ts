@@ -13,6 +13,7 @@ function walletSecret(service: string) {
     async read(promptTitle?: string): Promise<string | null> {
       const entry = await secureStore.read(buildKeychainReadOptions(service, promptTitle));
       if (entry.status === 'failed') throw entry.error;
+      if (entry.status === 'lost') throw new Error('WALLET_SECRET_LOST');
       if (entry.status === 'cancelled') throw new Error('PRIVATE_KEY_UNAVAILABLE');
       return entry.status === 'found' ? entry.secret : null;
     },

@@ -14,6 +14,8 @@ const AppState = {
   }),
 };
 
+export const isInFront = () => AppState.currentState === 'active';
+
 export const fakeApp = {
   controls: {
     setState(status: AppStatus) {

@@ -1,16 +1,35 @@
 import type { GetOptions, SetOptions } from 'react-native-keychain';
 
+import { isInFront } from './fakeApp';
+
 type Operation = 'read' | 'write' | 'remove';
 
 const entries = new Map<string | undefined, { username: string; password: string; accessControl?: string }>();
 const prompts: (string | undefined)[] = [];
-const nextFailures = new Map<Operation, { code: string; service?: string }>();
+const nextFailures = new Map<Operation, { code: string; message: string; service?: string }>();
+/** The library holds one lock for all entries, so a prompt that never ends blocks every one. */
+let isBlocked = false;
+
+function failNext(
+  operation: Operation,
+  service?: string,
+  failure: { code: string; message?: string } = { code: 'E_STORAGE_ACCESS_ERROR' },
+) {
+  nextFailures.set(operation, { message: failure.code, ...failure, service });
+}
 
 function failIfAsked(operation: Operation, service: string | undefined) {
   const failure = nextFailures.get(operation);
   if (!failure || (failure.service && failure.service !== service)) return;
   nextFailures.delete(operation);
-  throw Object.assign(new Error(failure.code), { code: failure.code });
+  throw Object.assign(new Error(failure.message), { code: failure.code });
+}
+
+/** Android drops a prompt that is asked for while the app is behind: neither an answer nor an error comes. */
+async function prompt(isProtected: boolean, title: string | undefined) {
+  if (isProtected && !isInFront()) isBlocked = true;
+  if (isBlocked) await new Promise(() => {});
+  if (isProtected) prompts.push(title);
 }
 
 export const fakeSecureStore = {
@@ -20,15 +39,15 @@ export const fakeSecureStore = {
     /** The titles of the prompts that protected entries have shown. */
     prompts,
     /** On any entry, or on that of `service` only. */
-    failNext: (operation: Operation, service?: string) =>
-      void nextFailures.set(operation, { code: 'E_STORAGE_ACCESS_ERROR', service }),
-    cancelNextRead: () => void nextFailures.set('read', { code: 'E_AUTH_CANCELED' }),
+    failNext,
+    cancelNextRead: () => failNext('read', undefined, { code: 'E_AUTH_CANCELED' }),
   },
 
   reset() {
     entries.clear();
     prompts.length = 0;
     nextFailures.clear();
+    isBlocked = false;
   },
 
   modules: {
@@ -36,14 +55,16 @@ export const fakeSecureStore = {
       ACCESS_CONTROL: { BIOMETRY_ANY_OR_DEVICE_PASSCODE: 'BiometryAnyOrDevicePasscode' },
       SECURITY_LEVEL: { SECURE_HARDWARE: 'SECURE_HARDWARE' },
       STORAGE_TYPE: { AES_GCM: 'KeystoreAESGCM', AES_GCM_NO_AUTH: 'KeystoreAESGCM_NoAuth' },
-      ERROR_CODE: { AUTH_CANCELED: 'E_AUTH_CANCELED' },
+      ERROR_CODE: { AUTH_CANCELED: 'E_AUTH_CANCELED', AUTH_INVALIDATED: 'E_AUTH_INVALIDATED' },
       async getGenericPassword({ service, authenticationPrompt }: GetOptions) {
         const entry = entries.get(service);
-        if (entry?.accessControl) prompts.push(authenticationPrompt?.title);
+        await prompt(Boolean(entry?.accessControl), authenticationPrompt?.title);
         failIfAsked('read', service);
         return entry ?? false;
       },
-      async setGenericPassword(username: string, password: string, { service, accessControl }: SetOptions) {
+      async setGenericPassword(username: string, password: string, options: SetOptions) {
+        const { service, accessControl, authenticationPrompt } = options;
+        await prompt(Boolean(accessControl), authenticationPrompt?.title);
         failIfAsked('write', service);
         entries.set(service, { username, password, accessControl });
         return { service };

@@ -8,7 +8,8 @@ export const wallet = {
   wsecUnderstood: 'I understand the risks and nobody else can see my screen.',
   wsecShowKey60: 'Show key for 60 seconds',
   wsecCopyClears10: 'Copy (clears in 10 s)',
-  wsecKeyCopied: 'Key copied. The clipboard will be cleared in 10 seconds.',
+  wsecKeyCopied:
+    'Key copied. It is wiped from the clipboard after 10 seconds, or when you come back to this app.',
   wsecHideNow: 'Hide now',
   wsecCancelled: 'Cancelled',
   wsecReadKeyError: "We couldn't unlock your key. Confirm with your biometrics or passcode and try again.",
@@ -23,7 +24,8 @@ export const wallet = {
   wsecNotNow: 'Not now?',
   wsecSkipForNow: 'Skip for now',
   wsecSkipTitle: 'Skip the backup?',
-  wsecPhraseCopied: 'Phrase copied. The clipboard will be cleared in 10 seconds.',
+  wsecPhraseCopied:
+    'Phrase copied. It is wiped from the clipboard after 10 seconds, or when you come back to this app.',
   wsecCopyFailed: "Couldn't copy. Please try again.",
   wsecError: 'Error',
   wsecPhraseInvalid: 'This backup phrase is not valid.',

@@ -11,7 +11,8 @@ export const wallet: Translation<typeof english> = {
   wsecUnderstood: 'Je comprends les risques et personne d’autre ne voit mon écran.',
   wsecShowKey60: 'Afficher la clé 60 secondes',
   wsecCopyClears10: 'Copier (effacé en 10 s)',
-  wsecKeyCopied: 'Clé copiée. Le presse-papiers sera vidé dans 10 secondes.',
+  wsecKeyCopied:
+    'Clé copiée. Elle sera effacée du presse-papiers dans 10 secondes, ou à ton retour dans l’app.',
   wsecHideNow: 'Masquer',
   wsecCancelled: 'Annulé',
   wsecReadKeyError:
@@ -27,7 +28,8 @@ export const wallet: Translation<typeof english> = {
   wsecNotNow: 'Pas maintenant ?',
   wsecSkipForNow: 'Passer pour l’instant',
   wsecSkipTitle: 'Passer la sauvegarde ?',
-  wsecPhraseCopied: 'Phrase copiée. Le presse-papiers sera vidé dans 10 secondes.',
+  wsecPhraseCopied:
+    'Phrase copiée. Elle sera effacée du presse-papiers dans 10 secondes, ou à ton retour dans l’app.',
   wsecCopyFailed: 'Copie impossible. Réessaie.',
   wsecError: 'Erreur',
   wsecPhraseInvalid: 'Cette phrase de récupération n’est pas valide.',

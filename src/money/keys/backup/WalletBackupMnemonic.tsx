@@ -26,6 +26,7 @@ const HOUSE_RULES = [
   'NEVER share with anyone (Corvanta will never ask).',
   "Don't save in photos, email, or unencrypted cloud.",
   'Anyone with these 12 words can drain your wallet.',
+  "Turning off this phone's screen lock erases the wallet from it. Only these words bring it back.",
 ];
 
 export function WalletBackupMnemonic() {

@@ -1,18 +1,32 @@
-import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
-import { exportMnemonic } from '@/money/keys/localWallet';
+import { describeClosedSecret } from '@/money/keys/secrets/describeClosedSecret';
+import { phraseEntry } from '@/money/keys/walletSecrets';
 
 import { useDeadEnd } from './useDeadEnd';
 
+interface Opened {
+  phrase: string | null;
+  title?: string;
+  message?: string;
+}
+
+async function unlock(promptTitle: string, failureText: string): Promise<Opened> {
+  try {
+    const phrase = await phraseEntry.read(promptTitle);
+    return phrase ? { phrase } : { phrase: null, ...describeClosedSecret(undefined, failureText) };
+  } catch (error) {
+    return { phrase: null, ...describeClosedSecret(error, failureText) };
+  }
+}
+
 /**
  * Unlocks the phrase under `promptTitle`; a null title leaves it locked. Undefined until then, and
- * null when it could not be read, which the member is told with `failureText`.
+ * null when it could not be read, which the member is told with `failureText` or why it is gone for good.
  */
 export function useStoredPhrase(promptTitle: string | null, failureText: string): string | null | undefined {
-  const strings = useStrings();
-  const { data: phrase } = useLoad(promptTitle ? ['recovery-phrase'] : null, () =>
-    exportMnemonic(promptTitle ?? undefined),
+  const { data } = useLoad(promptTitle ? ['recovery-phrase'] : null, () =>
+    unlock(promptTitle ?? '', failureText),
   );
-  useDeadEnd(phrase === null, strings.wsecCancelled, failureText);
-  return phrase;
+  useDeadEnd(data?.phrase === null, data?.title, data?.message);
+  return data?.phrase;
 }

@@ -19,6 +19,8 @@ it.each([
   ['Too many attempts', refused(429, {}), undefined],
   ['Something went wrong', new Error('TIMEOUT_createLocalWallet'), undefined],
   ['Something went wrong', new Error('REBIND_KEY_UNAVAILABLE'), undefined],
+  ['Erased with the screen lock', new Error('WALLET_SECRET_LOST'), undefined],
+  ['No screen lock', new Error('Secure lock screen must be enabled to create keys'), undefined],
   ['Something went wrong', null, undefined],
 ])('says "%s" for %j', (title, error, token) => {
   expect(friendlyWalletErrorRich(error, { token }).title).toBe(title);

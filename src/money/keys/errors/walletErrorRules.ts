@@ -94,6 +94,22 @@ const RULES: Rule[] = [
     view('Face ID not confirmed', 'Please try again.'),
   ],
   [
+    messageIs('WALLET_SECRET_LOST'),
+    view(
+      'Erased with the screen lock',
+      "This phone's screen lock was turned off, which erased the wallet from it. Your 12 words or your exported key still open it in another wallet app.",
+    ),
+  ],
+  [
+    (failure) =>
+      /secure lock screen/i.test(failure.message) ||
+      ['E_BIOMETRIC_NOT_ENROLLED', 'E_PASSCODE_NOT_SET'].includes(failure.transportCode ?? ''),
+    view(
+      'No screen lock',
+      "Set a screen lock (on Android 9 and 10 a fingerprint) in the phone's settings first.",
+    ),
+  ],
+  [
     messageIs('MIGRATION_NEW_MNEMONIC_LOST'),
     view('Migration interrupted', 'The migration state was lost. Please restart it from the wallet screen.'),
   ],

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
-import { exportPrivateKey } from '@/money/keys/localWallet';
 import { ConsentRow } from '@/money/keys/views/ConsentRow';
 import { WalletPage } from '@/money/keys/views/WalletPage';
+import { keyEntry } from '@/money/keys/walletSecrets';
 import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
 import { BackChevron } from '@/ui/buttons/BackChevron';
@@ -15,6 +15,7 @@ import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
+import { describeClosedSecret } from './describeClosedSecret';
 import { RevealedKey } from './RevealedKey';
 
 const WARNING = [
@@ -29,11 +30,12 @@ export function WalletExportKey() {
   const [privateKey, setPrivateKey] = useState<string | null>(null);
   const hide = () => setPrivateKey(null);
 
+  const tellClosed = (error?: unknown) => showAlert(describeClosedSecret(error, strings.wsecReadKeyError));
   const reveal = useSubmit(async () => {
-    const unlocked = await exportPrivateKey("Confirm to view your wallet's private key");
+    const unlocked = await keyEntry.read("Confirm to view your wallet's private key");
     if (unlocked) setPrivateKey(unlocked);
-    else showAlert({ title: strings.wsecCancelled, message: strings.wsecReadKeyError });
-  });
+    else tellClosed();
+  }, tellClosed);
 
   function finish() {
     hide();

@@ -24,7 +24,7 @@ async function wipe(secret: string) {
 /** Copies a key or a phrase and takes it off the clipboard again, even when the screen has closed. */
 export async function copySecret(secret: string, copiedText: string): Promise<void> {
   try {
-    await clipboard.write(secret);
+    await clipboard.write(secret, { isSecret: true });
   } catch {
     toast.show(getStrings().wsecCopyFailed);
     return;
