@@ -3,11 +3,11 @@ import { randomUUID } from 'node:crypto';
 import type { Namespace, Server, Socket } from 'socket.io';
 
 import type { CloseReason } from '@/platform/mediaRoom/MediaRoom';
-import type { RosterEntry } from '@/platform/mediaRoom/openSandboxRoom';
+import type { RosterEntry, UNKNOWN_TICKET } from '@/platform/mediaRoom/openSandboxRoom';
 
 import { sandboxUrl } from './address.ts';
 import { fieldsOf } from './fields.ts';
-import { createState, onReset } from './state.ts';
+import { createState, later, onReset } from './state.ts';
 
 type TrackStates = Pick<RosterEntry, 'microphone' | 'camera' | 'screen' | 'speaking'>;
 
@@ -22,6 +22,8 @@ export interface Guest {
 
 interface Person extends RosterEntry {
   socket?: Socket;
+  /** The line was cut, and they may come back. */
+  isAway?: boolean;
 }
 
 interface Event {
@@ -29,6 +31,14 @@ interface Event {
   identity: string;
   kind: 'joined' | 'left';
 }
+
+/** People hear somebody's first words before they hear of them, and an offer after both. */
+const NEWS_MS = 150;
+/** How long somebody has to come back after their line was cut. */
+const RETURN_MS = 15_000;
+
+/** The client gives up for this one, and tries again for any other. */
+const REFUSED: typeof UNKNOWN_TICKET = 'unknown_ticket';
 
 const SILENT: TrackStates = { microphone: false, camera: false, screen: false, speaking: false };
 
@@ -38,6 +48,7 @@ const state = createState(() => ({
   rooms: new Map<string, Person[]>(),
   /** Whose messages are refused, also after they have come back. */
   silenced: new Set<string>(),
+  isLineCut: false,
 }));
 const listeners = new Set<(event: Event) => void>();
 let namespace: Namespace | undefined;
@@ -53,10 +64,12 @@ const peopleOf = (room: string) => {
   return people;
 };
 
+const rosterOf = (room: string) =>
+  peopleOf(room).flatMap(({ socket: _, isAway, ...entry }) => (isAway ? [] : [entry]));
+
 function tellRoster(room: string): void {
-  const people = peopleOf(room);
-  const roster = people.map(({ socket: _, ...entry }) => entry);
-  for (const { socket } of people) socket?.emit('roster', roster);
+  const roster = rosterOf(room);
+  for (const { socket } of peopleOf(room)) later(NEWS_MS, () => socket?.emit('roster', roster));
 }
 
 function drop(room: string, person: Person): void {
@@ -76,7 +89,7 @@ function seat(room: string, guest: Guest, details: Partial<Person>): Person {
   const { identity, name, metadata = {}, publishes = true } = guest;
   const earlier = peopleOf(room).find((person) => person.identity === identity);
   // One place for each member, who may have come back on another phone.
-  if (earlier) sendAway(room, earlier, 'lost');
+  if (earlier && !earlier.isAway) sendAway(room, earlier, 'lost');
   const person: Person = {
     ...SILENT,
     session: randomUUID(),
@@ -86,9 +99,12 @@ function seat(room: string, guest: Guest, details: Partial<Person>): Person {
     publishes,
     ...details,
   };
-  peopleOf(room).push(person);
+  const people = peopleOf(room);
+  if (earlier?.isAway) people.splice(people.indexOf(earlier), 1);
+  people.push(person);
+  person.socket?.emit('roster', rosterOf(room));
   tellRoster(room);
-  for (const listener of listeners) listener({ room, identity, kind: 'joined' });
+  if (!earlier?.isAway) for (const listener of listeners) listener({ room, identity, kind: 'joined' });
   return person;
 }
 
@@ -113,7 +129,7 @@ function welcome(socket: Socket): void {
   });
   socket.on('signal', (session: unknown, signal: unknown) => {
     const other = peopleOf(room).find((person) => person.session === session);
-    if (mayPass(signal)) other?.socket?.emit('signal', socket.id, signal);
+    if (mayPass(signal)) later(NEWS_MS, () => other?.socket?.emit('signal', socket.id, signal));
   });
   socket.on('data', (message: unknown, answer: (isSent: boolean) => void) => {
     const { topic, text } = fieldsOf(message).raw;
@@ -122,15 +138,34 @@ function welcome(socket: Socket): void {
       if (other !== socket) other?.emit('data', { topic, text, from: me.identity });
     answer(true);
   });
-  socket.on('disconnect', () => drop(room, me));
+  socket.on('disconnect', () => {
+    if (!me.isAway) drop(room, me);
+  });
+}
+
+/** Cuts everybody's line to the rooms. Until it is restored nobody gets in, and then they come back one by one. */
+export function cutLines(): void {
+  state().isLineCut = true;
+  for (const people of state().rooms.values())
+    for (const person of people) person.isAway = Boolean(person.socket);
+  namespace?.disconnectSockets(true);
+}
+
+export function restoreLines(): void {
+  state().isLineCut = false;
+  later(RETURN_MS, () => {
+    for (const [room, people] of state().rooms)
+      for (const person of people.filter(({ isAway }) => isAway)) drop(room, person);
+  });
 }
 
 export function attachMediaRooms(io: Server, options: { isTest: boolean }): void {
   ({ isTest } = options);
   namespace = io.of('/media');
-  namespace.use(({ handshake }, next) =>
-    next(state().tickets.has(String(handshake.auth.token)) ? undefined : new Error('unknown_ticket')),
-  );
+  namespace.use(({ handshake }, next) => {
+    if (!state().tickets.has(String(handshake.auth.token))) return next(new Error(REFUSED));
+    next(state().isLineCut ? new Error('no_line') : undefined);
+  });
   namespace.on('connection', welcome);
 }
 

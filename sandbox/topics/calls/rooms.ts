@@ -1,4 +1,4 @@
-import { admitToRoom, closeRoom } from '../../kit/mediaRooms.ts';
+import { admitToRoom, closeRoom, cutLines, restoreLines } from '../../kit/mediaRooms.ts';
 import { control } from '../../kit/routes.ts';
 import { guestOf } from '../../world/calls/people.ts';
 import { getMember } from '../../world/members.ts';
@@ -8,3 +8,5 @@ control.post('rooms/ticket', ({ body }) =>
   admitToRoom(body.text('room'), guestOf(getMember(body.text('member')))),
 );
 control.post('rooms/close', ({ body }) => closeRoom(body.text('room')));
+control.post('rooms/cut', cutLines);
+control.post('rooms/restore', restoreLines);

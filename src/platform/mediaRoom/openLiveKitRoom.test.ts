@@ -13,12 +13,6 @@ class mockTrack {
     this.source = source;
     mockDevices.add(this);
   }
-  get track() {
-    return this;
-  }
-  get videoTrack() {
-    return this;
-  }
   /** The kit turns the camera on for it, muted or not. */
   restartTrack = jest.fn(async () => void mockDevices.add(this));
   stop = () => mockDevices.delete(this);
@@ -32,10 +26,25 @@ class mockTrack {
   }
 }
 
+class mockPublication {
+  track?: mockTrack;
+  readonly source: string;
+  constructor(track: mockTrack) {
+    this.track = track;
+    this.source = track.source;
+  }
+  get videoTrack() {
+    return this.track;
+  }
+  get isMuted() {
+    return this.track?.isMuted ?? false;
+  }
+}
+
 class mockParticipant {
   readonly identity: string;
   readonly isLocal: boolean;
-  readonly tracks: mockTrack[] = [];
+  readonly publications: mockPublication[] = [];
   readonly metadata = '{"username":"ava"}';
   name = 'Ava';
   isSpeaking = false;
@@ -48,30 +57,73 @@ class mockParticipant {
   get isMicrophoneEnabled() {
     return this.getTrackPublication('microphone')?.isMuted === false;
   }
-  getTrackPublication = (source: string) => this.tracks.find((track) => track.source === source);
+  getTrackPublication = (source: string) => this.publications.find((one) => one.source === source);
   createTracks = async ({ video }: { video?: object }) => [new mockTrack(video ? 'camera' : 'microphone')];
-  publishTrack = async (track: mockTrack) => void this.tracks.push(track);
+  publishTrack = async (track: mockTrack) => void this.publications.push(new mockPublication(track));
 }
 
-let mockRoom: EventEmitter & {
-  remoteParticipants: Map<string, mockParticipant>;
-  localParticipant: mockParticipant;
-};
+/** The kit's room, which tells of everything in the kit's own order. */
+class mockKitRoom extends EventEmitter {
+  state = 'connecting';
+  localParticipant = new mockParticipant('1', true);
+  remoteParticipants = new Map<string, mockParticipant>();
+  connect = async () => {
+    this.state = 'connected';
+    this.emit('Connected');
+  };
+  disconnect = async () => {};
+
+  join(person: mockParticipant) {
+    this.remoteParticipants.set(person.identity, person);
+    this.emit('ParticipantConnected', person);
+  }
+  /** The kit says "unsubscribed" while the publication still holds the track. */
+  unpublish(person: mockParticipant, publication: mockPublication) {
+    this.emit('TrackUnsubscribed');
+    publication.track = undefined;
+    person.publications.splice(person.publications.indexOf(publication), 1);
+    this.emit('TrackUnpublished');
+  }
+  drop(person: mockParticipant, reason?: number) {
+    this.remoteParticipants.delete(person.identity);
+    for (const publication of Array.from(person.publications)) this.unpublish(person, publication);
+    this.emit('ParticipantDisconnected', person, reason);
+  }
+  /** A newcomer's first words may come before the news of them. The service itself has no name. */
+  say(text: string, topic?: string, from = '') {
+    const payload = new TextEncoder().encode(text);
+    this.emit('DataReceived', payload, this.remoteParticipants.get(from), 0, topic, 0, from);
+  }
+  /** The quick way back has failed, so everybody goes before the kit says why. */
+  loseLine() {
+    for (const person of Array.from(this.remoteParticipants.values())) this.drop(person);
+    this.state = 'reconnecting';
+    this.emit('Reconnecting');
+  }
+  takeOwnTracks() {
+    const tracks = this.localParticipant.publications.splice(0).flatMap(({ track }) => track ?? []);
+    this.emit('LocalTrackUnpublished');
+    return tracks;
+  }
+  restoreLine(tracks: mockTrack[]) {
+    this.localParticipant.publications.push(...tracks.map((track) => new mockPublication(track)));
+    this.emit('LocalTrackPublished');
+    this.state = 'connected';
+    this.emit('Reconnected');
+  }
+}
+
+let mockRoom: mockKitRoom;
 
 jest.mock('livekit-client', () => {
-  const { EventEmitter: Emitter } = jest.requireActual<{ EventEmitter: typeof EventEmitter }>('node:events');
   const named = new Proxy({}, { get: (_target, name) => String(name) });
   return {
-    DisconnectReason: { PARTICIPANT_REMOVED: 4, ROOM_DELETED: 5, ROOM_CLOSED: 10 },
+    ConnectionState: { Connected: 'connected' },
+    DisconnectReason: { PARTICIPANT_REMOVED: 4, ROOM_DELETED: 5, SIGNAL_CLOSE: 9, ROOM_CLOSED: 10 },
     RoomEvent: named,
     Track: { Source: { Microphone: 'microphone', Camera: 'camera', ScreenShare: 'screen' } },
     Room: function Room() {
-      mockRoom = Object.assign(new Emitter(), {
-        localParticipant: new mockParticipant('1', true),
-        remoteParticipants: new Map<string, mockParticipant>(),
-        connect: async () => mockRoom.emit('Connected'),
-        disconnect: async () => {},
-      });
+      mockRoom = new mockKitRoom();
       return mockRoom;
     },
   } as unknown as typeof LiveKit;
@@ -87,8 +139,8 @@ it('tells of everybody in the words of the room, and keeps who has not changed',
   await settled();
   const liam = new mockParticipant('2');
   await liam.publishTrack(new mockTrack('camera'));
-  mockRoom.remoteParticipants.set('2', liam);
-  mockRoom.emit('ParticipantConnected', liam);
+  mockRoom.join(liam);
+  await settled();
 
   const [own, other] = room.participants.get();
   expect(own).toMatchObject({
@@ -101,13 +153,14 @@ it('tells of everybody in the words of the room, and keeps who has not changed',
 
   liam.isSpeaking = true;
   mockRoom.emit('ActiveSpeakersChanged');
+  await settled();
   expect(room.participants.get()[0]).toBe(own);
   expect(room.participants.get()[1]).toMatchObject({ isSpeaking: true, camera: other?.camera });
 
   const onMessage = jest.fn();
   room.onMessage(onMessage);
-  mockRoom.emit('DataReceived', new TextEncoder().encode('Ciao'), liam, 0, 'meet');
-  mockRoom.emit('DataReceived', new TextEncoder().encode('Over'));
+  mockRoom.say('Ciao', 'meet', '2');
+  mockRoom.say('Over');
   expect(onMessage.mock.calls).toMatchObject([
     [{ topic: 'meet', text: 'Ciao', sender: { identity: '2' } }],
     [{ topic: '', text: 'Over', sender: undefined }],
@@ -147,13 +200,121 @@ it('turns a camera that is off without switching it on, and keeps newcomers as q
   await room.setFacing('back');
   expect(mockDevices.size).toBe(0);
   await room.setCamera(true);
-  expect(mockRoom.localParticipant.tracks[0]?.restartTrack).toHaveBeenCalledWith({
+  expect(mockRoom.localParticipant.publications[0]?.track?.restartTrack).toHaveBeenCalledWith({
     facingMode: 'environment',
   });
 
   room.setVolume(0);
   const liam = new mockParticipant('2');
-  mockRoom.remoteParticipants.set('2', liam);
-  mockRoom.emit('ParticipantConnected', liam);
+  mockRoom.join(liam);
   expect(liam.setVolume).toHaveBeenCalledWith(0);
+});
+
+describe('a line that is lost and restored', () => {
+  beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] }));
+  afterEach(() => jest.useRealTimers());
+
+  async function enterWithLiamAndMaya() {
+    const room = openLiveKitRoom({ ...ACCESS, microphone: true, camera: true });
+    const seen: string[] = [];
+    await settled();
+    for (const identity of ['2', '3']) {
+      const person = new mockParticipant(identity);
+      await person.publishTrack(new mockTrack('camera'));
+      mockRoom.join(person);
+    }
+    await settled();
+    room.participants.subscribe((people) => seen.push(people.map(({ identity }) => identity).join('')));
+    return { room, seen };
+  }
+
+  it('keeps who was there, and gives up only those who do not come back', async () => {
+    const { room, seen } = await enterWithLiamAndMaya();
+    mockRoom.loseLine();
+    await settled();
+    expect(room.participants.get()[1]).toMatchObject({ identity: '2', camera: undefined });
+    jest.advanceTimersByTime(60_000);
+
+    mockRoom.restoreLine(mockRoom.takeOwnTracks());
+    await settled();
+    jest.advanceTimersByTime(15_000);
+    mockRoom.join(new mockParticipant('3'));
+    await settled();
+    expect(new Set(seen)).toEqual(new Set(['123']));
+    jest.advanceTimersByTime(15_000);
+    expect(seen.at(-1)).toBe('13');
+  });
+
+  it('tells a goodbye from a line that another has lost', async () => {
+    const { seen } = await enterWithLiamAndMaya();
+    const [liam, maya] = [...mockRoom.remoteParticipants.values()];
+    if (!liam || !maya) throw new Error('Nobody came');
+    mockRoom.drop(liam, 9);
+    await settled();
+    expect(seen.at(-1)).toBe('123');
+    mockRoom.drop(maya, 1);
+    await settled();
+    expect(seen.at(-1)).toBe('12');
+  });
+
+  it('refuses words that would go nowhere, and heeds the microphone meanwhile', async () => {
+    const { room } = await enterWithLiamAndMaya();
+    mockRoom.loseLine();
+    const tracks = mockRoom.takeOwnTracks();
+    await expect(room.send('meet', 'Hello?')).rejects.toThrow();
+    expect(mockRoom.localParticipant.publishData).not.toHaveBeenCalled();
+
+    await room.setMicrophone(false);
+    expect(room.participants.get()[0]).toMatchObject({ hasMicrophoneOn: false, camera: expect.anything() });
+    mockRoom.restoreLine(tracks);
+    await settled();
+    expect(tracks.map(({ source, isMuted }) => [source, isMuted])).toEqual([
+      ['microphone', true],
+      ['camera', false],
+    ]);
+    await room.send('meet', 'Back');
+    expect(mockRoom.localParticipant.publishData).toHaveBeenCalledTimes(1);
+  });
+
+  it("shows the member's own picture by its new publication", async () => {
+    const { room } = await enterWithLiamAndMaya();
+    mockRoom.loseLine();
+    mockRoom.restoreLine(mockRoom.takeOwnTracks());
+    await settled();
+    const [own] = room.participants.get();
+    expect(own?.camera).toMatchObject({
+      reference: { publication: mockRoom.localParticipant.getTrackPublication('camera') },
+    });
+  });
+});
+
+it('passes on what a newcomer says once they are known, and never as the word of the service', async () => {
+  const room = openLiveKitRoom(ACCESS);
+  await settled();
+  const heard: unknown[] = [];
+  room.onMessage(({ text, sender }) => heard.push([text, sender?.identity]));
+  mockRoom.say('First', 'meet', '2');
+  mockRoom.say('Unmute', 'meet');
+  expect(heard).toEqual([['Unmute', undefined]]);
+  mockRoom.join(new mockParticipant('2'));
+  mockRoom.say('Second', 'meet', '2');
+  await settled();
+  expect(heard.slice(1)).toEqual([
+    ['First', '2'],
+    ['Second', '2'],
+  ]);
+});
+
+it('lets a shared screen go when its owner ends it', async () => {
+  const room = openLiveKitRoom(ACCESS);
+  await settled();
+  const liam = new mockParticipant('2');
+  await liam.publishTrack(new mockTrack('screen'));
+  mockRoom.join(liam);
+  await settled();
+  expect(room.participants.get()[1]?.screen).toBeDefined();
+  const [screen] = liam.publications;
+  if (screen) mockRoom.unpublish(liam, screen);
+  await settled();
+  expect(room.participants.get()[1]?.screen).toBeUndefined();
 });

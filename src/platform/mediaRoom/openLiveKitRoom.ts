@@ -1,6 +1,7 @@
 import { MediaStreamTrack as PhoneTrack } from '@livekit/react-native-webrtc';
 import { isEqual } from 'es-toolkit';
 import {
+  ConnectionState,
   DisconnectReason,
   type LocalTrack,
   type Participant,
@@ -12,13 +13,12 @@ import {
 
 import { createEmitter } from '@/lib/createEmitter';
 import { createQueue } from '@/lib/createQueue';
-import { createStore } from '@/lib/createStore';
 
+import { createAttendance } from './createAttendance';
 import type {
   CameraFacing,
   CloseReason,
   MediaRoom,
-  RoomMessage,
   RoomOptions,
   RoomParticipant,
   VideoTrack,
@@ -30,17 +30,28 @@ const CLOSE_REASONS: Partial<Record<DisconnectReason, CloseReason>> = {
   [DisconnectReason.ROOM_CLOSED]: 'ended',
 };
 
+/** Why somebody may be gone who has not left. */
+const LOST_LINES = new Set<DisconnectReason>([
+  DisconnectReason.DUPLICATE_IDENTITY,
+  DisconnectReason.SERVER_SHUTDOWN,
+  DisconnectReason.STATE_MISMATCH,
+  DisconnectReason.MIGRATION,
+  DisconnectReason.SIGNAL_CLOSE,
+  DisconnectReason.CONNECTION_TIMEOUT,
+  DisconnectReason.MEDIA_FAILURE,
+]);
+
 /** After any of these somebody looks or sounds different. */
 const CHANGES = [
   RoomEvent.Connected,
   RoomEvent.Reconnected,
   RoomEvent.ParticipantConnected,
-  RoomEvent.ParticipantDisconnected,
   RoomEvent.ParticipantNameChanged,
   RoomEvent.ParticipantMetadataChanged,
   RoomEvent.ActiveSpeakersChanged,
   RoomEvent.TrackSubscribed,
   RoomEvent.TrackUnsubscribed,
+  RoomEvent.TrackUnpublished,
   RoomEvent.TrackMuted,
   RoomEvent.TrackUnmuted,
   RoomEvent.LocalTrackPublished,
@@ -52,12 +63,13 @@ const sideOf = (facing: CameraFacing) => (facing === 'front' ? 'user' : 'environ
 export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions): MediaRoom {
   // Each video comes at the size in which it is shown, and nothing is sent that nobody watches.
   const room = new Room({ adaptiveStream: true, dynacast: true });
-  const participants = createStore<readonly RoomParticipant[]>([]);
-  const messages = createEmitter<RoomMessage>();
+  const attendance = createAttendance();
   const errors = createEmitter<unknown>();
   const closings = createEmitter<CloseReason>();
   const videos = new WeakMap<Track, VideoTrack>();
   const created = new Set<LocalTrack>();
+  /** The newest of each device. */
+  const own = new Map<Track.Source, LocalTrack>();
   const inOrder = createQueue();
   let facing: CameraFacing = 'front';
   /** Where the camera looked when it was last on. */
@@ -66,31 +78,40 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   let isOpen = true;
 
   const local = room.localParticipant;
-  const find = (identity?: string) => participants.get().find((person) => person.identity === identity);
+  const isLineUp = () => room.state === ConnectionState.Connected && !room.engine?.pendingReconnect;
 
   function videoOf(participant: Participant, publication?: TrackPublication): VideoTrack | undefined {
     const track = publication?.track;
     if (!track || publication.isMuted) return undefined;
-    const video = videos.get(track) ?? {
-      reference: { participant, publication, source: publication.source },
-    };
+    const known = videos.get(track);
+    // A restored line publishes the same track anew, and only the newer publication shows it.
+    if (known && 'reference' in known && known.reference.publication === publication) return known;
+    const video = { reference: { participant, publication, source: publication.source } };
     videos.set(track, video);
     return video;
   }
 
+  /** This phone's track, also while a restored line publishes it anew: a tap on "mute" counts there too. */
+  const trackOf = (source: Track.Source) =>
+    local.getTrackPublication(source)?.track ?? (isLineUp() ? undefined : own.get(source));
+  const isOn = (source: Track.Source) => trackOf(source)?.isMuted === false;
+
   function toParticipant(participant: Participant): RoomParticipant {
     const { identity, name = '', metadata = '', isSpeaking, isLocal, isMicrophoneEnabled } = participant;
+    const last = attendance.find(identity);
+    const pictureOf = (source: Track.Source, earlier?: VideoTrack) =>
+      videoOf(participant, participant.getTrackPublication(source)) ??
+      (isLocal && isOn(source) ? earlier : undefined);
     const next: RoomParticipant = {
       identity,
       name,
       metadata,
       isLocal,
       isSpeaking,
-      hasMicrophoneOn: isMicrophoneEnabled,
-      camera: videoOf(participant, participant.getTrackPublication(Track.Source.Camera)),
-      screen: videoOf(participant, participant.getTrackPublication(Track.Source.ScreenShare)),
+      hasMicrophoneOn: isLocal ? isOn(Track.Source.Microphone) : isMicrophoneEnabled,
+      camera: pictureOf(Track.Source.Camera, last?.camera),
+      screen: pictureOf(Track.Source.ScreenShare, last?.screen),
     };
-    const last = find(identity);
     // The pictures are large objects of the kit, and stay the same while they run.
     const isSame =
       last?.camera === next.camera &&
@@ -101,7 +122,18 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
 
   function draw() {
     if (isOpen && local.identity)
-      participants.set([local, ...room.remoteParticipants.values()].map(toParticipant));
+      attendance.show([local, ...room.remoteParticipants.values()].map(toParticipant), !isLineUp());
+  }
+
+  /** The kit tells of a change before it has made it: a picture that goes is still there then. */
+  const drawSoon = () => queueMicrotask(draw);
+
+  /** For a lost line the kit first empties the room, and says only then that it restores the line. */
+  function heedDeparture({ identity }: Participant, reason?: DisconnectReason) {
+    queueMicrotask(() => {
+      if (reason === undefined ? isLineUp() : !LOST_LINES.has(reason)) attendance.sayGoodbye(identity);
+      draw();
+    });
   }
 
   function stopDevices() {
@@ -124,21 +156,23 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   async function publish(tracks: LocalTrack[]) {
     for (const track of tracks) {
       created.add(track);
+      own.set(track.source, track);
       try {
         if (isOpen) await local.publishTrack(track);
         else track.stop();
       } catch (error) {
         // Nobody would see that the device is on.
         track.stop();
+        own.delete(track.source);
         throw error;
       }
     }
   }
 
   async function setDevice(source: Track.Source.Microphone | Track.Source.Camera, on: boolean) {
-    const published = local.getTrackPublication(source);
+    const track = trackOf(source);
     if (on && source === Track.Source.Camera) await turnCamera();
-    if (published) await (on ? published.unmute() : published.mute());
+    if (track) await (on ? track.unmute() : track.mute());
     else if (on)
       await publish(
         await local.createTracks(
@@ -165,6 +199,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   function leave() {
     if (!isOpen) return;
     isOpen = false;
+    attendance.close();
     stopDevices();
     room.disconnect().catch(console.warn);
   }
@@ -178,7 +213,8 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   const setMicrophone = (on: boolean) => turn(() => setDevice(Track.Source.Microphone, on));
   const setCamera = (on: boolean) => turn(() => setDevice(Track.Source.Camera, on));
 
-  for (const change of CHANGES) room.on(change, draw);
+  for (const change of CHANGES) room.on(change, drawSoon);
+  room.on(RoomEvent.ParticipantDisconnected, heedDeparture);
   // The kit asks each participant for a volume of their own, and some come later.
   room.on(RoomEvent.Connected, applyVolume);
   room.on(RoomEvent.ParticipantConnected, applyVolume);
@@ -186,12 +222,8 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   room.on(RoomEvent.Disconnected, (reason) =>
     close((reason !== undefined && CLOSE_REASONS[reason]) || 'lost'),
   );
-  room.on(RoomEvent.DataReceived, (payload, sender, _kind, topic = '') =>
-    messages.emit({
-      topic,
-      text: new TextDecoder().decode(payload),
-      sender: sender && (find(sender.identity) ?? toParticipant(sender)),
-    }),
+  room.on(RoomEvent.DataReceived, (payload, sender, _kind, topic = '', _encryption, from) =>
+    attendance.hear({ topic, text: new TextDecoder().decode(payload), from: from || sender?.identity }),
   );
   room.connect(url, token).then(
     () => {
@@ -206,13 +238,15 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   );
 
   return {
-    participants,
+    participants: attendance.participants,
     setMicrophone,
     setCamera,
     setScreenShare: (on) =>
       turn(async () => (on ? publish(await local.createScreenTracks()) : local.setScreenShareEnabled(false))),
     setFacing: (next) =>
       turn(async () => {
+        const isComing = trackOf(Track.Source.Camera) && !local.getTrackPublication(Track.Source.Camera);
+        if (isComing) throw new Error('The camera is being published anew');
         facing = next;
         // To turn a camera switches it on, so one that is off turns as soon as it is wanted.
         if (!local.getTrackPublication(Track.Source.Camera)?.isMuted) await turnCamera();
@@ -222,10 +256,12 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
       applyVolume();
     },
     async send(topic, text) {
+      // The kit takes words for a line that it is restoring, and they arrive nowhere.
+      if (!isLineUp()) throw new Error('The line is being restored');
       const payload = new TextEncoder().encode(text);
       await local.publishData(payload, { reliable: true, topic: topic || undefined });
     },
-    onMessage: messages.subscribe,
+    onMessage: attendance.onMessage,
     onError: errors.subscribe,
     onClosed: closings.subscribe,
     leave,

@@ -67,3 +67,25 @@ it('says why the room closed, with everything off', async () => {
   const stranger = openSandboxRoom({ url: `${sandbox.url}/media`, token: 'guessed' });
   expect(await nextEvent(stranger.onClosed)).toBe('lost');
 });
+
+it('keeps who was there while the line is cut, and refuses what would go nowhere', async () => {
+  const ava = await enter('ava', { camera: true });
+  const liam = await enter('liam', { camera: true });
+  await until(() => find(ava, 'liam')?.camera);
+  const counts: number[] = [];
+  ava.participants.subscribe((people) => counts.push(people.length));
+
+  await sandbox.run('rooms/cut');
+  await until(() => !find(ava, 'liam')?.camera);
+  await expect(ava.send('meet', 'Hello?')).rejects.toThrow();
+  await sandbox.run('rooms/restore');
+  await until(() => find(ava, 'liam')?.camera && find(liam, 'ava')?.camera);
+  expect(new Set(counts)).toEqual(new Set([2]));
+
+  const heard = nextEvent<RoomMessage>(liam.onMessage);
+  await ava.send('meet', 'Back');
+  expect(await heard).toMatchObject({ sender: { identity: PEOPLE.ava } });
+  liam.leave();
+  await until(() => counts.at(-1) === 1);
+  ava.leave();
+});

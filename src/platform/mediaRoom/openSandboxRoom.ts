@@ -2,18 +2,11 @@ import { isEqual } from 'es-toolkit';
 import { io } from 'socket.io-client';
 
 import { createEmitter } from '@/lib/createEmitter';
-import { createStore } from '@/lib/createStore';
 
+import { createAttendance } from './createAttendance';
 import { createLocalTracks } from './createLocalTracks';
 import { createPeerLink, type PeerLink, type Signal } from './createPeerLink';
-import type {
-  CloseReason,
-  MediaRoom,
-  RoomMessage,
-  RoomOptions,
-  RoomParticipant,
-  VideoTrack,
-} from './MediaRoom';
+import type { CloseReason, MediaRoom, RoomOptions, RoomParticipant, VideoTrack } from './MediaRoom';
 import type { TrackSource } from './RtcDevice';
 
 /** One participant, as the sandbox's room tells of them. */
@@ -32,7 +25,12 @@ export interface RosterEntry {
   clip?: string;
 }
 
+/** Why the room lets somebody in no more. Whatever else keeps them out is a lost line. */
+export const UNKNOWN_TICKET = 'unknown_ticket';
+
 const SEND_TIMEOUT_MS = 5000;
+const RETRY_MS = 400;
+const GIVE_UP_MS = 30_000;
 const LISTEN_EVERY_MS = 400;
 const SPEAKING_LEVEL = 0.02;
 
@@ -44,8 +42,7 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
     reconnection: false,
     auth: { token },
   });
-  const participants = createStore<readonly RoomParticipant[]>([]);
-  const messages = createEmitter<RoomMessage>();
+  const attendance = createAttendance();
   const errors = createEmitter<unknown>();
   const closings = createEmitter<CloseReason>();
   const links = new Map<string, PeerLink>();
@@ -56,8 +53,9 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
   let isSpeaking = false;
   let volume = 1;
   let isOpen = true;
-
-  const find = (identity: string) => participants.get().find((person) => person.identity === identity);
+  /** This phone's place, also while its line is being restored. */
+  let ownSession: string | undefined;
+  let lostAt: number | undefined;
 
   function ownVideo(source: TrackSource): VideoTrack | undefined {
     const stream = tracks.stream(source);
@@ -74,7 +72,7 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
 
   function toParticipant(entry: RosterEntry): RoomParticipant {
     const { session, identity, name, metadata } = entry;
-    const isLocal = session === line.id;
+    const isLocal = session === ownSession;
     const link = links.get(session);
     const next: RoomParticipant = {
       identity,
@@ -90,12 +88,12 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
           : undefined,
       screen: isLocal ? ownVideo('screen') : entry.screen ? link?.video('screen') : undefined,
     };
-    const last = find(identity);
+    const last = attendance.find(identity);
     return last && isEqual(last, next) ? last : next;
   }
 
   function draw() {
-    if (isOpen) participants.set(roster.map(toParticipant));
+    if (isOpen) attendance.show(roster.map(toParticipant), !line.connected);
   }
 
   function tellTracks() {
@@ -122,10 +120,13 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
   }
 
   function heedRoster(next: RosterEntry[]) {
+    // With a line, whoever is missing has left.
+    for (const { identity } of roster) if (line.connected) attendance.sayGoodbye(identity);
     roster = next;
-    const ownPlace = next.findIndex(({ session }) => session === line.id);
+    const ownPlace = next.findIndex(({ session }) => session === ownSession);
     const others = next.filter(
-      (other) => other.session !== line.id && !other.clip && (other.publishes || next[ownPlace]?.publishes),
+      (other) =>
+        other.session !== ownSession && !other.clip && (other.publishes || next[ownPlace]?.publishes),
     );
     for (const [session, link] of links) {
       if (others.some((other) => other.session === session)) continue;
@@ -152,6 +153,7 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
     if (!isOpen) return;
     isOpen = false;
     clearInterval(ear);
+    attendance.close();
     tracks.release();
     for (const link of links.values()) link.close();
     links.clear();
@@ -166,25 +168,42 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
 
   const turn = (source: TrackSource) => (on: boolean) => tracks.set(source, on);
 
-  line.on('connect', () => {
+  function enter() {
+    ownSession = line.id;
+    if (lostAt !== undefined) {
+      lostAt = undefined;
+      return tellTracks();
+    }
     if (microphone) tracks.set('microphone', true).catch(errors.emit);
     if (camera) tracks.set('camera', true).catch(errors.emit);
-  });
+  }
+
+  /** As on a real server the room empties with the line, and fills again one by one. */
+  function loseLine() {
+    if (!isOpen) return;
+    lostAt = Date.now();
+    heedRoster(roster.filter(({ session }) => session === ownSession));
+    tryAgain();
+  }
+
+  const tryAgain = () => setTimeout(() => isOpen && line.connect(), RETRY_MS);
+
+  line.on('connect', enter);
   line.on('roster', heedRoster);
   line.on('signal', (session: string, signal: Signal) => links.get(session)?.receive(signal));
-  line.on('data', ({ from, ...message }: { topic: string; text: string; from?: string }) =>
-    messages.emit({ ...message, sender: from === undefined ? undefined : find(from) }),
-  );
+  line.on('data', (words: { topic: string; text: string; from?: string }) => attendance.hear(words));
   line.on('mute', () => void tracks.set('microphone', false));
   line.on('closed', close);
-  line.on('disconnect', () => close('lost'));
+  line.on('disconnect', loseLine);
   line.on('connect_error', (error) => {
+    const isWorthIt = lostAt !== undefined && Date.now() - lostAt < GIVE_UP_MS;
+    if (isWorthIt && error.message !== UNKNOWN_TICKET) return void tryAgain();
     errors.emit(error);
     close('lost');
   });
 
   return {
-    participants,
+    participants: attendance.participants,
     setMicrophone: turn('microphone'),
     setCamera: turn('camera'),
     setScreenShare: turn('screen'),
@@ -194,10 +213,11 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
       for (const link of links.values()) link.setVolume(next);
     },
     async send(topic, text) {
+      if (!line.connected) throw new Error('The line is being restored');
       const isSent: unknown = await line.timeout(SEND_TIMEOUT_MS).emitWithAck('data', { topic, text });
       if (!isSent) throw new Error('The room refused the message');
     },
-    onMessage: messages.subscribe,
+    onMessage: attendance.onMessage,
     onError: errors.subscribe,
     onClosed: closings.subscribe,
     leave,
