@@ -1,6 +1,7 @@
 import { createLatest } from './createLatest';
 import { createReplay } from './createReplay';
 import { createStore } from './createStore';
+import { nextMoment } from './moments';
 import type { LoadStatus } from './useKeyedSource';
 
 export interface Page<Item> {
@@ -29,6 +30,8 @@ export interface PagerState<Item> {
   items: Item[];
   total: number | undefined;
   hasMore: boolean;
+  /** When the first page was asked for that is shown now. */
+  askedAt: number | undefined;
   error: unknown;
   refreshing: boolean;
   loadingMore: boolean;
@@ -53,6 +56,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     items: [],
     total: undefined,
     hasMore: false,
+    askedAt: undefined,
   });
   const patch = (change: Partial<PagerState<Item>>) => state.update((now) => ({ ...now, ...change }));
   const latest = createLatest();
@@ -74,6 +78,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   ) {
     if (!fetcher || status === 'idle') return;
     const signal = latest.begin();
+    const askedAt = nextMoment();
     isFetching = true;
     meanwhile.begin();
     patch({ ...AT_REST, ...whileFetching });
@@ -86,10 +91,11 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
       if (signal.aborted) return;
       isFetching = false;
       next = { page: at.page + 1, cursor, offset: at.offset + items.length };
-      const kept = at === first || isWhole ? [] : state.get().items;
+      const isNew = at === first || isWhole;
+      const kept = isNew ? [] : state.get().items;
       if (isWhole) first = at;
       const shown = eachOnce([...kept, ...meanwhile.end(items)]);
-      patch({ ...AT_REST, status: 'ready', items: shown, hasMore, total });
+      patch({ ...AT_REST, status: 'ready', items: shown, hasMore, total, ...(isNew && { askedAt }) });
     } catch (error) {
       if (signal.aborted) return;
       isFetching = false;

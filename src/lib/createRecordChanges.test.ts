@@ -21,14 +21,18 @@ async function show() {
   const lists = deferredCalls<Order[]>();
   const sends = deferredCalls();
   const { result } = await renderHook(() => ({
-    list: usePagedList(['orders'], async () => ({ items: await lists.fn(), hasMore: false }), changes),
+    list: usePagedList(['orders'], async () => ({ items: await lists.fn(), hasMore: false }), {
+      ...changes,
+      takes: ({ status }) => status !== 'draft',
+      comesBefore: (added, other) => added.id > other.id,
+    }),
     page: useLoad(['order', 1], async () => order('paid'), changes),
     row: useChanged(changes, order('paid')),
   }));
   const answer = (call: number, ...orders: Order[]) => act(async () => lists.calls[call]?.resolve(orders));
   const shown = () => [result.current.row.status, result.current.page.data?.status];
   await answer(0, order('paid'));
-  return { changes, result, sends, answer, shown };
+  return { changes, result, sends, lists, answer, shown };
 }
 
 it('shows a change everywhere, over answers asked for before it and under those asked for after it', async () => {
@@ -69,6 +73,43 @@ it('takes a removed record out of lists until a later answer brings it back', as
   await act(async () => void result.current.list.reload());
   await answer(2, order('paid'));
   expect(result.current.list.items).toHaveLength(1);
+});
+
+it('shows a new record in the lists that take it, in its place, until a later answer tells', async () => {
+  const { changes, result, lists, answer } = await show();
+  const ids = () => result.current.list.items.map(({ id }) => id);
+  await act(async () => void result.current.list.reload());
+  await act(async () => {
+    changes.add({ id: '0', status: 'paid' });
+    changes.add({ id: '3', status: 'paid' });
+    changes.add({ id: '4', status: 'draft' });
+  });
+  expect(ids()).toEqual(['3', '1', '0']);
+  await answer(1, order('paid'));
+  await act(async () => void result.current.list.reload());
+  await act(async () => lists.calls[2]?.reject(new Error('Offline')));
+  expect(ids()).toEqual(['3', '1', '0']);
+
+  await act(async () => changes.note('4', { status: 'paid' }));
+  await act(async () => changes.note('0', { isGone: true }));
+  expect(ids()).toEqual(['4', '3', '1']);
+
+  await act(async () => void result.current.list.reload());
+  await answer(3, order('paid'), { id: '3', status: 'sent' });
+  expect(ids()).toEqual(['1', '3']);
+});
+
+it('does all this for a list that `useLoad` holds too', async () => {
+  const changes = createRecordChanges<Order>();
+  const { result } = await renderHook(() =>
+    useLoad(['all'], async () => [order('paid')], { ...changes, takes: () => true }),
+  );
+  await act(async () => changes.add({ id: '2', status: 'paid' }));
+  await act(async () => changes.note('1', { status: 'sent' }));
+  expect(result.current.data).toEqual([{ id: '2', status: 'paid' }, order('sent')]);
+
+  await act(async () => changes.note('2', { isGone: true }));
+  expect(result.current.data).toEqual([order('sent')]);
 });
 
 it('shows the next account none of it, nor a request that ends late', async () => {

@@ -1,11 +1,15 @@
 import { createLatest } from './createLatest';
-import type { RecordChanges } from './createRecordChanges';
+import type { ChangedRecords, RecordChanges } from './createRecordChanges';
 import { createReplay } from './createReplay';
 import { createStore } from './createStore';
+import { nextMoment } from './moments';
 import type { Id } from './sameId';
 import { useChanged } from './useChanged';
 import { useKeyedSource, type LoadKey, type LoadStatus } from './useKeyedSource';
+import { useListed } from './useListed';
 import { useStore } from './useStore';
+
+const NO_CHANGES: ChangedRecords = createStore({});
 
 type Fetcher<Data> = (signal: AbortSignal) => Promise<Data>;
 
@@ -15,6 +19,8 @@ interface LoadState<Data> {
   data: Data | undefined;
   error: unknown;
   refreshing: boolean;
+  /** When the data was asked for that is shown now. */
+  askedAt: number | undefined;
 }
 
 export interface Load<Data> extends LoadState<Data> {
@@ -35,6 +41,7 @@ function createLoader<Data>(status: LoadStatus) {
     data: undefined,
     error: undefined,
     refreshing: false,
+    askedAt: undefined,
   });
   const latest = createLatest();
   const meanwhile = createReplay<Data>();
@@ -43,13 +50,20 @@ function createLoader<Data>(status: LoadStatus) {
   async function load(refreshing: boolean) {
     if (!fetcher || status === 'idle') return;
     const signal = latest.begin();
+    const askedAt = nextMoment();
     meanwhile.begin();
     const hasData = state.get().status === 'ready';
     state.update((now) => ({ ...now, status: hasData ? 'ready' : 'loading', error: undefined, refreshing }));
     try {
       const answer = await fetcher(signal);
       if (signal.aborted) return;
-      state.set({ status: 'ready', data: meanwhile.end(answer), error: undefined, refreshing: false });
+      state.set({
+        status: 'ready',
+        data: meanwhile.end(answer),
+        error: undefined,
+        refreshing: false,
+        askedAt,
+      });
     } catch (error) {
       if (!signal.aborted)
         state.update((now) => ({ ...now, status: hasData ? 'ready' : 'failed', error, refreshing: false }));
@@ -70,8 +84,8 @@ function createLoader<Data>(status: LoadStatus) {
 }
 
 /**
- * Loads when `key` changes, and only then. The latest request wins. With `changes` the record shows what
- * the member did to it on any screen.
+ * Loads when `key` changes, and only then. The latest request wins. With `changes` the record, or each of a list,
+ * shows what the member did to it on any screen.
  */
 export function useLoad<Data>(key: LoadKey, fetcher: Fetcher<Data>): Load<Data>;
 export function useLoad<Data extends { id: Id } | null>(
@@ -79,10 +93,15 @@ export function useLoad<Data extends { id: Id } | null>(
   fetcher: Fetcher<Data>,
   changes: RecordChanges<NonNullable<Data>>,
 ): Load<Data>;
-export function useLoad<Data extends { id: Id } | null>(
+export function useLoad<Item extends { id: Id }>(
+  key: LoadKey,
+  fetcher: Fetcher<Item[]>,
+  changes: RecordChanges<Item>,
+): Load<Item[]>;
+export function useLoad<Data>(
   key: LoadKey,
   fetcher: Fetcher<Data>,
-  changes?: RecordChanges<NonNullable<Data>>,
+  changes?: RecordChanges<{ id: Id }>,
 ): Load<Data> {
   const { state, reload, refresh, update } = useKeyedSource(
     key,
@@ -90,14 +109,25 @@ export function useLoad<Data extends { id: Id } | null>(
     createLoader<Data>,
   );
   const { data, ...load } = useStore(state);
-  return { ...load, data: useChanged(changes, data), reload, refresh, update };
+  return { ...load, data: useShown(changes, data, load.askedAt), reload, refresh, update };
 }
 
-function listening<Data>(fetcher: Fetcher<Data>, changes: RecordChanges<NonNullable<Data>>): Fetcher<Data> {
+const recordsIn = (data: unknown) => (Array.isArray(data) ? data : data ? [data] : []) as { id: Id }[];
+
+function useShown<Data>(changes: RecordChanges<{ id: Id }> | undefined, data: Data, askedAt?: number): Data {
+  const isList = Array.isArray(data);
+  const record = useChanged(changes, data as { id: Id } | undefined);
+  const items = useListed(changes, isList ? recordsIn(data) : [], { askedAt });
+  const changed = useStore(changes?.records ?? NO_CHANGES, (all) => (isList ? all : undefined));
+  const shown = isList && changed ? items.map((item) => ({ ...item, ...changed[item.id]?.fields })) : record;
+  return (changes ? shown : data) as Data;
+}
+
+function listening<Data>(fetcher: Fetcher<Data>, changes: RecordChanges<{ id: Id }>): Fetcher<Data> {
   return async (signal) => {
     const hear = changes.ask();
     const data = await fetcher(signal);
-    if (data) hear([data]);
+    hear(recordsIn(data));
     return data;
   };
 }

@@ -1,8 +1,8 @@
 import { createPager, type PageFetcher, type Pager, type PagerState } from './createPager';
 import type { RecordChanges } from './createRecordChanges';
 import type { Id } from './sameId';
-import { useKept } from './useChanged';
 import { useKeyedSource, type LoadKey } from './useKeyedSource';
+import { useListed } from './useListed';
 import { useStore } from './useStore';
 
 type IdOf<Item> = (item: Item) => string;
@@ -44,7 +44,7 @@ export function usePagedList<Item>(
     (status) => createPager(status, idOf),
   );
   const pages = useStore(state);
-  const items = useKept(changes, pages.items, idOf);
+  const items = useListed(changes, pages.items, { ...pages, idOf });
   return { ...pages, items, reload, refresh, loadMore, setItems, update, remove, idOf, changes };
 }
 

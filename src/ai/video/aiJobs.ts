@@ -3,6 +3,7 @@ import { omitBy } from 'es-toolkit';
 import { answerOrFind, isMadeSince } from '@/core/http/answerOrFind';
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal } from '@/core/http/readFailure';
+import { serverNow } from '@/core/http/serverClock';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { timedId } from '@/lib/phoneIds';
 import { useStore } from '@/lib/useStore';
@@ -43,7 +44,7 @@ async function findOrdered({ mode }: AiVideoOrder, sentAt: number) {
 
 /** Orders a video, and answers its job. The same order may be given again: each makes a video of its own. */
 export async function orderAiVideo(order: AiVideoOrder): Promise<AiVideoJob> {
-  const sentAt = Date.now();
+  const sentAt = serverNow();
   const sending = AiVideo.create({ ...order, requestId: `aiv-${timedId()}` });
   const job = await answerOrFind(sending, () => findOrdered(order, sentAt)).catch((error: unknown) => {
     // Without an answer it may be under way, and the allowance tells.

@@ -1,6 +1,6 @@
 import { isRefusal } from './readFailure';
 
-/** How far the phone's clock may be ahead of the server's. */
+/** How far the time that was known may have been ahead of the server's. */
 const CLOCK_DIFFERENCE_MS = 60_000;
 
 /**
@@ -20,6 +20,6 @@ export async function answerOrFind<Answer, Found>(
   }
 }
 
-/** Tells, for such a `find`, what was made by the work from what is older. */
+/** Tells, for such a `find`, what was made by the work from what is older. `sentAt` is a `serverNow()`. */
 export const isMadeSince = (sentAt: number, createdAt = '') =>
   Date.parse(createdAt) > sentAt - CLOCK_DIFFERENCE_MS;

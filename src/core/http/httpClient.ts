@@ -8,6 +8,7 @@ import { FennikBaseUrl } from './baseUrls';
 import { bearerHeader, readBearerToken } from './bearerHeader';
 import { isCorvantaOwnedUrl } from './isCorvantaOwnedUrl';
 import { languageHeaders } from './languageHeaders';
+import { hearServerTime } from './serverClock';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -32,10 +33,12 @@ function hasSenderLeft(request: InternalAxiosRequestConfig | undefined) {
 }
 
 function receiveAnswer(answer: AxiosResponse) {
+  hearServerTime(answer);
   return isOfEarlierAccount(answer.config) || hasSenderLeft(answer.config) ? abandon() : answer;
 }
 
 function receiveFailure(error: unknown) {
+  hearServerTime(error);
   const request = isAxiosError(error) ? error.config : undefined;
   // Until somebody else signs in a failure goes through: an eviction fails every request under way, the boot's too.
   const isStale = isOfEarlierAccount(request) || (hasSenderLeft(request) && peekAuthToken() !== null);
@@ -43,6 +46,12 @@ function receiveFailure(error: unknown) {
 }
 
 async function prepareRequest(request: InternalAxiosRequestConfig) {
+  const prepared = await withSession(request);
+  prepared.__sentAt = Date.now();
+  return prepared;
+}
+
+async function withSession(request: InternalAxiosRequestConfig) {
   request.__acctEpoch = getAccountEpoch();
   const { headers } = request;
   const isOwn = isCorvantaOwnedUrl(request.url);

@@ -3,6 +3,7 @@ import type { Dispatch } from '@reduxjs/toolkit';
 import { Fennik } from '@/core/api/Fennik';
 import { answerOrFind } from '@/core/http/answerOrFind';
 import { readFailure } from '@/core/http/readFailure';
+import { serverNow } from '@/core/http/serverClock';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { clearState, uploadImageLoader } from '@/core/store/slices/composerSlice';
 import { findPosted } from '@/core/upload/findPosted';
@@ -70,7 +71,7 @@ export async function ImageUploadCommanFunctions(
     body = postCreateBody(draft, await uploadMultipleImages(localItems, draft.aspectRatio, run));
     run.throwIfStopped();
     const sent = body;
-    const sentAt = Date.now();
+    const sentAt = serverNow();
     const answer = await answerOrFind(Fennik.createPost(sent, run.signal), async () =>
       run.signal.aborted ? undefined : findPosted(sent, sentAt),
     );

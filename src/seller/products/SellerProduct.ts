@@ -1,6 +1,7 @@
 import { compact, pickBy } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
+import { CodedError } from '@/core/http/CodedError';
 import type { Query } from '@/lib/queryText';
 import { readId, readList, readRecord, readRows, readText } from '@/lib/read';
 import type { ProductRecord } from '@/market/product/ProductRecord';
@@ -63,11 +64,13 @@ export async function fetchSellerProductRows(query: Query, signal?: AbortSignal)
 export const fetchSellerProducts = async (query: Query, signal?: AbortSignal) =>
   compact(await fetchSellerProductRows(query, signal));
 
-/** The product with what buyers and other screens have made of it since. As it was known, if that cannot be read. */
+/** The product with what buyers and other screens have made of it since. Rejects where that cannot be read. */
 export async function fetchLatest(known: SellerProduct): Promise<SellerProduct> {
-  const answer = await Product.productDetails(known.id, { action: false }).catch(() => undefined);
+  const answer = await Product.productDetails(known.id, { action: false });
   const latest = readSellerProduct(readRecord(answer).productDetails);
+  if (!latest) throw new CodedError('PRODUCT_UNREADABLE');
   // An edit drops the media whose ids it does not know.
-  if (!latest?.gallery.length || latest.gallery.some(({ id }) => !id)) return known;
-  return { ...known, ...pickBy(latest, (value) => value !== undefined) };
+  const hasIds = latest.gallery.length > 0 && latest.gallery.every(({ id }) => id);
+  const told = pickBy(latest, (value) => value !== undefined);
+  return { ...known, ...told, gallery: hasIds ? latest.gallery : known.gallery };
 }

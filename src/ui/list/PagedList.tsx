@@ -24,7 +24,10 @@ type Managed =
   | `List${'Empty' | 'Header' | 'Footer'}Component`;
 
 /** What the list needs of a `usePagedList`, so that pages held elsewhere can be drawn too. */
-export type ListSource<Item> = Omit<PagedSource<Item>, 'total' | 'setItems' | 'update' | 'remove'>;
+export type ListSource<Item> = Omit<
+  PagedSource<Item>,
+  'total' | 'askedAt' | 'setItems' | 'update' | 'remove'
+>;
 
 export interface PagedListProps<Item> extends Omit<FlashListProps<Item>, Managed> {
   source: ListSource<Item>;

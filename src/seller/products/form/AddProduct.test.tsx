@@ -50,21 +50,31 @@ it('keeps what was typed when an edit fails, and never puts sold goods back on s
   });
 });
 
-it('leaves what was sold meanwhile sold, and is opened with the new values next time', async () => {
+it('leaves what was sold and what a colleague changed meanwhile, and is opened with the new values next time', async () => {
   const mug = await openMug();
   const { sold = 0, remained = 0 } = mug ?? {};
-  const sale = { sold: sold + 1, remained: remained - 1 };
+  const sale = { sold: sold + 1, remained: remained - 1, defaultPrice: 50 };
   const body = { ...mug, ...sale, imageIds: mug?.gallery.map(({ id }) => id).join(), units: undefined };
   await sandbox.actAs('sofia', 'PUT', '/market/products/501', body);
   await type('Product name', 'Blue mug');
   await type('Inventory', String((mug?.total ?? 0) + 5));
-  await sandbox.lose('PUT products/:id');
+  await sandbox.fail('GET products/:id', { status: 500 });
   await press('Save');
   await lastToast(/^We couldn’t save your product changes/);
+  await settle(sandbox);
+  expect(await sandbox.requests('PUT products/:id')).toHaveLength(1);
+  await sandbox.lose('PUT products/:id');
+  await press('Save');
+  await settle(sandbox);
   await press('Save');
   await lastToast('Product edit successfully');
   const saved = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === mug?.id);
-  expect(saved).toMatchObject({ name: 'Blue mug', sold: sold + 1, remained: remained + 4 });
+  expect(saved).toMatchObject({
+    name: 'Blue mug',
+    defaultPrice: 50,
+    sold: sold + 1,
+    remained: remained + 4,
+  });
   expect(mug && productChanges.latest(mug).name).toBe('Blue mug');
 });
 

@@ -106,10 +106,10 @@ export function problemOf(draft: ProductDraft, hasBookProblem: boolean) {
 const sentAmount = (typed: string) => toDecimalText(parseAmount(typed) ?? 0);
 
 /** What an edit makes of the stock: what is sold by now stays sold, and the rest follows a new total. */
-function stockOf(typed: string, opened?: SellerProduct, latest = opened) {
+function stockOf(typed: string, latest?: SellerProduct) {
   if (!latest) return { total: typed, sold: 0, remained: typed };
   const { total: before = 0, remained, sold = 0 } = latest;
-  const total = Number(typed) === opened?.total ? before : Number(typed);
+  const total = Number(typed);
   return {
     total,
     sold,
@@ -117,13 +117,8 @@ function stockOf(typed: string, opened?: SellerProduct, latest = opened) {
   };
 }
 
-/** `product` is the one that is changed, and `latest` what it is by now. Its stored media are kept by their ids. */
-export function formOf(
-  draft: ProductDraft,
-  currency: string,
-  product?: SellerProduct,
-  latest?: SellerProduct,
-): ProductForm {
+/** `product` is the one that is changed, as it is by now. Its stored media are kept by their ids. */
+export function formOf(draft: ProductDraft, currency: string, product?: SellerProduct): ProductForm {
   const { weightMin, weightMax, brand } = draft;
   const sent = product ? draft.gallery.filter(({ path }) => path) : draft.gallery;
   const keptIds = compact(draft.gallery.map(({ id }) => id)).join(',');
@@ -139,7 +134,7 @@ export function formOf(
     tax: 0,
     shipping: draft.isDigital ? 'Digital' : 'Yes',
     condition: draft.condition,
-    ...stockOf(draft.total, product, latest),
+    ...stockOf(draft.total, product),
     storeId: draft.storeId,
     categoryId: draft.categoryId,
     brand: brand.trim() || undefined,

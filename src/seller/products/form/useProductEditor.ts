@@ -4,6 +4,7 @@ import { bfDict } from '@/config/season/seasonTexts';
 import { Product } from '@/core/api/Product';
 import { getLanguage } from '@/i18n/appLanguage';
 import { getPack } from '@/i18n/usePack';
+import { ownChanges } from '@/lib/ownChanges';
 import { readId, readRecord } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { bookInfoProblem } from '@/market/product/digital/bookInfoProblem';
@@ -24,7 +25,7 @@ import { toast } from '@/ui/toast';
 import type { BrandSearchHandle } from './BrandSearchField';
 import { sellerFileStrings } from './digital/sellerFileStrings';
 import type { useDigitalProduct } from './digital/useDigitalProduct';
-import { formOf, problemOf, type ProductDraft } from './ProductDraft';
+import { formOf, problemOf, type ProductDraft, startDraft } from './ProductDraft';
 import { productFormStrings } from './productFormStrings';
 import { productFormTexts } from './productFormTexts';
 import { failureOf, type Refusal, refusalOf } from './refusalOf';
@@ -119,7 +120,8 @@ export function useProductEditor({
     let answer: unknown;
     try {
       const latest = await fetchLatest(edited);
-      const form = await buildProductForm(formOf(sent, currency, edited, latest));
+      const merged = ownChanges({ opened: startDraft(edited), typed: sent, newest: startDraft(latest) });
+      const form = await buildProductForm(formOf(merged, currency, latest));
       answer = await Product.editProduct(form, edited.id);
       if (variants.length > 0)
         await Product.postVariant({ productId: edited.id, variants: optionsOf(variants) });
@@ -129,7 +131,8 @@ export function useProductEditor({
     // The form is all that has the details then. Saving it again does no harm.
     if (!(await digital.saveBookInfo(edited.id))) return;
     // The list may be opened on it again before it has reloaded.
-    productChanges.note(edited.id, await fetchLatest(edited));
+    const saved = await fetchLatest(edited).catch(() => undefined);
+    if (saved) productChanges.note(edited.id, saved);
     const words = typeof answer === 'string' ? answer : String(readRecord(answer).data);
     if (words.includes('PRODUCT_IN_REVIEW')) {
       toast.show(getPack(productFormStrings).productSentToReview, toast.LONG);

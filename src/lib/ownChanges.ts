@@ -1,0 +1,59 @@
+import { isEqual, pickBy } from 'es-toolkit';
+
+import { isRecord, readId } from './read';
+
+/** Tells one item of a list from the others: its id, or all of it. */
+const keyOf = (item: unknown) => (isRecord(item) && readId(item.id)) || JSON.stringify(item);
+
+interface Versions<Value> {
+  /** What the form was opened with. */
+  opened: Value;
+  /** What the member made of it. */
+  typed: Value;
+  /** What the server holds by now. */
+  newest: Value;
+}
+
+/** In the member's order. What others added stands at the end, and what they removed stays away. */
+function ownItems({ opened, typed, newest }: Versions<readonly unknown[]>): unknown[] {
+  const before = new Map(opened.map((item) => [keyOf(item), item]));
+  const now = new Map(newest.map((item) => [keyOf(item), item]));
+  const typedKeys = new Set(typed.map(keyOf));
+
+  const kept = typed.flatMap((item) => {
+    const key = keyOf(item);
+    if (!before.has(key)) return [item];
+    if (!now.has(key)) return [];
+    return [ownValue({ opened: before.get(key), typed: item, newest: now.get(key) })];
+  });
+  const added = newest.filter((item) => !before.has(keyOf(item)) && !typedKeys.has(keyOf(item)));
+  return [...kept, ...added];
+}
+
+function ownValue({ opened, typed, newest }: Versions<unknown>): unknown {
+  if (isEqual(opened, typed)) return newest;
+  if (Array.isArray(opened) && Array.isArray(typed) && Array.isArray(newest))
+    return ownItems({ opened, typed, newest });
+  return typed;
+}
+
+/**
+ * What to send where a service takes a whole record: the newest one with the member's own changes over it. So a form
+ * that stood open undoes nothing that a colleague or another phone has done. Lists are joined item by item. Where the
+ * newest record cannot be read, send nothing.
+ */
+export function ownChanges<Fields extends object>({ opened, typed, newest }: Versions<Fields>): Fields {
+  const names = Object.keys({ ...newest, ...typed }) as (keyof Fields)[];
+  const fields = names.map((name) => [
+    name,
+    ownValue({ opened: opened[name], typed: typed[name], newest: newest[name] }),
+  ]);
+  return Object.fromEntries(fields) as Fields;
+}
+
+/** What to send where a service takes single fields: only those that the member changed. */
+export const changedFields = <Fields extends object>(opened: Fields, typed: Fields): Partial<Fields> =>
+  pickBy(
+    typed as Record<string, unknown>,
+    (value, name) => !isEqual(value, opened[name as keyof Fields]),
+  ) as Partial<Fields>;
