@@ -111,6 +111,8 @@ const DEVICE_PLUGINS: Plugins = [
   ],
   ['./plugins/withNotificationResources', { sounds: `${ASSETS}/raw`, icon: 'ic_notification' }],
   './plugins/withOwnBackupRule',
+  // The cipher of hidden groups is one of libsodium's.
+  ['react-native-quick-crypto', { sodiumEnabled: true }],
 ];
 
 const BRANCH_PLUGIN = '@config-plugins/react-native-branch';

@@ -1,4 +1,5 @@
 import { fakeApp } from './fakeApp';
+import { fakeCiphers } from './fakeCiphers';
 import { fakeCompression } from './fakeCompression';
 import { fakeAlerts, fakeToasts } from './fakeDialogs';
 import { fakeFiles } from './fakeFiles';
@@ -28,6 +29,7 @@ interface Fake {
 export const fakes = {
   alerts: fakeAlerts,
   app: fakeApp,
+  ciphers: fakeCiphers,
   compression: fakeCompression,
   files: fakeFiles,
   links: fakeLinks,

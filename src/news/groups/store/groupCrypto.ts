@@ -1,16 +1,15 @@
-import { secretbox } from '@noble/ciphers/salsa.js';
 import { bytesToUtf8, utf8ToBytes } from '@noble/ciphers/utils.js';
 import { base64, base64urlnopad } from '@scure/base';
 
 import { env } from '@/env';
 import { isRecord, parseJson, readNumber, readRecord, readText, type UnknownRecord } from '@/lib/read';
 import { randomBytes } from '@/platform/random';
+import { secretBox } from '@/platform/secretBox';
 
 const KEY_BYTES = 32;
 const NONCE_BYTES = 24;
-/** The cipher writes the file's key stream before the sealed bytes. */
-const SCRATCH_BYTES = 32;
 const TAG_BYTES = 16;
+const HEAD_BYTES = NONCE_BYTES + TAG_BYTES;
 
 const CODE_MARK = 'CVRQ1.';
 
@@ -27,21 +26,26 @@ export interface HiddenGroupInvite {
 
 export const genGroupKey = () => base64.encode(randomBytes(KEY_BYTES));
 
-/** The nonce, followed by the sealed bytes. */
+/** The nonce and the tag, followed by the sealed bytes. */
 function seal(plain: Uint8Array, key: Uint8Array): Uint8Array<ArrayBuffer> {
   const nonce = randomBytes(NONCE_BYTES);
-  // The sealed bytes are made right behind the place of the nonce, because a copy of a video is large.
-  const start = NONCE_BYTES - (SCRATCH_BYTES - TAG_BYTES);
-  const cipher = new Uint8Array(start + plain.length + SCRATCH_BYTES);
-  secretbox(key, nonce).seal(plain, cipher.subarray(start));
+  const { tag, sealed } = secretBox.seal(plain, key, nonce);
+  const cipher = new Uint8Array(HEAD_BYTES + sealed.length);
   cipher.set(nonce);
+  cipher.set(tag, NONCE_BYTES);
+  cipher.set(sealed, HEAD_BYTES);
   return cipher;
 }
 
 function open(cipher: Uint8Array, key: Uint8Array): Uint8Array<ArrayBuffer> | null {
-  if (cipher.length <= NONCE_BYTES) return null;
+  if (cipher.length <= HEAD_BYTES) return null;
+  const [nonce, tag, sealed] = [
+    cipher.subarray(0, NONCE_BYTES),
+    cipher.subarray(NONCE_BYTES, HEAD_BYTES),
+    cipher.subarray(HEAD_BYTES),
+  ];
   try {
-    return secretbox(key, cipher.subarray(0, NONCE_BYTES)).open(cipher.subarray(NONCE_BYTES));
+    return secretBox.open(sealed, tag, key, nonce);
   } catch {
     return null;
   }

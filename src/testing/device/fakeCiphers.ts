@@ -1,0 +1,56 @@
+import { secretbox } from '@noble/ciphers/salsa.js';
+import { concatBytes } from '@noble/ciphers/utils.js';
+
+const TAG_BYTES = 16;
+
+interface CipherArgs {
+  isCipher: boolean;
+  cipherType: string;
+  cipherKey: ArrayBuffer;
+  iv: ArrayBuffer;
+}
+
+/** As the native cipher: it gathers what it is fed, and does all of the work at the end. */
+function createCipher({ isCipher, cipherType, cipherKey, iv }: CipherArgs) {
+  if (cipherType !== 'xsalsa20-poly1305') throw new Error(`Unknown cipher: ${cipherType}`);
+  const box = secretbox(new Uint8Array(cipherKey), new Uint8Array(iv));
+  const fed: Uint8Array[] = [];
+  let tag = new Uint8Array(TAG_BYTES);
+
+  return {
+    update(data: ArrayBuffer) {
+      fed.push(new Uint8Array(data));
+      return new ArrayBuffer(0);
+    },
+    final(): ArrayBuffer {
+      const data = concatBytes(...fed);
+      if (!isCipher) return data.length === 0 ? data.buffer : box.open(concatBytes(tag, data)).slice().buffer;
+      const sealed = box.seal(data);
+      tag = sealed.slice(0, TAG_BYTES);
+      return sealed.slice(TAG_BYTES).buffer;
+    },
+    getAuthTag: () => tag.buffer,
+    setAuthTag(given: ArrayBuffer) {
+      tag = new Uint8Array(given);
+      return true;
+    },
+  };
+}
+
+const HYBRID_OBJECTS: Record<string, object> = { CipherFactory: { createCipher } };
+
+export const fakeCiphers = {
+  controls: {},
+  reset: () => undefined,
+  modules: {
+    'react-native-nitro-modules': {
+      NitroModules: {
+        createHybridObject(name: string) {
+          const object = HYBRID_OBJECTS[name];
+          if (!object) throw new Error(`No such native object: ${name}`);
+          return object;
+        },
+      },
+    },
+  },
+};
