@@ -1,16 +1,48 @@
 import { useState } from 'react';
 
 import { onAccountChange } from './accountChange';
+import type { FormLink } from './createFormLink';
 import { createStore, type Store } from './createStore';
+import { useIsUnderWay, type What } from './underWay';
+import { usePrepared, type Preparation } from './usePrepared';
+import { useSender } from './useSender';
 import { useStore } from './useStore';
 
-export interface Submit<Args extends unknown[]> {
+/** What the kit's `Form`, and so `BrandScreen` and `Sheet`, take as `sending`. */
+export interface Sending {
+  busy: boolean;
+  form: FormLink;
+}
+
+export interface Submit<Args extends unknown[]> extends Sending {
   /** Does nothing while an earlier call runs. Safe to hand to `onPress`: it never throws. */
   submit: (...args: Args) => void;
-  busy: boolean;
   /** What the last call threw, until the next call or `clearError`. */
   error: unknown;
   clearError: () => void;
+}
+
+type Done<Result> = Exclude<Awaited<Result>, false>;
+
+/** For a form. */
+export interface SubmitOptions<Result> {
+  /**
+   * What is sent, such as `['address', id]`. One sending of it runs at a time, also after the member left the form and
+   * came back. `useTyped` keeps their text under the same name.
+   */
+  what?: What;
+  /** Off where the action itself sees to that. */
+  isAlone?: boolean;
+  /** Runs wherever the member is by then. */
+  onError?: (error: unknown) => unknown;
+  /**
+   * Closes the form, goes back, opens what was made: at once, or when the member comes back to the form, and never once
+   * they have left it. What must follow in any case belongs into the action. An action that answers false has sent
+   * nothing, because a field is missing, and is not done.
+   */
+  onDone?: (result: Done<Result>) => unknown;
+  /** What is still being prepared, such as the upload of a photo. It is waited for. If it fails, nothing is sent. */
+  after?: readonly Preparation[];
 }
 
 interface SubmitState {
@@ -22,36 +54,69 @@ const AT_REST: SubmitState = { busy: false, error: undefined };
 
 export const createSubmitState = () => createStore(AT_REST);
 
-export async function runLocked(
+interface Endings<Result> {
+  onError?: (error: unknown) => unknown;
+  onDone?: (result: Result) => unknown;
+}
+
+export async function runLocked<Result>(
   state: Store<SubmitState>,
-  work: () => unknown,
-  onError?: (error: unknown) => void,
+  work: () => Result,
+  { onError, onDone }: Endings<Awaited<Result>> = {},
 ) {
   if (state.get().busy) return;
   state.set({ busy: true, error: undefined });
   // A request dropped by an account switch never settles, and would hold the lock for good.
   const stopWatching = onAccountChange(() => state.set(AT_REST));
+  let end: () => unknown;
   try {
-    await work();
+    const result = await work();
     state.set(AT_REST);
+    end = () => onDone?.(result);
   } catch (error) {
     state.set({ busy: false, error });
-    onError?.(error);
+    end = () => onError?.(error);
   } finally {
     stopWatching();
   }
+  end();
 }
 
 /** Locks from the first tap until `action` ends. Show a failure through `onError` or from `error`. */
-export function useSubmit<Args extends unknown[]>(
-  action: (...args: Args) => unknown,
-  onError?: (error: unknown) => void,
+export function useSubmit<Args extends unknown[], Result>(
+  action: (...args: Args) => Result,
+  options: SubmitOptions<Result> | SubmitOptions<Result>['onError'] = {},
 ): Submit<Args> {
+  const {
+    what,
+    isAlone = true,
+    after,
+    onError,
+    onDone,
+  } = typeof options === 'function' ? { onError: options } : options;
   const [state] = useState(createSubmitState);
+  const { busy, error } = useStore(state);
+  const isUnderWay = useIsUnderWay(what);
+  const { form, begin } = useSender(what, isAlone);
+  const whenPrepared = usePrepared(action, after);
+
+  function submit(...args: Args) {
+    const sending = state.get().busy ? undefined : begin();
+    if (!sending) return;
+    void runLocked(state, () => whenPrepared(args), {
+      onDone: (result) =>
+        result === false
+          ? sending.cancel()
+          : sending.succeed(onDone && (() => onDone(result as Done<Result>))),
+      onError: (reason) => sending.fail(reason, () => onError?.(reason)),
+    });
+  }
 
   return {
-    ...useStore(state),
-    submit: (...args) => void runLocked(state, () => action(...args), onError),
+    busy: busy || isUnderWay,
+    error,
+    form,
+    submit,
     clearError: () => state.update((now) => ({ ...now, error: undefined })),
   };
 }

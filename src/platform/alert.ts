@@ -1,5 +1,7 @@
 import { Alert } from 'react-native';
 
+import { noteTold } from '@/lib/told';
+
 export interface AlertButton {
   text: string;
   style?: 'default' | 'cancel' | 'destructive';
@@ -23,6 +25,7 @@ export function showAlert({
   onDismiss,
   cancelable = onDismiss !== undefined,
 }: AlertOptions): void {
+  noteTold();
   Alert.alert(
     title,
     message,

@@ -1,3 +1,5 @@
+import { noteTold } from '@/lib/told';
+
 import type { showAlert as showNativeAlert } from './alert';
 import { showDialog } from './browser/showDialog';
 
@@ -8,6 +10,7 @@ export const showAlert: typeof showNativeAlert = ({
   onDismiss,
   cancelable = onDismiss !== undefined,
 }) => {
+  noteTold();
   const actions = buttons
     .filter((button) => button !== undefined)
     .map(({ text, style, onPress }) => ({ text, style, value: onPress }));

@@ -1,15 +1,8 @@
 // The themed basics. Screens take them from here, never from React Native, so that the theme's passes run on them.
 export { Modal, useIsCovered } from './basics/Modal';
+export { Pressable } from './basics/Pressable';
 export { StatusBar } from './basics/StatusBar';
 export { StyleSheet } from './basics/StyleSheet';
 export { AnimatedText, Text } from './basics/Text';
 export { TextInput, type TextInputProps } from './basics/TextInput';
-export {
-  ActivityIndicator,
-  AnimatedView,
-  Image,
-  Pressable,
-  RefreshControl,
-  ScrollView,
-  View,
-} from './basics/views';
+export { ActivityIndicator, AnimatedView, Image, RefreshControl, ScrollView, View } from './basics/views';

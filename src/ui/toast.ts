@@ -1,4 +1,5 @@
 import { readRecord } from '@/lib/read';
+import { noteTold } from '@/lib/told';
 import { toastService } from '@/platform/toast';
 
 /** The text that a toast shows for a text, an error or a server answer; empty when it has none. */
@@ -15,6 +16,7 @@ const { SHORT, LONG } = toastService;
 function show(value: unknown, duration: number = SHORT): void {
   const text = toastText(value);
   if (!text) return;
+  noteTold();
   try {
     toastService.show(text, duration);
   } catch {

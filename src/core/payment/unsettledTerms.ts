@@ -1,8 +1,7 @@
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { createStore } from '@/lib/createStore';
+import { useIsUnderWay } from '@/lib/underWay';
 import { useStore } from '@/lib/useStore';
-
-import { useIsUnderWay } from './paymentsUnderWay';
 
 interface Sent {
   terms: unknown;

@@ -3,14 +3,15 @@ import { useState } from 'react';
 import { isRefusal } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
-import { useIsMounted } from '@/lib/useIsMounted';
+import type { FormLink } from '@/lib/createFormLink';
+import { noteUnsent } from '@/lib/typedTexts';
+import { beginSending } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
 import { showAlert } from '@/platform/alert';
 import { randomUuid } from '@/platform/random';
 import { toast } from '@/ui/toast';
 
 import { paymentStrings } from './paymentStrings';
-import { beginPayment, useIsUnderWay } from './paymentsUnderWay';
 import { holdRequestId } from './requestIds';
 import { holdTerms } from './unsettledTerms';
 import { runOnPayment } from './useOnPayment';
@@ -35,7 +36,10 @@ export interface Payment<Receipt> {
   confirm?: () => Promise<boolean>;
   /** Pays, and does whatever must follow even if the member has left. */
   send: (requestId: string) => Promise<Receipt>;
-  /** Only while the component is still there; otherwise a toast tells the member. So for `onRefused`. */
+  /**
+   * Only while the form is in view; otherwise a toast tells the member, and should they come back to it, this still
+   * runs. `onRefused` and `onUnknown` don't.
+   */
   onDone: (receipt: Receipt) => unknown;
   /** The server said no, or `confirm` failed: nothing was paid. `error` holds the reason too. */
   onRefused?: (error: unknown) => unknown;
@@ -50,15 +54,12 @@ function tellOfNoAnswer() {
 
 interface Ending {
   isSettled: boolean;
+  isPaid: boolean;
   /** Tells the member. */
   tell: () => unknown;
 }
 
-async function settle<Receipt>(
-  payment: Payment<Receipt>,
-  visit: string,
-  isHere: () => boolean,
-): Promise<Ending> {
+async function settle<Receipt>(payment: Payment<Receipt>, visit: string, form: FormLink): Promise<Ending> {
   const { what, terms, newIdAfter = 'success', makeId, onDone, onUnknown = tellOfNoAnswer } = payment;
   const requestId = holdRequestId([what, terms, newIdAfter === 'leaving' && visit], makeId);
   const { wentThrough, didNotGoThrough } = getPack(paymentStrings);
@@ -66,34 +67,40 @@ async function settle<Receipt>(
   try {
     const receipt = await payment.send(requestId.id);
     if (newIdAfter !== 'newTerms') requestId.drop();
-    const tell = () => (isHere() ? onDone(receipt) : toast.show(wentThrough, toast.LONG));
-    return { isSettled: true, tell };
+    const tell = () => {
+      if (!form.isInView()) toast.show(wentThrough, toast.LONG);
+      form.moveOn(() => onDone(receipt));
+    };
+    return { isSettled: true, isPaid: true, tell };
   } catch (error) {
+    noteUnsent(what);
     if (!isRefusal(error)) {
-      const tell = () => (isHere() ? onUnknown(error) : tellOfNoAnswer());
-      return { isSettled: false, tell };
+      const tell = () => (form.isInView() ? onUnknown(error) : tellOfNoAnswer());
+      return { isSettled: false, isPaid: false, tell };
     }
     if (newIdAfter === 'answer') requestId.drop();
-    const tell = () => (isHere() ? payment.onRefused?.(error) : toast.show(didNotGoThrough, toast.LONG));
-    return { isSettled: true, tell };
+    const tell = () =>
+      form.isInView() ? payment.onRefused?.(error) : toast.show(didNotGoThrough, toast.LONG);
+    return { isSettled: true, isPaid: false, tell };
   }
 }
 
-/** Does nothing while something else pays for the same. */
-async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, isHere: () => boolean) {
-  const end = beginPayment(payment.what);
-  if (!end) return;
+/** Answers whether it was paid. Does nothing while something else pays for the same. */
+async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, form: FormLink) {
+  const end = beginSending(payment.what);
+  if (!end) return false;
   const isSameMember = watchAccount();
   const noteEnd = payment.newIdAfter === 'newTerms' ? holdTerms(payment.what, payment.terms) : undefined;
-  const { isSettled, tell } = await settle(payment, visit, isHere);
+  const { isSettled, isPaid, tell } = await settle(payment, visit, form);
   noteEnd?.(isSettled);
-  if (!isSameMember()) return;
+  if (!isSameMember()) return false;
   try {
     tell();
     await runOnPayment();
   } finally {
     end();
   }
+  return isPaid;
 }
 
 /**
@@ -110,20 +117,22 @@ async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, isHer
  *     <BrandButton title={strings.pay} loading={tip.busy} onPress={tip.pay} />
  */
 export function usePayment<Receipt>(payment: Payment<Receipt>) {
-  const isUnderWay = useIsUnderWay(payment.what);
   const [visit] = useState(randomUuid);
   const [error, setError] = useState<unknown>();
-  const isHere = useIsMounted();
 
   function onRefused(reason: unknown) {
     setError(reason);
     payment.onRefused?.(reason);
   }
 
-  const { submit, busy } = useSubmit(async () => {
-    setError(undefined);
-    const isAgreed = payment.confirm ? await payment.confirm().catch(onRefused) : true;
-    if (isAgreed) await payAlone({ ...payment, onRefused }, visit, isHere);
-  });
-  return { pay: () => submit(), busy: busy || isUnderWay, error };
+  const { submit, busy, form } = useSubmit(
+    async (place: FormLink) => {
+      setError(undefined);
+      const isAgreed = payment.confirm ? await payment.confirm().catch(onRefused) : true;
+      return isAgreed === true && payAlone({ ...payment, onRefused }, visit, place);
+    },
+    // Two may be asked at once whether to pay, but only one pays.
+    { what: payment.what, isAlone: false },
+  );
+  return { pay: () => submit(form), busy, form, error };
 }

@@ -6,6 +6,7 @@ import { createStore } from '@/lib/createStore';
 import { useStore } from '@/lib/useStore';
 import { directionProps } from '@/platform/direction';
 
+import { Closing } from './Closing';
 import { View } from './views';
 
 const FILL = { flex: 1 };
@@ -32,7 +33,9 @@ export function Modal({ children, ...props }: ModalProps) {
     <NativeModal statusBarTranslucent navigationBarTranslucent {...props}>
       <GestureHandlerRootView style={FILL}>
         <View {...directionProps} style={FILL}>
-          <OwnWindow value={id}>{children}</OwnWindow>
+          <OwnWindow value={id}>
+            <Closing value={undefined}>{children}</Closing>
+          </OwnWindow>
         </View>
       </GestureHandlerRootView>
     </NativeModal>

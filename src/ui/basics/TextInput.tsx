@@ -6,6 +6,7 @@ import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 import { withAlpha } from '@/ui/theme/rgb';
 
+import { DIMMED, useClosing } from './Closing';
 import { themed } from './themed';
 
 const ThemedInput = themed('ThemedInput', NativeTextInput);
@@ -22,8 +23,12 @@ const BASE_STYLE: TextStyle = {
 
 export type TextInputProps = ComponentProps<typeof NativeTextInput>;
 
-/** A bare input in the app's font and ink, named after its placeholder unless it is given a label. */
+/**
+ * A bare input in the app's font and ink, named after its placeholder unless it is given a label. Closed while the form
+ * around it is being sent.
+ */
 export function TextInput({ style, placeholderTextColor = P.placeholder, ...props }: TextInputProps) {
+  const { isClosed, isDimmed, unlessClosed } = useClosing();
   return (
     <ThemedInput
       accessibilityLabel={props.placeholder}
@@ -31,8 +36,12 @@ export function TextInput({ style, placeholderTextColor = P.placeholder, ...prop
       selectionColor={withAlpha(P.red, 0.4)}
       selectionHandleColor={P.red}
       {...props}
+      aria-disabled={isClosed || props['aria-disabled']}
+      editable={!isClosed && props.editable}
+      onChange={unlessClosed(props.onChange)}
+      onChangeText={unlessClosed(props.onChangeText)}
       placeholderTextColor={placeholderTextColor}
-      style={[BASE_STYLE, { color: P.ink }, style]}
+      style={[BASE_STYLE, { color: P.ink }, style, isDimmed && DIMMED]}
     />
   );
 }

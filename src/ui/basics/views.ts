@@ -1,7 +1,6 @@
 import {
   ActivityIndicator as NativeActivityIndicator,
   Image as NativeImage,
-  Pressable as NativePressable,
   RefreshControl as NativeRefreshControl,
   ScrollView as NativeScrollView,
   View as NativeView,
@@ -15,9 +14,6 @@ import { themed } from './themed';
 export const View = themed('View', NativeView);
 export const AnimatedView = themed('AnimatedView', Animated.View);
 export const Image = themed('Image', NativeImage);
-export const Pressable = themed('Pressable', NativePressable, () => ({
-  accessibilityRole: 'button' as const,
-}));
 export const ScrollView = themed('ScrollView', NativeScrollView, () => ({
   keyboardShouldPersistTaps: 'handled' as const,
   showsHorizontalScrollIndicator: false,

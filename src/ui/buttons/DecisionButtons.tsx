@@ -1,4 +1,7 @@
+import { use } from 'react';
+
 import { useStrings } from '@/i18n/useStrings';
+import { Closing } from '@/ui/basics/Closing';
 import { StyleSheet, View } from '@/ui/primitives';
 
 import { BrandButton } from './BrandButton';
@@ -16,12 +19,14 @@ interface Props {
 /** The two ways out of a sheet that asks for a decision. */
 export function DecisionButtons({ title, cancelTitle, busy, onPress, onCancel }: Props) {
   const { cancel } = useStrings();
+  const canLeave = use(Closing)?.canLeave ?? false;
   return (
     <View style={styles.row}>
       <BrandButton
         variant="ghost"
         title={cancelTitle ?? cancel}
-        disabled={busy}
+        disabled={busy && !canLeave}
+        staysOpen={canLeave}
         onPress={onCancel}
         style={styles.half}
       />

@@ -1,6 +1,7 @@
 import NativeSlider from '@react-native-community/slider';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { DIMMED, useClosing } from '@/ui/basics/Closing';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 import { t } from '@/ui/theme/t';
@@ -34,8 +35,9 @@ export function Slider({
   disabled,
   style,
 }: Props) {
+  const { isClosed, isDimmed, unlessClosed } = useClosing();
   return (
-    <View style={[styles.frame, style]}>
+    <View style={[styles.frame, style, isDimmed && DIMMED]}>
       <NativeSlider
         accessibilityLabel={label}
         aria-valuemin={min}
@@ -45,9 +47,9 @@ export function Slider({
         minimumValue={min}
         maximumValue={max}
         step={step}
-        disabled={disabled}
-        onValueChange={onChange}
-        onSlidingComplete={onComplete}
+        disabled={disabled || isClosed}
+        onValueChange={unlessClosed(onChange)}
+        onSlidingComplete={unlessClosed(onComplete)}
         minimumTrackTintColor={color}
         maximumTrackTintColor={P.edge}
         thumbTintColor={color}

@@ -37,7 +37,7 @@ export function BrandActionSheet({
   ...sheet
 }: Props) {
   const cancel = cancelLabel ? (
-    <Touchable onPress={() => sheet.onClose()} style={styles.cancel}>
+    <Touchable staysOpen onPress={() => sheet.onClose()} style={styles.cancel}>
       <Text style={[brand.buttonText, styles.cancelLabel]}>{cancelLabel}</Text>
     </Touchable>
   ) : null;

@@ -1,3 +1,5 @@
+import { Form, type FormSending } from '@/ui/screen/Form';
+
 import { Overlay, type OverlayProps } from './Overlay';
 import { SheetPanel, type SheetPanelProps } from './SheetPanel';
 import type { Timing } from './usePresence';
@@ -12,7 +14,9 @@ export interface SheetProps extends OverlayProps, SheetPanelProps {
   closeOnBackdrop?: boolean;
   /** Wants an answer: only a drag or one of its own buttons closes it. */
   insistent?: boolean;
-  /** Waits for an answer to what was sent from it: until then it stays, whatever the member does. */
+  /** For a form: what its `useSubmit` or `usePayment` gave. While it is on its way, the sheet can only be closed. */
+  sending?: FormSending;
+  /** As `sending`, but the sheet stays until the answer is there, whatever the member does. */
   busy?: boolean;
 }
 
@@ -27,10 +31,12 @@ export function Sheet({
   timing = SLIDE,
   closeOnBackdrop,
   insistent,
+  sending,
   busy,
   label,
   ...panel
 }: SheetProps) {
+  const name = label ?? panel.title ?? panel.eyebrow;
   return (
     <Overlay
       visible={visible}
@@ -39,9 +45,13 @@ export function Sheet({
       onHidden={onHidden}
       timing={timing}
       closeOnBackdrop={closeOnBackdrop}
-      label={label ?? panel.title ?? panel.eyebrow}
+      label={name}
     >
-      {(progress) => <SheetPanel {...panel} busy={busy} progress={progress} />}
+      {(progress) => (
+        <Form sending={sending} closed={busy} title={name} isShown={visible}>
+          <SheetPanel {...panel} busy={busy} progress={progress} />
+        </Form>
+      )}
     </Overlay>
   );
 }

@@ -49,6 +49,7 @@ export function SheetHeader({
                 label={strings.close}
                 color={P.mute}
                 disabled={busy}
+                staysOpen
                 onPress={() => onClose()}
                 style={styles.close}
               />

@@ -11,6 +11,7 @@ import { P } from '@/ui/theme/P';
 import { t } from '@/ui/theme/t';
 
 import { BrandBackButton } from './BrandBackButton';
+import { Form, type FormSending } from './Form';
 import { FormScrollView } from './FormScrollView';
 
 export const COMPACT_BELOW_HEIGHT = 950;
@@ -23,6 +24,8 @@ interface Props {
   showBack?: boolean;
   showMark?: boolean;
   onBackPress?: () => void;
+  /** As a `BrandScreen` takes it. */
+  sending?: FormSending;
 }
 
 /** The frame of the sign-in screens: a red hero over a card that holds the form. */
@@ -34,6 +37,7 @@ export function AuthScaffold({
   showBack = true,
   showMark = true,
   onBackPress = goBack,
+  sending,
 }: Props) {
   const insets = useSafeAreaInsets();
   const isCompact = useWindowDimensions().height < COMPACT_BELOW_HEIGHT;
@@ -57,7 +61,11 @@ export function AuthScaffold({
           ) : null}
           {subhead ? <Text style={styles.subhead}>{subhead}</Text> : null}
         </View>
-        <View style={[styles.card, { paddingBottom: insets.bottom + 24 }]}>{children}</View>
+        <View style={[styles.card, { paddingBottom: insets.bottom + 24 }]}>
+          <Form sending={sending} title={headline}>
+            {children}
+          </Form>
+        </View>
       </FormScrollView>
     </View>
   );

@@ -19,6 +19,7 @@ export function BrandBackButton({ onPress = goBack, color, style }: Props) {
       label={strings.back}
       size={24}
       color={color}
+      staysOpen
       onPress={() => onPress()}
       style={[styles.button, style]}
     />

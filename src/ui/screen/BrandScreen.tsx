@@ -7,6 +7,7 @@ import { RefreshControl, StyleSheet, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 
 import { BrandHeader, type BrandHeaderProps } from './BrandHeader';
+import { Form, type FormSending } from './Form';
 import { FormScrollView } from './FormScrollView';
 import { ScreenFooter } from './ScreenFooter';
 
@@ -28,6 +29,8 @@ interface Props extends BrandHeaderProps {
   footer?: ReactNode;
   /** Turns on pull to refresh; a `useLoad` result fits. */
   refresh?: { refreshing: boolean; refresh: () => unknown };
+  /** For a form: what its `useSubmit` or `usePayment` gave. Only the way back stays open while it is on its way. */
+  sending?: FormSending;
 }
 
 export function BrandScreen({
@@ -38,10 +41,11 @@ export function BrandScreen({
   scroller,
   footer,
   refresh,
+  sending,
   ...header
 }: Props) {
   const insets = useSafeAreaInsets();
-  return (
+  const screen = (
     <View style={brand.screen}>
       <BrandHeader {...header} />
       {scroll ? (
@@ -66,6 +70,11 @@ export function BrandScreen({
       )}
       {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}
     </View>
+  );
+  return (
+    <Form sending={sending} title={header.title}>
+      {screen}
+    </Form>
   );
 }
 

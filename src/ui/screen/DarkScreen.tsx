@@ -29,7 +29,7 @@ export function DarkScreen({ title, middle, right, backdrop, children, onClose =
       {backdrop}
       <View style={styles.bar}>
         <View style={styles.side}>
-          <IconButton variant="overMedia" icon="x" label={strings.close} onPress={onClose} />
+          <IconButton variant="overMedia" icon="x" label={strings.close} staysOpen onPress={onClose} />
         </View>
         {title ? (
           <Text role="heading" numberOfLines={1} style={styles.title}>

@@ -13,7 +13,7 @@ interface Props {
   /** Drawn in place of the infinity sign. */
   icon?: IconSource;
   /** What the member can do about it. */
-  action?: { label: string; onPress: () => void };
+  action?: { label: string; onPress: () => void; staysOpen?: boolean };
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -38,6 +38,7 @@ export function EmptyState({ title, subtitle, icon, action, style, testID = 'emp
         <BrandButton
           title={action.label}
           variant="secondary"
+          staysOpen={action.staysOpen}
           onPress={() => action.onPress()}
           style={styles.action}
         />

@@ -25,7 +25,7 @@ export function ErrorState({ error, onRetry, retryLabel, title, message, style }
       icon={isGone ? 'slash' : 'cloud-off'}
       title={title ?? (isGone ? strings.noLongerAvailable : strings.loadFailed)}
       subtitle={message ?? (isGone ? undefined : strings.loadFailedHint)}
-      action={onRetry && { label: retryLabel ?? strings.retry, onPress: onRetry }}
+      action={onRetry && { label: retryLabel ?? strings.retry, onPress: onRetry, staysOpen: true }}
       style={style}
       testID="error-state"
     />

@@ -1,0 +1,33 @@
+import { createAccountStore } from './createAccountStore';
+import { isUnderWay, keyOfWhat, type What } from './underWay';
+
+export interface Typed {
+  fields: Readonly<Record<string, unknown>>;
+  /** Sending it has failed. */
+  isUnsent: boolean;
+}
+
+/** What this member typed into forms, by what is sent from them. Read it through `useTyped`. */
+export const typedTexts = createAccountStore<Readonly<Partial<Record<string, Typed>>>>(() => ({}));
+
+function edit(what: What, change: (typed: Typed | undefined) => Typed | undefined) {
+  const key = keyOfWhat(what);
+  typedTexts.update((all) => ({ ...all, [key]: change(all[key]) }));
+}
+
+export const setTyped = (what: What, field: string, value: unknown) =>
+  edit(what, (typed) => ({ isUnsent: false, ...typed, fields: { ...typed?.fields, [field]: value } }));
+
+/** Whether there is any text that the member will find again. */
+export function noteUnsent(what: What) {
+  edit(what, (typed) => typed && { ...typed, isUnsent: true });
+  return typedTexts.get()[keyOfWhat(what)] !== undefined;
+}
+
+/** A form that is still there goes on with what stands in it. One that was left, and opened anew, starts afresh. */
+export const noteSent = (what: What, isStillThere: boolean) =>
+  edit(what, (typed) => (typed && isStillThere ? { ...typed, isUnsent: false } : undefined));
+
+/** The form was left: its text goes, unless it is on its way or did not arrive. */
+export const leaveTyped = (what: What) =>
+  edit(what, (typed) => (typed?.isUnsent || isUnderWay(what) ? typed : undefined));

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+
+import { watchAccount } from './accountChange';
+import { createFormLink } from './createFormLink';
+import { noteSent, noteUnsent } from './typedTexts';
+import { beginSending, keyOfWhat, type What } from './underWay';
+import { useIsMounted } from './useIsMounted';
+import { useNewest } from './useNewest';
+
+const nothing = () => undefined;
+
+/** One sending of the same at a time, whose answer finds the member. `isAlone` is off where the work sees to that. */
+export function useSender(what: What | undefined, isAlone: boolean) {
+  const [form] = useState(createFormLink);
+  const isMounted = useIsMounted();
+  const newestKey = useNewest(what && keyOfWhat(what));
+
+  /** Gives nothing while the same is under way from elsewhere. */
+  function begin() {
+    const release = what && isAlone ? beginSending(what) : nothing;
+    if (!release) return undefined;
+    const isSameMember = watchAccount();
+    const key = what && keyOfWhat(what);
+    form.begin({ isMounted, isSame: () => key !== undefined && key === newestKey() });
+
+    /** Answers whether anything may follow: what belongs to an account ends with it. */
+    function end() {
+      release?.();
+      form.end();
+      return what === undefined || isSameMember();
+    }
+
+    return {
+      /** There was nothing to send yet. */
+      cancel: () => void end(),
+
+      succeed(moveOn?: () => unknown) {
+        if (!end()) return;
+        if (what) noteSent(what, isMounted());
+        if (!moveOn) return;
+        form.succeed();
+        form.moveOn(moveOn);
+      },
+
+      fail(error: unknown, tell: () => unknown) {
+        if (!end()) return;
+        const isKept = what !== undefined && noteUnsent(what);
+        form.fail({ error, isKept }, tell);
+      },
+    };
+  }
+
+  return { form, begin };
+}
