@@ -110,7 +110,10 @@ const DEVICE_PLUGINS: Plugins = [
     },
   ],
   ['./plugins/withNotificationResources', { sounds: `${ASSETS}/raw`, icon: 'ic_notification' }],
+  './plugins/withPrivateNotifications',
   './plugins/withOwnBackupRule',
+  './plugins/withCurrentIntent',
+  './plugins/withSteadyActivity',
   // The cipher of hidden groups is one of libsodium's.
   ['react-native-quick-crypto', { sodiumEnabled: true }],
 ];
@@ -129,7 +132,9 @@ const HOSTED_SERVICE_PLUGINS: Plugins = [
   '@react-native-google-signin/google-signin',
   // Its one job is to upload source maps, which takes an account.
   ...(process.env.SENTRY_AUTH_TOKEN ? ['@sentry/react-native'] : []),
-  ...(hasBranch ? [[BRANCH_PLUGIN, { apiKey: BRANCH_KEY }] as [string, object]] : []),
+  ...(hasBranch
+    ? [[BRANCH_PLUGIN, { apiKey: BRANCH_KEY }] as [string, object], './plugins/withBranchBuildConfig']
+    : []),
 ];
 
 /** Every setting that `.env.example` does not comment out is required. */

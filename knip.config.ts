@@ -38,6 +38,8 @@ export default {
     'sandbox/page/page.js',
     'scripts/**/*.{ts,mjs}',
     'bench/{main.ts,floor/{empty,list}.tsx}',
+    // Named by a release's configuration only.
+    'plugins/withBranchBuildConfig.js',
     'e2e/**/*.{journey,sweep}.ts',
     'public/*.js',
     '*.config.mts',

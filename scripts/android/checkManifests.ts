@@ -42,6 +42,10 @@ function permissionsFor({ attributes }: Entry): string[] {
       ];
 }
 
+/** Without a filter it is meant for its library alone. */
+const isOpenToAll = ({ hasFilter, attributes }: Entry) =>
+  attributes['android:exported'] === 'true' && !hasFilter && !attributes['android:permission'];
+
 /** What would stop the manifest merge, or the app on a phone. */
 export async function checkManifests(root: string, libraries: Library[]): Promise<string[]> {
   const { entries, conflicts } = await mergeManifests(root, libraries);
@@ -54,6 +58,7 @@ export async function checkManifests(root: string, libraries: Library[]): Promis
     ...entries
       .filter(({ hasFilter, attributes }) => hasFilter && !attributes['android:exported'])
       .map(({ tag, name }) => `${tag} ${name} has a filter but no android:exported`),
+    ...entries.filter(isOpenToAll).map(({ tag, name }) => `${tag} ${name} can be started by every other app`),
     ...entries.flatMap((entry) =>
       permissionsFor(entry)
         .filter((permission) => !permissions.has(permission))
