@@ -1,31 +1,32 @@
+import { once } from 'es-toolkit';
 import { type ComponentType, useEffect, useState } from 'react';
-// oxlint-disable-next-line no-restricted-imports -- The themed primitives may load only after the theme has booted.
-import { View } from 'react-native';
 
 import { startTranslation } from '@/i18n/startTranslation';
 import { bootTheme } from '@/ui/theme/bootTheme';
-import { P } from '@/ui/theme/P';
 
 import { devHooks } from './startUp/devHooks';
 
 let LoadedApp: ComponentType | undefined;
 
+void startTranslation();
+
 // Style sheets read the palette when their module loads, so the app's modules wait for it.
-async function loadApp() {
+const loadApp = once(async () => {
   await devHooks?.beforeTheme();
-  void startTranslation();
   await bootTheme().catch(console.warn);
   const { App } = await import('./App');
   await devHooks?.afterApp();
   LoadedApp = App;
-}
+});
 
-const appLoaded = loadApp();
-
-/** The registered root: a plain surface until the theme has settled, then the app. */
+/**
+ * The registered root. A push starts the script without it, perhaps hours before the member opens the app, so the
+ * theme and the size of the window wait for the first mount. Until then nothing is drawn: a first view counts as a good
+ * start, after which a faulty update is no longer taken back.
+ */
 export function ThemeBoot() {
   const [App, setApp] = useState(() => LoadedApp);
-  useEffect(() => void appLoaded.then(() => setApp(() => LoadedApp)), []);
+  useEffect(() => void loadApp().then(() => setApp(() => LoadedApp)), []);
 
-  return App ? <App /> : <View style={{ flex: 1, backgroundColor: P.bg }} />;
+  return App && <App />;
 }

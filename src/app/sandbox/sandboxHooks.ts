@@ -1,3 +1,4 @@
+import { startTranslation } from '@/i18n/startTranslation';
 import { launchOptions } from '@/platform/sandbox/launchOptions';
 
 import { loadSandboxSwitches } from './loadSandboxSwitches';
@@ -7,6 +8,8 @@ export const sandboxHooks = {
   beforeTheme: async () => {
     await (await import('./preparePhone')).preparePhone();
     await loadSandboxSwitches();
+    // The launch options may have changed the stored language.
+    void startTranslation();
   },
   afterApp: () => import('./testHandle'),
 };
