@@ -26,7 +26,7 @@ const sandbox: typeof Sandbox | null =
 
 export const links: Links = {
   // The activity keeps its link through a reload, as for a new theme.
-  initial: async () => ((await takeReloadMark()) ? null : ((await Linking.getInitialURL()) ?? null)),
+  initial: async () => ((await takeReloadMark('links')) ? null : ((await Linking.getInitialURL()) ?? null)),
   subscribe(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     const stopSandboxLinks = sandbox?.onSandboxEvent('link', ({ url }) => listener(url));

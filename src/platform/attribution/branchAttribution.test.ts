@@ -1,21 +1,46 @@
-import { DeviceEventEmitter, NativeModules } from 'react-native';
+import { updates } from '@/platform/updates';
 
-it('reports the link that started the app and each later one, but no failed look-up', async () => {
-  NativeModules.RNBranch = {
-    INIT_SESSION_SUCCESS: 'success',
-    INIT_SESSION_ERROR: 'error',
-    redeemInitSessionResult: async () => ({ error: null, params: { ref: 'FIRST' } }),
-    notifyNativeToInit: jest.fn(),
-  };
-  const { branchAttribution } = await import('./branchAttribution');
+import { branchAttribution } from './branchAttribution';
+
+type Answer = { error: string | null; params?: Record<string, unknown> };
+
+/** The service, which hands its last answer to each new run of the script. */
+const mockService = {
+  last: { error: null, params: {} } as Answer,
+  listener: undefined as ((answer: Answer) => unknown) | undefined,
+};
+
+jest.mock('react-native-branch', () => ({
+  __esModule: true,
+  default: {
+    subscribe(listener: (answer: Answer) => unknown) {
+      mockService.listener = listener;
+      listener({
+        ...mockService.last,
+        params: { ...mockService.last.params, '+rn_cached_initial_event': true },
+      });
+      return () => {};
+    },
+  },
+}));
+
+async function answer(ref: string, error: string | null = null) {
+  mockService.last = { error, params: { ref } };
+  await mockService.listener?.(mockService.last);
+}
+
+it('reports the link that started the app and each later one, but none again after a reload', async () => {
   const listener = jest.fn();
-  const unsubscribe = branchAttribution.subscribe(listener);
-  await Promise.resolve();
-  expect(listener).toHaveBeenLastCalledWith(expect.objectContaining({ ref: 'FIRST' }));
+  const refs = () => listener.mock.calls.map(([data]) => data.ref);
 
-  DeviceEventEmitter.emit('error', { error: 'No network', params: { ref: 'LOST' } });
-  DeviceEventEmitter.emit('success', { error: null, params: { ref: 'SECOND' } });
-  unsubscribe();
-  DeviceEventEmitter.emit('success', { error: null, params: { ref: 'LATE' } });
-  expect(listener.mock.calls.map(([data]) => data.ref)).toEqual(['FIRST', 'SECOND']);
+  await answer('FIRST');
+  branchAttribution.subscribe(listener);
+  await answer('LOST', 'No network');
+  await answer('SECOND');
+  expect(refs()).toEqual(['FIRST', 'SECOND']);
+
+  await updates.reload();
+  branchAttribution.subscribe(listener);
+  await answer('THIRD');
+  expect(refs()).toEqual(['FIRST', 'SECOND', 'THIRD']);
 });

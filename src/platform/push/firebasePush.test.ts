@@ -1,17 +1,39 @@
-import { firebasePush } from './firebasePush';
+import type { Push } from '@/platform/push';
 
-const mockLaunchMessage = jest.fn();
+type Message = { messageId: string };
+
+/** The kit's native half, which outlives the script. The activity keeps the message that was tapped last. */
+const mockKit = {
+  tapped: null as Message | null,
+  listener: undefined as ((message: Message) => void) | undefined,
+};
 
 jest.mock('@react-native-firebase/messaging', () => ({
   getMessaging: () => ({}),
-  getInitialNotification: async () => mockLaunchMessage(),
+  getInitialNotification: async () => mockKit.tapped,
+  onNotificationOpenedApp: (_messaging: object, listener: (message: Message) => void) => {
+    mockKit.listener = listener;
+    return () => {};
+  },
 }));
 
-it('reports the message that started the app once, although the kit repeats it after a reload', async () => {
-  mockLaunchMessage.mockReturnValue({ messageId: 'first' });
-  expect(await firebasePush.initialMessage()).toMatchObject({ messageId: 'first' });
-  expect(await firebasePush.initialMessage()).toBeNull();
+/** As after a change of theme, which loads the script again. */
+function loadScript(): Push {
+  jest.resetModules();
+  return require('./firebasePush').firebasePush;
+}
 
-  mockLaunchMessage.mockReturnValue({ messageId: 'second' });
-  expect(await firebasePush.initialMessage()).toMatchObject({ messageId: 'second' });
+it('reports each tap once, also when the script is loaded again', async () => {
+  mockKit.tapped = { messageId: 'first' };
+  expect(await loadScript().initialMessage()).toMatchObject({ messageId: 'first' });
+  const push = loadScript();
+  expect(await push.initialMessage()).toBeNull();
+
+  const opened = jest.fn();
+  push.onOpened(opened);
+  mockKit.tapped = { messageId: 'second' };
+  mockKit.listener?.(mockKit.tapped);
+  expect(await push.initialMessage()).toBeNull();
+  expect(opened.mock.calls).toEqual([[expect.objectContaining(mockKit.tapped)]]);
+  expect(await loadScript().initialMessage()).toBeNull();
 });

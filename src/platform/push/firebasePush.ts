@@ -4,7 +4,8 @@ import type { Push, PushMessage } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { textFields } from '@/platform/textFields';
 
-const LAUNCH_MESSAGE_KEY = 'push.launchMessageId';
+/** Holds the id of the message whose notification was tapped last. */
+const OPENED_KEY = 'push.launchMessageId';
 
 const messaging = Messaging.getMessaging();
 
@@ -16,6 +17,17 @@ function toMessage({ messageId, notification, data }: Messaging.RemoteMessage): 
   };
 }
 
+let reported: string | undefined;
+
+/** The kit may report one tap twice, and does so again after a reload. */
+async function isNews({ messageId }: Messaging.RemoteMessage): Promise<boolean> {
+  if (!messageId || messageId === reported) return !messageId;
+  reported = messageId;
+  if (messageId === (await storage.getItem(OPENED_KEY))) return false;
+  await storage.setItem(OPENED_KEY, messageId);
+  return true;
+}
+
 export const firebasePush: Push = {
   getToken: () => Messaging.getToken(messaging),
   // On Android the token is the whole registration.
@@ -25,17 +37,14 @@ export const firebasePush: Push = {
   setBackgroundHandler: (handler) =>
     Messaging.setBackgroundMessageHandler(messaging, (message) => handler(toMessage(message))),
   onOpened: (listener) =>
-    Messaging.onNotificationOpenedApp(messaging, (message) => {
-      // The kit also keeps this tap as the one that started the app, until it is read.
+    Messaging.onNotificationOpenedApp(messaging, async (message) => {
+      // Unless it is read, the kit answers this tap later, in place of one that starts the app then.
       Messaging.getInitialNotification(messaging).catch(console.warn);
-      listener(toMessage(message));
+      if (await isNews(message)) listener(toMessage(message));
     }),
   async initialMessage() {
     const message = await Messaging.getInitialNotification(messaging);
-    // After a reload, as for a new theme, the kit reports the same message again.
-    if (!message?.messageId || message.messageId === (await storage.getItem(LAUNCH_MESSAGE_KEY))) return null;
-    await storage.setItem(LAUNCH_MESSAGE_KEY, message.messageId);
-    return toMessage(message);
+    return message && (await isNews(message)) ? toMessage(message) : null;
   },
   subscribeToTopic: (topic) => Messaging.subscribeToTopic(messaging, topic),
   unsubscribeFromTopic: (topic) => Messaging.unsubscribeFromTopic(messaging, topic),
