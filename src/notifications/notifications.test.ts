@@ -1,6 +1,7 @@
 import { extrasStrings } from '@/family/embed/extrasStrings';
 import { moveStrings } from '@/money/balance/activity/moveStrings';
 import { localNotifications } from '@/platform/localNotifications';
+import { device } from '@/testing/device';
 
 import { bankCard, generalCard, marketCard } from './cards/cardContent';
 import { cardStrings } from './cards/cardStrings';
@@ -61,9 +62,17 @@ it.each([
 
 it('takes only what it lists out of the system tray', async () => {
   for (const type of ['8', '13', 'live-location'])
-    await localNotifications.show({ id: type, channelId: 'any', data: { type } });
+    await localNotifications.show({ id: type, title: type, channelId: 'any', data: { type } });
+  await localNotifications.show({ title: 'Ongoing call', channelId: 'any' });
+  device.notifications.drawPush('Ben liked your post', 'FCM-Notification:1');
+  device.notifications.drawPush('Liam wrote to you', 'chat_7');
   await clearShownNotifications();
-  expect((await localNotifications.listShown()).map(({ id }) => id)).toEqual(['8', 'live-location']);
+  expect(device.notifications.shown.map(({ title }) => title)).toEqual([
+    '8',
+    'live-location',
+    'Ongoing call',
+    'Liam wrote to you',
+  ]);
 });
 
 it.each([

@@ -2,6 +2,12 @@ import { device } from '@/testing/device';
 
 import { localNotifications } from './localNotifications';
 
+it('shows texts as they are written', async () => {
+  const texts = { title: 'Tom & Jerry <3', body: '<b>a</b> > b\n"next"' };
+  await localNotifications.show({ ...texts, channelId: 'messages' });
+  expect(device.notifications.shown).toMatchObject([texts]);
+});
+
 it('does not report a tap that was delivered as the one that started the app', async () => {
   const listener = jest.fn();
   const stop = localNotifications.onEvent(listener);

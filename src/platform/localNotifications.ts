@@ -21,8 +21,8 @@ let serviceId: string | undefined;
 
 const backgroundPresses = createEmitter<NotificationEvent>();
 
-function toShown({ id = '', title, body, data, android }: Notification): ShownNotification {
-  return { id, tag: android?.tag, title, body, data: textFields(data) };
+function toShown({ id = '', data, android }: Notification): ShownNotification {
+  return { id, tag: android?.tag, data: textFields(data) };
 }
 
 function toEvent({ type, detail: { notification, pressAction } }: Event): NotificationEvent | null {

@@ -5,14 +5,15 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { createEmitter, type Unsubscribe } from '@/lib/createEmitter';
 import { useStore } from '@/lib/useStore';
 import { localNotifications } from '@/platform/localNotifications';
+import { PUSH_NOTIFICATION_ID } from '@/platform/localNotifications/LocalNotifications';
 
 import type { ChatRoomSummary } from './ChatRoomSummary';
 
 type CountedRoom = Pick<ChatRoomSummary, 'id' | 'unseenCount'>;
 
 const CHAT_PUSH_TYPE = '8';
-/** The push service draws its own notifications under this id, and tells them apart by tag. */
-const PUSH_SERVICE_NOTIFICATION_ID = '0';
+/** How the tag of a push's notification begins when it is of a chat. The room's id follows. */
+export const CHAT_TAG = 'chat_';
 
 const openRooms = createAccountStore(() => new Set<string>());
 const unreadCounts = createAccountStore<ReadonlyMap<string, number>>(() => new Map());
@@ -63,11 +64,11 @@ export function chatRoomOfPush({ type, link }: PushPayload): string | null {
 
 /** Never rejects: a notification that stays in the tray does no harm. */
 export async function clearChatNotifications(roomId: string): Promise<void> {
-  const roomTag = `chat_${roomId}`;
+  const roomTag = `${CHAT_TAG}${roomId}`;
   const shown = await localNotifications.listShown().catch(() => []);
   const ofRoom = shown.filter(({ data, tag }) => tag === roomTag || chatRoomOfPush(data) === roomId);
   await Promise.allSettled(
-    [...ofRoom, { id: PUSH_SERVICE_NOTIFICATION_ID, tag: roomTag }].map(({ id, tag }) =>
+    [...ofRoom, { id: PUSH_NOTIFICATION_ID, tag: roomTag }].map(({ id, tag }) =>
       localNotifications.cancel(id, tag),
     ),
   );

@@ -139,9 +139,15 @@ export function defineLiveReports() {
 }
 
 /** Tells whether the event belongs to the live location's notification. */
-export async function handleLiveNotificationEvent({ notification, actionId }: NotificationEvent) {
+export async function handleLiveNotificationEvent({ type, notification, actionId }: NotificationEvent) {
   if (notification.data.type !== LIVE_NOTIFICATION) return false;
-  if (actionId === STOP) {
+  if (type === 'dismiss') {
+    // Since Android 14 it can be swiped away, and nothing else says that the position is still shared.
+    await inTurn(async () => {
+      const orders = await readOrders();
+      if (orders && !orders.owesStop) await showNotification();
+    });
+  } else if (actionId === STOP) {
     const orders = await readOrders();
     const hasStopped =
       !orders ||

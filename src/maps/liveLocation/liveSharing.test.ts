@@ -48,6 +48,8 @@ it('reports in the background, with the new token after a renewal, until the not
   await device.location.report();
   expect(await reports()).toHaveLength(2);
 
+  // It is the only way to stop from outside, so it comes back when it is swiped away.
+  await device.notifications.dismiss();
   await device.notifications.pressInBackground('stop-live-location');
   expect(device.location.isReporting()).toBe(false);
   expect(device.notifications.shown).toEqual([]);

@@ -29,11 +29,12 @@ export interface LocalNotification {
   timeoutMs?: number;
 }
 
+/** The id of whatever the system drew for a push. Each has a tag of its own, and none the push's data. */
+export const PUSH_NOTIFICATION_ID = '0';
+
 export interface ShownNotification {
   id: string;
   tag?: string;
-  title?: string;
-  body?: string;
   data: Record<string, string>;
 }
 

@@ -1,4 +1,4 @@
-import { omitBy } from 'es-toolkit';
+import { escape, omitBy } from 'es-toolkit';
 import {
   AndroidCategory,
   AndroidForegroundServiceType,
@@ -14,6 +14,9 @@ const OPEN_APP = { id: 'default', launchActivity: 'default' };
 
 // The kit refuses an option that is present but undefined.
 const defined = <T extends object>(options: T) => omitBy(options, (value) => value === undefined) as T;
+
+/** The kit takes all texts for HTML, and a sender's must not be. */
+const toHtml = (text: string | undefined) => text && escape(text).replaceAll('\n', '<br>');
 
 const SERVICE_TYPES = {
   camera: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_CAMERA,
@@ -57,7 +60,7 @@ export function toAndroidNotification({
     pressAction: OPEN_APP,
     timeoutAfter: timeoutMs,
     actions: actions?.map((action) => ({
-      title: action.title,
+      title: escape(action.title),
       pressAction: { ...(action.opensApp && OPEN_APP), id: action.id },
     })),
     ...(largeIcon && { largeIcon, circularLargeIcon: true }),
@@ -68,5 +71,5 @@ export function toAndroidNotification({
       foregroundServiceTypes: keepsOn.map((device) => SERVICE_TYPES[device]),
     }),
   });
-  return defined({ id, title, body, data, android });
+  return defined({ id, title: toHtml(title), body: toHtml(body), data, android });
 }

@@ -1,3 +1,4 @@
+import { unescape } from 'es-toolkit';
 import type { AndroidChannel, Notification } from 'react-native-notify-kit';
 
 import { createEmitter } from '@/lib/createEmitter';
@@ -15,9 +16,19 @@ function pressEvent(notification: Notification | undefined, id: string) {
   };
 }
 
+/** The kit takes all texts for HTML. */
+const fromHtml = (text: string | undefined) =>
+  text &&
+  unescape(
+    text
+      .replaceAll(/\s+/g, ' ')
+      .replaceAll('<br>', '\n')
+      .replaceAll(/<[^>]*>/g, ''),
+  );
+
 const initialState = () => ({
   channels: [] as AndroidChannel[],
-  /** Oldest first. */
+  /** As the member sees them, oldest first. */
   shown: [] as Notification[],
   badgeCount: 0,
   /** The notification whose tap started the app. Reading it clears it. */
@@ -30,10 +41,19 @@ const controls = {
   press: (actionId = 'default') => events.emit(pressEvent(controls.shown.at(-1), actionId)),
   pressInBackground: async (actionId = 'default') =>
     backgroundHandler?.(pressEvent(controls.shown.at(-1), actionId)),
+  /** Swipes the newest away. Since Android 14 that also works with most that are ongoing. */
+  async dismiss() {
+    const notification = controls.shown.pop();
+    await backgroundHandler?.({ type: EventType.DISMISSED, detail: { notification } });
+  },
+  /** What the system draws for a push holds none of its data. */
+  drawPush: (title: string, tag: string) => void controls.shown.push({ id: '0', title, android: { tag } }),
 };
 
-function cancel(id: string) {
-  controls.shown = controls.shown.filter((notification) => notification.id !== id);
+function cancel(id: string, tag?: string) {
+  controls.shown = controls.shown.filter(
+    (notification) => notification.id !== id || notification.android?.tag !== tag,
+  );
 }
 
 export const fakeNotifications = {
@@ -52,13 +72,14 @@ export const fakeNotifications = {
       default: {
         createChannel: async (channel: AndroidChannel) => void controls.channels.push(channel),
         async displayNotification({ id = `notification-${nextId++}`, ...notification }: Notification) {
-          cancel(id);
-          controls.shown.push({ ...notification, id });
+          cancel(id, notification.android?.tag);
+          const [title, body] = [notification.title, notification.body].map(fromHtml);
+          controls.shown.push({ ...notification, id, title, body });
           return id;
         },
         getDisplayedNotifications: async () =>
           controls.shown.map((notification) => ({ id: notification.id, notification })),
-        cancelNotification: async (id: string) => cancel(id),
+        cancelNotification: async (id: string, tag?: string) => cancel(id, tag),
         cancelAllNotifications: async () => void (controls.shown = []),
         registerForegroundService() {},
         stopForegroundService: async () => {
