@@ -5,9 +5,10 @@ import { watchAccount } from '@/lib/accountChange';
 import { appLock, isBehindLock } from './appLock';
 import { chooseService } from './chosenService';
 import { extraScreens } from './extraScreens';
+import { type InUse, inUse, type InUseKind, letGo, mayGo } from './inUse';
 import { navigationRef } from './navigationRef';
 import { heldMoves } from './pendingLinks';
-import { resolveNavigation } from './resolveNavigation';
+import { resolveNavigation, resolveReturn } from './resolveNavigation';
 import { isSignedInRoute } from './routeLayout';
 import type { ParamsArgument, ParamsOf, RouteName } from './RouteParams';
 import { screens } from './screens';
@@ -23,7 +24,7 @@ function holdMove(name: string, params?: object): boolean {
   const isOpen = (route: string) => root?.routes.some((open) => open.name === route);
   if (!root || (isOpen(screens.auth) && !isOpen(screens.app))) return false;
   const isSameMember = watchAccount();
-  heldMoves.send(() => isSameMember() && navigateByName(name, params));
+  heldMoves.send(() => isSameMember() && moveIn(name, params));
   return true;
 }
 
@@ -41,12 +42,57 @@ export function navigateByName(name: string, params?: object): boolean {
 /** Shows a tab's first screen as the member left it, where `navigate` opens the marketplace on its shop. */
 export const returnToTab = (first: RouteName) => void move(first);
 
-function move(name: string, params?: object): boolean {
+/** Its own screen may move on from these, as a form does once it is sent. */
+const OWN_MATTERS: readonly InUseKind[] = ['form', 'recording'];
+
+/** What a move must not take off. One that comes in from outside is nobody's own. */
+function heldAgainst(isIncoming: boolean): readonly InUse[] {
+  const onTop = navigationRef.getCurrentRoute()?.key;
+  return inUse
+    .get()
+    .filter(({ screenKey, kind }) => isIncoming || screenKey !== onTop || !OWN_MATTERS.includes(kind));
+}
+
+const isAmong =
+  (entries: readonly InUse[]) =>
+  ({ key }: { key?: string }) =>
+    entries.some(({ screenKey }) => screenKey !== undefined && screenKey === key);
+
+let moveInQuestion: (() => void) | undefined;
+
+/** Asks about what a move would take off. A newer move takes the place of the one in question. */
+async function moveOnceFree(entries: readonly InUse[], next: () => void) {
+  const isAsking = moveInQuestion !== undefined;
+  moveInQuestion = next;
+  if (isAsking) return;
+
+  const isSameMember = watchAccount();
+  const isFree = await mayGo(entries);
+  const run = moveInQuestion;
+  moveInQuestion = undefined;
+  if (!isFree || !isSameMember()) return;
+  letGo(entries);
+  run();
+}
+
+function move(name: string, params?: object, isIncoming = false): boolean {
   if (isBehindLock(name)) return holdMove(name, params);
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  const action = root && resolveNavigation(root, name, params);
-  if (action) navigationRef.dispatch(action);
-  return Boolean(action);
+  if (!root) return false;
+  const held = heldAgainst(isIncoming);
+  const way = resolveNavigation(root, name, params, isAmong(held));
+  if (!way) return false;
+
+  const lost = held.filter(({ screenKey }) => way.takesOff.some(({ key }) => key === screenKey));
+  if (lost.length === 0) navigationRef.dispatch(way.action);
+  else void moveOnceFree(lost, () => move(name, params, isIncoming));
+  return true;
+}
+
+/** `navigateByName` for what comes from outside. It leaves all that is in use where it is. */
+export function moveIn(name: string, params?: object): boolean {
+  if (opensShop(name)) chooseService('zibbo');
+  return move(name, params, true);
 }
 
 /**
@@ -65,15 +111,18 @@ export function push<Name extends RouteName>(name: Name, ...[params]: ParamsArgu
 
 /** Puts a stack screen in the place of the one on top. */
 export function replace<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-  if (isBehindLock(name)) holdMove(name, params);
-  else dispatchWhenReady(StackActions.replace(name, params));
+  if (isBehindLock(name)) return void holdMove(name, params);
+  const top = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  const isHeld = top && isAmong(heldAgainst(false))(top);
+  dispatchWhenReady(isHeld ? StackActions.push(name, params) : StackActions.replace(name, params));
 }
 
 /** Goes back to an open stack screen and adds to its parameters: the way to hand it a result. */
 export function returnTo<Name extends RouteName>(name: Name, params?: Partial<ParamsOf<Name>>) {
   // A locked app has let go of its screens, so none is left to take the result.
   if (appLock.get().status === 'locked' && isSignedInRoute(name)) return;
-  dispatchWhenReady(StackActions.popTo(name, params, { merge: true }));
+  const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  if (root) navigationRef.dispatch(resolveReturn(root, name, params, isAmong(heldAgainst(false))));
 }
 
 export function canGoBack(): boolean {

@@ -14,6 +14,14 @@ import { BUYER_TAB_ROUTES, holdsNavigator, parentsOf } from './routeLayout';
 import { screens } from './screens';
 
 type State = NavigationState | PartialState<NavigationState>;
+type OpenRoute = NavigationState['routes'][number] | PartialState<NavigationState>['routes'][number];
+type IsInUse = (route: OpenRoute) => boolean;
+
+export interface Move {
+  action: NavigationAction;
+  /** Open screens that are in use and would go. */
+  takesOff: OpenRoute[];
+}
 
 /** The navigators that lead to the screen on top, innermost first. */
 function focusedNavigators(state: State | undefined): State[] {
@@ -42,13 +50,47 @@ function nest([screen, ...deeper]: string[], params: object | undefined): object
 const ignoreCallbacks = (a: unknown, b: unknown) =>
   (typeof a === 'function' && typeof b === 'function') || undefined;
 
-function openInStack(stack: State, name: string, params: object | undefined): NavigationAction {
+const routesOf = (navigator: State | undefined): readonly OpenRoute[] => navigator?.routes ?? [];
+
+const withChildren = (route: OpenRoute): OpenRoute[] => [
+  route,
+  ...routesOf(route.state).flatMap(withChildren),
+];
+
+/** What lies above the open screen, and goes when the stack returns to it. */
+const above = (stack: State, open: OpenRoute) =>
+  routesOf(stack)
+    .slice(routesOf(stack).indexOf(open) + 1)
+    .flatMap(withChildren);
+
+function openInStack(
+  stack: State,
+  name: string,
+  params: object | undefined,
+  isInUse: IsInUse,
+): NavigationAction {
   const open = stack.routes.findLast((route) => route.name === name);
-  if (open && !params) return StackActions.popTo(name, undefined, { merge: true });
-  if (open && isEqualWith(open.params ?? {}, params, ignoreCallbacks))
-    return StackActions.popTo(name, params);
-  return StackActions.push(name, params);
+  if (!open || (params && !isEqualWith(open.params ?? {}, params, ignoreCallbacks)))
+    return StackActions.push(name, params);
+  if (above(stack, open).some(isInUse)) return StackActions.push(name, params ?? open.params);
+  return params ? StackActions.popTo(name, params) : StackActions.popTo(name, undefined, { merge: true });
 }
+
+/** What a move down to a nested screen takes off on its way, in each stack that it returns to. */
+function takenOff(navigator: State, [step, ...deeper]: string[]): OpenRoute[] {
+  const open = navigator.routes.findLast((route) => route.name === step);
+  if (!open) return [];
+  const gone = navigator.type === 'stack' ? above(navigator, open) : hiddenTab(navigator, open);
+  return open.state ? [...gone, ...takenOff(open.state, deeper)] : gone;
+}
+
+/** A tab that holds a stack starts afresh at each visit. */
+function hiddenTab({ routes, index = 0 }: State, next: OpenRoute): OpenRoute[] {
+  const selected = routes[index];
+  return selected && selected !== next && holdsNavigator(selected.name) ? withChildren(selected) : [];
+}
+
+const free = (action: NavigationAction): Move => ({ action, takesOff: [] });
 
 const stateOf = (state: State | undefined, name: string): State | undefined =>
   state?.routes.find((route) => route.name === name)?.state;
@@ -59,8 +101,16 @@ function lacksBuyerTab(root: State, name: string): boolean {
   return tabs !== undefined && !tabs.includes(name) && BUYER_TAB_ROUTES.some((tab) => tab === name);
 }
 
-/** The action that opens a route from the given root state, or null when it lies in a signed-in app that is not there. */
-export function resolveNavigation(root: State, name: string, givenParams?: object): NavigationAction | null {
+/**
+ * The way to a route from the given root state, or null when it lies in a signed-in app that is not there. With
+ * something in use above an open screen, a copy of that opens on top.
+ */
+export function resolveNavigation(
+  root: State,
+  name: string,
+  givenParams: object | undefined,
+  isInUse: IsInUse,
+): Move | null {
   const { path, params } = unfold([...parentsOf(name), name], givenParams);
   const navigators = focusedNavigators(root);
 
@@ -68,7 +118,7 @@ export function resolveNavigation(root: State, name: string, givenParams?: objec
   if (tab && lacksBuyerTab(root, tab)) {
     // The seller's home stands in for the buyer's. For another tab the container has to change the bar, or report it.
     if (tab !== extraScreens.buyerHome || params)
-      return CommonActions.navigate(tab, nest(path.slice(3), params));
+      return free(CommonActions.navigate(tab, nest(path.slice(3), params)));
     path.splice(2);
   }
 
@@ -81,9 +131,26 @@ export function resolveNavigation(root: State, name: string, givenParams?: objec
     const deeper = path.slice(depth + 1);
     // The signed-in stack is showing and lacks the route: let the container report it as unhandled.
     if (step === screens.app && deeper.length > 0 && navigators.some(isSignedInStack))
-      return CommonActions.navigate(name, params);
-    if (host.type === 'stack' && !holdsNavigator(step)) return openInStack(host, step, params);
-    return CommonActions.navigate(step, nest(deeper, params), { pop: true });
+      return free(CommonActions.navigate(name, params));
+    if (host.type === 'stack' && !holdsNavigator(step)) return free(openInStack(host, step, params, isInUse));
+    return {
+      action: CommonActions.navigate(step, nest(deeper, params), { pop: true }),
+      takesOff: takenOff(host, [step, ...deeper]).filter(isInUse),
+    };
   }
   return null;
+}
+
+/** The way back to an open screen. With something in use above that, the screen only takes the parameters. */
+export function resolveReturn(
+  root: State,
+  name: string,
+  params: object | undefined,
+  isInUse: IsInUse,
+): NavigationAction {
+  const stack = focusedNavigators(root).find(({ routes }) => routes.some((route) => route.name === name));
+  const open = stack?.routes.findLast((route) => route.name === name);
+  if (!stack || !open || !above(stack, open).some(isInUse))
+    return StackActions.popTo(name, params, { merge: true });
+  return { ...CommonActions.setParams(params ?? {}), source: open.key };
 }

@@ -6,6 +6,7 @@ import { setUser } from '@/core/storage/storedUser';
 import { updateToken, updateUser } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import type { Id } from '@/lib/sameId';
+import { mayLeaveAll } from '@/navigation/inUse';
 import { toast } from '@/ui/toast';
 
 import { findAccount, withAccountChanged } from './AccountArchive';
@@ -76,9 +77,12 @@ export async function switchAccount(
   if (!target) return false;
 
   closeAccountSwitcher();
-  if (!skipSync && archive.activeUserId === target.userId) {
-    after?.();
-    return true;
+  if (!skipSync) {
+    if (archive.activeUserId === target.userId) {
+      after?.();
+      return true;
+    }
+    if (!(await mayLeaveAll())) return false;
   }
 
   setSwitchingTo(target.username || target.name);

@@ -3,9 +3,10 @@ import { useEffect } from 'react';
 import { openFromPushPayload } from '@/app/push/openFromPush';
 import { Chat } from '@/core/api/Chat';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { getPack } from '@/i18n/usePack';
 import { readId, readRecord, unwrapData } from '@/lib/read';
 import { whileUnlocked } from '@/navigation/appLock';
-import { navigate, navigateByName } from '@/navigation/navigate';
+import { arrive, clearTheWay, onMoveWaits } from '@/navigation/clearTheWay';
 import {
   heldMoves,
   type PendingLink,
@@ -16,24 +17,26 @@ import {
   subscribeSharedPost,
 } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
+import { leaveStrings } from '@/ui/inUse/leaveStrings';
+import { toast } from '@/ui/toast';
 
 import { deliverLater } from './deliverLater';
 
 async function openDirectChat(userId: string) {
   if (userId === getCurrentUser()?.id) return;
   const idRoom = readId(readRecord(unwrapData(await Chat.CreateChatSingle(userId))).id);
-  if (idRoom) navigate(screens.chatMessages, { idRoom });
+  if (idRoom) arrive(screens.chatMessages, { idRoom });
 }
 
 async function openLink(link: PendingLink) {
   if (link.type === 'chat') await openDirectChat(link.userId);
-  else if (link.type === 'join') navigate(screens.chatJoinGroup, { code: link.code });
+  else if (link.type === 'join') arrive(screens.chatJoinGroup, { code: link.code });
   else if (link.type === 'push') await openFromPushPayload(link.push);
-  else navigateByName(link.screen, link.params);
+  else arrive(link.screen, link.params);
 }
 
 function openPost(postId: string, options?: SharedPostOptions) {
-  navigate(screens.PostDetail, { postId, sponsored: options?.sponsored === true });
+  arrive(screens.PostDetail, { postId, sponsored: options?.sponsored === true });
 }
 
 /** Opens what came from outside while the app is mounted and unlocked: every link, and the last of a burst of posts. */
@@ -42,7 +45,8 @@ export function usePendingLinks() {
     () =>
       whileUnlocked(() => {
         const stops = [
-          deliverLater(heldMoves, (move) => move()),
+          onMoveWaits(() => toast.show(getPack(leaveStrings).waits, toast.LONG)),
+          deliverLater(heldMoves, clearTheWay),
           deliverLater({ send: setPendingLink, subscribe: subscribePendingLink }, openLink),
           deliverLater({ send: setPendingSharedPost, subscribe: subscribeSharedPost }, openPost, {
             onlyLast: true,

@@ -3,6 +3,7 @@ import { SocketUtil } from '@/core/socket/SocketUtil';
 import { deletePost } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { readId, readRecord, unwrapData } from '@/lib/read';
+import { inUse } from '@/navigation/inUse';
 import { goBack } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
@@ -33,6 +34,8 @@ export function watchDeletedPosts() {
     store.dispatch(deletePost(postId));
     postChanges.note(postId, { isGone: true });
     removeFromExplore(postId);
-    if (navigationRef.isReady() && postShownBy(navigationRef.getCurrentRoute()) === postId) goBack();
+    const onTop = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+    const isInUse = inUse.get().some(({ screenKey }) => screenKey === onTop?.key);
+    if (postShownBy(onTop) === postId && !isInUse) goBack();
   });
 }

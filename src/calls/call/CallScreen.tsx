@@ -4,6 +4,7 @@ import { screens } from '@/navigation/screens';
 import { useBackButton } from '@/navigation/useBackButton';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useKeepAwake } from '@/platform/useKeepAwake';
+import { useInUse } from '@/ui/inUse/useInUse';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { toast } from '@/ui/toast';
 
@@ -32,6 +33,7 @@ export function CallScreen() {
   const addSheet = useSheet();
   useKeepAwake('corvanta-call');
   useBackButton(hangUp);
+  useInUse(phase !== 'ended' && 'call');
 
   const isAudioReady = useCallAudio(phase !== 'incoming');
   const access = isAudioReady && phase !== 'ended' ? join : undefined;

@@ -16,7 +16,7 @@ export function CallWindow({ onBack, children }: Props) {
   // Beneath another screen the call goes on without its window, which would be empty once hidden.
   if (!needsWindow || !isFocused) return children;
   return (
-    <Modal transparent onRequestClose={onBack}>
+    <Modal transparent isScreen onRequestClose={onBack}>
       {children}
     </Modal>
   );

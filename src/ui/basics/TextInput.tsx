@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { TextInput as NativeTextInput, type TextStyle } from 'react-native';
 
 import { direction } from '@/platform/direction';
+import { useTypedMark } from '@/ui/inUse/useTypedMark';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 import { withAlpha } from '@/ui/theme/rgb';
@@ -21,14 +22,18 @@ const BASE_STYLE: TextStyle = {
   outlineStyle: 'solid',
 };
 
-export type TextInputProps = ComponentProps<typeof NativeTextInput>;
+export interface TextInputProps extends ComponentProps<typeof NativeTextInput> {
+  /** The text is kept when the screen goes, as a draft is, so nobody has to be asked about it. */
+  isKept?: boolean;
+}
 
 /**
  * A bare input in the app's font and ink, named after its placeholder unless it is given a label. Closed while the form
  * around it is being sent.
  */
-export function TextInput({ style, placeholderTextColor = P.placeholder, ...props }: TextInputProps) {
+export function TextInput({ style, placeholderTextColor = P.placeholder, isKept, ...props }: TextInputProps) {
   const { isClosed, isDimmed, unlessClosed } = useClosing();
+  const onChangeText = useTypedMark(props, isKept);
   return (
     <ThemedInput
       accessibilityLabel={props.placeholder}
@@ -39,7 +44,7 @@ export function TextInput({ style, placeholderTextColor = P.placeholder, ...prop
       aria-disabled={isClosed || props['aria-disabled']}
       editable={!isClosed && props.editable}
       onChange={unlessClosed(props.onChange)}
-      onChangeText={unlessClosed(props.onChangeText)}
+      onChangeText={unlessClosed(onChangeText)}
       placeholderTextColor={placeholderTextColor}
       style={[BASE_STYLE, { color: P.ink }, style, isDimmed && DIMMED]}
     />

@@ -11,6 +11,7 @@ import { useStore } from '@/lib/useStore';
 import { useBackButton } from '@/navigation/useBackButton';
 import { showAlert } from '@/platform/alert';
 import type { MediaRoom } from '@/platform/mediaRoom/MediaRoom';
+import { useInUse } from '@/ui/inUse/useInUse';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { P } from '@/ui/theme/P';
@@ -27,6 +28,7 @@ export function GoLivePage() {
   const [isCut, setCut] = useState(false);
   const isAudioReady = useCallAudio(ticket !== undefined);
   useBackButton(close);
+  useInUse(ticket && 'live');
 
   const room = useMediaRoom(
     isAudioReady && ticket ? { ...ticket, microphone: true, camera: true } : undefined,

@@ -6,7 +6,7 @@ import { readId, readNumber, readRecord, unwrapData } from '@/lib/read';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useStore } from '@/lib/useStore';
 import { appLock } from '@/navigation/appLock';
-import { navigate } from '@/navigation/navigate';
+import { arrive } from '@/navigation/clearTheWay';
 import { screens } from '@/navigation/screens';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon } from '@/ui/icons/Icon';
@@ -58,7 +58,7 @@ function Question({ invite }: { invite: MeetInvite }) {
 
   function join() {
     closeMeetInvite(meetingId);
-    navigate(screens.meeting, { code });
+    arrive(screens.meeting, { code });
   }
 
   return (

@@ -13,6 +13,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { useBackButton } from '@/navigation/useBackButton';
 import { showAlert } from '@/platform/alert';
 import type { MediaRoom } from '@/platform/mediaRoom/MediaRoom';
+import { useInUse } from '@/ui/inUse/useInUse';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
@@ -85,6 +86,7 @@ export function InMeeting({ meeting: entered, admin, room, onLeave }: Props) {
     });
   }
   useBackButton(leave);
+  useInUse('meeting');
 
   return (
     <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>

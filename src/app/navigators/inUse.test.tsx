@@ -1,0 +1,107 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { App } from '@/app/App';
+import { hasBooted } from '@/app/boot/bootState';
+import { SocketUtil } from '@/core/socket/SocketUtil';
+import { constants } from '@/core/storage/constants';
+import { setTutorialDisabled } from '@/core/storage/preferences';
+import { arrive } from '@/navigation/clearTheWay';
+import { enterInUse, type InUseKind } from '@/navigation/inUse';
+import { navigate, returnTo } from '@/navigation/navigate';
+import { navigationRef } from '@/navigation/navigationRef';
+import { screens } from '@/navigation/screens';
+import { storage } from '@/platform/storage';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { Modal, TextInput } from '@/ui/primitives';
+
+jest.mock('@/app/routes/featureRoutes', () => ({
+  featureRoutes: require('@/testing/plainRoutes').plainRoutes,
+}));
+
+const sandbox = setUpSandbox();
+
+const stack = () => navigationRef.getRootState()?.routes[0]?.state?.routes.map(({ name }) => name);
+
+beforeEach(async () => {
+  await signInAs(sandbox);
+  await storage.setItem(constants.b200ReauthMigrationDone, '1');
+  await setTutorialDisabled();
+});
+afterEach(() => SocketUtil.disconnect());
+
+async function startApp(beside = <></>) {
+  hasBooted.set(false);
+  await render(
+    <>
+      <App />
+      {beside}
+    </>,
+  );
+  await waitFor(() => expect(hasBooted.get()).toBe(true), { timeout: 10_000 });
+  await waitFor(() => expect(stack()).toEqual(['BottomTab']));
+}
+
+describe('with a chat beneath', () => {
+  const ask = jest.fn<Promise<boolean>, []>();
+  let leave: () => void;
+
+  async function use(kind: InUseKind) {
+    await startApp();
+    await act(async () => navigate(screens.chatMessages, { idRoom: '7' }));
+    await act(async () => navigate(screens.chatCall, { mode: 'outgoing' } as never));
+    leave = enterInUse({ kind, screenKey: navigationRef.getCurrentRoute()?.key, ask });
+  }
+  afterEach(() => leave());
+
+  test('what is in use stays under a screen that comes in, and is asked about before a tab', async () => {
+    await use('form');
+    await act(async () => arrive(screens.chatMessages, { idRoom: '7' }));
+    expect(stack()).toEqual(['BottomTab', 'ChatMessages', 'ChatCall', 'ChatMessages']);
+
+    ask.mockResolvedValueOnce(false);
+    await act(async () => arrive(screens.fennik));
+    expect(stack()).toHaveLength(4);
+
+    ask.mockResolvedValueOnce(true);
+    await act(async () => arrive(screens.fennik));
+    expect(stack()).toEqual(['BottomTab']);
+    expect(ask).toHaveBeenCalledTimes(2);
+  });
+
+  test('a form may move on by itself, but not from beneath another screen, and a call never', async () => {
+    await use('call');
+    await act(async () => navigate(screens.chatMessages, { idRoom: '7' }));
+    expect(stack()).toHaveLength(4);
+    await act(async () => returnTo(screens.chatMessages, { idRoom: '8' }));
+    expect(stack()).toHaveLength(4);
+    leave();
+
+    leave = enterInUse({ kind: 'form', screenKey: navigationRef.getCurrentRoute()?.key, ask });
+    await act(async () => returnTo(screens.chatCall));
+    expect(stack()).toHaveLength(3);
+  });
+});
+
+function Sheets() {
+  const [open, setOpen] = useState(['note', 'map']);
+  const close = (name: string) => setOpen((now) => now.filter((other) => other !== name));
+  return open.map((name) => (
+    <Modal key={name} onRequestClose={() => close(name)}>
+      <TextInput placeholder={name} />
+    </Modal>
+  ));
+}
+
+test('a screen that comes in closes the sheets above it, and waits for one that holds text', async () => {
+  await startApp(<Sheets />);
+  await fireEvent.changeText(screen.getByPlaceholderText('note'), 'Dear Liam');
+  await act(async () => arrive(screens.walletReceive));
+  expect(screen.queryByPlaceholderText('map')).toBeNull();
+  expect(stack()).toEqual(['BottomTab']);
+
+  await fireEvent.changeText(screen.getByPlaceholderText('note'), '');
+  await waitFor(() => expect(stack()).toEqual(['BottomTab', 'WalletReceive']));
+  expect(screen.queryByPlaceholderText('note')).toBeNull();
+});

@@ -1,0 +1,47 @@
+import type { Unsubscribe } from '@/lib/createEmitter';
+import { createStore } from '@/lib/createStore';
+
+export type InUseKind = 'call' | 'meeting' | 'live' | 'recording' | 'form';
+
+export interface Place {
+  /** The key of the route. Absent for what lies beside every screen. */
+  screenKey?: string;
+  /** The window over the screens, such as a sheet. */
+  windowId?: string;
+}
+
+/** Something that the member is in the middle of, and that would be gone with its place. */
+export interface InUse extends Place {
+  kind: InUseKind;
+  /** Asks the member whether it may go. */
+  ask: () => Promise<boolean>;
+  /** What was typed has been sent, so it counts from here on. */
+  settle?: () => void;
+}
+
+/** Everything that is in use, the newest last. Components enter it with `useInUse`. */
+export const inUse = createStore<readonly InUse[]>([]);
+
+export function enterInUse(entry: InUse): Unsubscribe {
+  inUse.update((entries) => [...entries, entry]);
+  return () => inUse.update((entries) => entries.filter((other) => other !== entry));
+}
+
+/** For what the member has agreed to lose, so that nobody asks again. */
+export const letGo = (gone: readonly InUse[]) =>
+  inUse.update((entries) => entries.filter((entry) => !gone.includes(entry)));
+
+/** Asks about each thing that would go, the newest first. The member may keep any of them. */
+export async function mayGo(entries: readonly InUse[]): Promise<boolean> {
+  // A form of several fields is one thing to the member.
+  const asked = new Set<string>();
+  for (const { kind, screenKey, ask } of Array.from(entries).reverse()) {
+    const thing = `${kind} ${screenKey}`;
+    if (!asked.has(thing) && !(await ask())) return false;
+    asked.add(thing);
+  }
+  return true;
+}
+
+/** Before the account changes, and with it every screen goes. */
+export const mayLeaveAll = () => mayGo(inUse.get());

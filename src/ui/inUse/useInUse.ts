@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { enterInUse, inUse, type InUseKind } from '@/navigation/inUse';
+import { usePlace } from '@/navigation/usePlace';
+
+import { askToLeave } from './askToLeave';
+
+/**
+ * Enters what the member is in the middle of, for as long as `kind` is given: links, pushes and the lock then leave
+ * its screen where it is. `ask` takes the place of the usual question, where the back button has one of its own.
+ */
+export function useInUse(kind: InUseKind | false | undefined, ask?: () => Promise<boolean>) {
+  const { screenKey, windowId } = usePlace();
+  const question = useEffectEvent(ask ?? (() => askToLeave(kind || 'form')));
+
+  useEffect(
+    () => (kind ? enterInUse({ kind, screenKey, windowId, ask: () => question() }) : undefined),
+    [kind, screenKey, windowId],
+  );
+}
+
+/**
+ * For a form that was sent and stays open: what was typed there is no longer unsent.
+ * @public The kit's forms are about to call it.
+ */
+export function useSettleTyped() {
+  const { screenKey, windowId } = usePlace();
+  return () => {
+    for (const entry of inUse.get())
+      if (entry.screenKey === screenKey && entry.windowId === windowId) entry.settle?.();
+  };
+}
