@@ -3,6 +3,8 @@ export interface PushMessage {
   /** Absent in a data message, which the system shows nothing for. */
   notification?: { title?: string; body?: string };
   data: Record<string, string>;
+  /** When the service sent it, which may be long ago for a phone that was without a line. */
+  sentAt?: number;
 }
 
 export interface Push {

@@ -125,7 +125,13 @@ function ring(call: Call, memberId: number, addedBy?: number): void {
   const name = record.isGroup ? (record.groupName ?? '') : `@${record.caller.username}`;
   emitTo(memberId, 'CALL_INCOMING', { data: { call: record } });
   sendPush(memberId, {
-    data: { type: 'CALL', callId: String(call.id), video: call.video ? '1' : '0', callerName: name },
+    data: {
+      type: 'CALL',
+      callId: String(call.id),
+      video: call.video ? '1' : '0',
+      callerName: name,
+      forUserId: String(memberId),
+    },
   });
   later(ringing().ms, () => giveUp(call, memberId, 'missed'));
 }

@@ -20,6 +20,14 @@ export function pushIsForOtherAccount({ forUserId }: PushPayload): boolean {
   return Boolean(forUserId && userId && forUserId !== userId);
 }
 
+/** The saved account that a push is for, if another is in use. Also right in a process that only a push has started. */
+export async function otherAccountOf({ forUserId }: PushPayload): Promise<string | undefined> {
+  if (!forUserId) return undefined;
+  const archive = await loadArchive();
+  const isInUse = forUserId === (idInUse() ?? archive.activeUserId);
+  return isInUse ? undefined : findAccount(archive, forUserId)?.userId;
+}
+
 export async function markAccountUnread(userId: string) {
   await updateArchive((archive) =>
     findAccount(archive, userId)?.hasUnread === false

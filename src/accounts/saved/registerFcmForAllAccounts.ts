@@ -1,14 +1,13 @@
-import { FennikBaseUrl, StoreBaseUrl } from '@/core/http/baseUrls';
+import { StoreBaseUrl } from '@/core/http/baseUrls';
 import { getFCMToken } from '@/core/push/getFCMToken';
 import { quietly, quietStorage } from '@/core/storage/quietStorage';
 import { readRecord } from '@/lib/read';
 
-import { findAccount, withAccountChanged } from './AccountArchive';
-import { loadArchive, updateArchive } from './archiveStore';
-import { markNeedsReauth } from './markNeedsReauth';
+import { findAccount } from './AccountArchive';
+import { loadArchive } from './archiveStore';
+import { askAs } from './askAs';
 import { rawFetch } from './rawFetch';
-import { refreshTokens } from './refreshTokens';
-import { isReady, type SavedAccount } from './SavedAccount';
+import { isReady } from './SavedAccount';
 
 /** The stamp of each account's last registration. */
 const MEMO_KEY = 'cq.accounts.fcm.v1';
@@ -19,27 +18,13 @@ const todaysStamp = (deviceToken: string) =>
   `${deviceToken.slice(-16)}|${new Date().toISOString().slice(0, 10)}`;
 
 /** Answers whether the main API took the registration. */
-async function register(account: SavedAccount, deviceToken: string, mayRefresh = true): Promise<boolean> {
-  const post = (url: string, body: object) => rawFetch(url, { method: 'POST', token: account.token, body });
-
-  const answer = await post(`${FennikBaseUrl}fcm-token`, { fcmToken: deviceToken });
-  if (!answer) return false;
-  if (answer.status !== 401) {
-    void post(`${StoreBaseUrl}users/storeDeviceToken`, { devicetoken: deviceToken });
-    return answer.ok;
-  }
-
-  // The access token may only have expired.
-  const { userId, token, refreshToken } = account;
-  const fresh = mayRefresh && token ? await refreshTokens({ token, refreshToken }) : 'refused';
-  if (fresh === 'refused') await markNeedsReauth(userId);
-  if (typeof fresh === 'string') return false;
-
-  // A PIN recovery may have taken the session away meanwhile, and it must not come back.
-  await updateArchive((archive) =>
-    findAccount(archive, userId)?.token === token ? withAccountChanged(archive, userId, fresh) : archive,
-  );
-  return register({ ...account, ...fresh }, deviceToken, false);
+async function register(userId: string, deviceToken: string): Promise<boolean> {
+  const answer = await askAs(userId, 'fcm-token', { method: 'POST', body: { fcmToken: deviceToken } });
+  if (!answer || answer.status === 401) return false;
+  const token = findAccount(await loadArchive(), userId)?.token;
+  const body = { devicetoken: deviceToken };
+  void rawFetch(`${StoreBaseUrl}users/storeDeviceToken`, { method: 'POST', token, body });
+  return answer.ok;
 }
 
 async function registerOthers(force: boolean) {
@@ -54,7 +39,7 @@ async function registerOthers(force: boolean) {
     const archive = await loadArchive();
     const account = findAccount(archive, userId);
     const isDue = userId !== archive.activeUserId && (force || memo[userId] !== stamp);
-    if (isDue && account && isReady(account) && (await register(account, deviceToken))) memo[userId] = stamp;
+    if (isDue && account && isReady(account) && (await register(userId, deviceToken))) memo[userId] = stamp;
   }
   await quietStorage.setJson(MEMO_KEY, memo);
 }

@@ -8,11 +8,7 @@ import '@/platform/strayClicks';
 import '@/platform/intlPolyfills';
 import { forgetCorvAiHistoryWithAccount } from '@/ai/assistant/corvAiHistory';
 import { followAiVideoPushes } from '@/ai/video/aiVideoMe';
-import {
-  displayIncomingCallNotification,
-  handleCallNotificationEvent,
-  silenceOnceOver,
-} from '@/calls/notifications/callNotifications';
+import { handleCallNotificationEvent, ringForPush } from '@/calls/notifications/callNotifications';
 import { forgetFoldersWithAccount } from '@/chat/inbox/folders/storedFolders';
 import { forgetRoomCache } from '@/chat/room/history/roomCache';
 import { initBetaWatermark } from '@/config/betaWatermark';
@@ -44,11 +40,7 @@ onAccountChange(() => void wipeDecryptedCache());
 void wipeDecryptedCache();
 followSessionLive();
 defineLiveReports();
-push.setBackgroundHandler(async ({ data }) => {
-  if (data.type !== 'CALL') return;
-  await displayIncomingCallNotification(data);
-  await silenceOnceOver(data);
-});
+push.setBackgroundHandler(ringForPush);
 localNotifications.setBackgroundHandler(async (event) => {
   if (!(await handleCallNotificationEvent(event))) await handleLiveNotificationEvent(event);
 });

@@ -1,8 +1,9 @@
+import { askAs } from '@/accounts/saved/askAs';
 import { type Candidate, readCandidate } from '@/calls/people/Candidate';
 import { readRoomAccess, type RoomAccess } from '@/calls/room/RoomAccess';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
-import { readList, readNumber, readRecord } from '@/lib/read';
+import { readList, readNumber, readRecord, unwrapData } from '@/lib/read';
 
 import { type CallRecord, readCall } from './CallRecord';
 
@@ -32,6 +33,15 @@ export const acceptCall = (id: string) => api.post(apiPath`${id}/accept`, {}, { 
 export async function declineCall(id: string): Promise<void> {
   await api.post(apiPath`${id}/decline`, {}, QUICK);
 }
+
+/** The status of a call that rings for a saved account, if the service tells it. */
+export async function getStatusAs(userId: string, id: string): Promise<string | undefined> {
+  const answer = await askAs(userId, apiPath`call/${id}`);
+  return answer?.ok ? readCall(unwrapData(answer.body))?.status : undefined;
+}
+
+export const declineCallAs = (userId: string, id: string) =>
+  askAs(userId, apiPath`call/${id}/decline`, { method: 'POST' });
 
 export async function endCall(id: string): Promise<void> {
   await api.post(apiPath`${id}/end`, {}, QUICK);

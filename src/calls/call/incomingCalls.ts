@@ -1,5 +1,6 @@
 import { retry } from 'es-toolkit';
 
+import { pushIsForOtherAccount, switchForPush } from '@/accounts/saved/accountPush';
 import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNotification';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -8,6 +9,7 @@ import { isUnlocked } from '@/navigation/appLock';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { isOnTop } from '@/navigation/watchScreen';
+import { appState } from '@/platform/appState';
 
 import { getCall } from './callApi';
 import { type CallRecord, readCall } from './CallRecord';
@@ -19,8 +21,14 @@ const PATIENCE = { retries: 6, delay: 800 };
 /** The calls that each road has brought. None of them opens twice. */
 const met = createAccountStore(() => ({ bySocket: new Set<string>(), byPush: new Set<string>() }));
 
+/** It may name a saved account that the member has chosen to answer for. */
+type WaitingCall = { id: string } & PushPayload;
+
 /** The newest call that waits for the member to be in the app, past the lock. */
-const waiting = createAccountStore<string | null>(() => null);
+const waiting = createAccountStore<WaitingCall | null>(() => null);
+
+/** Where the call's screen is seen, and rings by itself. */
+export const isMemberHere = () => isUnlocked() && appState.current() === 'active';
 
 function openIncoming(call: CallRecord): void {
   if (callState.get().inCallScreen || isOnTop(screens.chatCall)) return;
@@ -32,8 +40,8 @@ function openIncoming(call: CallRecord): void {
 /** A call that the running app hears of. */
 function hear(call: CallRecord): void {
   if (met.get().bySocket.has(call.id)) return;
-  if (isUnlocked()) openIncoming(call);
-  else waiting.set(call.id);
+  if (isMemberHere()) openIncoming(call);
+  else waiting.set({ id: call.id });
 }
 
 export function hearIncomingCall({ call: sent }: UnknownRecord): void {
@@ -49,25 +57,33 @@ export async function lookForCall(callId: string): Promise<void> {
 }
 
 /** The tap on a ringing notification. It can be reported more than once. */
-export function openCallFromPush({ type, callId }: PushPayload): void {
+export function openCallFromPush({ type, callId, forUserId }: PushPayload): void {
   const id = String(Number(callId));
   if (type !== 'CALL' || !Number(callId) || met.get().byPush.has(id)) return;
   met.get().byPush.add(id);
   void cancelIncomingCallNotification(id);
-  waiting.set(id);
+  waiting.set({ id, forUserId });
 }
 
-/** A call that rings while the app is locked. No screen listens for it then. */
-export const awaitUnlockFor = (callId: string) => waiting.set(callId);
+/** A call that rings while no screen listens for it. It opens by whatever way the member comes into the app. */
+export const awaitMemberFor = (id: string) => waiting.set({ id });
+
+/** The switch empties what waits, and the call opens in its own account. */
+async function switchFor(call: WaitingCall) {
+  if (!(await switchForPush(call))) return;
+  waiting.set(pushIsForOtherAccount(call) ? null : { id: call.id });
+}
 
 /** Opens each call that waits, if it still rings by then. Run it while the member is in the app. */
 export function openWaitingCalls(): () => void {
   let isOver = false;
 
-  async function open(id: string | null) {
-    if (id === null) return;
+  async function open(next: WaitingCall | null) {
+    if (next === null) return;
+    if (pushIsForOtherAccount(next)) return switchFor(next);
+    const { id } = next;
     const call = await retry(() => getCall(id), PATIENCE).catch(() => undefined);
-    if (isOver || waiting.get() !== id) return;
+    if (isOver || waiting.get() !== next) return;
     waiting.set(null);
     // The call's own screen rings from here on.
     void cancelIncomingCallNotification(id);
@@ -75,7 +91,7 @@ export function openWaitingCalls(): () => void {
   }
 
   void open(waiting.get());
-  const unsubscribe = waiting.subscribe((id) => void open(id));
+  const unsubscribe = waiting.subscribe((next) => void open(next));
   return () => {
     isOver = true;
     unsubscribe();

@@ -1,8 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
 import { handleForegroundPush } from '@/app/push/handleForegroundPush';
 import { callState } from '@/calls/call/callState';
-import { openWaitingCalls } from '@/calls/call/incomingCalls';
+import { hearIncomingCall, openWaitingCalls } from '@/calls/call/incomingCalls';
 import { appLock, whileUnlocked } from '@/navigation/appLock';
 import { localNotifications } from '@/platform/localNotifications';
 import { device } from '@/testing/device';
@@ -12,6 +13,7 @@ import { signInAs } from '@/testing/signInAs';
 import {
   displayIncomingCallNotification,
   handleCallNotificationEvent,
+  ringForPush,
   silenceOnceOver,
 } from './callNotifications';
 
@@ -105,4 +107,56 @@ it('stops ringing in the background as soon as the caller gives up', async () =>
   await sandbox.actAs('liam', 'POST', '/api/call/1/end');
   await isOver;
   expect(device.notifications.shown).toEqual([]);
+});
+
+it('rings on when the service refuses to tell of the call, which says nothing about the caller', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  await sandbox.fail('GET call/:id', { status: 401 });
+  const isOver = silenceOnceOver(PUSH);
+  while ((await sandbox.requests('GET call/:id')).length < 3) await jest.advanceTimersByTimeAsync(3000);
+  expect(device.notifications.shown).toHaveLength(1);
+  await sandbox.restore();
+  await sandbox.actAs('liam', 'POST', '/api/call/1/end');
+  await jest.advanceTimersByTimeAsync(3000);
+  jest.useRealTimers();
+  await isOver;
+  expect(device.notifications.shown).toEqual([]);
+});
+
+it('opens a call that rang behind other apps as soon as the member comes back, by whatever way', async () => {
+  await localNotifications.cancelAll();
+  appLock.send({ type: 'unlocked' });
+  device.app.setState('background');
+  void ringForPush({ data: PUSH });
+  hearIncomingCall({ call: { id: 1, status: 'ringing' } });
+  await waitFor(() => expect(device.notifications.shown).toMatchObject([{ id: 'call-1' }]));
+  expect(callState.get().currentCallId).toBeNull();
+
+  device.app.setState('active');
+  const stop = openWaitingCalls();
+  await waitFor(() => expect(callState.get().currentCallId).toBe('1'));
+  expect(device.notifications.shown).toEqual([]);
+  stop();
+});
+
+it('does not ring for a call of which a phone without a line hears only when it is over', async () => {
+  await localNotifications.cancelAll();
+  await sandbox.actAs('liam', 'POST', '/api/call/1/end');
+  await ringForPush({ data: PUSH, sentAt: Date.now() - 60_000 });
+  expect(device.notifications.shown).toEqual([]);
+});
+
+it('declines a call for a saved account that is not in use, in its name', async () => {
+  await syncActiveAccount();
+  await signInAs(sandbox, 'maya');
+  await syncActiveAccount();
+  await displayIncomingCallNotification({ ...PUSH, forUserId: '1' });
+  await press('decline');
+  expect(await statusOf('liam')).toBe('ended');
+});
+
+it('declines also when only the push has started the app, and its session has to be renewed', async () => {
+  await sandbox.expireTokens('ava');
+  await press('decline');
+  expect(await statusOf('liam')).toBe('ended');
 });

@@ -1,14 +1,16 @@
 import { delay } from 'es-toolkit/promise';
 
-import { declineCall, getCall } from '@/calls/call/callApi';
+import { otherAccountOf } from '@/accounts/saved/accountPush';
+import { declineCall, declineCallAs, getCall, getStatusAs } from '@/calls/call/callApi';
 import { callState } from '@/calls/call/callState';
-import { awaitUnlockFor, lookForCall, openCallFromPush } from '@/calls/call/incomingCalls';
-import { isRefusal } from '@/core/http/readFailure';
+import { awaitMemberFor, isMemberHere, lookForCall, openCallFromPush } from '@/calls/call/incomingCalls';
+import { readFailure } from '@/core/http/readFailure';
 import { CALLS_CHANNEL } from '@/core/push/channels';
 import type { PushPayload } from '@/core/push/PushPayload';
-import { isUnlocked } from '@/navigation/appLock';
+import { trySilentRefresh } from '@/core/session/silentRefresh';
 import { localNotifications } from '@/platform/localNotifications';
 import type { NotificationEvent } from '@/platform/localNotifications/LocalNotifications';
+import type { PushMessage } from '@/platform/push';
 
 import { ONGOING_CALL } from './ongoingCall';
 import { cancelIncomingCallNotification, ringingId } from './ringingNotification';
@@ -23,6 +25,32 @@ const VIDEO_CALL = 'Videochiamata in arrivo';
 function isInOtherCall(callId: string): boolean {
   const { inCallScreen, currentCallId } = callState.get();
   return inCallScreen && currentCallId !== callId;
+}
+
+/** What has become of a call, if the service tells. */
+async function statusOf(push: PushPayload): Promise<string | undefined> {
+  const { callId = '' } = push;
+  const userId = await otherAccountOf(push);
+  if (userId) return getStatusAs(userId, callId);
+  // Nothing renews the session in a process that only a push has started, so a refusal tells nothing of the call.
+  return getCall(callId).then(
+    ({ status }) => status,
+    () => undefined,
+  );
+}
+
+const isOver = async (push: PushPayload) => ((await statusOf(push)) ?? 'ringing') !== 'ringing';
+
+async function decline(push: PushPayload): Promise<void> {
+  const { callId = '' } = push;
+  const userId = await otherAccountOf(push);
+  if (userId) {
+    await declineCallAs(userId, callId);
+    return;
+  }
+  await declineCall(callId).catch(async (error: unknown) => {
+    if (readFailure(error).status === 401 && (await trySilentRefresh())) await declineCall(callId);
+  });
 }
 
 /** Rings for a call while the app is in the background or closed. */
@@ -50,23 +78,37 @@ export async function displayIncomingCallNotification(push: PushPayload): Promis
 }
 
 /** Takes the notification away once the call no longer rings. No push tells of that, so the service is asked. */
-export async function silenceOnceOver({ type, callId }: PushPayload): Promise<void> {
+export async function silenceOnceOver(push: PushPayload): Promise<void> {
+  const { type, callId } = push;
   if (type !== 'CALL' || !callId) return;
   for (let ringsSince = 0; ringsSince < RING_MS; ringsSince += CHECK_MS) {
     await delay(CHECK_MS);
-    const isRinging = await getCall(callId).then(
-      ({ status }) => status === 'ringing',
-      (error: unknown) => !isRefusal(error),
-    );
-    if (!isRinging) return cancelIncomingCallNotification(callId);
+    if (await isOver(push)) return cancelIncomingCallNotification(callId);
   }
 }
 
-/** In front, a call opens by itself. Over the lock it can only ring, and opens once the member has passed. */
+/** Follows a push that comes while the app is behind others or closed, until the call no longer rings. */
+export async function ringForPush({ data, sentAt }: PushMessage): Promise<void> {
+  const { type, callId } = data;
+  if (type !== 'CALL' || !callId) return;
+  // A phone that was without a line hears of calls that are long over. Its clock may be wrong, so the service decides.
+  const isOld = sentAt !== undefined && Date.now() - sentAt > RING_MS;
+  if (isOld && (await isOver(data))) return;
+  if (!isInOtherCall(callId) && !(await otherAccountOf(data))) awaitMemberFor(callId);
+  await displayIncomingCallNotification(data);
+  await silenceOnceOver(data);
+}
+
+/**
+ * In front, a call opens by itself. Over the lock it can only ring, and opens once the member has passed. One for
+ * another account rings until the member chooses to answer it.
+ */
 export async function hearCallPush(push: PushPayload): Promise<void> {
   if (!push.callId) return;
-  if (isUnlocked()) return lookForCall(push.callId);
-  awaitUnlockFor(push.callId);
+  if (!(await otherAccountOf(push))) {
+    if (isMemberHere()) return lookForCall(push.callId);
+    awaitMemberFor(push.callId);
+  }
   await displayIncomingCallNotification(push);
   void silenceOnceOver(push);
 }
@@ -88,7 +130,7 @@ export async function handleCallNotificationEvent({
   if (type === 'dismiss') return true;
   await cancelIncomingCallNotification(data.callId);
   // The call may be over, and then there is nobody to tell.
-  if (actionId === 'decline') await declineCall(data.callId ?? '').catch(() => undefined);
+  if (actionId === 'decline') await decline(data).catch(() => undefined);
   else openCallFromPush(data);
   return true;
 }

@@ -9,11 +9,12 @@ const OPENED_KEY = 'push.launchMessageId';
 
 const messaging = Messaging.getMessaging();
 
-function toMessage({ messageId, notification, data }: Messaging.RemoteMessage): PushMessage {
+function toMessage({ messageId, notification, data, sentTime }: Messaging.RemoteMessage): PushMessage {
   return {
     messageId,
     notification: notification && { title: notification.title, body: notification.body },
     data: textFields(data),
+    sentAt: sentTime,
   };
 }
 
