@@ -7,6 +7,7 @@ import {
 import { getThumbnailAsync } from 'expo-video-thumbnails';
 import { getVideoMetaData, Video } from 'react-native-compressor';
 
+import { endWithAccount } from '@/lib/endWithAccount';
 import { fitWithin } from '@/lib/fitWithin';
 import { files } from '@/platform/files';
 
@@ -85,7 +86,7 @@ async function withBitmap<Result>(
 
 const open = (uri: string) => ImageManipulator.manipulate(files.toUri(uri));
 
-export const compression: Compression = {
+export const compression: Compression = endWithAccount({
   async compressImage(uri, { crop, maxWidth, maxHeight, quality = 0.9, format } = {}) {
     const size = fitWithin(crop ?? (await compression.imageSize(uri)), maxWidth, maxHeight);
     const context = open(uri);
@@ -118,4 +119,4 @@ export const compression: Compression = {
 
   videoThumbnail: (uri, timeMs = 0) =>
     getThumbnailAsync(files.toUri(uri), { time: Math.round(timeMs), quality: 0.8 }),
-};
+});

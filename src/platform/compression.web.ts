@@ -1,3 +1,4 @@
+import { endWithAccount } from '@/lib/endWithAccount';
 import { fitWithin } from '@/lib/fitWithin';
 import { readBlob } from '@/platform/browser/fileCache';
 import {
@@ -39,7 +40,7 @@ async function reencode(
   return (await file).uri;
 }
 
-export const compression: Compression = {
+export const compression: Compression = endWithAccount({
   async compressImage(uri, { crop, maxWidth, maxHeight, quality, format } = {}) {
     const image = await loadImage(uri);
     return keepCanvas(
@@ -80,4 +81,4 @@ export const compression: Compression = {
     await seekVideo(video, timeMs / 1000);
     return keepCanvas(drawToCanvas(video, frameSizeOf(video)));
   },
-};
+});

@@ -8,6 +8,7 @@ import {
   type MediaType,
 } from 'expo-image-picker';
 
+import { endWithAccount } from '@/lib/endWithAccount';
 import { fileNameFromUrl } from '@/lib/fileNames';
 
 export interface PickedFile {
@@ -70,7 +71,7 @@ function assetsOf({ assets }: ImagePickerResult): PickedAsset[] | null {
   }));
 }
 
-export const pickers: Pickers = {
+export const pickers: Pickers = endWithAccount({
   async pickFromLibrary({ limit = 1, ...options } = {}) {
     const selection = { allowsMultipleSelection: limit > 1, selectionLimit: limit, orderedSelection: true };
     // Older system pickers ignore the limit.
@@ -100,4 +101,4 @@ export const pickers: Pickers = {
       })) ?? null
     );
   },
-};
+});

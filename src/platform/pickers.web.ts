@@ -1,3 +1,4 @@
+import { endWithAccount } from '@/lib/endWithAccount';
 import { element } from '@/platform/browser/element';
 import { keepBlob } from '@/platform/browser/fileCache';
 import { measureAsset } from '@/platform/browser/measureAsset';
@@ -42,7 +43,7 @@ async function toAsset(file: PickedFile, { crop, quality }: PickOptions): Promis
   return { ...asset, ...cropped, mimeType: 'image/jpeg', size: undefined };
 }
 
-export const pickers: Pickers = {
+export const pickers: Pickers = endWithAccount({
   async pickFromLibrary({ limit = 1, ...options } = {}) {
     const chosen = await chooseFiles(ACCEPTED[options.kind ?? 'photo'], limit);
     return chosen && Promise.all(chosen.map((file) => toAsset(file, options)));
@@ -59,4 +60,4 @@ export const pickers: Pickers = {
 
   pickDocuments: ({ mimeTypes = [], multiple } = {}) =>
     chooseFiles(mimeTypes.join(','), multiple ? Infinity : 1),
-};
+});

@@ -1,5 +1,6 @@
 import { File, UploadType } from 'expo-file-system';
 
+import { endWithAccount } from '@/lib/endWithAccount';
 import { files } from '@/platform/files';
 
 export interface FormFile {
@@ -33,7 +34,7 @@ interface NativeForm {
   append(name: string, value: string | Blob | FormFile): void;
 }
 
-export const transfer: Transfer = {
+export const transfer: Transfer = endWithAccount({
   async download(url, toUri, { headers, onProgress, signal } = {}) {
     try {
       await File.downloadFileAsync(url, new File(files.toUri(toUri)), {
@@ -73,4 +74,4 @@ export const transfer: Transfer = {
     }
     return form;
   },
-};
+});

@@ -1,11 +1,12 @@
 import axios from 'axios';
 
+import { endWithAccount } from '@/lib/endWithAccount';
 import { readBlob, writeBlob } from '@/platform/browser/fileCache';
 import type { Transfer } from '@/platform/transfer';
 
 const client = axios.create({ validateStatus: null });
 
-export const transfer: Transfer = {
+export const transfer: Transfer = endWithAccount({
   async download(url, toUri, { headers, onProgress, signal } = {}) {
     const { status, data } = await client.get<Blob>(url, {
       headers,
@@ -44,4 +45,4 @@ export const transfer: Transfer = {
     }
     return form;
   },
-};
+});

@@ -1,3 +1,5 @@
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
@@ -12,6 +14,8 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
+
+import { Form } from './Form';
 
 const NO_INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
 const REFUSED = { response: { status: 400 } };
@@ -134,4 +138,59 @@ it('finds the text of a form that was unmounted while it was sent, but no other 
   await act(() => notifyAccountChange());
   await render(<Editor send={send} />);
   expect(noteShown()).toBe('');
+});
+
+it('sends a photo that is still being prepared, once it is there', async () => {
+  const photo = deferredCalls<string>();
+  const sent: string[] = [];
+  function Listing() {
+    const [picture, setPicture] = useState('none');
+    const pick = useSubmit(async () => setPicture(await photo.fn()));
+    const save = useSubmit(() => sent.push(picture), { after: [pick] });
+    return (
+      <Form sending={save}>
+        <BrandButton title="Photo" onPress={pick.submit} />
+        <BrandButton title="Save" loading={save.busy} onPress={save.submit} />
+      </Form>
+    );
+  }
+  await render(<Listing />);
+  await press('Photo');
+  await press('Save');
+  expect(screen.getByRole('button', { name: 'Save' })).toBeBusy();
+  await act(async () => photo.calls[0]?.reject(REFUSED));
+  await press('Photo');
+  await press('Save');
+  await act(async () => photo.calls[1]?.resolve('cat.jpg'));
+  expect(sent).toEqual(['cat.jpg']);
+});
+
+it('moves on only when the member comes back from another screen', async () => {
+  const { fn: send, calls } = deferredCalls<string>();
+  const Stack = createNativeStackNavigator();
+  const container = createNavigationContainerRef();
+  const onDone = jest.fn();
+  function Editing() {
+    const save = useSubmit(send, { onDone });
+    return (
+      <Form sending={save} title="Profile">
+        <BrandButton title="Save" onPress={save.submit} />
+      </Form>
+    );
+  }
+  await render(
+    <NavigationContainer ref={container}>
+      <Stack.Navigator>
+        <Stack.Screen name="Editing" component={Editing} />
+        <Stack.Screen name="Chat">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await press('Save');
+  await act(async () => container.dispatch(StackActions.push('Chat')));
+  await act(async () => calls[0]?.resolve('saved'));
+  expect(device.toasts).toEqual(['Profile: This has gone through.']);
+  expect(onDone).not.toHaveBeenCalled();
+  await act(async () => container.goBack());
+  expect(onDone).toHaveBeenCalledWith('saved');
 });
