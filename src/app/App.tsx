@@ -1,11 +1,14 @@
 import { QueryClientProvider } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
+import { LockCover } from '@/accounts/lock/cover/LockCover';
 import { SeasonalCorner } from '@/components/seasonal/SeasonalCorner';
 import { queryClient } from '@/core/store/queryClient';
 import { persistor, store } from '@/core/store/store';
+import { useIsLockCover } from '@/navigation/appLock';
 import { directionProps } from '@/platform/direction';
 import { KeyboardProvider } from '@/platform/keyboard';
 import { SafeArea } from '@/platform/SafeArea';
@@ -32,8 +35,11 @@ export function App() {
                 <StatusBar />
                 <PersistGate persistor={persistor}>
                   <KeyboardProvider>
-                    <MainNavigation />
-                    <RootHosts />
+                    <UnderLock>
+                      <MainNavigation />
+                      <RootHosts />
+                    </UnderLock>
+                    <LockCover />
                   </KeyboardProvider>
                 </PersistGate>
               </Provider>
@@ -43,6 +49,15 @@ export function App() {
         </ScreenErrorBoundary>
       </View>
     </GestureHandlerRootView>
+  );
+}
+
+/** Screen readers find nothing of the app while the lock lies over it. */
+function UnderLock({ children }: { children: ReactNode }) {
+  return (
+    <View aria-hidden={useIsLockCover()} style={styles.fill}>
+      {children}
+    </View>
   );
 }
 

@@ -1,6 +1,7 @@
 import { createStore } from '@/lib/createStore';
+import { useStore } from '@/lib/useStore';
 
-import { INITIAL_LOCK_STATE, type LockEvent, nextLockState } from './lockState';
+import { INITIAL_LOCK_STATE, isCovering, type LockEvent, nextLockState } from './lockState';
 import { isSignedInRoute } from './routeLayout';
 
 const state = createStore(INITIAL_LOCK_STATE);
@@ -13,6 +14,9 @@ export const appLock = {
 };
 
 export const isUnlocked = () => appLock.get().status === 'open';
+
+/** Whether the lock lies over the app. */
+export const useIsLockCover = () => useStore(appLock, isCovering);
 
 /** The one gate before signed-in routes, which `navigate` and its kin all ask. */
 export const isBehindLock = (name: string) => !isUnlocked() && isSignedInRoute(name);

@@ -5,9 +5,10 @@ const LONG_ABSENCE_MS = 5 * 60 * 1000;
 export interface LockState {
   /**
    * `open`: the member has proved who they are, or no lock is set up. `asking`: the app came back after
-   * a long absence and the unlock prompt is undecided. `locked`: only the lock itself can open the app.
+   * a long absence and the unlock prompt is undecided. `covered`: it was refused, and the lock lies over the app,
+   * which is beneath as the member left it. `locked`: the app is empty, and the lock is its only screen.
    */
-  status: 'open' | 'asking' | 'locked';
+  status: 'open' | 'asking' | 'covered' | 'locked';
   /** How often the root has been mounted in this process. */
   starts: number;
   /** When the app went behind. Absent while it is in front. */
@@ -21,8 +22,13 @@ export type LockEvent =
   | { type: 'returned'; at: number }
   /** The prompt after a long absence ended. Without a lock, no answer keeps the member out. */
   | { type: 'answered'; mayPass: boolean }
+  /** Whoever holds the phone cannot pass, and the app lets go of its screens. */
+  | { type: 'gaveUp' }
   | { type: 'unlocked' }
   | { type: 'sessionEnded' };
+
+/** Whether the lock lies over screens that are still there. */
+export const isCovering = ({ status }: LockState) => status === 'asking' || status === 'covered';
 
 export const INITIAL_LOCK_STATE: LockState = { status: 'locked', starts: 0 };
 
@@ -40,7 +46,9 @@ export function nextLockState(state: LockState, event: LockEvent): LockState {
     }
     case 'answered':
       // A prompt that something else has overtaken decides nothing.
-      return state.status === 'asking' ? { ...state, status: event.mayPass ? 'open' : 'locked' } : state;
+      return isCovering(state) ? { ...state, status: event.mayPass ? 'open' : 'covered' } : state;
+    case 'gaveUp':
+      return isCovering(state) ? { ...state, status: 'locked' } : state;
     case 'unlocked':
       return { ...state, status: 'open' };
     case 'started':

@@ -2,6 +2,8 @@ import { Alert } from 'react-native';
 
 import { noteTold } from '@/lib/told';
 
+import { showOnceSeen } from './heldAlerts';
+
 export interface AlertButton {
   text: string;
   style?: 'default' | 'cancel' | 'destructive';
@@ -26,10 +28,12 @@ export function showAlert({
   cancelable = onDismiss !== undefined,
 }: AlertOptions): void {
   noteTold();
-  Alert.alert(
-    title,
-    message,
-    buttons?.filter((button) => button !== undefined),
-    { cancelable, onDismiss },
+  showOnceSeen(() =>
+    Alert.alert(
+      title,
+      message,
+      buttons?.filter((button) => button !== undefined),
+      { cancelable, onDismiss },
+    ),
   );
 }

@@ -2,6 +2,7 @@ import { noteTold } from '@/lib/told';
 
 import type { showAlert as showNativeAlert } from './alert';
 import { showDialog } from './browser/showDialog';
+import { showOnceSeen } from './heldAlerts';
 
 export const showAlert: typeof showNativeAlert = ({
   title,
@@ -15,11 +16,14 @@ export const showAlert: typeof showNativeAlert = ({
     .filter((button) => button !== undefined)
     .map(({ text, style, onPress }) => ({ text, style, value: onPress }));
 
-  void showDialog({
-    role: 'alertdialog',
-    title,
-    message,
-    actions,
-    dismissal: cancelable ? { value: onDismiss } : undefined,
-  }).then((handler) => handler?.());
+  showOnceSeen(
+    () =>
+      void showDialog({
+        role: 'alertdialog',
+        title,
+        message,
+        actions,
+        dismissal: cancelable ? { value: onDismiss } : undefined,
+      }).then((handler) => handler?.()),
+  );
 };

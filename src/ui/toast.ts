@@ -1,5 +1,6 @@
 import { readRecord } from '@/lib/read';
 import { noteTold } from '@/lib/told';
+import { showOnceSeen } from '@/platform/heldAlerts';
 import { toastService } from '@/platform/toast';
 
 /** The text that a toast shows for a text, an error or a server answer; empty when it has none. */
@@ -17,6 +18,10 @@ function show(value: unknown, duration: number = SHORT): void {
   const text = toastText(value);
   if (!text) return;
   noteTold();
+  showOnceSeen(() => display(text, duration));
+}
+
+function display(text: string, duration: number = SHORT) {
   try {
     toastService.show(text, duration);
   } catch {
@@ -24,4 +29,10 @@ function show(value: unknown, duration: number = SHORT): void {
   }
 }
 
-export const toast = { SHORT, LONG, show };
+export const toast = {
+  SHORT,
+  LONG,
+  show,
+  /** For the lock itself. */
+  showOverLock: display,
+};

@@ -2,6 +2,7 @@ import { closeAccountSwitcher } from '@/accounts/saved/accountUi';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { whenStore } from '@/lib/whenStore';
 import { appLock, isUnlocked } from '@/navigation/appLock';
+import { isCovering } from '@/navigation/lockState';
 import { enterApp, resetRoot } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 
@@ -24,8 +25,15 @@ export function markLockPassed() {
 /** Answers whether the way into the app is free. It is where no lock is set up, and after the PIN or the prompt. */
 export async function passLock(): Promise<boolean> {
   if (!isUnlocked() && !(await isLockSetUp())) markLockPassed();
-  await whenStore(appLock, ({ status }) => status !== 'asking');
+  await whenStore(appLock, (state) => !isCovering(state));
   return isUnlocked();
+}
+
+/** Lets go of what lies beneath the lock, for a way out that takes its place. */
+export function giveUpLock() {
+  if (!isCovering(appLock.get())) return;
+  appLock.send({ type: 'gaveUp' });
+  showLock();
 }
 
 /** Shows the security flow with nothing below it, so that the back button leaves the app. */

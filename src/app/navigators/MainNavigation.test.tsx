@@ -20,11 +20,13 @@ import { canGoBack, goBack, navigate, navigateByName } from '@/navigation/naviga
 import { navigationRef } from '@/navigation/navigationRef';
 import { screenLink, setPendingLink } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
+import { showAlert } from '@/platform/alert';
 import { biometrics } from '@/platform/biometrics';
 import { storage } from '@/platform/storage';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { toast } from '@/ui/toast';
 
 // The shell alone is under test: every route shows the same plain screen.
 jest.mock('@/app/routes/featureRoutes', () => ({
@@ -92,7 +94,7 @@ test('a member whose account has no wallet is led to the one that this phone mad
   await waitFor(() => expect(currentRoute()).toBe(screens.corvantaPayHome));
 });
 
-test('after five minutes away, a refused prompt locks the app', async () => {
+test('after five minutes away, the lock lies over the app, which is there again after the PIN', async () => {
   const prompt = jest.spyOn(biometrics, 'prompt').mockResolvedValue('cancelled');
   await setSecurityPin('1234');
   await startApp();
@@ -108,12 +110,25 @@ test('after five minutes away, a refused prompt locks the app', async () => {
 
   await stayAway(299_999);
   expect(prompt).not.toHaveBeenCalled();
+  await open(screens.walletReceive);
   await act(async () => openAccountSwitcher());
   expect(await screen.findByText('Add account')).toBeOnTheScreen();
   await stayAway(300_000);
-  await waitFor(() => expect(currentRoute()).toBe(screens.SecurityFlow));
-  await waitFor(() => expect(screen.queryByText('Add account')).toBeNull());
-  expect(canGoBack()).toBe(false);
+
+  expect(await screen.findByText('Enter your PIN')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Add account' })).toBeNull();
+  await act(async () => {
+    toast.show('Liam accepted');
+    showAlert({ title: 'Maya declined' });
+  });
+  expect([device.toasts, device.alerts.open]).toEqual([[], []]);
+
+  for (const digit of ['1', '2', '3', '4', 'Confirm']) await fireEvent.press(screen.getByText(digit));
+  await waitFor(() => expect(screen.queryByText('Enter your PIN')).toBeNull());
+  expect(appStack()).toEqual(['BottomTab', 'WalletReceive']);
+  expect(screen.getByText('Add account')).toBeOnTheScreen();
+  await waitFor(() => expect(device.toasts).toEqual(['Welcome!', 'Liam accepted']));
+  expect(device.alerts.open).toMatchObject([{ title: 'Maya declined' }]);
 });
 
 test('one navigate reaches stack screens and tabs, and never mounts a second app', async () => {

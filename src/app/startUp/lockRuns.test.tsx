@@ -20,6 +20,7 @@ import { constants } from '@/core/storage/constants';
 import { setTutorialDisabled } from '@/core/storage/preferences';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { store } from '@/core/store/store';
+import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
 import { subscribePendingLink, subscribeSharedPost } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
@@ -174,7 +175,7 @@ async function startPhone() {
     'the right finger': () => answerPrompt('success'),
     'a cancelled prompt': () => answerPrompt('cancelled'),
     async 'the PIN'() {
-      if (!isShowing(screens.SecurityFlow)) return;
+      if (!isShowing(screens.SecurityFlow) && appLock.get().status !== 'covered') return;
       if (hasLock) prove();
       await act(() => handleCompleteSecurityFlow());
       await pass();

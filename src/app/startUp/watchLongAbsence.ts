@@ -1,28 +1,32 @@
 import { markAuthenticated } from '@/accounts/lock/authLock';
-import { isLockSetUp, showLock } from '@/accounts/lock/enterAppOrLock';
+import { isLockSetUp } from '@/accounts/lock/enterAppOrLock';
 import { lockStrings } from '@/accounts/lock/lockStrings';
 import { ongoingCalls } from '@/calls/notifications/ongoingCall';
 import { getPack } from '@/i18n/usePack';
 import { whenStore } from '@/lib/whenStore';
 import { appLock } from '@/navigation/appLock';
-import { isLongAbsence } from '@/navigation/lockState';
+import { isCovering, isLongAbsence } from '@/navigation/lockState';
 import { appState } from '@/platform/appState';
 import { biometrics } from '@/platform/biometrics';
+import { areAlertsHeld } from '@/platform/heldAlerts';
 
 async function askToUnlock() {
   const message = getPack(lockStrings).unlock;
   const outcome = await biometrics.prompt({ message }).catch(() => 'unavailable');
   if (outcome === 'success') markAuthenticated();
   const mayPass = outcome === 'success' || !(await isLockSetUp());
-  const wasAsking = appLock.get().status === 'asking';
   appLock.send({ type: 'answered', mayPass });
-  if (wasAsking && !mayPass) showLock();
 }
 
-/** A lock would hang up, so one that is due during a call comes as soon as the call is over. */
+let isDueAfterCall = false;
+
+/** Nobody types a PIN while they talk, so a lock that is due during a call comes as soon as the call is over. */
 async function lockAfterCall() {
   appLock.send({ type: 'returned', at: appLock.get().leftAt ?? 0 });
+  if (isDueAfterCall) return;
+  isDueAfterCall = true;
   await whenStore(ongoingCalls, (calls) => calls.length === 0);
+  isDueAfterCall = false;
   appLock.send({ type: 'left', at: 0 });
   appLock.send({ type: 'returned', at: Date.now() });
   if (appLock.get().status === 'asking') await askToUnlock();
@@ -31,13 +35,19 @@ async function lockAfterCall() {
 /** Locks the app that has just been mounted, and asks who holds the phone when it comes back after five minutes away. */
 export function watchLongAbsence() {
   appLock.send({ type: 'started' });
+  const stopHolding = appLock.subscribe((state) => areAlertsHeld.set(isCovering(state)));
 
-  return appState.subscribe((status) => {
+  const stopWatching = appState.subscribe((status) => {
     const at = Date.now();
     if (status !== 'active') return appLock.send({ type: 'left', at });
     const wasAwayLong = isLongAbsence(appLock.get(), at);
     if (wasAwayLong && ongoingCalls.get().length > 0) return void lockAfterCall();
+    const isAskedAlready = isCovering(appLock.get());
     appLock.send({ type: 'returned', at });
-    if (wasAwayLong) void askToUnlock();
+    if (wasAwayLong && !isAskedAlready) void askToUnlock();
   });
+  return () => {
+    stopHolding();
+    stopWatching();
+  };
 }

@@ -1,8 +1,9 @@
-import { use, useEffect, useEffectEvent, useId } from 'react';
+import { use, useEffect, useEffectEvent, useId, useState } from 'react';
 import { Modal as NativeModal, type ModalProps, type NativeSyntheticEvent } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { useStore } from '@/lib/useStore';
+import { useIsLockCover } from '@/navigation/appLock';
 import { openWindows, OwnWindow } from '@/navigation/openWindows';
 import { directionProps } from '@/platform/direction';
 
@@ -14,15 +15,20 @@ const FILL = { flex: 1 };
 interface Props extends ModalProps {
   /** It is how its screen shows, so that nobody closes it to open another. */
   isScreen?: boolean;
+  /** It is the app lock, which lies over every other window. */
+  isLock?: boolean;
 }
 
 /** Whether a window stands over the component: a sheet, a dialog, or a page of its own. */
 export const useIsCovered = () => useStore(openWindows, (open) => open.at(-1)?.id) !== use(OwnWindow);
 
 /** A window of its own, edge to edge. It inherits neither gestures nor the text direction, so both are set up again. */
-export function Modal({ children, isScreen, ...props }: Props) {
+export function Modal({ children, isScreen, isLock = false, visible = true, ...props }: Props) {
   const id = useId();
-  const isOpen = props.visible !== false;
+  const isBelowLock = useIsLockCover() && !isLock;
+  const [isOpen, setOpen] = useState(false);
+  // One that opens later would lie above the lock, so it waits. What was open stays as it is.
+  if (isOpen !== visible && !(visible && isBelowLock)) setOpen(visible);
   const onBack = useEffectEvent(() => props.onRequestClose?.({} as NativeSyntheticEvent<null>));
 
   useEffect(() => {
@@ -32,9 +38,9 @@ export function Modal({ children, isScreen, ...props }: Props) {
   }, [id, isOpen, isScreen]);
 
   return (
-    <NativeModal statusBarTranslucent navigationBarTranslucent {...props}>
+    <NativeModal statusBarTranslucent navigationBarTranslucent {...props} visible={isOpen}>
       <GestureHandlerRootView style={FILL}>
-        <View {...directionProps} style={FILL}>
+        <View {...directionProps} aria-hidden={isBelowLock} style={FILL}>
           <OwnWindow value={id}>
             <Closing value={undefined}>{children}</Closing>
           </OwnWindow>

@@ -1,3 +1,4 @@
+import { giveUpLock } from '@/accounts/lock/enterAppOrLock';
 import { track } from '@/config/analytics/track';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -17,7 +18,7 @@ export async function handleOnPrimaryActionButton(flow: SecurityFlow) {
   const step = state.pinSecurityState;
 
   if (step === MAX_ATTEMPTS) {
-    toast.show('You have exceeded the attempts.');
+    toast.showOverLock('You have exceeded the attempts.');
     track('SECURITY_FLOW_MAX_EXCEEDED_ATTEMPTS');
   } else if (showsBiometrics(state)) {
     track('SECURITY_FLOW_VALIDATE_BIOMETRY_AUTHENTICATION_BUTTON_CLICK');
@@ -29,7 +30,7 @@ export async function handleOnPrimaryActionButton(flow: SecurityFlow) {
   } else if (step === CONFIRM) {
     await confirmPin(flow);
   } else if (state.expectedPin === undefined) {
-    toast.show('Complete the security PIN.');
+    toast.showOverLock('Complete the security PIN.');
     track('SECURITY_FLOW_PIN_INCOMPLETED');
   } else {
     // An emptied first entry passes too: cancelling the next step is then the way to skip the PIN.
@@ -42,9 +43,10 @@ export async function handleOnSecondaryActionButton(flow: SecurityFlow) {
 
   if (state.pinSecurityState === MAX_ATTEMPTS || isBiometricOnlyLock(state)) {
     track('SECURITY_FLOW_NAVIGATE_RECOVERY_SECURITY_PIN');
+    giveUpLock();
     navigate(screens.RecoverySecurityPin);
   } else if (state.isFirstTime && !state.expectedPin) {
-    toast.show('You can set your pin later.');
+    toast.showOverLock('You can set your pin later.');
     await handleCompleteSecurityFlow();
   } else if (state.isFirstTime) {
     flow.update(withPinPad);

@@ -10,7 +10,7 @@ import { withPinPad } from './transitions';
 
 function fail(flow: SecurityFlow, message: string) {
   flow.merge({ isAutoUnlocking: false, pinSecurityState: PinSecurityStates.FAIL });
-  toast.show(message, toast.LONG);
+  toast.showOverLock(message, toast.LONG);
 }
 
 async function goOnAfterSuccess(flow: SecurityFlow) {

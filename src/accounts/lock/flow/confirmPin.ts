@@ -15,10 +15,10 @@ function countMiss(flow: SecurityFlow) {
   const { failedAttempts, isFirstTime } = flow.get();
   const attempt = failedAttempts + 1;
   if (attempt < ATTEMPT_LIMIT) {
-    toast.show('Pin not match.');
+    toast.showOverLock('Pin not match.');
   } else if (isFirstTime) {
     track('SECURITY_FLOW_MAX_ATTEMPTS_ON_FIRST_TIME_PIN_SECURITY');
-    toast.show('Pin not match, please repeat again.');
+    toast.showOverLock('Pin not match, please repeat again.');
   } else {
     track('SECURITY_FLOW_MAX_ATTEMPTS_ON_PIN_SECURITY');
   }
@@ -33,7 +33,7 @@ async function comparePins(flow: SecurityFlow) {
   if (isBiometryPending) await setBiometryEnabled();
 
   track('SECURITY_FLOW_PIN_AUTHENTICATION_SUCCESS');
-  toast.show(isFirstTime ? 'Pin was saved successfully.' : 'Welcome!');
+  toast.showOverLock(isFirstTime ? 'Pin was saved successfully.' : 'Welcome!');
   await handleCompleteSecurityFlow();
 }
 
@@ -41,7 +41,7 @@ export async function confirmPin(flow: SecurityFlow) {
   if (!flow.get().isLockUnreadable) return comparePins(flow);
 
   const lock = await readPhoneLock();
-  if (!lock) return toast.show(getPack(lockStrings).lockUnreadable, toast.LONG);
+  if (!lock) return toast.showOverLock(getPack(lockStrings).lockUnreadable, toast.LONG);
   if (!lock.pin) return initializeStates(flow);
   flow.merge({ isLockUnreadable: false, expectedPin: lock.pin });
   return comparePins(flow);
