@@ -1,5 +1,6 @@
 import { mainApi } from '@/core/http/apiClient';
 import { requireRecord } from '@/core/http/requireRecord';
+import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { queryText } from '@/lib/queryText';
 import { readList, unwrapData } from '@/lib/read';
@@ -40,10 +41,15 @@ export async function getUserServices(userId: string, signal?: AbortSignal): Pro
   return servicesOf(await mainApi.get(apiPath`profile-services/user/${userId}`, { signal }));
 }
 
-export const addService = (service: ServiceBody) => mainApi.post('profile-services/', service);
-
 export const updateService = (id: string, service: ServiceBody) =>
   mainApi.put(apiPath`profile-services/${id}`, service);
+
+export const offeredServices = createMaker({
+  kind: 'offered-service',
+  list: async () => (await getMyServices()).services,
+  create: (service: ServiceBody) => mainApi.post('profile-services/', service),
+  edit: ({ id }, service) => updateService(id, service),
+});
 
 export const deleteService = (id: string) => mainApi.delete(apiPath`profile-services/${id}`);
 

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
-import { createOnce } from '@/core/payment/createOnce';
 import { notifyExtrasChanged } from '@/family/extras/extrasChanges';
 import { errorText } from '@/family/extras/extrasLabels';
 import { useExtras } from '@/family/extras/useExtras';
@@ -12,31 +11,15 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { toast } from '@/ui/toast';
 
-import {
-  addService,
-  deleteService,
-  getMyServices,
-  type ServiceBody,
-  updateService,
-} from './profileServicesApi';
+import { deleteService, getMyServices, offeredServices, updateService } from './profileServicesApi';
 import { type ServiceForm, toServiceBody } from './ServiceForm';
-
-const addOnce = (service: ServiceBody) =>
-  createOnce({
-    kind: 'offered-service',
-    fetchAll: async () => (await getMyServices()).services,
-    create: () => addService(service),
-    isIt: ({ category, customLabel = null, description = null }) =>
-      category === service.category &&
-      customLabel === service.customLabel &&
-      description === service.description,
-  });
 
 /** The member's services, and the one whose form is open. */
 export function useServicesEditor() {
   const pack = useExtras();
   const services = useLoad(['own'], getMyServices);
   const [form, setForm] = useState<ServiceForm>();
+  const [make, setMake] = useState(offeredServices.begin);
   const { error, reload } = services;
   useOnReturn(useIsFocused(), reload);
   useFailureToast(error, (failure) => errorText(pack, failure));
@@ -55,7 +38,7 @@ export function useServicesEditor() {
   const saving = useSubmit(async (typed: ServiceForm) => {
     const body = toServiceBody(typed);
     if (!body) return toast.show(pack.ui.error);
-    await (typed.id ? updateService(typed.id, body) : addOnce(body));
+    await (typed.id ? updateService(typed.id, body) : make(body));
     toast.show(pack.ui.saved);
     setForm(undefined);
     await afterChange();
@@ -69,7 +52,10 @@ export function useServicesEditor() {
   return {
     services,
     form,
-    openForm: setForm,
+    openForm(next: ServiceForm) {
+      setForm(next);
+      setMake(() => offeredServices.begin());
+    },
     closeForm: () => setForm(undefined),
     /** The form stands still while it is being saved. */
     edit: (change: Partial<ServiceForm>) => {

@@ -1,6 +1,7 @@
 import { omitBy } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
+import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
@@ -69,7 +70,6 @@ export const StaysApi = {
     api.get(apiPath`properties/${id}`, { signal, read: readPropertyPage }),
   quote: (wanted: StayRequest, signal?: AbortSignal) =>
     api.post('quote', bodyOf(wanted), { signal, read: readStayQuote }),
-  book: (wanted: StayRequest) => api.post('bookings', bodyOf(wanted)),
   myBookings: (signal?: AbortSignal) =>
     api.get('bookings', { signal, read: (answer) => readListed(answer, readStayBooking) }),
   cancel: (id: string) => api.post(apiPath`bookings/${id}/cancel`, {}),
@@ -90,3 +90,25 @@ export const StaysApi = {
       : api.put(apiPath`host/properties/${id}`, form, options);
   },
 };
+
+/** Books nights. Booked again after a lost answer, they would be refused as taken. */
+export const stayBookings = createMaker({
+  kind: 'stay',
+  list: () => StaysApi.myBookings(),
+  create: (wanted: StayRequest) => api.post('bookings', bodyOf(wanted)),
+  isIt: ({ status, checkIn, checkOut }, sent) =>
+    status === 'CONFIRMED' && checkIn === sent.checkIn && checkOut === sent.checkOut,
+});
+
+interface NewProperty {
+  fields: StayFields;
+  files: StayFiles;
+  photos: FormFile[];
+}
+
+export const stayProperties = createMaker({
+  kind: 'stay-property',
+  list: async () => (await StaysApi.application()).host?.properties ?? [],
+  create: ({ fields, files, photos }: NewProperty) => StaysApi.saveProperty(undefined, fields, files, photos),
+  edit: ({ id }, { fields, files, photos }) => StaysApi.saveProperty(String(id), fields, files, photos),
+});

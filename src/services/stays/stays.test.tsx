@@ -11,7 +11,7 @@ import { StaysBookingsScreen } from './guest/StaysBookingsScreen';
 import { StaysTab } from './guest/StaysTab';
 import { useStayBooking } from './guest/useStayBooking';
 import { addDays, monthGrid, nightsBetween, NO_DAYS, pickDay, toDay } from './stayDays';
-import { StaysApi } from './StaysApi';
+import { StaysApi, stayBookings } from './StaysApi';
 
 const sandbox = setUpSandbox();
 
@@ -58,8 +58,8 @@ it('refuses nights that are taken, and cancels a booking for its guest', async (
   const checkIn = addDays(toDay(Date.now()), 40);
   const wanted = { propertyId: '1', checkIn, checkOut: addDays(checkIn, 2), guests: 1 };
   expect(await StaysApi.quote(wanted)).toMatchObject({ nights: 2, totalEur: 287, available: true });
-  await StaysApi.book(wanted);
-  await expect(StaysApi.book(wanted)).rejects.toMatchObject({ code: 'DATES_NOT_AVAILABLE' });
+  await stayBookings.begin()(wanted);
+  await expect(stayBookings.begin()(wanted)).rejects.toMatchObject({ code: 'DATES_NOT_AVAILABLE' });
 
   await render(<StaysBookingsScreen />, { wrapper: onScreen });
   await screen.findByText(/Via Solferino 21, 20121/);

@@ -15,9 +15,9 @@ import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { toast } from '@/ui/toast';
 
-import { launchCampaign } from './launchCampaign';
 import { EMPTY_SETTINGS, termsOf } from './settingsDraft';
 import { SettingsForm } from './SettingsForm';
+import { storeCampaigns } from './storeCampaigns';
 
 /** The dollar value of all balances, once they are known. Other totals leave one of the tokens out. */
 function balanceValue() {
@@ -41,6 +41,7 @@ export function CampaignSettings() {
   const strings = usePack(campaignStrings);
   const { selectedProducts = [], selectedStores = [] } = useRouteParams(screens.campaignSettings) ?? {};
   const [draft, setDraft] = useState(EMPTY_SETTINGS);
+  const [launch] = useState(storeCampaigns.begin);
   const moveOn = useMoveOn();
 
   /** Nothing is sent for a seller whose balances are worth nothing. While they are unknown, the server decides. */
@@ -68,7 +69,7 @@ export function CampaignSettings() {
     what: ['store-campaign'],
     terms: campaign,
     confirm: mayHaveMoney,
-    send: () => launchCampaign(campaign),
+    send: () => launch(campaign),
     onDone: () => moveOn(() => replace(screens.advertisStore)),
     onRefused: (error) => toast.show(refusalText(error), toast.LONG),
   });

@@ -4,7 +4,7 @@ import { useState } from 'react';
 
 import { isShown, TABS } from '@/ads/campaigns/campaignStatus';
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
-import { noteCampaignsSeen } from '@/ads/campaigns/create/launchCampaign';
+import { storeCampaigns } from '@/ads/campaigns/create/storeCampaigns';
 import { readStoreCampaign } from '@/ads/campaigns/StoreCampaign';
 import { TabSwitch } from '@/components/status/TabSwitch';
 import { Advertise } from '@/core/api/Advertise';
@@ -32,7 +32,8 @@ export function AdvertisStore() {
   const [expandedId, setExpandedId] = useState<string>();
   const source = useGrowingList(['store-campaigns'], async (limit) => {
     const campaigns = readRows(await Advertise.getAdvertises(1, limit), readStoreCampaign);
-    void noteCampaignsSeen(compact(campaigns).map(({ id }) => id));
+    // Once the seller has found the campaign of a lost launch, the next one is new, though it be the same.
+    void storeCampaigns.noteSeen(compact(campaigns).map(({ id }) => id));
     return campaigns;
   });
   useOnReturn(useIsFocused(), source.reload);

@@ -1,16 +1,15 @@
-import type { AiStoreDraft } from '@/ai/shop/client/AiStoreDraft';
 import { type AiStoreRequest, ZibboAi } from '@/ai/shop/client/ZibboAi';
-import { createOnce, noteSeen } from '@/core/payment/createOnce';
+import { createMaker } from '@/core/sending/createMaker';
 
-const KIND = 'ai-store';
+const drafts = createMaker({
+  kind: 'ai-store',
+  list: () => ZibboAi.drafts(),
+  create: (request: AiStoreRequest) => ZibboAi.createDraft(request),
+  // Whatever was answered since can be put right in the draft itself.
+  edit: async (draft) => draft,
+});
 
-export const noteDraftSeen = (id: string) => noteSeen(KIND, [id]);
+/** Starts a generation, which may be paid for. Until its draft is opened, the next start looks for it first. */
+export const startDraft = drafts.begin('ai-store');
 
-/** Starts a generation, which may be paid for. */
-export const startDraft = (request: AiStoreRequest): Promise<AiStoreDraft> =>
-  createOnce({
-    kind: KIND,
-    isCautious: true,
-    fetchAll: () => ZibboAi.drafts(),
-    create: () => ZibboAi.createDraft(request),
-  });
+export const noteDraftSeen = (id: string) => drafts.noteSeen([id]);

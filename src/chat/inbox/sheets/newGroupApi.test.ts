@@ -2,7 +2,7 @@ import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { createGroup, registerFile } from './newGroupApi';
+import { newGroups, registerFile } from './newGroupApi';
 
 const sandbox = setUpSandbox();
 
@@ -15,10 +15,10 @@ test('a group is made with the path of its uploaded picture, and an answer witho
   });
   const draft = { name: 'Climbers', description: 'Tuesdays', picture, members: [{ id: '2' }, { id: '3' }] };
 
-  expect(await createGroup(draft)).toMatchObject({ name: 'Climbers', avatarUrl: picture });
+  expect(await newGroups.begin()(draft)).toMatchObject({ name: 'Climbers', avatarUrl: picture });
   const [request] = await sandbox.requests('POST conversation/group');
   expect(request?.body).toMatchObject({ avatarThumb: expect.stringMatching(/^files\/.*\.png$/) });
 
   await sandbox.answer('POST conversation/group', { data: {} });
-  await expect(createGroup(draft)).rejects.toThrow('NO_ROOM');
+  await expect(newGroups.begin()(draft)).rejects.toThrow('NO_ROOM');
 });

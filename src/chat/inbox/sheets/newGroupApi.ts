@@ -1,8 +1,11 @@
+import { ConversationTypeEnum } from '@/chat/core/chatKinds';
 import { type ChatRoomSummary, readChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { fetchRooms } from '@/chat/embed/roomsApi';
 import { Chat } from '@/core/api/Chat';
 import { EndPoints } from '@/core/api/EndPoints';
 import { reduceLink } from '@/core/format/urls';
 import { mainApi } from '@/core/http/apiClient';
+import { createMaker } from '@/core/sending/createMaker';
 import { isUsableToken } from '@/core/session/jwt';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import type { User } from '@/core/user/User';
@@ -34,12 +37,7 @@ export async function registerFile({ uri, mimeType }: PickedFile): Promise<strin
   return readText(readRecord(answer).data) ?? '';
 }
 
-export async function createGroup({
-  name,
-  description,
-  picture,
-  members,
-}: GroupDraft): Promise<ChatRoomSummary> {
+async function createGroup({ name, description, picture, members }: GroupDraft): Promise<ChatRoomSummary> {
   const avatar = picture && reduceLink(picture);
   const answer = await Chat.CreateGroupChat({
     name,
@@ -52,3 +50,14 @@ export async function createGroup({
   if (!room) throw new Error('NO_ROOM');
   return { ...room, type: 'GROUP' };
 }
+
+const ROOMS_READ = 20;
+
+/** What was changed about a group that exists already is left to its own page. */
+export const newGroups = createMaker({
+  kind: 'chat-group',
+  list: async () =>
+    (await fetchRooms({ isArchived: false, type: ConversationTypeEnum.GROUP }, ROOMS_READ)).list,
+  create: createGroup,
+  isIt: ({ name }, sent) => name === sent.name,
+});

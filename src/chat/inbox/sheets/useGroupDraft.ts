@@ -1,13 +1,11 @@
 import { uniqBy } from 'es-toolkit';
 import { useState } from 'react';
 
-import { ConversationTypeEnum } from '@/chat/core/chatKinds';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { checkUserIsActive } from '@/chat/documents/chatProfiles';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
-import { fetchRooms } from '@/chat/embed/roomsApi';
 import { readFailure } from '@/core/http/readFailure';
-import { createOnce } from '@/core/payment/createOnce';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import type { User } from '@/core/user/User';
 import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -15,12 +13,10 @@ import { watchScreen } from '@/navigation/watchScreen';
 import { pickers } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
-import { createGroup, type GroupDraft, registerFile } from './newGroupApi';
+import { type GroupDraft, newGroups, registerFile } from './newGroupApi';
 import { groupNotices } from './sheetTexts';
 
 const MIN_MEMBERS = 2;
-const NEWEST_GROUPS = { isArchived: false, type: ConversationTypeEnum.GROUP };
-const ROOMS_READ = 20;
 
 function findGap({ name, description, members }: GroupDraft): string | undefined {
   if (!name.trim()) return groupNotices.noName;
@@ -28,19 +24,17 @@ function findGap({ name, description, members }: GroupDraft): string | undefined
   return members.length < MIN_MEMBERS ? groupNotices.tooFewMembers : undefined;
 }
 
-const createGroupOnce = (draft: GroupDraft) =>
-  createOnce({
-    kind: 'chat-group',
-    fetchAll: async () => (await fetchRooms(NEWEST_GROUPS, ROOMS_READ)).list,
-    create: () => createGroup(draft),
-    isIt: ({ name }) => name === draft.name,
-  });
+function failureText(error: unknown): string {
+  if (error instanceof AlreadyMadeError) return error.message;
+  return blockErrorText(error, getStrings()) ?? groupNotices.failed;
+}
 
 /** `isStillHere` tells whether the member has stayed on the screen where the group was sent off. */
 export type OnGroupCreated = (room: ChatRoomSummary, isStillHere: () => boolean) => void;
 
 export function useGroupDraft(onCreated: OnGroupCreated) {
   const [draft, setDraft] = useState<GroupDraft>({ name: '', description: '', picture: '', members: [] });
+  const [make] = useState(newGroups.begin);
   const change = (changes: Partial<GroupDraft>) => setDraft((now) => ({ ...now, ...changes }));
 
   const upload = useSubmit(
@@ -54,10 +48,10 @@ export function useGroupDraft(onCreated: OnGroupCreated) {
   const creation = useSubmit(
     async () => {
       const isStillHere = watchScreen();
-      onCreated(await createGroupOnce(draft), isStillHere);
+      onCreated(await make(draft), isStillHere);
       toast.show(groupNotices.created);
     },
-    (error) => toast.show(blockErrorText(error, getStrings()) ?? groupNotices.failed),
+    (error) => toast.show(failureText(error), toast.LONG),
   );
 
   function handleCreateGroupChat() {

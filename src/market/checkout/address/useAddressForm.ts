@@ -1,8 +1,7 @@
-import { isEqual, omit } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
-import { createOnce } from '@/core/payment/createOnce';
+import { createMaker } from '@/core/sending/createMaker';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import type { CartRecord } from '@/market/cart/CartItem';
@@ -29,14 +28,12 @@ import { addressTexts } from './addressTexts';
 import { type CountryRecord, fetchCountries } from './CountryRecord';
 import { missing } from './missing';
 
-const saveOnce = (body: AddressBody) =>
-  createOnce({
-    kind: 'address',
-    fetchAll: CheckoutApi.myAddresses,
-    create: () => CheckoutApi.saveMyAddress(body),
-    // One that was corrected since must not be lost. The server may write the prefix its own way.
-    isIt: (saved) => isEqual(omit(saved, ['id', 'countryCode', 'phoneCode']), omit(body, ['phoneCode'])),
-  });
+const addresses = createMaker({
+  kind: 'address',
+  list: CheckoutApi.myAddresses,
+  create: (body: AddressBody) => CheckoutApi.saveMyAddress(body),
+  isIt: (saved, sent) => saved.address === sent.address && saved.phoneNumber === sent.phoneNumber,
+});
 
 /** With a cart the address is sent for its order; without one it joins the member's address book. */
 export function useAddressForm(cartData: CartRecord | undefined) {
@@ -51,7 +48,8 @@ export function useAddressForm(cartData: CartRecord | undefined) {
     const problem = missing(form);
     if (problem) throw new Error(problem);
     if (!cartData) {
-      await saveOnce(toAddressBody(form));
+      // The service cannot correct an address, so a corrected one is another.
+      await addresses.begin()(toAddressBody(form));
       leave();
       return;
     }

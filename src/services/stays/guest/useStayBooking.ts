@@ -1,14 +1,14 @@
 import { useState } from 'react';
 
-import { createOnce } from '@/core/payment/createOnce';
 import { usePayment } from '@/core/payment/usePayment';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { NO_DAYS } from '@/services/stays/stayDays';
 import type { StayProperty } from '@/services/stays/StayProperty';
-import { StaysApi } from '@/services/stays/StaysApi';
+import { StaysApi, stayBookings } from '@/services/stays/StaysApi';
 import { useStaysErrorText } from '@/services/stays/staysErrors';
 import { staysStrings } from '@/services/stays/staysStrings';
 import { toast } from '@/ui/toast';
@@ -25,6 +25,7 @@ export function useStayBooking({ property, isShowing }: Options) {
   const propertyId = property.id;
   const [days, setDays] = useState(NO_DAYS);
   const [guests, setGuests] = useState(1);
+  const [book] = useState(stayBookings.begin);
   const { checkIn, checkOut } = days;
   const wanted = checkIn && checkOut ? { propertyId, checkIn, checkOut, guests } : undefined;
 
@@ -46,24 +47,15 @@ export function useStayBooking({ property, isShowing }: Options) {
     terms: wanted,
     async send() {
       if (!wanted) throw new Error('No days chosen');
-      // Booked again after a lost answer, the nights would be refused as taken.
-      await createOnce({
-        kind: 'stay',
-        fetchAll: StaysApi.myBookings,
-        create: () => StaysApi.book(wanted),
-        isIt: (made) =>
-          made.status === 'CONFIRMED' &&
-          made.propertyName === property.name &&
-          made.checkIn === checkIn &&
-          made.checkOut === checkOut,
-      });
+      await book(wanted);
     },
     onDone() {
       toast.show(strings.booked);
       setDays(NO_DAYS);
       if (isShowing()) navigate(screens.staysBookings);
     },
-    onRefused: (error) => toast.show(errorText(error)),
+    onRefused: (error) =>
+      toast.show(error instanceof AlreadyMadeError ? error.message : errorText(error), toast.LONG),
   });
 
   return { days, setDays, guests, setGuests, quote: quote.data, booking };

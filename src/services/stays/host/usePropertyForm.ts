@@ -1,7 +1,6 @@
 import { without } from 'es-toolkit';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
-import { createOnce } from '@/core/payment/createOnce';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
@@ -11,7 +10,7 @@ import { pickPhotos } from '@/services/kit/pickPhotos';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import type { HostApplication } from '@/services/stays/HostApplication';
 import type { StayProperty } from '@/services/stays/StayProperty';
-import { StaysApi } from '@/services/stays/StaysApi';
+import { StaysApi, stayProperties } from '@/services/stays/StaysApi';
 import { useStaysErrorText } from '@/services/stays/staysErrors';
 import { toast } from '@/ui/toast';
 
@@ -21,21 +20,6 @@ import { propertyFields, type PropertyForm, startPropertyForm } from './property
 const MOST_AT_ONCE = 20;
 const QUALITY = 0.75;
 
-/** Answers the place that an earlier try has made, if one did: its answer got lost. */
-async function makeOnce({ texts }: PropertyForm, make: () => Promise<unknown>) {
-  let isSent = false;
-  const made = await createOnce({
-    kind: 'stay-property',
-    fetchAll: async () => (await StaysApi.application()).host?.properties ?? [],
-    async create() {
-      isSent = true;
-      await make();
-    },
-    isIt: ({ name, address }) => name === texts.name.trim() && address === texts.address.trim(),
-  });
-  return isSent ? undefined : made;
-}
-
 /** A place to stay while its host writes it down, until the server has it. */
 export function usePropertyForm(property: StayProperty | null | undefined, app: HostApplication) {
   const strings = usePack(hostStrings);
@@ -44,20 +28,17 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
   const [form, setForm] = useState(() => startPropertyForm(property, app));
   const [newPhotos, setNewPhotos] = useState<readonly FormFile[]>([]);
   const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
-  const savedId = useRef(property?.id);
+  const [make] = useState(stayProperties.begin);
 
   const change = (update: (now: PropertyForm) => Partial<PropertyForm>) =>
     setForm((now) => ({ ...now, ...update(now) }));
 
-  async function save() {
-    const send = () =>
-      StaysApi.saveProperty(savedId.current, propertyFields(form), proof.photos, [...newPhotos]);
-    if (!savedId.current) {
-      savedId.current = (await makeOnce(form, send))?.id;
-      if (!savedId.current) return;
-    }
-    // The host may have changed it since an earlier try.
-    await send();
+  function save() {
+    const fields = propertyFields(form);
+    const photos = [...newPhotos];
+    return property
+      ? StaysApi.saveProperty(property.id, fields, proof.photos, photos)
+      : make({ fields, files: proof.photos, photos });
   }
 
   const saving = useSubmit(

@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 
@@ -19,13 +20,22 @@ export const fetchMyHighlights = async (storyId?: string) =>
 export const fetchProfileHighlights = async (userId: string) =>
   highlightsOf(await mainApi.get(apiPath`story-highlight/user/${userId}`));
 
-export async function createHighlight(title: string, storyId?: string) {
-  const answer = await mainApi.post('story-highlight', { title, storyId });
-  return readHighlight(readRecord(unwrapData(answer)).highlight);
-}
-
 export const updateHighlight = (id: string, update: HighlightUpdate) =>
   mainApi.put(apiPath`story-highlight/${id}`, update);
+
+export const newHighlights = createMaker({
+  kind: 'highlight',
+  list: ({ storyId }) => fetchMyHighlights(storyId),
+  async create(highlight: { title: string; storyId: string }) {
+    const answer = await mainApi.post('story-highlight', highlight);
+    return readHighlight(readRecord(unwrapData(answer)).highlight);
+  },
+  async edit(made, { title, storyId }) {
+    await updateHighlight(made.id, { title, storyIds: [storyId], coverStoryId: null });
+    return { ...made, title };
+  },
+  isIt: ({ title, contains }, sent) => contains && title === sent.title,
+});
 
 export const deleteHighlight = (id: string) => mainApi.delete(apiPath`story-highlight/${id}`);
 

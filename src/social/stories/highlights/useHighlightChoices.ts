@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { createOnce } from '@/core/payment/createOnce';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 
@@ -8,8 +7,8 @@ import type { Highlight } from './Highlight';
 import { announceChange, showHighlightError } from './highlightChanges';
 import {
   addStoryToHighlight,
-  createHighlight,
   fetchMyHighlights,
+  newHighlights,
   removeStoryFromHighlight,
 } from './highlightsApi';
 
@@ -18,6 +17,7 @@ const NEW = Symbol('the highlight being created');
 /** The member's highlights for one story. One change runs at a time. */
 export function useHighlightChoices(storyId: string) {
   const list = useLoad([storyId], () => fetchMyHighlights(storyId));
+  const [make] = useState(newHighlights.begin);
   const [subject, setSubject] = useState<string | typeof NEW>();
   const change = useSubmit((next: string | typeof NEW, work: () => Promise<void>) => {
     setSubject(next);
@@ -34,12 +34,7 @@ export function useHighlightChoices(storyId: string) {
 
   const create = (title: string, onCreated: () => void) =>
     change.submit(NEW, async () => {
-      const created = await createOnce({
-        kind: 'highlight',
-        fetchAll: () => fetchMyHighlights(storyId),
-        create: () => createHighlight(title, storyId),
-        isIt: (highlight) => highlight.title === title && highlight.contains,
-      });
+      const created = await make({ title, storyId }, list.data);
       if (created && list.data)
         list.update((all) => [{ id: created.id, title, stories: [], storyCount: 1, contains: true }, ...all]);
       else await list.reload();

@@ -1,0 +1,17 @@
+import { compact } from 'es-toolkit';
+
+import { readStoreCampaign } from '@/ads/campaigns/StoreCampaign';
+import { Advertise, type NewCampaign } from '@/core/api/Advertise';
+import { createMaker } from '@/core/sending/createMaker';
+import { readRows } from '@/lib/read';
+
+const LIMIT = 50;
+
+/** Launches campaigns. Each takes its first day's budget, so none may go out twice. */
+export const storeCampaigns = createMaker({
+  kind: 'store-campaign',
+  list: async () => compact(readRows(await Advertise.getAdvertises(1, LIMIT), readStoreCampaign)),
+  newestFirst: true,
+  create: (campaign: NewCampaign) => Advertise.createAdvertise(campaign),
+  isIt: ({ campaignName }, sent) => campaignName === sent.campaignName.trim(),
+});

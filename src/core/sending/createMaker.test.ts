@@ -1,0 +1,176 @@
+import { CanceledError } from 'axios';
+import fc from 'fast-check';
+
+import { CodedError } from '@/core/http/CodedError';
+import { device } from '@/testing/device';
+
+import { AlreadyMadeError } from './AlreadyMadeError';
+import { createMaker } from './createMaker';
+
+interface Note {
+  id: string;
+  text: string;
+  place?: string;
+}
+
+/** How the next calls go: "lost" works, but its answer does not come. */
+type Luck = 'fine' | 'lost' | 'never sent' | 'refused';
+
+const NO_ANSWER = new CodedError('timeout', { kind: 'timeout' });
+
+function createService() {
+  const notes: Note[] = [{ id: '1', text: 'a0' }];
+  const requestIds: string[] = [];
+  let luck: Luck[] = [];
+
+  async function serve<Answer>(work: () => Answer): Promise<Answer> {
+    const next = luck.shift() ?? 'fine';
+    if (next === 'refused') throw new CodedError('NO', { status: 400 });
+    if (next === 'never sent') throw NO_ANSWER;
+    const answer = work();
+    if (next === 'lost') throw NO_ANSWER;
+    return answer;
+  }
+
+  const add = (text: string) => {
+    const note = { id: String(notes.length + 1), text };
+    notes.unshift(note);
+    return note;
+  };
+  const start = (canEdit = true) =>
+    createMaker({
+      kind: 'note',
+      newestFirst: true,
+      list: () => serve(() => notes.map((note) => ({ ...note }))),
+      create: ({ text }: { text: string }, requestId) => {
+        requestIds.push(requestId);
+        return serve(() => add(text));
+      },
+      edit: canEdit
+        ? ({ id }, { text }) =>
+            serve(() => Object.assign(notes.find((note) => note.id === id) ?? {}, { text }) as Note)
+        : undefined,
+      isIt: (note, sent) => note.text[0] === sent.text[0],
+    });
+
+  return { notes, requestIds, add, start, plan: (...next: Luck[]) => void (luck = next) };
+}
+
+beforeEach(() => device.storage.values.clear());
+
+const texts = (notes: readonly Note[]) => notes.map(({ text }) => text).sort();
+
+test('on any line each form makes one thing, as it was last sent, and touches nobody else’s', async () => {
+  const luck = fc.array(fc.constantFrom<Luck>('fine', 'lost', 'never sent', 'refused'), { maxLength: 4 });
+  const tap = fc.record({
+    form: fc.constantFrom('a', 'b'),
+    luck,
+    isChanged: fc.boolean(),
+    colleague: fc.boolean(),
+    restart: fc.boolean(),
+  });
+
+  await fc.assert(
+    fc.asyncProperty(fc.array(tap, { maxLength: 8 }), async (taps) => {
+      device.storage.values.clear();
+      const service = createService();
+      const others = ['a0'];
+      const made: string[] = [];
+      const forms = new Map(['a', 'b'].map((name) => [name, { text: `${name}0`, isOpen: false }]));
+      /** "b" is a draft, which outlives the app. What was typed into "a" is gone, and typed again as it was. */
+      const start = () => {
+        const maker = service.start();
+        return new Map([
+          ['a', maker.begin()],
+          ['b', maker.begin('draft')],
+        ]);
+      };
+      let makes = start();
+      let isRetyped = false;
+
+      async function send(name: string, line: Luck[]) {
+        const form = forms.get(name)!;
+        service.plan(...line);
+        form.isOpen = true;
+        const result = await makes.get(name)!({ text: form.text }).catch(() => undefined);
+        if (!result) return;
+        expect(result.text).toBe(form.text);
+        made.push(form.text);
+        forms.set(name, { text: `${form.text}+`, isOpen: false });
+      }
+
+      for (const { form, luck: line, isChanged, colleague, restart } of taps) {
+        if (colleague) others.push(service.add(`other ${others.length}`).text);
+        if (restart) makes = start();
+        isRetyped ||= restart && forms.get('a')!.isOpen;
+        if (isChanged && !(form === 'a' && isRetyped)) forms.get(form)!.text += '!';
+        await send(form, line);
+        if (form === 'a') isRetyped = false;
+      }
+      for (const [name, { isOpen }] of forms) if (isOpen) await send(name, []);
+      expect(texts(service.notes)).toEqual([...others, ...made].sort());
+    }),
+    { numRuns: 300 },
+  );
+});
+
+test('tells the member what exists where the service cannot edit, and makes the next one anew', async () => {
+  const service = createService();
+  const make = service.start(false).begin();
+  service.plan('fine', 'lost', 'never sent');
+  await expect(make({ text: 'b' })).rejects.toBe(NO_ANSWER);
+  await expect(make({ text: 'c' })).rejects.toBeInstanceOf(AlreadyMadeError);
+  expect(texts(service.notes)).toEqual(['a0', 'b']);
+  await make({ text: 'c' });
+  expect(texts(service.notes)).toEqual(['a0', 'b', 'c']);
+});
+
+test('sends nothing while nobody knows what there is, and that is no riddle', async () => {
+  const service = createService();
+  service.plan('never sent');
+  const failure = await service
+    .start()
+    .begin()({ text: 'b' })
+    .catch((error: unknown) => error);
+  expect(failure).toMatchObject({ failure: { kind: 'refused' } });
+  expect(service.requestIds).toEqual([]);
+});
+
+test('repeats with the same request id, also after a restart, until the member has seen the first', async () => {
+  const service = createService();
+  service.plan('fine', 'never sent', 'fine', 'fine', 'never sent', 'fine', 'fine', 'lost', 'never sent');
+  for (const maker of [service.start(), service.start(), service.start()])
+    await maker
+      .begin()({ text: 'b' })
+      .catch(() => undefined);
+  expect(new Set(service.requestIds).size).toBe(1);
+
+  const maker = service.start();
+  await maker.noteSeen(service.notes.map(({ id }) => id));
+  await maker.begin()({ text: 'b' });
+  expect(new Set(service.requestIds).size).toBe(2);
+  expect(texts(service.notes)).toEqual(['a0', 'b', 'b']);
+});
+
+test('the same from two forms at once is sent once, and an upload does not wait for the look', async () => {
+  const order: string[] = [];
+  const looking = Promise.withResolvers<Note[]>();
+  const maker = createMaker({
+    kind: 'photo',
+    list: () => looking.promise,
+    prepare: async () => order.push('uploaded'),
+    create: async (_: { text: string }, __, uploads) => order.push(`sent ${uploads}`),
+  });
+  const sends = [maker.begin()({ text: 'b' }), maker.begin()({ text: 'b' })];
+  await new Promise(setImmediate);
+  expect(order).toEqual(['uploaded']);
+  looking.resolve([]);
+  await Promise.all(sends);
+  expect(order).toEqual(['uploaded', 'sent 1']);
+});
+
+test('what was cancelled fails as it did', async () => {
+  const cancel = new CanceledError();
+  const maker = createMaker({ kind: 'cancelled', create: () => Promise.reject(cancel) });
+  await expect(maker.begin()({})).rejects.toBe(cancel);
+});

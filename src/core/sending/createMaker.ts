@@ -1,0 +1,172 @@
+import { takeWhile } from 'es-toolkit';
+
+import { CodedError } from '@/core/http/CodedError';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { HOUR_MS } from '@/lib/durations';
+import { readId, readRecord } from '@/lib/read';
+import type { Id } from '@/lib/sameId';
+import { textHash } from '@/lib/textHash';
+import { randomUuid } from '@/platform/random';
+
+import { AlreadyMadeError } from './AlreadyMadeError';
+import { createUnanswered, type Unanswered } from './unanswered';
+
+interface Kind<Item, Body, Made, Prepared> {
+  /** Names what is made, such as "offered-service". The phone keeps it. */
+  kind: string;
+  /** What there is of it. Leave it out where the service knows request ids and has no list. */
+  list?: (body: Body) => Promise<readonly Item[]>;
+  /** `list` is only a first page, which begins with the newest. */
+  newestFirst?: boolean;
+  /** What takes its time before the body can go, such as an upload. It runs beside the first `list`. */
+  prepare?: (body: Body) => Promise<Prepared>;
+  /** A refusal that comes as a success must be thrown. `requestId` stays the same for the same body. */
+  create: (body: Body, requestId: string, prepared: Prepared) => Promise<Made>;
+  /** Brings what an earlier try has made in line with the form. Leave it out where the service cannot. */
+  edit?: (made: Item, body: Body, prepared: Prepared) => Promise<Item | Made>;
+  /**
+   * Whether a new item came of what was sent, and not of a colleague or another phone. Unset, any new one did. A draft
+   * that is sent after a restart is compared as it is by now, so rather compare what the member leaves alone.
+   */
+  isIt?: (item: Item, sent: Body) => boolean;
+}
+
+/**
+ * Makes what the form holds, or finds what it has made. Leave what differs with each try, such as a time, to `create`.
+ * `known` spares the first look: what the screen has of the list.
+ */
+export type Make<Item, Body, Made> = (body: Body, known?: readonly { id: Id }[]) => Promise<Item | Made>;
+
+/** How long the same from another form counts as a repeat. */
+const REPEAT_MS = HOUR_MS;
+
+/** Nothing was sent, so the outcome is no riddle. */
+function notSent(cause: unknown): never {
+  const { status: _, ...failure } = readFailure(cause);
+  throw new CodedError(failure.message, { ...failure, kind: 'refused' });
+}
+
+/**
+ * Makes things of one kind once each, however often an answer gets lost. One for each kind, in the topic's client:
+ *
+ *     export const services = createMaker({ kind: 'offered-service', list, create, edit, isIt });
+ *     const [make] = useState(services.begin); // in the form; it lives as long as what was typed
+ *     await make(body);
+ *
+ * After a lost answer it is looked for among what there is, at once and before the next try. What the member has
+ * changed since is then edited into it, or they are told that it exists (`AlreadyMadeError`).
+ */
+export function createMaker<Item extends { id: Id }, Body, Made, Prepared = undefined>({
+  kind,
+  list,
+  newestFirst,
+  prepare,
+  create,
+  edit,
+  isIt = () => true,
+}: Kind<Item, Body, Made, Prepared>) {
+  type Result = Item | Made;
+  const unanswered = createUnanswered();
+  const underWay = createAccountStore(() => new Map<string, Promise<Result>>());
+  /** Ids that belong to some form by now. */
+  const settled = createAccountStore(() => new Set<string>());
+  const keyOf = () => `${getCurrentUser()?.id}/${kind}`;
+  const preparedOf = async (body: Body) => (await prepare?.(body)) as Prepared;
+
+  function begin(formId = randomUuid()): Make<Item, Body, Made> {
+    /** What was sent, by its hash. After a restart only the hashes are left. */
+    const bodies = new Map<string, Body>();
+
+    function findMade(items: readonly Item[], { before, sent }: Unanswered, body: Body) {
+      const isNew = ({ id }: Item) => !before.includes(String(id));
+      const added = newestFirst ? takeWhile([...items], isNew) : items.filter(isNew);
+      const tries = Object.keys(sent).map((hash) => bodies.get(hash) ?? body);
+      return added.find(
+        (item) => !settled.get().has(String(item.id)) && tries.some((tried) => isIt(item, tried)),
+      );
+    }
+
+    /** What this form sent, or another that held the same: the app may have been closed since. */
+    const findEarlier = (all: readonly Unanswered[], hash: string) =>
+      all.find((one) => one.formId === formId) ??
+      all.find(({ sent, at }) => sent[hash] && Date.now() - at < REPEAT_MS);
+
+    async function run(body: Body, hash: string, known?: readonly { id: Id }[]): Promise<Result> {
+      const key = keyOf();
+      const lost = findEarlier(await unanswered.read(key), hash);
+      const requestId = lost?.sent[hash] ?? randomUuid();
+      const earlier = lost && { ...lost, sent: { ...lost.sent, [hash]: requestId } };
+      bodies.set(hash, body);
+      const keep = (next?: Omit<Unanswered, 'formId'>) =>
+        unanswered.update(key, (all) => [
+          ...all.filter((one) => one.formId !== formId && one.formId !== lost?.formId),
+          ...(next ? [{ ...next, formId }] : []),
+        ]);
+      // From now on it is this form's, whatever becomes of the text.
+      if (earlier) await keep(earlier);
+
+      async function settle(made: Item, { sent }: Unanswered): Promise<Result> {
+        const isAsSent = Object.keys(sent).every((other) => other === hash);
+        const result = isAsSent || !edit ? made : await edit(made, body, await preparedOf(body));
+        settled.get().add(String(made.id));
+        await keep();
+        if (!isAsSent && !edit) throw new AlreadyMadeError();
+        return result;
+      }
+
+      const found = earlier && list && findMade(await list(body), earlier, body);
+      if (found) return settle(found, earlier);
+
+      const before = earlier?.before ?? known ?? (list ? list(body) : []);
+      const [items, prepared] = await Promise.all([before, preparedOf(body)]).catch(notSent);
+      const trying: Unanswered = {
+        formId,
+        before: items.map((item) => String(typeof item === 'string' ? item : item.id)),
+        sent: { ...earlier?.sent, [hash]: requestId },
+        at: Date.now(),
+      };
+      await keep(trying);
+      try {
+        const made = await create(body, requestId, prepared);
+        const id = readId(readRecord(made).id);
+        if (id) settled.get().add(id);
+        await keep();
+        return made;
+      } catch (error) {
+        // A refusal may be due to what an earlier try has made.
+        const mayExist = earlier || !isRefusal(error);
+        const late = mayExist && list && findMade(await list(body).catch(() => []), trying, body);
+        if (late) return settle(late, trying);
+        if (isRefusal(error)) await keep(earlier);
+        throw error;
+      }
+    }
+
+    return (body, known) => {
+      const hash = textHash(JSON.stringify(body));
+      // The same from a form that was left and opened again.
+      const same = underWay.get().get(hash);
+      if (same) return same;
+      const making = run(body, hash, known);
+      const all = underWay.get().set(hash, making);
+      const end = () => void all.delete(hash);
+      making.then(end, end);
+      return making;
+    };
+  }
+
+  return {
+    /**
+     * One for each form as the member sees it: what it sends is the same thing, until it is made. Give a draft's id
+     * where the form outlives the app.
+     */
+    begin,
+    /** The member has come across these. If one of them got no answer, the same again is a new one. */
+    noteSeen: (ids: readonly Id[]) =>
+      unanswered.update(keyOf(), (all) =>
+        all.filter(({ before }) => ids.every((id) => before.includes(String(id)))),
+      ),
+  };
+}

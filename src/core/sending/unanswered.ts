@@ -1,0 +1,62 @@
+import { mapValues, omit } from 'es-toolkit';
+
+import { storedRecord } from '@/core/storage/storedRecord';
+import { DAY_MS } from '@/lib/durations';
+import { isRecord, readId, readList, readNumber, readRecord, readText } from '@/lib/read';
+
+/** What one form sent without learning whether it arrived. */
+export interface Unanswered {
+  /** Of the form. */
+  formId: string;
+  /** The ids that there were before its first try. */
+  before: readonly string[];
+  /** The request id of each text that was sent, by the text's hash. Nothing that the member wrote is kept. */
+  sent: Readonly<Partial<Record<string, string>>>;
+  at: number;
+}
+
+const KEPT_MS = 7 * DAY_MS;
+
+function readUnanswered(value: unknown): Unanswered | undefined {
+  const raw = readRecord(value);
+  const formId = readText(raw.formId);
+  if (!formId) return undefined;
+  return {
+    formId,
+    before: readList(raw.before, readId),
+    sent: mapValues(readRecord(raw.sent), (id) => readText(id)),
+    at: readNumber(raw.at) ?? 0,
+  };
+}
+
+/** By member and kind. Earlier versions kept ids alone, which say nothing without what was sent. */
+const stored = storedRecord('cq_unanswered_v1', (json) =>
+  isRecord(json) ? mapValues(json, (all) => readList(all, readUnanswered)) : undefined,
+);
+
+/** What has no answer yet, as this run of the app knows it. It is kept over a restart where the storage works. */
+export function createUnanswered() {
+  const known = new Map<string, Promise<readonly Unanswered[]>>();
+
+  function read(key: string) {
+    const all =
+      known.get(key) ??
+      stored
+        .readOr<Record<string, Unanswered[]>>({})
+        .then(({ [key]: kept = [] }) => kept.filter(({ at }) => Date.now() - at < KEPT_MS));
+    known.set(key, all);
+    return all;
+  }
+
+  return {
+    read,
+    async update(key: string, change: (all: readonly Unanswered[]) => readonly Unanswered[]) {
+      const next = read(key).then(change);
+      known.set(key, next);
+      const all = await next;
+      await stored
+        .update((kept = {}) => (all.length > 0 ? { ...kept, [key]: [...all] } : omit(kept, [key])))
+        .catch(() => undefined);
+    },
+  };
+}
