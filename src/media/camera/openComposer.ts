@@ -31,7 +31,7 @@ export function toComposerFile({ uri, mimeType, width, height }: LocalMedia): Co
   };
 }
 
-interface Extras {
+export interface Extras {
   /** For the whole post, so that the composer shows it and can change it. */
   music?: PostMusic;
   speed?: number;

@@ -5,11 +5,17 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { cameraStrings } from '@/media/camera/cameraStrings';
 import { DarkNotice } from '@/media/camera/DarkNotice';
-import { openComposer, reportCaptureFailure } from '@/media/camera/openComposer';
+import {
+  type Extras,
+  type LocalMedia,
+  openComposer,
+  reportCaptureFailure,
+} from '@/media/camera/openComposer';
 import { useMoveOn } from '@/navigation/useMoveOn';
 import { links } from '@/platform/links';
 import { pickers } from '@/platform/pickers';
 import { MediaChip } from '@/ui/buttons/MediaChip';
+import { useInUse } from '@/ui/inUse/useInUse';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
 
 import { INITIAL_SETTINGS } from './captureSettings';
@@ -25,20 +31,36 @@ export function FennikReelCapturePage() {
   const access = useCameraAccess();
   const [settings, setSettings] = useState(INITIAL_SETTINGS);
 
+  const [isBusy, setBusy] = useState(false);
+  const [isKept, setKept] = useState(false);
+  useInUse((isBusy || isKept) && 'recording');
+
   const moveOn = useMoveOn();
+
+  /** After a call, say, it opens when the member comes back. */
+  function openCaptured(media: LocalMedia, extras: Extras) {
+    setKept(true);
+    moveOn(() => {
+      setKept(false);
+      openComposer([media], extras);
+    });
+  }
 
   const library = useSubmit(async () => {
     const picked = await pickers.pickFromLibrary({ kind: 'mixed', limit: MAX_PICKED });
     moveOn(() => openComposer(picked ?? [], { music: settings.music }));
   }, reportCaptureFailure);
 
-  if (access.isGranted && isFocused) {
+  if (access.isGranted && (isFocused || isBusy)) {
     return (
       <Viewfinder
         settings={settings}
         hasMicrophone={access.hasMicrophone}
         onChange={(change) => setSettings({ ...settings, ...change })}
         onOpenLibrary={() => library.submit()}
+        isInView={isFocused}
+        onCaptured={openCaptured}
+        onBusy={setBusy}
       />
     );
   }

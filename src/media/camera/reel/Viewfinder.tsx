@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { cameraStrings } from '@/media/camera/cameraStrings';
@@ -20,24 +20,35 @@ import { P } from '@/ui/theme/P';
 import { CaptureControls } from './CaptureControls';
 import { type CaptureSettings, MODES } from './captureSettings';
 import { Shutter } from './Shutter';
-import { useShutter } from './useShutter';
+import { type Surroundings, useShutter } from './useShutter';
 
 const SHUTTER_LABELS = { photo: 'takePhoto', video: 'startRecording', text: 'writePost' } as const;
 
-interface Props {
+interface Props extends Surroundings {
   settings: CaptureSettings;
   hasMicrophone: boolean;
   onChange: (change: Partial<CaptureSettings>) => void;
   onOpenLibrary: () => void;
+  /** Whether a photo or a clip is being taken, so that the camera must stay. */
+  onBusy: (isBusy: boolean) => void;
 }
 
 /** The live camera with its controls. Unmounting it frees the camera and calls off a countdown. */
-export function Viewfinder({ settings, hasMicrophone, onChange, onOpenLibrary }: Props) {
+export function Viewfinder({
+  settings,
+  hasMicrophone,
+  onChange,
+  onOpenLibrary,
+  onBusy,
+  ...surroundings
+}: Props) {
   const strings = usePack(cameraStrings);
   const camera = useRef<CameraHandle>(null);
   const [isReady, setReady] = useState(false);
   const musicPicker = useSheet();
-  const { onShutter, countdown, isRecording, isIdle } = useShutter(camera, isReady, settings);
+  const shutter = useShutter(camera, isReady, settings, surroundings);
+  const { onShutter, countdown, isRecording, isBusy, isIdle } = shutter;
+  useEffect(() => onBusy(isBusy), [isBusy, onBusy]);
   const { mode, facing, flash, lengthSec, music } = settings;
 
   const preview = (

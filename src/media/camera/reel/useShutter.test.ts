@@ -14,10 +14,19 @@ async function setUp(change: Partial<CaptureSettings>) {
     record: jest.fn(() => new Promise<never>(() => {})),
     stopRecording: jest.fn(),
   };
-  const { result } = await renderHook(() =>
-    useShutter({ current: camera }, true, { ...INITIAL_SETTINGS, lengthSec: 15, ...change }),
+  const onCaptured = jest.fn();
+  const { result, rerender } = await renderHook(
+    ({ isInView }: { isInView: boolean }) =>
+      useShutter(
+        { current: camera },
+        true,
+        { ...INITIAL_SETTINGS, lengthSec: 15, ...change },
+        { isInView, onCaptured },
+      ),
+    { initialProps: { isInView: true } },
   );
-  return { camera, result, press: () => act(async () => result.current.onShutter()) };
+  const press = () => act(async () => result.current.onShutter());
+  return { camera, result, press, onCaptured, cover: () => rerender({ isInView: false }) };
 }
 
 it('counts down once, however often the shutter is pressed', async () => {
@@ -43,4 +52,16 @@ it('gives the recording after a failed one its whole length', async () => {
   expect(camera.stopRecording).not.toHaveBeenCalled();
   await wait(1000);
   expect(camera.stopRecording).toHaveBeenCalledTimes(1);
+});
+
+it('keeps the clip that a call interrupts', async () => {
+  const { camera, press, cover, onCaptured } = await setUp({});
+  const clip = { uri: 'file:///clip.mp4', mimeType: 'video/mp4' };
+  const { promise, resolve } = Promise.withResolvers<never>();
+  camera.record.mockReturnValueOnce(promise);
+  camera.stopRecording.mockImplementation(() => resolve(clip as never));
+  await press();
+  await cover();
+  await wait(0);
+  expect(onCaptured).toHaveBeenCalledWith(clip, expect.anything());
 });

@@ -1,11 +1,11 @@
 import { clamp, range } from 'es-toolkit';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 
 import { usePack } from '@/i18n/usePack';
-import { useInterval } from '@/lib/useInterval';
 import { useStore } from '@/lib/useStore';
 import { fmtTime } from '@/media/video/fmtTime';
+import { LEVEL_INTERVAL_MS } from '@/platform/audio/levelFromDecibels';
 import { commentStrings } from '@/social/comments/commentStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
@@ -14,7 +14,6 @@ import { P } from '@/ui/theme/P';
 
 import { MAX_COMMENT_VOICE_MS, type VoiceTake } from './startVoice';
 
-const TICK_MS = 200;
 const BLINK = { duration: 500 };
 /** Places counted back from the newest level. */
 const BARS = range(-28, 0);
@@ -29,14 +28,13 @@ interface Props {
 export function VoiceRecorderBar({ take, onDone, onCancel }: Props) {
   const strings = usePack(commentStrings);
   const levels = useStore(take.levels);
-  const [startedAt] = useState(Date.now);
-  const [elapsedMs, setElapsedMs] = useState(0);
-
-  useInterval(() => {
-    const elapsed = Math.min(Date.now() - startedAt, MAX_COMMENT_VOICE_MS);
-    setElapsedMs(elapsed);
-    if (elapsed === MAX_COMMENT_VOICE_MS) onDone();
-  }, TICK_MS);
+  // Not by the clock: behind another app the recorder pauses, and levels come only while it records.
+  const elapsedMs = Math.min(levels.length * LEVEL_INTERVAL_MS, MAX_COMMENT_VOICE_MS);
+  const isFull = elapsedMs === MAX_COMMENT_VOICE_MS;
+  const finish = useEffectEvent(onDone);
+  useEffect(() => {
+    if (isFull) finish();
+  }, [isFull]);
 
   return (
     <View style={styles.bar}>

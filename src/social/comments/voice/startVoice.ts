@@ -17,12 +17,14 @@ export interface VoiceRecording {
   waveform: number[];
 }
 
-/** A recording under way. Of `finish` and `cancel`, only the first call acts. */
+/** A recording. Of `finish` and `cancel`, only the first call acts. */
 export interface VoiceTake {
   levels: Store<readonly number[]>;
   /** Nothing when there is nothing to send; the member has been told why. */
   finish: () => Promise<VoiceRecording | undefined>;
   cancel: () => void;
+  /** Frees the microphone. What there is can still be finished. */
+  keep: () => void;
 }
 
 const micOk = () => ensurePermission('microphone').then(isAllowed);
@@ -48,29 +50,28 @@ export async function startVoice(): Promise<VoiceTake | undefined> {
   );
   if (!recorder) return refuse(strings.voiceStartFailed);
 
+  let stopping: ReturnType<typeof recorder.stop> | undefined;
+  const stop = () => (stopping ??= recorder.stop());
   let isOver = false;
-  const stopOnce = () => {
-    if (isOver) return undefined;
-    isOver = true;
-    return recorder.stop();
-  };
 
   return {
     levels,
     finish: async () => {
-      const stopping = stopOnce();
-      if (!stopping) return undefined;
-      const recorded = await stopping.catch(() => undefined);
+      if (isOver) return undefined;
+      isOver = true;
+      const recorded = await stop().catch(() => undefined);
       if (!recorded) return refuse(strings.voiceSaveFailed);
 
       const { uri, durationMs } = recorded;
       if (durationMs >= MIN_VOICE_MS) return { uri, durationMs, waveform: downsample(levels.get()) };
-      discard(stopping);
+      discard(stop());
       return refuse(strings.voiceTooShort);
     },
     cancel: () => {
-      const stopping = stopOnce();
-      if (stopping) discard(stopping);
+      if (isOver) return;
+      isOver = true;
+      discard(stop());
     },
+    keep: () => void stop().catch(() => undefined),
   };
 }

@@ -45,13 +45,18 @@ test('a recorder that starts after the sheet has closed is stopped', async () =>
   await waitFor(() => expect(stop).toHaveBeenCalledTimes(1));
 });
 
-test('a call that comes in throws the recording away', async () => {
+test('a call that comes in ends the recording, which can still be sent', async () => {
   const stop = jest.spyOn(AudioModule.AudioRecorder.prototype, 'stop');
-  const { result } = await renderHook(() => useVoiceTake(jest.fn()));
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  const onDone = jest.fn();
+  const { result } = await renderHook(() => useVoiceTake(onDone));
   await act(async () => result.current.start());
   await waitFor(() => expect(result.current.take).toBeDefined());
+  now.mockReturnValue(5000);
   await act(async () => audioSessionGuard.set(true));
-  expect(result.current.take).toBeUndefined();
+  now.mockReturnValue(90_000);
+  await act(async () => audioSessionGuard.set(false));
+  await act(async () => result.current.finish());
+  await waitFor(() => expect(onDone).toHaveBeenCalledWith(expect.objectContaining({ durationMs: 5000 })));
   expect(stop).toHaveBeenCalledTimes(1);
-  audioSessionGuard.set(false);
 });

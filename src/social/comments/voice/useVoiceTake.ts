@@ -1,9 +1,11 @@
-import { useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
+import { useInUse } from '@/ui/inUse/useInUse';
 
 import { startVoice, type VoiceRecording, type VoiceTake } from './startVoice';
 
@@ -11,9 +13,18 @@ import { startVoice, type VoiceRecording, type VoiceTake } from './startVoice';
 export function useVoiceTake(onDone: (recording: VoiceRecording) => void) {
   const [take, setTake] = useState<VoiceTake>();
   const isMounted = useIsMounted();
+  const navigation = use(NavigationContext);
   useEffect(() => take?.cancel, [take]);
-  // It sends by itself in the end, and nobody wants their call in a comment.
-  useEffect(() => audioSessionGuard.subscribe((isCallOpen) => isCallOpen && setTake(undefined)), []);
+  useInUse(take && 'recording');
+  // It sends by itself in the end, and nobody wants their call, or what they say on another screen, in a comment.
+  useEffect(() => {
+    if (!take) return undefined;
+    const stops = [
+      audioSessionGuard.subscribe((isCallOpen) => isCallOpen && take.keep()),
+      navigation?.addListener('blur', take.keep),
+    ];
+    return () => stops.forEach((stop) => stop?.());
+  }, [take, navigation]);
 
   const start = useSubmit(async () => {
     Keyboard.dismiss();

@@ -29,7 +29,8 @@ export function MicButton({ recorder, onHoldStart }: { recorder: VoiceRecorder; 
     onActivate: () => onHoldStart(),
     onUpdate: ({ translationX, translationY }) =>
       recorder.onHoldMove(direction.isRTL ? -translationX : translationX, translationY),
-    onDeactivate: () => recorder.onHoldEnd(),
+    // The phone takes the touch away when the screen goes off, which is no wish to send.
+    onDeactivate: ({ canceled }) => (canceled ? recorder.lock() : recorder.onHoldEnd()),
   });
   const tap = useTapGesture({ runOnJS: true, onActivate: () => toast.show(strings.chatVoiceHold) });
   const gesture = useExclusiveGestures(hold, tap);

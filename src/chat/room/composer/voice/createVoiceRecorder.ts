@@ -36,11 +36,21 @@ async function start(onLevel: (level: number, durationMs: number) => void): Prom
   }
 }
 
+interface Take {
+  recStarting: ReturnType<typeof start>;
+  samples: number[];
+  /** Present once it has ended and is kept. */
+  audio?: ReturnType<typeof end>;
+}
+
+/** A recorder that is stopped at once fails, which to the member is a note that was too short. */
+const end = async (recStarting: ReturnType<typeof start>) => (await recStarting)?.stop().catch(noop);
+
 /** Hold to record, slide towards the start to cancel, slide up to go on without holding. */
 export function createVoiceRecorder(onVoice: (note: VoiceNote) => void) {
   const recState = createStore<'idle' | 'holding' | 'locked'>('idle');
   const meter = createStore({ elapsedMs: 0, levels: [] as number[] });
-  let take: { recStarting: ReturnType<typeof start>; samples: number[] } | undefined;
+  let take: Take | undefined;
 
   function onHoldStart() {
     if (take) return;
@@ -57,16 +67,21 @@ export function createVoiceRecorder(onVoice: (note: VoiceNote) => void) {
     });
   }
 
+  /** Frees the microphone for something else. What there is waits for the member to send it or throw it away. */
+  function keep() {
+    if (!take) return;
+    take.audio ??= end(take.recStarting);
+    recState.set('locked');
+  }
+
   async function finishRecording(send: boolean) {
     if (!take) return;
-    const { recStarting, samples } = take;
+    const { recStarting, samples, audio: kept } = take;
     take = undefined;
     recState.set('idle');
-    const recording = await recStarting;
-    if (!recording) return;
+    if (!(await recStarting)) return;
 
-    // A recorder that is stopped at once fails, which to the member is a note that was too short.
-    const audio = await recording.stop().catch(noop);
+    const audio = await (kept ?? end(recStarting));
     if (send && audio && audio.durationMs >= MIN_DURATION_MS)
       return onVoice({
         uri: audio.uri,
@@ -84,6 +99,7 @@ export function createVoiceRecorder(onVoice: (note: VoiceNote) => void) {
     recState,
     meter,
     onHoldStart,
+    keep,
     finishRecording,
     lock: () => recState.update((now) => (now === 'holding' ? 'locked' : now)),
     /** `dx` is negative towards the side where reading starts. */
