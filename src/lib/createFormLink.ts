@@ -7,6 +7,8 @@ export interface FormView {
   /** Tells the member, who is elsewhere by now. */
   tellFailure: (failure: UnseenFailure) => void;
   tellSuccess: () => void;
+  /** What was typed there has arrived. */
+  settle: () => void;
 }
 
 export interface UnseenFailure {
@@ -77,6 +79,10 @@ export function createFormLink() {
     moveOn(move: () => unknown) {
       if (isInView()) move();
       else if (isStillOpen()) waiting = move;
+    },
+
+    settle() {
+      if (isStillOpen()) for (const view of views) view.settle();
     },
 
     /** For a member who would have known by what comes next, and is elsewhere. */

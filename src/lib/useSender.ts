@@ -37,6 +37,7 @@ export function useSender(what: What | undefined, isAlone: boolean) {
       succeed(moveOn?: () => unknown) {
         if (!end()) return;
         if (what) noteSent(what, isMounted());
+        form.settle();
         if (!moveOn) return;
         form.succeed();
         form.moveOn(moveOn);

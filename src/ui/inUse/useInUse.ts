@@ -19,10 +19,7 @@ export function useInUse(kind: InUseKind | false | undefined, ask?: () => Promis
   );
 }
 
-/**
- * For a form that was sent and stays open: what was typed there is no longer unsent.
- * @public The kit's forms are about to call it.
- */
+/** For a form that was sent and stays open: what was typed there is no longer unsent. The kit's `Form` does it. */
 export function useSettleTyped() {
   const { screenKey, windowId } = usePlace();
   return () => {

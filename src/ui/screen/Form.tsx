@@ -6,6 +6,7 @@ import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useNewest } from '@/lib/useNewest';
 import type { Sending } from '@/lib/useSubmit';
 import { Closing } from '@/ui/basics/Closing';
+import { useSettleTyped } from '@/ui/inUse/useInUse';
 
 import { tellUnseenFailure, tellUnseenSuccess } from './tellUnseen';
 
@@ -61,6 +62,7 @@ function Place({ form, title, isShown }: { form: FormLink; title?: string; isSho
   const navigation = use(NavigationContext);
   const tellFailure = useEffectEvent((failure: UnseenFailure) => tellUnseenFailure(failure, title));
   const tellSuccess = useEffectEvent(() => tellUnseenSuccess(title));
+  const settle = useEffectEvent(useSettleTyped());
 
   useEffect(() => {
     if (!isShown) return undefined;
@@ -69,6 +71,7 @@ function Place({ form, title, isShown }: { form: FormLink; title?: string; isSho
       isInView,
       tellFailure: (failure) => tellFailure(failure),
       tellSuccess: () => tellSuccess(),
+      settle: () => settle(),
     });
     const stopWatching = navigation?.addListener('focus', form.onReturn);
     return () => {
