@@ -39,6 +39,8 @@ export function revokeTokens(memberId: number): void {
   forget('refresh', memberId);
 }
 
+export const retireRefreshToken = (token: string) => tokens().refresh.delete(token);
+
 export const memberOfToken = (token: string, kind: 'access' | 'refresh' = 'access') =>
   findMember(tokens()[kind].get(token));
 

@@ -1,4 +1,5 @@
 import { endSession } from '@/core/session/endSession';
+import { setTokenKeeper } from '@/core/session/renewTokens';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -6,6 +7,7 @@ import { markAccountUnread, pushIsForOtherAccount } from './accountPush';
 import { peekAccounts } from './archiveStore';
 import { fetchUnreadForAccounts } from './fetchUnreadForAccounts';
 import { forgetAllAccounts } from './forgetAllAccounts';
+import { keepRenewedTokens } from './keepRenewedTokens';
 import { listAccounts } from './listAccounts';
 import { registerFcmForAllAccounts } from './registerFcmForAllAccounts';
 import { syncActiveAccount } from './syncActiveAccount';
@@ -15,6 +17,8 @@ const REGISTRATION = 'POST fcm-token';
 
 const sandbox = setUpSandbox();
 const liam = () => peekAccounts().find(({ userId }) => userId === LIAM);
+
+beforeAll(() => setTokenKeeper(keepRenewedTokens));
 
 beforeEach(async () => {
   for (const username of ['liam', 'ava']) {

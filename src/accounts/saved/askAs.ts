@@ -1,12 +1,12 @@
 import type { Method } from 'axios';
 
 import { FennikBaseUrl } from '@/core/http/baseUrls';
+import { renewTokens } from '@/core/session/renewTokens';
 
-import { findAccount, withAccountChanged } from './AccountArchive';
-import { loadArchive, updateArchive } from './archiveStore';
+import { findAccount } from './AccountArchive';
+import { loadArchive } from './archiveStore';
 import { markNeedsReauth } from './markNeedsReauth';
 import { type RawAnswer, rawFetch } from './rawFetch';
-import { refreshTokens } from './refreshTokens';
 
 interface Request {
   method?: Method;
@@ -27,13 +27,8 @@ export async function askAs(
   if (answer?.status !== 401) return answer;
 
   // The access token may only have expired.
-  const fresh = mayRefresh ? await refreshTokens({ token, refreshToken }) : 'refused';
+  const fresh = mayRefresh ? await renewTokens({ token, refreshToken }) : 'refused';
   if (fresh === 'refused') await markNeedsReauth(userId);
   if (typeof fresh === 'string') return answer;
-
-  // A PIN recovery may have taken the session away meanwhile, and it must not come back.
-  await updateArchive((archive) =>
-    findAccount(archive, userId)?.token === token ? withAccountChanged(archive, userId, fresh) : archive,
-  );
   return askAs(userId, path, request, false);
 }

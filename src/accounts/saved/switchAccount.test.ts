@@ -6,7 +6,9 @@ import { App } from '@/core/api/App';
 import { configureHttpClient } from '@/core/http/configureHttpClient';
 import { endSession } from '@/core/session/endSession';
 import { tokenUserId } from '@/core/session/jwt';
+import { setTokenKeeper } from '@/core/session/renewTokens';
 import { getUserToken, peekAuthToken } from '@/core/session/sessionTokens';
+import { trySilentRefresh } from '@/core/session/silentRefresh';
 import { setSecurityPin } from '@/core/storage/appLock';
 import { getUser } from '@/core/storage/storedUser';
 import { setAppTheme, setUnseenChat } from '@/core/store/slices/appActions';
@@ -21,6 +23,7 @@ import { getAddAccountEmail, isAddAccountMode } from './addAccountMode';
 import { peekAccounts } from './archiveStore';
 import { forgetAllAccounts } from './forgetAllAccounts';
 import { installAccountWatcher } from './installAccountWatcher';
+import { keepRenewedTokens } from './keepRenewedTokens';
 import { listAccounts } from './listAccounts';
 import { removeAccount } from './removeAccount';
 import { startAddAccount } from './startAddAccount';
@@ -58,7 +61,10 @@ async function withdrawnIds() {
   return requests.map(({ headers }) => tokenUserId(headers.authorization?.replace('Bearer ', '')));
 }
 
-beforeAll(installAccountWatcher);
+beforeAll(() => {
+  installAccountWatcher();
+  setTokenKeeper(keepRenewedTokens);
+});
 
 beforeEach(async () => {
   configureHttpClient();
@@ -119,6 +125,19 @@ describe('switching', () => {
     expect(await switchToLiam()).toBe(true);
     expect(saved(LIAM)?.token).not.toBe(before);
     await expect(App.user()).resolves.toBeDefined();
+  });
+
+  test('keeps a session that was renewed meanwhile', async () => {
+    const release = await sandbox.hold(REFRESH);
+    const renewal = trySilentRefresh();
+    await waitFor(async () => expect(await sandbox.requests(REFRESH)).toHaveLength(1));
+    await switchToLiam();
+    await release();
+    expect(await renewal).toBe(false);
+
+    await sandbox.expireTokens('ava');
+    expect(await act(() => switchAccount(AVA))).toBe(true);
+    expect(tokenUserId(peekAuthToken())).toBe(AVA);
   });
 
   test.each<[string, () => Promise<unknown>]>([

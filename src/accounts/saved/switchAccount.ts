@@ -101,7 +101,8 @@ export async function switchAccount(
 
   // A PIN recovery, or its removal, took the account's session away while that was being checked.
   const latest = peekArchive();
-  if (!latest || findAccount(latest, target.userId)?.token !== target.token) {
+  const latestToken = latest && findAccount(latest, target.userId)?.token;
+  if (!latestToken || ![target.token, session.token].includes(latestToken)) {
     setSwitchingTo(null);
     toast.show(acctText('acctUnavailable', { u: target.username }), toast.LONG);
     return false;

@@ -1,11 +1,11 @@
 import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { isTokenExpired, isUsableToken } from '@/core/session/jwt';
+import { renewTokens } from '@/core/session/renewTokens';
 import type { SessionTokens } from '@/core/session/storedSession';
 import { readUser, type User } from '@/core/user/User';
 import { readRecord } from '@/lib/read';
 
 import { rawFetch } from './rawFetch';
-import { refreshTokens } from './refreshTokens';
 import type { SavedAccount } from './SavedAccount';
 
 export interface VerifiedSession extends SessionTokens {
@@ -23,9 +23,9 @@ async function refreshThen(
   tokens: SessionTokens,
   next: (fresh: SessionTokens) => Promise<Verification>,
 ): Promise<Verification> {
-  const fresh = await refreshTokens(tokens);
+  const fresh = await renewTokens(tokens);
   if (fresh === 'refused') return DEAD;
-  return fresh === 'unreachable' ? { ok: true, ...tokens, user: null } : next(fresh);
+  return typeof fresh === 'string' ? { ok: true, ...tokens, user: null } : next(fresh);
 }
 
 async function askForUser(tokens: SessionTokens, mayRefresh = true): Promise<Verification> {

@@ -4,7 +4,7 @@ import { track } from '@/config/analytics/track';
 import { isOfflineWalletEnabled } from '@/config/buildSwitches';
 import { configureHttpClient } from '@/core/http/configureHttpClient';
 import { setAuthToken } from '@/core/session/authToken';
-import { getUserToken } from '@/core/session/sessionTokens';
+import { getUserToken, isSessionUnreadable, onSessionTokenChange } from '@/core/session/sessionTokens';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { constants } from '@/core/storage/constants';
 import { getIsTutorialDisabled } from '@/core/storage/preferences';
@@ -48,9 +48,19 @@ async function signOutOnce() {
   await storage.setItem(constants.b200ReauthMigrationDone, '1');
 }
 
+function restoreWhenReadable() {
+  const stop = onSessionTokenChange(({ token }) => {
+    stop();
+    if (token) runTasks(restoreSession);
+  });
+}
+
 async function restoreSession() {
   const session = await getUserToken();
-  if (!session) return;
+  if (!session) {
+    if (isSessionUnreadable()) restoreWhenReadable();
+    return;
+  }
 
   await setAuthToken(session.token, session.refreshToken);
   store.dispatch(updateToken(session.token));

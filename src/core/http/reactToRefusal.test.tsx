@@ -109,6 +109,17 @@ describe('a 401', () => {
     await expectSignedOutAt('SessionExpired');
   });
 
+  test.each([
+    ['gets no line', () => sandbox.drop(REFRESH)],
+    ['finds the back end down', () => sandbox.fail(REFRESH, { status: 503 })],
+  ])('keeps the session when the refresh %s, and tries again', async (_name, spoilRefresh) => {
+    await spoilRefresh();
+    expect(await reportStaleSession()).toBe(false);
+    expect([routeName(), await getUser()]).toEqual(['Home', expect.objectContaining({ username: 'ava' })]);
+    await sandbox.restore();
+    expect(await reportStaleSession()).toBe(true);
+  });
+
   test('leaves the screen to a saved account that takes over', async () => {
     await sandbox.revokeTokens();
     setEvictionFallback(async () => Boolean(await signInAs(sandbox, 'liam')));

@@ -3,7 +3,7 @@ import type { AuthFailure } from './AuthFailureError';
 import { evict } from './evict';
 import { isUsableToken } from './jwt';
 import { reportAuthFailure } from './reportAuthFailure';
-import { getAuthTokenAsync } from './sessionTokens';
+import { getAuthTokenAsync, isSessionUnreadable } from './sessionTokens';
 import { refreshOnce } from './silentRefresh';
 
 /**
@@ -13,7 +13,8 @@ import { refreshOnce } from './silentRefresh';
 export async function handleAuthFailure(failure: AuthFailure): Promise<boolean> {
   const heldToken = await getAuthTokenAsync();
   const concernsEarlierSession = isUsableToken(failure.token) && failure.token !== heldToken;
-  if (isAccountSwitching() || concernsEarlierSession) return false;
+  // Without a token that may only be unreadable for now, the request said nothing about the session.
+  if (isAccountSwitching() || concernsEarlierSession || isSessionUnreadable()) return false;
 
   reportAuthFailure(failure);
   if (failure.code === 'stale_session') {

@@ -1,12 +1,15 @@
 import { getUser } from '@/core/storage/storedUser';
+import { secureStore } from '@/platform/secureStore';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
+import { handleAuthFailure } from './handleAuthFailure';
 import {
   clearSessionToken,
   getAuthTokenAsync,
   getUserToken,
+  onSessionTokenChange,
   resetAuthTokenCache,
   setSessionToken,
 } from './sessionTokens';
@@ -34,6 +37,30 @@ test('moves a pair from plain storage into the secure store', async () => {
   expect(await getAuthTokenAsync()).toBe('a.b.c');
   expect(device.storage.values.has('userToken')).toBe(false);
   expect(device.secureStore.entries.get('userToken')?.password).toBe('a.b.c');
+});
+
+test('a key store that refuses for a while signs nobody out', async () => {
+  storeSecurely('a.b.c');
+  const refuse = jest
+    .spyOn(secureStore, 'read')
+    .mockResolvedValue({ status: 'failed', error: new Error('busy') });
+  expect(await getUserToken()).toBeNull();
+  expect(
+    await handleAuthFailure({
+      plane: 'platform',
+      endpoint: '',
+      code: 'missing_token',
+      status: 401,
+      token: null,
+    }),
+  ).toBe(false);
+
+  const heard = jest.fn();
+  const stop = onSessionTokenChange(heard);
+  refuse.mockRestore();
+  expect(await getAuthTokenAsync()).toBe('a.b.c');
+  expect(heard).toHaveBeenCalledWith({ token: 'a.b.c', previousToken: null });
+  stop();
 });
 
 test.each([

@@ -1,6 +1,9 @@
+import { retry } from 'es-toolkit/function';
+
 import { readFailure } from '@/core/http/readFailure';
 import { removeUser } from '@/core/storage/storedUser';
 import { createEmitter } from '@/lib/createEmitter';
+import { isWithin } from '@/lib/isWithin';
 
 import { isTokenExpired, isUsableToken, nameDifferentUsers, readToken, tokenIatAgeDays } from './jwt';
 import { leaveAuthBreadcrumb } from './leaveAuthBreadcrumb';
@@ -11,11 +14,17 @@ interface HeldSession {
   source: 'storage' | 'memory' | 'none';
 }
 
+const READ_TRIES = 3;
+const READ_PAUSE_MS = 200;
+const UNREADABLE_PATIENCE_MS = 60_000;
+
 const NO_SESSION: HeldSession = { tokens: null, source: 'none' };
 
 /** `undefined` until storage has been read, or a pair has been accepted or cleared. */
 let held: HeldSession | undefined;
 let hydration: Promise<void> | undefined;
+/** When the secure store first refused, until it has released the pair. */
+let unreadableSince: number | undefined;
 
 const changes = createEmitter<{ token: string | null; previousToken: string | null }>();
 
@@ -27,18 +36,38 @@ export const peekAuthToken = () => held?.tokens?.token ?? null;
 
 export const getTokenSource = () => (held ?? NO_SESSION).source;
 
+const readWithRetries = () => retry(storedSession.read, { retries: READ_TRIES, delay: READ_PAUSE_MS });
+
 function hydrateFromStorage(): Promise<void> {
-  const read: Promise<void> = storedSession.read().then((tokens) => {
-    // A pair that was accepted or cleared meanwhile is newer than the one read.
-    if (hydration === read) held ??= tokens ? { tokens, source: 'storage' } : NO_SESSION;
-  });
+  const read: Promise<void> = readWithRetries().then(
+    (tokens) => {
+      // A pair that was accepted or cleared meanwhile is newer than the one read.
+      if (hydration !== read) return;
+      held ??= tokens ? { tokens, source: 'storage' } : NO_SESSION;
+      // Whoever asked in vain goes on from here.
+      const wasUnreadable = unreadableSince !== undefined;
+      unreadableSince = undefined;
+      if (wasUnreadable && tokens) changes.emit({ token: tokens.token, previousToken: null });
+    },
+    (error: unknown) => {
+      if (hydration !== read) return;
+      hydration = undefined;
+      unreadableSince ??= Date.now();
+      breadcrumb('unreadable', null, { message: readFailure(error).message });
+    },
+  );
   return read;
 }
 
+/** The secure store does not release the pair. There may well be one, so each caller tries again for a while. */
+export const isSessionUnreadable = () =>
+  !held && unreadableSince !== undefined && isWithin(unreadableSince, UNREADABLE_PATIENCE_MS);
+
 /** The session's pair. Storage is read once, however many callers ask at the same time. */
 export async function getUserToken(): Promise<SessionTokens | null> {
-  while (!held) await (hydration ??= hydrateFromStorage());
-  return held.tokens;
+  do await (held ? undefined : (hydration ??= hydrateFromStorage()));
+  while (!held && unreadableSince === undefined);
+  return held?.tokens ?? null;
 }
 
 export const getAuthTokenAsync = async () => (await getUserToken())?.token ?? null;
@@ -50,6 +79,7 @@ export const getRefreshTokenAsync = async () => (await getUserToken())?.refreshT
 export function resetAuthTokenCache() {
   held = undefined;
   hydration = undefined;
+  unreadableSince = undefined;
 }
 
 function breadcrumb(event: string, token: unknown, extra?: Record<string, string>) {

@@ -1,6 +1,6 @@
 import { constants } from '@/core/storage/constants';
 import { quietly } from '@/core/storage/quietStorage';
-import { storedSecret } from '@/core/storage/storedSecret';
+import { LostSecretError, storedSecret } from '@/core/storage/storedSecret';
 import { parseJson, readRecord } from '@/lib/read';
 
 import { readToken } from './jwt';
@@ -22,9 +22,14 @@ function parseStored(text: string | null): SessionTokens | null {
   return token ? { token, refreshToken: readToken(stored.refreshToken) } : null;
 }
 
-/** The token pair in the secure store. Only `write` can fail. */
+function ignoreLost(error: unknown) {
+  if (error instanceof LostSecretError) return null;
+  throw error;
+}
+
+/** The token pair in the secure store. A `read` that rejects says nothing about whether there is one. */
 export const storedSession = {
-  read: async () => parseStored(await quietly('getting the session', secret.read)),
+  read: async () => parseStored(await secret.read().catch(ignoreLost)),
   write: (tokens: SessionTokens) => secret.write(JSON.stringify(tokens)),
   remove: () => quietly('removing the session', secret.remove),
 };

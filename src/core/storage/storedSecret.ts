@@ -4,6 +4,9 @@ import { storage } from '@/platform/storage';
 
 import { quietly, quietStorage } from './quietStorage';
 
+/** The phone has destroyed the key that a secret was under. */
+export class LostSecretError extends Error {}
+
 /**
  * A text in the secure store that older versions kept in plain storage under the same key.
  * Operations run in the order of their calls, so a slow write cannot undo a later removal.
@@ -20,6 +23,8 @@ export function storedSecret(key: string) {
   async function read() {
     const stored = await secureStore.read(entry);
     if (stored.status === 'found') return stored.secret;
+    // Its key is gone for good, so there is nothing left to wait for.
+    if (stored.status === 'lost') throw new LostSecretError();
     if (stored.status !== 'missing') throw new Error(`The secure store did not release "${key}"`);
 
     const plainCopy = await storage.getItem(key);
