@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 
@@ -6,6 +7,7 @@ import { chromium } from '@playwright/test';
 import { fail, run, step } from './run.ts';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome'];
+const FONTS = ['fonts-noto-core', 'fonts-noto-color-emoji', 'fonts-noto-cjk'];
 
 function findOnPath(name: string): string | undefined {
   return (process.env.PATH ?? '')
@@ -21,20 +23,24 @@ export function findChromium(): string | undefined {
   );
 }
 
+/** A machine of our own gets fonts for every language too: without them, a picture shows boxes. */
+async function installPackages() {
+  const hasFonts = spawnSync('dpkg', ['--status', ...FONTS], { stdio: 'ignore' }).status === 0;
+  const missing = [...(findChromium() ? [] : ['chromium']), ...(hasFonts ? [] : FONTS)];
+  if (missing.length === 0) return;
+
+  step(`Installing ${missing.join(', ')}`);
+  const env = { DEBIAN_FRONTEND: 'noninteractive' };
+  await run('apt-get', ['update', '-qq'], { env });
+  await run('apt-get', ['install', '-y', '-qq', ...missing], { env });
+}
+
 export async function ensureChromium(): Promise<string> {
-  if (!findChromium()) {
+  if (process.getuid?.() === 0 && findOnPath('apt-get')) {
+    await installPackages();
+  } else if (!findChromium()) {
     step('Installing Chromium');
-    if (process.getuid?.() === 0 && findOnPath('apt-get')) {
-      const env = { DEBIAN_FRONTEND: 'noninteractive' };
-      await run('apt-get', ['update', '-qq'], { env });
-      await run(
-        'apt-get',
-        ['install', '-y', '-qq', 'chromium', 'fonts-noto-core', 'fonts-noto-color-emoji'],
-        { env },
-      );
-    } else {
-      await run('playwright', ['install', 'chromium']);
-    }
+    await run('playwright', ['install', 'chromium']);
   }
   return findChromium() ?? fail('No Chromium was found. Install one, or name it in CHROMIUM_PATH.');
 }
