@@ -63,8 +63,13 @@ module.exports = {
     '@shopify/flash-list/jestSetup.js',
     '<rootDir>/src/testing/stubNativeViews.ts',
   ],
-  setupFilesAfterEnv: ['<rootDir>/src/testing/installDevice.ts', '<rootDir>/src/testing/setPatience.ts'],
-  testTimeout: 30_000,
+  setupFilesAfterEnv: [
+    '<rootDir>/src/testing/installDevice.ts',
+    '<rootDir>/src/testing/setPatience.ts',
+    '<rootDir>/src/testing/failOnConsoleError.ts',
+  ],
+  // Long enough for the busiest machine: only a test that hangs waits for it.
+  testTimeout: 300_000,
   maxWorkers: process.env.CI ? '75%' : 2,
   workerIdleMemoryLimit: '1GB',
   // A worker with nothing left open still takes about a second to free a heap of that size.

@@ -11,8 +11,6 @@ import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE, settle } from '@/testing/settle';
 
-jest.setTimeout(90_000);
-
 const sandbox = setUpSandbox();
 const CALL = {
   mode: 'outgoing',

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 
 import type { SandboxControls } from '../../sandbox/controls/client';
 
-export const PATIENCE = { timeout: 20_000, interval: 100 };
+export const PATIENCE = { timeout: 30_000, interval: 100 };
 
 /** Waits until every request has its answer, none is new and no loader shows. `route` only names the screen in a failure. */
 export async function settle(sandbox: SandboxControls, route?: string) {

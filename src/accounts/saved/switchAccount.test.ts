@@ -35,13 +35,12 @@ const LIAM = '2';
 const REFRESH = 'auth/access-refresh-token';
 const WITHDRAWAL = 'DELETE fcm-token/:token';
 /** Longer than the 700 ms after which a switch is announced. */
-const NOTICE = { timeout: 5000 };
 
 const sandbox = setUpSandbox();
 const app = () => store.getState().appReducer;
 const saved = (userId: string) => peekAccounts().find((account) => account.userId === userId);
 const savedNames = () => peekAccounts().map(({ username }) => username);
-const expectNotice = (text: string) => waitFor(() => expect(device.toasts).toContain(text), NOTICE);
+const expectNotice = (text: string) => waitFor(() => expect(device.toasts).toContain(text));
 
 async function save(...usernames: string[]) {
   for (const username of usernames) {
@@ -193,10 +192,7 @@ describe('adding', () => {
     const email = 'maya@example.com';
     await store.dispatch(googleLoginAction({ googleToken: `sandbox-google:${email}`, fcmToken: '', email }));
     expect([isAddAccountMode(), app().unseenChat]).toEqual([false, 0]);
-    await waitFor(
-      () => expect(peekAccounts()[2]).toMatchObject({ username: 'maya', refreshToken: null }),
-      NOTICE,
-    );
+    await waitFor(() => expect(peekAccounts()[2]).toMatchObject({ username: 'maya', refreshToken: null }));
   });
 
   test('with five saved, only signing in again is offered, and a sixth pushes out the oldest', async () => {

@@ -106,7 +106,7 @@ it('shows no older state of a draft than it has shown', async () => {
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '1' }) });
   await act(async () => calls[0]?.reject(new Error('Offline')));
   await press('Try again');
-  await waitFor(() => expect(calls).toHaveLength(3), { timeout: 4000 });
+  await waitFor(() => expect(calls).toHaveLength(3));
   await act(async () => calls[2]?.resolve({ ...draft, status: 'failed' }));
   await act(async () => calls[1]?.resolve({ ...draft, status: 'running' }));
   expect(screen.queryByText(/is being made/)).toBeNull();

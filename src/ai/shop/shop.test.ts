@@ -89,7 +89,7 @@ it('saves edits by itself, keeps them when that fails, and never writes them for
   const editor = openDraftEditor(READY, await readyStore());
   await sandbox.fail(SAVE, { status: 500 });
   editor.editProduct('mug', { price: 30 });
-  await waitFor(() => expect(editor.state.get().hasUnsaved).toBe(true), { timeout: 4000 });
+  await waitFor(() => expect(editor.state.get().hasUnsaved).toBe(true));
   expect(openDraftEditor(READY, await readyStore())).toBe(editor);
   await editor.saveChanges();
   expect(editor.state.get().hasUnsaved).toBe(false);

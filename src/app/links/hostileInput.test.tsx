@@ -19,7 +19,6 @@ import { LINK_DELAY_MS } from './deliverLater';
 import { handleUrl } from './handleUrl';
 
 const SAMPLING = { numRuns: 5000, seed: 21 };
-const TIMEOUT_MS = 180_000;
 const STEERING_ID = '1/../../steered?steered=1#';
 const ID_KEYS = [
   'postId',
@@ -138,59 +137,44 @@ async function expectNothingSteered() {
   expect(device.links.opened.filter((address) => !/^https?:\/\//.test(address))).toEqual([]);
 }
 
-it(
-  'takes any link or push without a throw, and opens nothing above the lock',
-  async () => {
-    await setSecurityPin('1234');
-    await renderApp(sandbox);
-    const shown = new Set([testHandle.currentRoute()]);
-    const stopWatching = navigationRef.addListener('state', () => shown.add(testHandle.currentRoute()));
+it('takes any link or push without a throw, and opens nothing above the lock', async () => {
+  await setSecurityPin('1234');
+  await renderApp(sandbox);
+  const shown = new Set([testHandle.currentRoute()]);
+  const stopWatching = navigationRef.addListener('state', () => shown.add(testHandle.currentRoute()));
 
-    await act(async () => {
-      for (const link of fc.sample(url, SAMPLING)) await handleUrl(link);
-      for (const payload of fc.sample(push, SAMPLING)) {
-        await handleForegroundPush({ data: payload });
-        await (payload.type === 'LIVE' ? openLiveFromPush : openFromPushPayload)(payload);
-      }
-    });
-    // A pending link opens a moment after it came.
-    await act(() => delay(LINK_DELAY_MS));
-    stopWatching();
-
-    expect([...shown]).toEqual([screens.SecurityFlow]);
-    await expectNothingSteered();
-    // What waited behind the lock must not open in the next test.
-    for (const subscribe of [subscribePendingLink, subscribeSharedPost]) subscribe(() => {})();
-  },
-  TIMEOUT_MS,
-);
-
-it(
-  'lets only plain ids through from a link',
-  async () => {
-    const targets: object[] = [];
-    const stops = [
-      subscribePendingLink((link) => targets.push(link)),
-      subscribeSharedPost((postId) => targets.push({ postId })),
-    ];
+  await act(async () => {
     for (const link of fc.sample(url, SAMPLING)) await handleUrl(link);
-    for (const stop of stops) stop();
+    for (const payload of fc.sample(push, SAMPLING)) {
+      await handleForegroundPush({ data: payload });
+      await (payload.type === 'LIVE' ? openLiveFromPush : openFromPushPayload)(payload);
+    }
+  });
+  // A pending link opens a moment after it came.
+  await act(() => delay(LINK_DELAY_MS));
+  stopWatching();
 
-    const fields = targets.flatMap((target) => Object.entries(flattenObject(target)));
-    expect(fields.filter(([, text]) => !/^[\w-]+$/.test(String(text)))).toEqual([]);
-    expect(fields.map(([name]) => name)).toEqual(
-      expect.arrayContaining([
-        'postId',
-        'userId',
-        'code',
-        'params.storeId',
-        'params.data.id',
-        'params.userId',
-      ]),
-    );
-  },
-  TIMEOUT_MS,
-);
+  expect([...shown]).toEqual([screens.SecurityFlow]);
+  await expectNothingSteered();
+  // What waited behind the lock must not open in the next test.
+  for (const subscribe of [subscribePendingLink, subscribeSharedPost]) subscribe(() => {})();
+});
+
+it('lets only plain ids through from a link', async () => {
+  const targets: object[] = [];
+  const stops = [
+    subscribePendingLink((link) => targets.push(link)),
+    subscribeSharedPost((postId) => targets.push({ postId })),
+  ];
+  for (const link of fc.sample(url, SAMPLING)) await handleUrl(link);
+  for (const stop of stops) stop();
+
+  const fields = targets.flatMap((target) => Object.entries(flattenObject(target)));
+  expect(fields.filter(([, text]) => !/^[\w-]+$/.test(String(text)))).toEqual([]);
+  expect(fields.map(([name]) => name)).toEqual(
+    expect.arrayContaining(['postId', 'userId', 'code', 'params.storeId', 'params.data.id', 'params.userId']),
+  );
+});
 
 it.each([STEERING_ID, '..'])(
   'keeps the requests of every screen that a push can open on their own paths, with the id "%s"',
@@ -212,5 +196,4 @@ it.each([STEERING_ID, '..'])(
     await settle(sandbox);
     await expectNothingSteered();
   },
-  TIMEOUT_MS,
 );

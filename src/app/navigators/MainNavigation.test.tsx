@@ -42,7 +42,7 @@ const open = (name: string, params?: object) => act(async () => navigateByName(n
 async function startApp() {
   hasBooted.set(false);
   await render(<App />);
-  await waitFor(() => expect(hasBooted.get()).toBe(true), { timeout: 10_000 });
+  await waitFor(() => expect(hasBooted.get()).toBe(true));
 }
 
 beforeEach(async () => {
@@ -75,7 +75,7 @@ test('a lock that cannot be read keeps the app shut, and links wait behind it', 
   expect(canGoBack()).toBe(false);
 
   await act(async () => unlockApp());
-  await waitFor(() => expect(currentRoute()).toBe(screens.connectSocials), { timeout: 5000 });
+  await waitFor(() => expect(currentRoute()).toBe(screens.connectSocials));
 });
 
 test('the wallet onboarding does not come before the lock', async () => {
@@ -153,11 +153,11 @@ test('one navigate reaches stack screens and tabs, and never mounts a second app
 
 test('a deleted post closes its screen', async () => {
   await startApp();
-  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), { timeout: 5000 });
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true));
   await open(screens.PostDetail, { postId: '7' });
 
   void sandbox.emit('post:deleted', { data: { postId: 7 } });
-  await waitFor(() => expect(currentRoute()).toBe(screens.home), { timeout: 5000 });
+  await waitFor(() => expect(currentRoute()).toBe(screens.home));
 });
 
 test("a chat link opens the room with that member, unless it is one's own", async () => {
@@ -165,7 +165,7 @@ test("a chat link opens the room with that member, unless it is one's own", asyn
   setPendingLink({ type: 'chat', userId: '1' });
   setPendingLink({ type: 'chat', userId: '2' });
 
-  await waitFor(() => expect(currentRoute()).toBe(screens.chatMessages), { timeout: 5000 });
+  await waitFor(() => expect(currentRoute()).toBe(screens.chatMessages));
   expect(await sandbox.requests('POST conversation/private')).toHaveLength(1);
 });
 
@@ -180,7 +180,7 @@ test('a sign-in link waits for the boot routine, and does not get past the lock'
   const completed = completeSignIn(signIn);
   await render(<App />);
 
-  await waitFor(() => expect(signIn).toHaveBeenCalled(), { timeout: 10_000 });
+  await waitFor(() => expect(signIn).toHaveBeenCalled());
   expect(signIn).toHaveReturnedWith({ afterBoot: true });
   await act(() => completed);
   expect(currentRoute()).toBe(screens.SecurityFlow);

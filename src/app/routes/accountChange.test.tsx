@@ -79,4 +79,4 @@ it('leaves no number, flag or list of one member to the next', async () => {
     ([path, value]) => value !== 0 && avas.get(path) === value && clean.get(path) !== value,
   );
   expect(left).toEqual([]);
-}, 240_000);
+});

@@ -7,7 +7,6 @@ import { groupByStart, readSampledRoutes } from '@/testing/routeSamples';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 
-const TOPIC_TIMEOUT_MS = 240_000;
 const BACK_END = ['api', 'market', 'rewards', 'ext'];
 /** What these call empty is kept on the phone, or waits for the member. */
 const EMPTY_BY_THEMSELVES = ['CorvEat', 'Discover', 'Drafts'];
@@ -44,5 +43,4 @@ it.each(groupByStart(routesWithPages))(
     }
     await settle(sandbox);
   },
-  TOPIC_TIMEOUT_MS,
 );

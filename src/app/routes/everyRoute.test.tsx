@@ -8,8 +8,6 @@ import { settle } from '@/testing/settle';
 
 import { featureRoutes } from './featureRoutes';
 
-const TOPIC_TIMEOUT_MS = 240_000;
-
 const sandbox = setUpSandbox();
 const sampledRoutes = readSampledRoutes(require);
 
@@ -18,20 +16,16 @@ it('has a sample of every route', () => {
   expect(Object.keys(featureRoutes).filter((name) => !sampled.has(name))).toEqual([]);
 });
 
-it.each(groupByStart(sampledRoutes))(
-  'mounts $title on Android',
-  async ({ member, routes }) => {
-    await renderApp(sandbox, member);
+it.each(groupByStart(sampledRoutes))('mounts $title on Android', async ({ member, routes }) => {
+  await renderApp(sandbox, member);
 
-    for (const { name, params } of routes) {
-      await openAndSettle(sandbox, name, params);
-      expect({ name, crashed: screen.queryByTestId('screen-error') !== null }).toEqual({
-        name,
-        crashed: false,
-      });
-      await act(async () => testHandle.home());
-    }
-    await settle(sandbox);
-  },
-  TOPIC_TIMEOUT_MS,
-);
+  for (const { name, params } of routes) {
+    await openAndSettle(sandbox, name, params);
+    expect({ name, crashed: screen.queryByTestId('screen-error') !== null }).toEqual({
+      name,
+      crashed: false,
+    });
+    await act(async () => testHandle.home());
+  }
+  await settle(sandbox);
+});

@@ -326,4 +326,4 @@ test('whatever happens to the phone, the lock holds and what waited behind it op
     fc.asyncProperty(fc.array(fc.constantFrom(...STEPS), { minLength: 1, maxLength: 12 }), run),
     { numRuns: 40, seed: 27, examples: PAST_FAULTS.map((names) => [names]) },
   );
-}, 180_000);
+});

@@ -6,8 +6,6 @@ import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE, settle } from '@/testing/settle';
 
-jest.setTimeout(90_000);
-
 const sandbox = setUpSandbox();
 
 const watch = (liveId: string | number) => act(async () => testHandle.open('LiveViewer', { liveId }));

@@ -83,14 +83,12 @@ test('the lists put pinned entries first, hide archived ones, and count past the
     }),
     { wrapper: withStore },
   );
-  await waitFor(
-    () =>
-      expect(result.current).toMatchObject({
-        all: { directChatList: [{ displayName: 'maya' }, { displayName: 'sofia' }] },
-        found: { directChatList: [{ id: '4' }], unreadCount: 1 },
-        groups: { roomList: [{ id: 'pottery-class' }] },
-        marked: { data: [{ id: 'ava-1' }] },
-      }),
-    { timeout: 10_000 },
+  await waitFor(() =>
+    expect(result.current).toMatchObject({
+      all: { directChatList: [{ displayName: 'maya' }, { displayName: 'sofia' }] },
+      found: { directChatList: [{ id: '4' }], unreadCount: 1 },
+      groups: { roomList: [{ id: 'pottery-class' }] },
+      marked: { data: [{ id: 'ava-1' }] },
+    }),
   );
 });

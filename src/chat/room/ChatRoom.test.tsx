@@ -13,8 +13,6 @@ import { PATIENCE, settle } from '@/testing/settle';
 const sandbox = setUpSandbox();
 const MESSAGES = 'GET conversation/:id/message';
 
-jest.setTimeout(60_000);
-
 async function start() {
   await renderApp(sandbox);
   await settle(sandbox);

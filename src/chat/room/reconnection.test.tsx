@@ -23,4 +23,4 @@ it('brings an idle room up to date when the line drops after the token has expir
     await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Still there?' });
   });
   expect(await screen.findByText('Still there?', {}, PATIENCE)).toBeOnTheScreen();
-}, 60_000);
+});

@@ -9,7 +9,6 @@ import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 
 const sandbox = setUpSandbox();
-const PATIENCE = { timeout: 15_000 };
 /** The bubble and its footer each read the bubbles' texts whenever they draw. */
 const READS_PER_BUBBLE = 2;
 
@@ -18,13 +17,10 @@ it('redraws no bubble for a keystroke, and at most two for an incoming message',
   const drawnBubbles = () =>
     usePack.mock.calls.filter(([pack]) => pack === bubbleStrings).length / READS_PER_BUBBLE;
   await renderApp(sandbox);
-  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true));
   await act(async () => navigate(screens.GroupChatMessage, { idRoom: 511 }));
-  await screen.findByText(/\(p\. 100\)/, {}, PATIENCE);
-  await waitFor(
-    async () => expect(await sandbox.requests('POST conversation/:id/seen')).not.toEqual([]),
-    PATIENCE,
-  );
+  await screen.findByText(/\(p\. 100\)/);
+  await waitFor(async () => expect(await sandbox.requests('POST conversation/:id/seen')).not.toEqual([]));
   expect(drawnBubbles()).toBeGreaterThan(2);
 
   usePack.mockClear();
@@ -40,7 +36,7 @@ it('redraws no bubble for a keystroke, and at most two for an incoming message',
     createdAt: new Date().toISOString(),
   };
   void sandbox.emit('CHAT_MESSAGE', { data: { message } });
-  await screen.findByText('Just in', {}, PATIENCE);
+  await screen.findByText('Just in');
   noteCount('bubbles for a message', drawnBubbles());
   expect(drawnBubbles()).toBeLessThanOrEqual(2);
-}, 60_000);
+});

@@ -137,9 +137,7 @@ describe('the queue', () => {
     room.subject.set({ mode: 'reply', message: listOf(room)[0]! });
     room.tray.addPending([photo('a.jpg'), photo('b.jpg')]);
     sendComposed(room, 'Look', []);
-    await waitFor(() => expect(listOf(room).filter(({ localStatus }) => localStatus)).toEqual([]), {
-      timeout: 5000,
-    });
+    await waitFor(() => expect(listOf(room).filter(({ localStatus }) => localStatus)).toEqual([]));
     expect(
       listOf(room)
         .slice(0, 2)
@@ -154,7 +152,7 @@ describe('the queue', () => {
     const room = await open();
     await sandbox.answer(POST, { data: {} }, { times: 1 });
     sendComposed(room, 'Hi', []);
-    await waitFor(() => expect(listOf(room)[0]?.localStatus).toBe('failed'), { timeout: 5000 });
+    await waitFor(() => expect(listOf(room)[0]?.localStatus).toBe('failed'));
     await room.queue.runJob(listOf(room)[0]!.id);
     expect(listOf(room).map(({ localStatus }) => localStatus)).toEqual([undefined, undefined, undefined]);
   });
@@ -164,9 +162,7 @@ describe('the queue', () => {
     await sandbox.fail(POST, { status: 403, code: 'CHAT_SLOW_MODE:30' });
     sendComposed(room, 'Hi', []);
     room.history.upsertMessage(message(77, { clientId: listOf(room)[0]?.id }));
-    await waitFor(() => expect(device.toasts).toEqual(['Slow mode: you can write again in 30 s']), {
-      timeout: 5000,
-    });
+    await waitFor(() => expect(device.toasts).toEqual(['Slow mode: you can write again in 30 s']));
     expect(listOf(room)[0]?.localStatus).toBeUndefined();
   });
 

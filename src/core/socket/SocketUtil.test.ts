@@ -11,7 +11,7 @@ import { SocketUtil } from './SocketUtil';
 const sandbox = setUpSandbox();
 
 const untilConnected = (isConnected = true, username = 'ava') =>
-  waitFor(async () => expect(await sandbox.isConnected(username)).toBe(isConnected), { timeout: 10_000 });
+  waitFor(async () => expect(await sandbox.isConnected(username)).toBe(isConnected));
 
 function nextConnection() {
   return new Promise<void>((resolve) => {

@@ -58,7 +58,7 @@ test.each<[string, (screen: Screen) => unknown, Partial<Post>]>([
   await act(async () => void doIt(above.current));
   await waitFor(() => expect(below.current.post).toMatchObject(expected));
   const onServer = () => act(() => fetchPost('110'));
-  await waitFor(async () => expect(await onServer()).toMatchObject(expected), { timeout: 5000 });
+  await waitFor(async () => expect(await onServer()).toMatchObject(expected));
   expect(below.current.post).toMatchObject(expected);
 });
 

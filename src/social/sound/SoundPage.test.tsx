@@ -9,8 +9,6 @@ import { PATIENCE, settle } from '@/testing/settle';
 
 const sandbox = setUpSandbox();
 
-jest.setTimeout(60_000);
-
 it('loads the sound as well as its posts when the member tries again', async () => {
   await renderApp(sandbox);
   await settle(sandbox);

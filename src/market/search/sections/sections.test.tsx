@@ -22,7 +22,7 @@ const METRICS = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
-const find = (text: string | RegExp) => screen.findByText(text, {}, { timeout: 10_000 });
+const find = (text: string | RegExp) => screen.findByText(text);
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <SafeAreaProvider initialMetrics={METRICS}>
@@ -47,7 +47,7 @@ it('stops searching when the text is emptied during a request', async () => {
   await render(<StoresSection searchText="a" />, { wrapper });
   await find('Searching stores...');
   await screen.rerender(<StoresSection searchText="" />);
-  await waitFor(() => expect(screen.queryByText('Searching stores...')).toBeNull(), { timeout: 10_000 });
+  await waitFor(() => expect(screen.queryByText('Searching stores...')).toBeNull());
   await release();
 });
 

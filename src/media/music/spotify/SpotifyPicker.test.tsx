@@ -8,7 +8,6 @@ import { signInAs } from '@/testing/signInAs';
 import { SpotifyPicker } from './SpotifyPicker';
 
 const sandbox = setUpSandbox();
-const PATIENCE = { timeout: 10_000 };
 
 it('finds the song on Retry after the server was down', async () => {
   const onPick = jest.fn();
@@ -21,9 +20,9 @@ it('finds the song on Retry after the server was down', async () => {
   );
 
   await fireEvent.changeText(screen.getByPlaceholderText('Search songs or artists'), 'updraft');
-  await screen.findByText('Spotify search is not available right now.', {}, PATIENCE);
+  await screen.findByText('Spotify search is not available right now.');
   await fireEvent.press(screen.getByText('Retry'));
-  await fireEvent.press(await screen.findByText('Updraft', {}, PATIENCE));
+  await fireEvent.press(await screen.findByText('Updraft'));
 
   expect(onPick).toHaveBeenCalledWith(expect.objectContaining({ artists: 'Juno Parade' }));
 });

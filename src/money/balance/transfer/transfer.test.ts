@@ -61,9 +61,7 @@ it('lets no slow lookup choose a member other than the one now typed', async () 
 
   await act(async () => result.current.type('maya'));
   await release();
-  await waitFor(() => expect(result.current.suggestions).toMatchObject([{ username: 'maya' }]), {
-    timeout: 10_000,
-  });
+  await waitFor(() => expect(result.current.suggestions).toMatchObject([{ username: 'maya' }]));
   expect(result.current).toMatchObject({ query: 'maya', recipient: null, checking: false });
 });
 

@@ -6,18 +6,16 @@ import { signInAs } from '@/testing/signInAs';
 import { useWallet } from './useWallet';
 
 const sandbox = setUpSandbox();
-const PATIENCE = { timeout: 10_000 };
 
 const answered = (path: string, count: number) =>
-  waitFor(
-    async () => expect((await sandbox.requests(path)).filter(({ status }) => status)).toHaveLength(count),
-    PATIENCE,
+  waitFor(async () =>
+    expect((await sandbox.requests(path)).filter(({ status }) => status)).toHaveLength(count),
   );
 
 it('applies only the load started last, and keeps what that one fails to read', async () => {
   await signInAs(sandbox);
   const { result } = await renderHook(() => useWallet(true));
-  await waitFor(() => expect(result.current.vesting).toBeTruthy(), PATIENCE);
+  await waitFor(() => expect(result.current.vesting).toBeTruthy());
 
   const release = await sandbox.hold('wallet-offline/config');
   await act(async () => result.current.reload());
@@ -27,7 +25,7 @@ it('applies only the load started last, and keeps what that one fails to read', 
   await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 7 });
   await sandbox.fail('wallet-offline/packages');
   await act(async () => result.current.reload());
-  await waitFor(() => expect(result.current.balances?.rAVUD).toBe(7), PATIENCE);
+  await waitFor(() => expect(result.current.balances?.rAVUD).toBe(7));
 
   await release();
   await answered('wallet-offline/config', 3);

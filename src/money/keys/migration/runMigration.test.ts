@@ -31,7 +31,7 @@ const stranger = `0x${'12'.repeat(20)}`;
 
 const balancesOf = (address: string) => sandbox.read<Record<string, string>>(`chain/balances/${address}`);
 const boundAddress = async () => (await sandbox.signIn()).user.smartAccountAddress;
-const eventually = (check: () => Promise<void>) => waitFor(check, { timeout: 20_000 });
+const eventually = (check: () => Promise<void>) => waitFor(check);
 const tokenTransferSent = () =>
   eventually(async () => expect((await getMigrationProgress())?.transferredTokens).toHaveLength(1));
 

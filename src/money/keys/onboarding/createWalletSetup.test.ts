@@ -72,9 +72,7 @@ it('ignores a binding that ends after a cancel, and resumes there', async () => 
   const release = await sandbox.hold('user/me/smart-account');
   const setup = createWalletSetup('none', onFinish);
   const run = setup.run();
-  await waitFor(async () => expect(await sandbox.requests('user/me/smart-account')).toHaveLength(1), {
-    timeout: 10_000,
-  });
+  await waitFor(async () => expect(await sandbox.requests('user/me/smart-account')).toHaveLength(1));
   setup.stop();
   await release();
   await run;

@@ -23,4 +23,4 @@ it('leads from the menu to a coin, and on to a top-up', async () => {
   await press('Pay in');
   await settle(sandbox, 'CorvantaPayHome');
   await screen.findByRole('heading', { name: 'Top up rAVUD' });
-}, 60_000);
+});

@@ -10,7 +10,6 @@ import { usePolledInvoice } from './invoice/usePolledInvoice';
 import { presetsFor, topUpAmount } from './topUp/topUpAmount';
 
 const sandbox = setUpSandbox();
-const PATIENCE = { timeout: 20_000 };
 const config = readBtcConfig({ minEur: 5, maxEur: 1000, dailyLeftEur: 80, monthlyLeftEur: 500 });
 
 it.each([
@@ -40,7 +39,7 @@ it('drops the answer of a poll that a later one has overtaken', async () => {
   const release = await sandbox.hold(poll);
   const { result } = await renderHook(() => usePolledInvoice(invoice));
   await sandbox.run('btc/state', { state: 'credited' });
-  await waitFor(() => expect(result.current.state).toBe('credited'), PATIENCE);
+  await waitFor(() => expect(result.current.state).toBe('credited'));
 
   await sandbox.run('btc/state', { state: 'open' });
   await act(async () => {
@@ -49,4 +48,4 @@ it('drops the answer of a poll that a later one has overtaken', async () => {
   });
   expect((await sandbox.requests(poll)).map(({ status }) => status)).not.toContain(undefined);
   expect(result.current.state).toBe('credited');
-}, 40_000);
+});

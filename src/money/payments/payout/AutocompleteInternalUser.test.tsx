@@ -22,7 +22,7 @@ it('keeps the suggestions of the latest search when an older one answers after i
   await fireEvent.changeText(field, 'lia');
   await waitFor(async () => expect(await sandbox.requests(SEARCH)).toHaveLength(1));
   await fireEvent.changeText(field, 'may');
-  await screen.findByText('maya', {}, { timeout: 10_000 });
+  await screen.findByText('maya');
   await release();
   await settle(sandbox);
 

@@ -119,7 +119,7 @@ it('holds a finished stage until it has been celebrated, and then goes on', asyn
   expect(await requestIds()).toHaveLength(5);
   expect(now().board.stage).toBe(1);
 
-  await waitFor(() => expect(now().celebration).toMatchObject({ stage: 1, final: false }), { timeout: 3000 });
+  await waitFor(() => expect(now().celebration).toMatchObject({ stage: 1, final: false }));
   endCelebration();
   expect(now()).toMatchObject({ celebration: null, board: { stage: 2, opened: [] } });
   await waitFor(() => expect(now().isLocked).toBe(false));
@@ -135,7 +135,7 @@ it('holds a finished stage until it has been celebrated, and then goes on', asyn
 it('asks for the new day’s picks again when midnight came early or its load failed', async () => {
   const { pick, now, startDay, endCelebration } = await openGame();
   for (const sphere of [0, 1, 2, 3, 4]) await pick(sphere);
-  await waitFor(() => expect(now().celebration).not.toBeNull(), { timeout: 3000 });
+  await waitFor(() => expect(now().celebration).not.toBeNull());
   endCelebration();
   // The phone's clock is ahead of the server's.
   await startDay();

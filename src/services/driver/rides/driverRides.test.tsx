@@ -131,5 +131,5 @@ it('finds the ride that was accepted while the line was down', async () => {
   await sandbox.lose('POST driver/rides/:id/accept');
   await sandbox.drop('GET driver/rides/active');
   await press('Accept');
-  await screen.findByText('Ride in progress', undefined, { timeout: 9000 });
-}, 20_000);
+  await screen.findByText('Ride in progress');
+});

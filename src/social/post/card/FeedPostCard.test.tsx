@@ -42,9 +42,8 @@ test('a like and a save show at once and reach the server', async () => {
   await press('Like');
   await press('Save');
   expect(screen.getByRole('button', { name: `Likes: ${numberOfLikes + 1}` })).toBeOnTheScreen();
-  await waitFor(
-    async () => expect(await fetchPost('102')).toMatchObject({ alreadyLiked: true, alreadySaved: true }),
-    { timeout: 5000 },
+  await waitFor(async () =>
+    expect(await fetchPost('102')).toMatchObject({ alreadyLiked: true, alreadySaved: true }),
   );
 });
 

@@ -38,7 +38,7 @@ it('deposits once, through a double tap, a record that cannot be stored and a fa
     await sandbox.run('chain/rpc', { method: 'eth_getTransactionCount', params: [address, 'pending'] }),
   ).toBe('0x1');
   expect(await loadPendingSwap()).toBeNull();
-}, 60_000);
+});
 
 it('makes one deposit for two visits, on record before the node has heard of it', async () => {
   await sandbox.updateMember('ava', { smartAccountAddress: address });
@@ -50,19 +50,17 @@ it('makes one deposit for two visits, on record before the node has heard of it'
 
   await sandbox.delay('POST /chain', 400, { times: Infinity });
   const deposit = first.proceed('10');
-  await waitFor(() => expect(first.state.get().phase).toBe('signing'), { timeout: 10_000 });
+  await waitFor(() => expect(first.state.get().phase).toBe('signing'));
   first.close();
   const visit = second.load();
   await waitFor(() => expect(second.state.get().phase).toBe('broadcasting'));
   await second.proceed('10');
-  await waitFor(async () => expect(await loadPendingSwap()).toMatchObject({ isInDoubt: true }), {
-    timeout: 10_000,
-  });
+  await waitFor(async () => expect(await loadPendingSwap()).toMatchObject({ isInDoubt: true }));
   await Promise.all([deposit, visit]);
 
   expect(second.state.get()).toMatchObject({ phase: 'done', result: { amountCVQ: String(120n * POL) } });
   expect(await loadPendingSwap()).toBeNull();
-}, 60_000);
+});
 
 it('forgets a deposit in doubt only when the node says that it never arrived', async () => {
   await signInAs(sandbox, 'ava');
@@ -76,7 +74,7 @@ it('forgets a deposit in doubt only when the node says that it never arrived', a
   await sandbox.restore();
   await createPolSwap().load();
   expect(await loadPendingSwap()).toBeNull();
-}, 60_000);
+});
 
 it.each([
   ['DISPENSE_FAILED', true],
