@@ -10,8 +10,9 @@ export default defineConfig({
   workers: process.env.CI ? '75%' : 2,
   // Alone, after all others. Only `npm test` asks for one.
   retryStrategy: 'isolated',
-  timeout: 90_000,
-  expect: { timeout: 15_000 },
+  // Long enough for the busiest machine: only a test that fails waits for it.
+  timeout: 180_000,
+  expect: { timeout: 30_000 },
   reporter: 'list',
-  use: { ...PHONE, launchOptions: launchOptions(), actionTimeout: 15_000, screenshot: 'only-on-failure' },
+  use: { ...PHONE, launchOptions: launchOptions(), actionTimeout: 30_000, screenshot: 'only-on-failure' },
 });

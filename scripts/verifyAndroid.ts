@@ -63,7 +63,17 @@ function report(title: string, faults: string[]) {
   if (faults.length > 0) fail(`${title}:\n  ${faults.join('\n  ')}`);
 }
 
-async function generateProject(env: Record<string, string>) {
+async function exportBundle() {
+  const copy = copyProject();
+  await run('expo', ['export', '--platform', 'android', '--source-maps'], {
+    cwd: copy,
+    env: { ...EXPO_ENV, CI: '1' },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  checkBundle(copy);
+}
+
+async function generateProject(copy: string, env: Record<string, string>) {
   await run('expo', ['prebuild', '--platform', 'android', '--no-install', '--clean'], {
     cwd: copy,
     env: { ...env, CI: '1' },
@@ -74,25 +84,23 @@ async function generateProject(env: Record<string, string>) {
 step('Comparing the packages with those that Expo names');
 await run('expo', ['install', '--check'], { env: { ...SANDBOX_ENV, CI: '1' } });
 
+step('Exporting the release bundle for Android');
+// Most of the time goes into Hermes, which compiles on one core. The other checks run beside it.
+const exported = exportBundle();
+
 step('Looking for worklets that call plain functions');
 report('These crash on a phone. Mark what they call as a worklet, or use scheduleOnRN', checkWorklets());
 
-const copy = copyProject();
-
-step('Exporting the release bundle for Android');
-await run('expo', ['export', '--platform', 'android', '--source-maps'], {
-  cwd: copy,
-  env: { ...EXPO_ENV, CI: '1' },
-  stdio: ['ignore', 'ignore', 'inherit'],
-});
-checkBundle(copy);
-
 step('Generating the Android project, first the sandbox build and then the release');
-await generateProject(SANDBOX_ENV);
-await generateProject(EXPO_ENV);
+const copy = copyProject();
+await generateProject(copy, SANDBOX_ENV);
+await generateProject(copy, EXPO_ENV);
 
 step('Fitting the native libraries together');
 const libraries = await linkedLibraries(copy);
 report('Gradle could not merge these, or a phone would refuse them', await checkManifests(copy, libraries));
 report('The installed React Native and Expo do not offer these', checkNativeImports(copy, libraries));
 console.log(`  ${libraries.length} of them, with one manifest.`);
+
+step('Waiting for the bundle');
+await exported;

@@ -1,13 +1,12 @@
 import { expect, test } from '../support/fixture.ts';
 
-const BOOT_TIMEOUT_MS = 45_000;
+const BOOT_TIMEOUT_MS = 90_000;
 
 test('the sandbox’s page signs two members in on two phones, settles a payment and resets', async ({
   page,
   sandbox,
   guard: _,
 }) => {
-  test.slow();
   await page.setViewportSize({ width: 1280, height: 940 });
   await page.goto(`${sandbox.url}/sandbox`);
   const phone = page.frameLocator('[name=first]');

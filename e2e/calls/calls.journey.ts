@@ -8,7 +8,6 @@ test('two friends see each other, a third declines, and the chat lists the call'
   otherApp,
   sandbox,
 }) => {
-  test.slow();
   const friend = otherApp.page;
   await Promise.all([app.start(), otherApp.start({ member: 'liam' })]);
   // A call comes above whatever is open.

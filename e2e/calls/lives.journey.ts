@@ -7,7 +7,6 @@ test('a follower finds a live, chats and gives, and is sent away by its host', a
   page,
   otherApp,
 }) => {
-  test.slow();
   await app.start();
   await app.open('GoLive');
   await field(page, 'Title (optional)').fill('First light over the ridge');

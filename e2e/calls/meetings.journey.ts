@@ -7,7 +7,6 @@ test('a group meets: a guest joins from the card, asks to speak, and the host re
   page,
   otherApp,
 }) => {
-  test.slow();
   const guest = otherApp.page;
   await Promise.all([app.start(), otherApp.start({ member: 'liam' })]);
   await Promise.all([
@@ -53,7 +52,6 @@ test('an open room invites by link and by name, and a locked one keeps others ou
   otherApp,
   sandbox,
 }) => {
-  test.slow();
   const guest = otherApp.page;
   await Promise.all([app.start(), otherApp.start({ member: 'liam' })]);
   await app.open('MenuTab');

@@ -71,7 +71,7 @@ test('photos that failed, one drawn on, go out once on a retry', async ({ app, p
   await page.getByTestId('drawing').dragTo(page.getByTestId('drawing'), { targetPosition: { x: 40, y: 40 } });
   await expect(button(page, 'Undo')).toBeEnabled();
   await button(page, 'Done').click();
-  await expect(button(page, 'Undo')).toBeHidden({ timeout: 30_000 });
+  await expect(button(page, 'Undo')).toBeHidden();
 
   await sandbox.fail(POST_MESSAGE, { times: 3 });
   await composer(page).fill('Lunch');

@@ -101,7 +101,7 @@ test('an e-book is paid on the hosted card page, and only on the provider’s ho
   await hostedPage.getByRole('link', { name: 'Back to Corvanta' }).click();
   await expect(page.getByText('Checking your payment…')).toBeVisible();
   await release();
-  await expect(page.getByText('Paid', { exact: true })).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Paid', { exact: true })).toBeVisible();
   await topButton(page, 'Done').click();
   await expect(topButton(page, 'See my orders')).toBeVisible();
 });
@@ -115,7 +115,7 @@ test('a card payment that only reached the balance confirms no order', async ({ 
   await topButton(page, /^Pay €/).click();
   await topButton(page, 'Pay').click();
 
-  await expect(page.getByText(/the amount is on your Corvanta balance/)).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText(/the amount is on your Corvanta balance/)).toBeVisible();
   await topButton(page, 'Done').click();
   await expect(page.getByText('Your cart is empty or already paid.')).toBeVisible();
   await expect(page.getByText('Order confirmed')).toBeHidden();
@@ -218,7 +218,7 @@ test('a card payment still being booked holds back a second one, and then confir
   await expect(topButton(page, /^Pay by card/)).toBeDisabled();
 
   await release();
-  await expect(page.getByText('Payment received. Your order is confirmed.')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Payment received. Your order is confirmed.')).toBeVisible();
   await topButton(page, 'Done').click();
   await expect(topButton(page, 'See my orders')).toBeVisible();
 });

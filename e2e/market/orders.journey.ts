@@ -71,7 +71,6 @@ test('a lamp is listed, advertised, brought by a courier and refunded, and both 
   page: buyer,
   sandbox,
 }) => {
-  test.slow();
   /** What the member has, which is the sum of all that came and went. */
   async function balance(member: string) {
     const read = async <T>(path: string) =>

@@ -113,7 +113,7 @@ test('a premium track is charged once, and a recording with it reaches the compo
   await button(page, '15s').click();
   await button(page, 'Start recording').click();
   await expect(button(page, 'Stop recording')).toBeVisible();
-  await expect.poll(app.route, { timeout: 30_000 }).toBe('CreatePost');
+  await expect.poll(app.route).toBe('CreatePost');
   await expect(button(page, 'Remove Night Drive')).toBeVisible();
 });
 

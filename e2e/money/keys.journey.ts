@@ -33,9 +33,7 @@ test('a member sets up a wallet through a server error and a failed quiz', async
   await app.start();
   await app.open('WalletOnboardingWelcome');
   await tap(page, 'Create your wallet');
-  await expect(page.getByText('Corvanta server error. Please try again in a moment.')).toBeVisible({
-    timeout: 20_000,
-  });
+  await expect(page.getByText('Corvanta server error. Please try again in a moment.')).toBeVisible();
   await tap(page, 'Retry');
   await expect(page.getByText('🎁 10 welcome vCVQ sent to your wallet')).toBeVisible();
 

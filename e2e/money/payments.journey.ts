@@ -47,7 +47,7 @@ test('a bitcoin top-up credited on screen raises the balance; one that runs out 
   await expect(qrCode).toBeVisible();
   await expect(page.getByRole('timer')).toContainText('Expires in 1');
   await sandbox.run('btc/state', { state: 'credited' });
-  await expect(page.getByText('+108 rAVUD on your Corvanta balance.')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('+108 rAVUD on your Corvanta balance.')).toBeVisible();
   await button(page, 'Done').click();
   await expect(page.getByLabel('Zwiventa Black card')).toContainText('356.50');
   await expect(page.getByText('→ 108.00 rAVUD')).toBeAttached();
@@ -56,7 +56,7 @@ test('a bitcoin top-up credited on screen raises the balance; one that runs out 
   await button(page, 'Get payment details').click();
   await expect(page.getByText('Send exactly', { exact: true })).toBeVisible();
   await sandbox.run('btc/state', { state: 'open', secondsLeft: 0 });
-  await expect(qrCode).toBeHidden({ timeout: 20_000 });
+  await expect(qrCode).toBeHidden();
   await expect(page.getByText('Expired', { exact: true })).toBeVisible();
 
   // A credited invoice that is left by closing the sheet raises the balance too.
@@ -64,7 +64,7 @@ test('a bitcoin top-up credited on screen raises the balance; one that runs out 
   await button(page, 'Get payment details').click();
   await expect(qrCode).toBeVisible();
   await sandbox.run('btc/state', { state: 'credited' });
-  await expect(page.getByText('+108 rAVUD on your Corvanta balance.')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('+108 rAVUD on your Corvanta balance.')).toBeVisible();
   await button(page, 'Close').click();
   await expect(page.getByLabel('Zwiventa Black card')).toContainText('464.50');
 });

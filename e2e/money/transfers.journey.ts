@@ -9,8 +9,7 @@ const ADDRESS = privateKeyToAddress(KEY);
 
 const tap = (page: Page, name: string) => topButton(page, name).click();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const sees = (page: Page, text: string | RegExp) =>
-  expect(page.getByText(text).last()).toBeVisible({ timeout: 20_000 });
+const sees = (page: Page, text: string | RegExp) => expect(page.getByText(text).last()).toBeVisible();
 
 test('a send survives a cancel, the daily limit and a lost answer, and is paid once', async ({
   app,

@@ -39,7 +39,7 @@ test('a member links the wallet on the phone, claims the welcome tokens and dele
     .toMatchObject([{ body: { newAddress: privateKeyToAddress(KEY) } }]);
 
   await button(page, 'Claim 10 welcome vCVQ').click();
-  await expect(page.getByText(/^🎁 10 welcome vCVQ sent to 0x/)).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText(/^🎁 10 welcome vCVQ sent to 0x/)).toBeVisible();
 
   await button(page, 'Corvanta USD-C detail').click();
   await expect(page.getByText('OFF-CHAIN VOUCHER')).toBeVisible();

@@ -3,7 +3,6 @@ import { alert, answerAlert, button, field, pickPicture, tap, topButton } from '
 import { expect, test } from '../support/fixture.ts';
 
 test('two members meet in a group that the server cannot read', async ({ app, page, otherApp, sandbox }) => {
-  test.slow();
   await app.start();
   await app.open('CorvNewsGroups');
   await tap(page, 'New group');

@@ -5,7 +5,6 @@ test('a newcomer joins, posts, tops up, buys and sends money, by taps alone', as
   page,
   sandbox,
 }) => {
-  test.slow();
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
   const field = (name: string) => page.getByRole('textbox', { name, exact: true });
   const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).last().click();

@@ -25,7 +25,7 @@ test('a link that starts the app opens its screen above the tabs', async ({ app,
   await app.start();
   await page.goto(`${sandbox.url}/?link=${encodeURIComponent('corvanta://meet/abc123')}`);
 
-  await expect.poll(app.route, { timeout: 20_000 }).toBe('Meeting');
+  await expect.poll(app.route).toBe('Meeting');
   expect(await routeParams(page)).toEqual({ code: 'ABC123' });
   await app.back();
   await app.expectRoute('Home');

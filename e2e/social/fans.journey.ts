@@ -6,7 +6,6 @@ test('a member becomes a creator, and is paid once by a fan whose first answer i
   page,
   sandbox,
 }) => {
-  test.slow();
   await app.start({ member: 'liam' });
   await app.open('CorvantaFans', { tab: 'creator' });
   await page.getByLabel('Full legal name').fill('Liam Walsh');

@@ -81,7 +81,7 @@ test('a photo with a text, a stroke and a poll is shared, and plays', async ({ a
   await page.getByPlaceholder('Add a caption…').fill(' Day one ');
 
   await button(page, 'Share story').click();
-  await expect.poll(() => sandbox.requests('POST story'), { timeout: 30_000 }).toHaveLength(1);
+  await expect.poll(() => sandbox.requests('POST story')).toHaveLength(1);
   const [created] = await sandbox.requests('POST story');
   const body = created?.body as { files: [{ url: string }] };
   expect(body).toMatchObject({
@@ -104,7 +104,7 @@ test('a photo with a text, a stroke and a poll is shared, and plays', async ({ a
   await button(page, 'Your story').click();
   await expect(page.getByText('Beach or hills?')).toBeVisible();
   await expect(page.locator(`img[src="${body.files[0].url}"]`).last()).toBeVisible();
-  await expect(page.getByText('Beach or hills?')).toBeHidden({ timeout: 20_000 });
+  await expect(page.getByText('Beach or hills?')).toBeHidden();
 });
 
 test('two fingers, one of them beside it, size a poll and leave the photo, and a tap opens it again', async ({
@@ -181,9 +181,7 @@ test('a collage kept as a draft outlasts a failed save, a restart and a refused 
   await expect(canvas(page)).toContainText('Later');
   await sandbox.answer('POST story', { error: 'ADD_YOURS_NOT_FOUND' });
   await button(page, 'Share story').click();
-  await expect(toast(page, 'The original Add Yours story is no longer available.')).toBeVisible({
-    timeout: 30_000,
-  });
+  await expect(toast(page, 'The original Add Yours story is no longer available.')).toBeVisible();
   await expect(page.getByPlaceholder('Add a caption…')).toHaveValue('Weekend');
   await button(page, 'Share story').click();
   await app.expectRoute('ProfileHubView');

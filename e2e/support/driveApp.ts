@@ -15,7 +15,7 @@ export type App = ReturnType<typeof driveApp>;
 
 export const SEEDED_PASSWORD = 'Corvanta#2024';
 
-const BOOT_TIMEOUT_MS = 45_000;
+const BOOT_TIMEOUT_MS = 90_000;
 
 /** Drives one phone. What a member would do goes through `page`, by role and visible text. */
 export function driveApp(page: Page, sandboxUrl: string) {

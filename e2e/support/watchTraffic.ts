@@ -25,7 +25,6 @@ export function watchTraffic(page: Page): () => Promise<void> {
     await expect
       .poll(() => open.size === 0 && Date.now() - lastChangeAt >= QUIET_MS, {
         intervals: [100],
-        timeout: 20_000,
         message: 'requests come to rest',
       })
       .toBe(true);
