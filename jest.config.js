@@ -69,7 +69,7 @@ module.exports = {
     '<rootDir>/src/testing/failOnConsoleError.ts',
   ],
   // Long enough for the busiest machine: only a test that hangs waits for it.
-  testTimeout: 300_000,
+  testTimeout: 600_000,
   maxWorkers: process.env.CI ? '75%' : 2,
   workerIdleMemoryLimit: '1GB',
   // A worker with nothing left open still takes about a second to free a heap of that size.
