@@ -13,6 +13,7 @@ import { directionProps } from '@/platform/direction';
 import { KeyboardProvider } from '@/platform/keyboard';
 import { SafeArea } from '@/platform/SafeArea';
 import { ScreenErrorBoundary } from '@/ui/errors/ScreenErrorBoundary';
+import { SheetHost } from '@/ui/overlays/SheetHost';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -56,7 +57,7 @@ export function App() {
 function UnderLock({ children }: { children: ReactNode }) {
   return (
     <View aria-hidden={useIsLockCover()} style={styles.fill}>
-      {children}
+      <SheetHost>{children}</SheetHost>
     </View>
   );
 }

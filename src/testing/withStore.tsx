@@ -4,13 +4,16 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { store } from '@/core/store/store';
+import { SheetHost } from '@/ui/overlays/SheetHost';
 
 /** The `wrapper` for a component or a hook that reads the store or takes gestures. */
 export function withStore({ children }: PropsWithChildren) {
   return (
     <Provider store={store}>
       <SafeAreaProvider>
-        <GestureHandlerRootView>{children}</GestureHandlerRootView>
+        <GestureHandlerRootView>
+          <SheetHost>{children}</SheetHost>
+        </GestureHandlerRootView>
       </SafeAreaProvider>
     </Provider>
   );

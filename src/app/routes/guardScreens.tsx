@@ -1,8 +1,13 @@
 import type { ReactElement } from 'react';
 
 import { ScreenErrorBoundary } from '@/ui/errors/ScreenErrorBoundary';
+import { SheetHost } from '@/ui/overlays/SheetHost';
 
-/** A navigator's `screenLayout`: gives each screen an error boundary of its own, labelled with its route. */
+/** A navigator's `screenLayout`: gives each screen an error boundary, labelled with its route, and a host for sheets. */
 export function guardScreens({ route, children }: { route: { name: string }; children: ReactElement }) {
-  return <ScreenErrorBoundary label={route.name}>{children}</ScreenErrorBoundary>;
+  return (
+    <ScreenErrorBoundary label={route.name}>
+      <SheetHost>{children}</SheetHost>
+    </ScreenErrorBoundary>
+  );
 }

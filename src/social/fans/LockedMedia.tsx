@@ -10,7 +10,7 @@ import { openProfile } from '@/social/post/postNavigation';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/icons/Icon';
-import { useSheet } from '@/ui/overlays/useSheet';
+import { useOpenSheet } from '@/ui/overlays/SheetHost';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -31,10 +31,21 @@ interface Props {
 export function LockedMedia({ postId, lock, creatorName, style }: Props) {
   const strings = usePack(fansStrings);
   const fansOn = useFeature('fans');
-  const payment = useSheet();
+  const openSheet = useOpenSheet();
   const isPpv = lock.access === 'ppv';
   const isUnlocked = useStore(unlockedPosts).includes(postId) && isPpv;
   const offer = isPpv ? fill(strings.faUnlockFor, { price: eur(lock.priceEur) }) : strings.faForSubs;
+
+  const openPayment = () =>
+    openSheet((sheet) => (
+      <PaySheet
+        {...sheet.props}
+        what={['post', postId]}
+        title={strings.faUnlockTitle}
+        amountEur={lock.priceEur ?? 0}
+        onPay={(token, requestId) => unlockPost(postId, token, requestId)}
+      />
+    ));
 
   return (
     <Card style={[styles.box, style]}>
@@ -50,7 +61,7 @@ export function LockedMedia({ postId, lock, creatorName, style }: Props) {
       {isUnlocked && <Typography center>{strings.faUnlockedHint}</Typography>}
       {fansOn && (
         <View style={styles.actions}>
-          {isPpv && !isUnlocked && <BrandButton small title={strings.faUnlock} onPress={payment.open} />}
+          {isPpv && !isUnlocked && <BrandButton small title={strings.faUnlock} onPress={openPayment} />}
           <BrandButton
             small
             title={strings.faSubscribe}
@@ -58,16 +69,6 @@ export function LockedMedia({ postId, lock, creatorName, style }: Props) {
             onPress={() => openProfile(lock.creatorId)}
           />
         </View>
-      )}
-      {isPpv && (
-        <PaySheet
-          visible={payment.visible}
-          what={['post', postId]}
-          title={strings.faUnlockTitle}
-          amountEur={lock.priceEur ?? 0}
-          onPay={(token, requestId) => unlockPost(postId, token, requestId)}
-          onClose={payment.close}
-        />
       )}
     </Card>
   );

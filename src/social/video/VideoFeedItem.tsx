@@ -22,7 +22,7 @@ import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { PostCommentsSheet } from '@/social/post/sheets/PostCommentsSheet';
 import { Gradient } from '@/ui/Gradient';
 import { useSheet } from '@/ui/overlays/useSheet';
-import { StyleSheet, View } from '@/ui/primitives';
+import { StyleSheet, useIsCovered, View } from '@/ui/primitives';
 
 import type { VideoFeed } from './createVideoFeed';
 import { FeedPlayback } from './FeedPlayback';
@@ -71,11 +71,12 @@ export function VideoFeedItem({
   const share = useSheet();
   const buy = useSheet();
   const product = productToBuy(post);
+  // A sheet over the video, such as a quote, would go with its page.
+  const isCovered = useIsCovered();
 
   const file = post.files[firstVideoIndex(post.files)];
   if (!file) return null;
   const isOwn = sameId(post.createByUser?.id, userId);
-  const isBusy = [options, settings, comments, share, buy].some(({ visible }) => visible);
   const bottom = bottomInset + SCRUBBER_ROOM;
 
   return (
@@ -94,7 +95,7 @@ export function VideoFeedItem({
         subtitlesBottom={bottom + (isCleared ? 0 : captionHeight + SUBTITLES_GAP)}
         onLongPress={settings.open}
         onEnded={() => {
-          if (!isBusy) onFinished();
+          if (!isCovered) onFinished();
         }}
       >
         {!isCleared && (

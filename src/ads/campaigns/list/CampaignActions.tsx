@@ -11,7 +11,7 @@ import { screens } from '@/navigation/screens';
 import type { IconName } from '@/ui/icons/Icon';
 import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
 import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
-import type { useSheet } from '@/ui/overlays/useSheet';
+import type { MountedSheet } from '@/ui/overlays/SheetHost';
 import { toast } from '@/ui/toast';
 
 const ROWS = {
@@ -25,7 +25,7 @@ const ROWS = {
 interface Props {
   campaign: StoreCampaign;
   actions: readonly CampaignAction[];
-  sheet: ReturnType<typeof useSheet>;
+  sheet: MountedSheet;
   onChange: () => Promise<void>;
 }
 

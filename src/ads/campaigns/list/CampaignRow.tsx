@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Divider } from '@/ui/Divider';
 import { UIImage } from '@/ui/images/UIImage';
 import { Tag } from '@/ui/marks/Tag';
-import { useSheet } from '@/ui/overlays/useSheet';
+import { useOpenSheet } from '@/ui/overlays/SheetHost';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -33,7 +33,7 @@ interface Props {
 
 export function CampaignRow({ campaign, isExpanded, onToggle, onChange }: Props) {
   const strings = usePack(campaignStrings);
-  const menu = useSheet();
+  const openSheet = useOpenSheet();
   const { campaignName, status, createdAt, store, picture } = campaign;
   const { label, tone, actions } = lookOf(status);
   const title = `${store ? strings.store : strings.product} | ${campaignName}`;
@@ -64,7 +64,11 @@ export function CampaignRow({ campaign, isExpanded, onToggle, onChange }: Props)
           icon="more-vertical"
           label={`${strings.campaignActions}: ${campaignName}`}
           disabled={actions.length === 0}
-          onPress={menu.open}
+          onPress={() =>
+            openSheet((sheet) => (
+              <CampaignActions campaign={campaign} actions={actions} sheet={sheet} onChange={onChange} />
+            ))
+          }
         />
       </View>
       {isExpanded && (
@@ -80,7 +84,6 @@ export function CampaignRow({ campaign, isExpanded, onToggle, onChange }: Props)
         </View>
       )}
       <Divider />
-      <CampaignActions campaign={campaign} actions={actions} sheet={menu} onChange={onChange} />
     </View>
   );
 }

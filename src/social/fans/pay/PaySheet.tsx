@@ -29,6 +29,8 @@ interface Props extends Pick<PaymentPlan<unknown>, 'what' | 'newIdAfter'> {
   /** The prices in tokens, where the server has set them. */
   exact?: Pick<CreatorPlan, 'rAVUD' | 'vCVQ'>;
   note?: string;
+  /** Runs once the sheet has left. */
+  onHidden?: () => void;
   onPay: (token: FansToken, requestId: string) => Promise<unknown>;
   onClose: () => void;
 }
@@ -38,7 +40,7 @@ export function PaySheet(props: Props) {
   return <Payment key={useOpeningKey(props.visible)} {...props} />;
 }
 
-function Payment({ visible, title, amountEur, exact, note, onPay, onClose, ...plan }: Props) {
+function Payment({ visible, title, amountEur, exact, note, onPay, onClose, onHidden, ...plan }: Props) {
   const common = useStrings();
   const strings = usePack(fansStrings);
   const { vcvqDiscountPct, commissionPct } = useFansSettings(visible);
@@ -60,6 +62,7 @@ function Payment({ visible, title, amountEur, exact, note, onPay, onClose, ...pl
       visible={visible}
       title={title}
       onClose={onClose}
+      onHidden={onHidden}
       busy={busy && !isPaid}
       contentStyle={fansStyles.stack}
     >

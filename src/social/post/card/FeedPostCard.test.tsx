@@ -123,3 +123,22 @@ test('a picture that only the fetched preview marks as sensitive is covered', as
   await renderFeed();
   expect(await screen.findByText('Sensitive content')).toBeOnTheScreen();
 });
+
+test('an open quote stays with its post when the list gives the row to another', async () => {
+  const post = await loadFeed('102');
+  const other = await fetchPost('110');
+  invariant(other, 'No post 110');
+  const { rerender } = await render(<FeedPostCard post={post} />, { wrapper: withStore });
+  await press('Repost');
+  await press('Quote');
+  await fireEvent.changeText(screen.getByPlaceholderText(/./), 'Look at this');
+
+  await rerender(<FeedPostCard post={other} />);
+  expect(screen.getByDisplayValue('Look at this')).toBeOnTheScreen();
+  await press('Quote');
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST post/:id/repost')).toMatchObject([
+      { path: expect.stringContaining('102'), body: { content: 'Look at this' } },
+    ]),
+  );
+});

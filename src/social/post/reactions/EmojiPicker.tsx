@@ -21,17 +21,16 @@ const SPRING = { mass: 1, stiffness: 660, damping: 16 };
 interface Props {
   visible: boolean;
   /** Where the heart is in the window. */
-  anchor: Anchor | undefined;
+  anchor: Anchor;
   mine: string | null;
   onPick: (emoji: string) => void;
   onClose: () => void;
+  onHidden: () => void;
 }
 
-export function EmojiPicker({ visible, anchor, mine, onPick, onClose }: Props) {
+export function EmojiPicker({ visible, anchor, mine, onPick, onClose, onHidden }: Props) {
   const strings = usePack(postStrings);
   const { width } = useWindowDimensions();
-  if (!anchor) return null;
-
   const { left, top } = placePicker(anchor, width);
   const start = direction.isRTL ? width - PICKER.width - left : left;
 
@@ -39,6 +38,7 @@ export function EmojiPicker({ visible, anchor, mine, onPick, onClose }: Props) {
     <Overlay
       visible={visible}
       onClose={onClose}
+      onHidden={onHidden}
       timing={ZOOM_TIMING}
       label={strings.reactions}
       backdropColor="transparent"

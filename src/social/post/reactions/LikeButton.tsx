@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import type { ViewInstance } from 'react-native';
 
 import { usePack } from '@/i18n/usePack';
@@ -6,13 +6,12 @@ import { postStrings } from '@/social/post/postStrings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { hapticLongPress } from '@/ui/haptics';
 import { Icon } from '@/ui/icons/Icon';
-import { useSheet } from '@/ui/overlays/useSheet';
+import { useOpenSheet } from '@/ui/overlays/SheetHost';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 import { t } from '@/ui/theme/t';
 
 import { EmojiPicker } from './EmojiPicker';
-import type { Anchor } from './placePicker';
 import { HEART, reactionAfterPick } from './PostEmojiState';
 
 const LONG_PRESS_MS = 300;
@@ -28,18 +27,23 @@ interface Props {
 export function LikeButton({ liked, mine, onPress, onReact }: Props) {
   const strings = usePack(postStrings);
   const heart = useRef<ViewInstance>(null);
-  const picker = useSheet();
-  const [anchor, setAnchor] = useState<Anchor>();
+  const openSheet = useOpenSheet();
 
   function openPicker() {
     hapticLongPress();
-    heart.current?.measureInWindow((x, y) => setAnchor({ x, y }));
-    picker.open();
-  }
-
-  function pick(emoji: string) {
-    picker.close();
-    onReact?.(reactionAfterPick(mine, emoji));
+    heart.current?.measureInWindow((x, y) =>
+      openSheet(({ close, props }) => (
+        <EmojiPicker
+          {...props}
+          anchor={{ x, y }}
+          mine={mine}
+          onPick={(emoji) => {
+            close();
+            onReact?.(reactionAfterPick(mine, emoji));
+          }}
+        />
+      )),
+    );
   }
 
   return (
@@ -66,13 +70,6 @@ export function LikeButton({ liked, mine, onPress, onReact }: Props) {
           />
         )}
       </Touchable>
-      <EmojiPicker
-        visible={picker.visible}
-        anchor={anchor}
-        mine={mine}
-        onPick={pick}
-        onClose={picker.close}
-      />
     </View>
   );
 }

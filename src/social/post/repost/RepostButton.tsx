@@ -2,7 +2,7 @@ import { usePack } from '@/i18n/usePack';
 import type { Post } from '@/social/post/Post';
 import { ActionButton } from '@/social/post/reactions/ActionButton';
 import { RailButton } from '@/social/video/RailButton';
-import { useSheet } from '@/ui/overlays/useSheet';
+import { type MountedSheet, useOpenSheet } from '@/ui/overlays/SheetHost';
 import { P } from '@/ui/theme/P';
 
 import { RepostComposeSheet } from './RepostComposeSheet';
@@ -19,32 +19,35 @@ interface Props {
 export function RepostButton({ post, variant = 'bar' }: Props) {
   const strings = usePack(repostStrings);
   const { reposted, count, busy, toggle } = useRepost(post);
-  const sheet = useSheet();
+  const openSheet = useOpenSheet();
   if (!showRepostButton(post) && !reposted) return null;
 
   const button = {
     label: reposted ? strings.repostUndo : strings.repostAction,
     count,
     disabled: busy,
-    onPress: reposted ? () => toggle() : sheet.open,
+    onPress: reposted
+      ? () => toggle()
+      : () => openSheet((sheet) => <RepostSheet post={post} sheet={sheet} />),
   };
+
+  return variant === 'rail' ? (
+    <RailButton {...button} icon="repeat" color={reposted ? P.yellow : P.white} />
+  ) : (
+    <ActionButton {...button} icon="repeat" color={reposted ? P.redText : P.ink} />
+  );
+}
+
+function RepostSheet({ post, sheet }: { post: Post; sheet: MountedSheet }) {
+  const { busy, toggle } = useRepost(post);
 
   function repost(comment?: string) {
     // A sheet that is sliding away has made its choice, and another toggle would take it back.
-    if (!sheet.visible) return;
+    if (!sheet.props.visible) return;
     // A quote stays in its field until the server has it.
     if (!comment) sheet.close();
     toggle(comment, sheet.close);
   }
 
-  return (
-    <>
-      {variant === 'rail' ? (
-        <RailButton {...button} icon="repeat" color={reposted ? P.yellow : P.white} />
-      ) : (
-        <ActionButton {...button} icon="repeat" color={reposted ? P.redText : P.ink} />
-      )}
-      <RepostComposeSheet {...sheet.props} busy={busy} onRepost={repost} />
-    </>
-  );
+  return <RepostComposeSheet {...sheet.props} busy={busy} onRepost={repost} />;
 }

@@ -17,10 +17,11 @@ interface Props {
   visible: boolean;
   busy: boolean;
   onClose: () => void;
+  onHidden: () => void;
   onRepost: (comment?: string) => void;
 }
 
-export function RepostComposeSheet({ visible, busy, onClose, onRepost }: Props) {
+export function RepostComposeSheet({ visible, busy, onClose, onHidden, onRepost }: Props) {
   const { cancel } = useStrings();
   const [comment, setComment] = useState<string>();
   return (
@@ -28,7 +29,7 @@ export function RepostComposeSheet({ visible, busy, onClose, onRepost }: Props) 
       visible={visible}
       closeOnBackdrop={!comment}
       onClose={onClose}
-      onHidden={() => setComment(undefined)}
+      onHidden={onHidden}
       footer={<BrandButton variant="ghost" title={cancel} onPress={() => onClose()} />}
     >
       <RepostChoice comment={comment} setComment={setComment} busy={busy} onRepost={onRepost} />
