@@ -1,11 +1,33 @@
+import { Fennik } from '@/core/api/Fennik';
+import { createChoice } from '@/core/sending/createChoice';
 import { likePost, savePost, updateHidePost } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
+import { readBoolean, readRecord, unwrapData } from '@/lib/read';
+import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
 
 const IN_STORE = { alreadyLiked: likePost, alreadySaved: savePost, alreadyHidden: updateHidePost };
 
 type Mark = keyof typeof IN_STORE;
+
+const BURST_MS = 500;
+
+/** The server only toggles. `told` is the new state's name in its answer. */
+const onServer = (mark: Mark, send: (postId: string) => Promise<unknown>, told: string, delayMs?: number) =>
+  createChoice<boolean>({
+    send,
+    read: async (postId) => (await fetchPost(postId))?.[mark],
+    heldAfter: (answer) => readBoolean(readRecord(unwrapData(answer))[told]),
+    neverTwice: true,
+    delayMs,
+  });
+
+const choices = {
+  alreadyLiked: onServer('alreadyLiked', Fennik.reactToPost, 'liked', BURST_MS),
+  alreadySaved: onServer('alreadySaved', Fennik.savePost, 'saved', BURST_MS),
+  alreadyHidden: onServer('alreadyHidden', Fennik.hidePost, 'hidden'),
+};
 
 /** The store's actions flip its copy, so they go only to one that differs. */
 function setInStore(postId: string, mark: Mark, isOn: boolean) {
@@ -19,13 +41,18 @@ function fieldsOf({ numberOfLikes, alreadyLiked }: Post, mark: Mark, isOn: boole
   return { alreadyLiked: isOn, isLike: isOn, numberOfLikes: Math.max(0, numberOfLikes + change) };
 }
 
-/** Switches a mark of the post on every screen at once, and back if `send` fails. */
-export async function switchPost(post: Post, mark: Mark, isOn: boolean, send: () => Promise<unknown>) {
+/**
+ * Switches a mark of the post, given as it is shown, on every screen at once, and back if the server does not follow.
+ * `send` is another call that does the same.
+ */
+export async function switchPost(post: Post, mark: Mark, isOn: boolean, send?: () => Promise<unknown>) {
   setInStore(post.id, mark, isOn);
   try {
-    await postChanges.attempt(post.id, fieldsOf(post, mark, isOn), send);
+    await postChanges.attempt(post.id, fieldsOf(post, mark, isOn), () =>
+      choices[mark].choose(post.id, isOn, { shown: post[mark], send }),
+    );
   } catch (error) {
-    setInStore(post.id, mark, !isOn);
+    setInStore(post.id, mark, Boolean(postChanges.latest(post)[mark]));
     throw error;
   }
 }

@@ -1,11 +1,10 @@
-import { Fennik } from '@/core/api/Fennik';
 import type { Post } from '@/social/post/Post';
 
 import { switchPost } from './switchPost';
 
 /** Hides a post or brings it back, at once on every screen. Tells whether the server followed; if not, it goes back. */
 export const toggleHidden = (post: Post): Promise<boolean> =>
-  switchPost(post, 'alreadyHidden', !post.alreadyHidden, () => Fennik.hidePost(post.id)).then(
+  switchPost(post, 'alreadyHidden', !post.alreadyHidden).then(
     () => true,
     () => false,
   );

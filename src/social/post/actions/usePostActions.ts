@@ -1,17 +1,14 @@
+import { noop } from 'es-toolkit';
+
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
-import { Fennik } from '@/core/api/Fennik';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import type { Post } from '@/social/post/Post';
 import { clearLocalEmoji, setPostEmoji } from '@/social/post/reactions/emojiStore';
 
-import { createToggleSender } from './createToggleSender';
 import { switchPost } from './switchPost';
 import { toggleHidden } from './toggleHidden';
 
 export type PostActions = ReturnType<typeof usePostActions>;
-
-const likes = createToggleSender(Fennik.reactToPost);
-const saves = createToggleSender(Fennik.savePost);
 
 const mayTakePart = () => requireCustomUsername(getCurrentUser());
 
@@ -23,21 +20,20 @@ export function usePostActions(post: Post) {
     toggleLike: () => {
       if (!mayTakePart()) return;
       if (alreadyLiked) clearLocalEmoji(id);
-      void switchPost(post, 'alreadyLiked', !alreadyLiked, () => likes.flip(id, alreadyLiked));
+      switchPost(post, 'alreadyLiked', !alreadyLiked).catch(noop);
     },
 
     /** The server counts a reaction as a like, so no like is sent with it. */
     react: (emoji: string | null) => {
       if (alreadyLiked) return void setPostEmoji(id, emoji);
       if (!mayTakePart()) return;
-      const takeBack = likes.assumeOn(id);
+      const reaction = setPostEmoji(id, emoji);
       switchPost(post, 'alreadyLiked', true, async () => {
-        if (!(await setPostEmoji(id, emoji))) throw new Error('The reaction did not reach the server');
-      }).catch(takeBack);
+        if (!(await reaction)) throw new Error('The reaction did not reach the server');
+      }).catch(noop);
     },
 
-    toggleSave: () =>
-      void switchPost(post, 'alreadySaved', !alreadySaved, () => saves.flip(id, alreadySaved)),
+    toggleSave: () => void switchPost(post, 'alreadySaved', !alreadySaved).catch(noop),
 
     unhide: () => void toggleHidden(post),
   };

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
+import { Fennik } from '@/core/api/Fennik';
 import { setPostList } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { useAppSelector } from '@/core/store/useAppSelector';
@@ -11,6 +12,7 @@ import { announceBlock } from '@/social/safety/blockedMembers';
 import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
@@ -45,6 +47,22 @@ test('a like and a save show at once and reach the server', async () => {
   await waitFor(async () =>
     expect(await fetchPost('102')).toMatchObject({ alreadyLiked: true, alreadySaved: true }),
   );
+});
+
+test('a like whose answer is lost stays, and the next tap takes it back', async () => {
+  await loadFeed('102');
+  await renderFeed();
+  await sandbox.lose('POST post/:id/react');
+  await press('Like');
+  await waitFor(async () => expect(await fetchPost('102')).toMatchObject({ alreadyLiked: true }), {
+    timeout: 5000,
+  });
+  await settle(sandbox);
+  expect(firstPost()?.alreadyLiked).toBe(true);
+  await press('Like');
+  await waitFor(async () => expect(await fetchPost('102')).toMatchObject({ alreadyLiked: false }), {
+    timeout: 5000,
+  });
 });
 
 test('a refused reaction takes its like back without a word', async () => {
@@ -84,6 +102,7 @@ test('the hidden panel unfollows its own author, and returns when the undo fails
   await press(/^Unjoin Liam/);
   expect(onUnJoin).toHaveBeenCalledWith('DELETE', post);
 
+  await Fennik.hidePost('102');
   await sandbox.fail('POST post/:id/hide');
   await press('Undo');
   expect(await screen.findByText('Post hidden')).toBeOnTheScreen();

@@ -1,4 +1,3 @@
-import { Fennik } from '@/core/api/Fennik';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
@@ -31,7 +30,7 @@ export function useOlderActions(post: Post, { callBack, isCommentPage, isProfile
 
   // A failed save or follow says nothing: the card simply stays as it was.
   const save = useSubmit(async () => {
-    await switchPost(post, 'alreadySaved', !post.alreadySaved, () => Fennik.savePost(post.id));
+    await switchPost(post, 'alreadySaved', !post.alreadySaved);
     callBack();
   });
 

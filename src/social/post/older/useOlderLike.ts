@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 
-import { Fennik } from '@/core/api/Fennik';
 import { switchPost } from '@/social/post/actions/switchPost';
 import type { Post } from '@/social/post/Post';
 import { clearLocalEmoji } from '@/social/post/reactions/emojiStore';
@@ -16,9 +15,7 @@ export function useOlderLike(post: Post, onChange?: (postId: string, liked: bool
   function send() {
     if (alreadyLiked) clearLocalEmoji(id);
     onChange?.(id, !alreadyLiked);
-    switchPost(post, 'alreadyLiked', !alreadyLiked, () => Fennik.reactToPost(id)).catch(() =>
-      onChange?.(id, alreadyLiked),
-    );
+    switchPost(post, 'alreadyLiked', !alreadyLiked).catch(() => onChange?.(id, alreadyLiked));
   }
 
   return () => {

@@ -1,0 +1,133 @@
+import { isEqual } from 'es-toolkit';
+
+import { isRefusal } from '@/core/http/readFailure';
+import { createAccountStore } from '@/lib/createAccountStore';
+
+interface Setting<Value> {
+  /** Tells the server. */
+  send: (id: string, wanted: Value) => Promise<unknown>;
+  /** What holds on the server. Asked after an answer got lost, and by `neverTwice`. */
+  read?: (id: string) => Promise<Value | undefined>;
+  /** What holds now, where `send` is answered with it. */
+  heldAfter?: (answer: unknown) => Value | undefined;
+  /** A second call undoes or doubles the first: it only toggles, or it adds. So it looks before it sends in doubt. */
+  neverTwice?: boolean;
+  /** How long it waits for further taps, to send only the last. */
+  delayMs?: number;
+}
+
+interface Options<Value> {
+  /** What the screen showed before the tap. It spares a look, where a page that is out of date does little harm. */
+  shown?: Value;
+  /** Another call that brings it to the same. */
+  send?: () => Promise<unknown>;
+}
+
+interface Choice<Value> {
+  wanted: Value;
+  send: (() => Promise<unknown>) | undefined;
+  /** On the server. */
+  held: Value | undefined;
+  /** The last outcome is unknown. */
+  isUnsure: boolean;
+  timer?: ReturnType<typeof setTimeout>;
+  isSending?: boolean;
+  /** Settles once the server has been told the last choice, or could not be. */
+  rest?: PromiseWithResolvers<void>;
+}
+
+/** Two answers that contradict the choice are enough. */
+const MOST_TRIES = 2;
+
+/**
+ * Brings what the server holds in line with what the member chose: likes, mute, archive, rights, settings. One for each
+ * kind, in the topic's client. The last choice wins, one call at a time for each record:
+ *
+ *     const mutes = createChoice<boolean>({ send: toggleMute, neverTwice: true, read: isMuted });
+ *     await roomChanges.attempt(id, { isMuted }, () => mutes.choose(id, isMuted));
+ *
+ * It rejects when the choice does not hold, or nobody knows; the next one then looks first.
+ */
+export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs = 0 }: Setting<Value>) {
+  const choices = createAccountStore(() => new Map<string, Choice<Value>>());
+
+  async function look(id: string, choice: Choice<Value>) {
+    choice.held = await read?.(id);
+    choice.isUnsure = choice.held === undefined;
+  }
+
+  /** Sends once. Rejects when that says nothing of a newer choice either. */
+  async function tell(id: string, choice: Choice<Value>) {
+    const { wanted, send: sendNow = () => send(id, wanted) } = choice;
+    try {
+      const answer = await sendNow();
+      choice.held = heldAfter?.(answer) ?? wanted;
+      choice.isUnsure = false;
+    } catch (error) {
+      if (!isRefusal(error)) {
+        choice.held = undefined;
+        choice.isUnsure = true;
+        await look(id, choice).catch(() => undefined);
+      }
+      const isSettled = isEqual(choice.held, choice.wanted);
+      const isNewer = !isEqual(choice.wanted, wanted) && !choice.isUnsure;
+      if (!isSettled && !isNewer) throw error;
+    }
+  }
+
+  async function bring(id: string, choice: Choice<Value>) {
+    for (let tries = 0; !isEqual(choice.held, choice.wanted); tries++) {
+      if (choices.get().get(id) !== choice) return;
+      const mustLook = neverTwice && !choice.send && choice.held === undefined;
+      if (mustLook) {
+        await look(id, choice);
+        if (isEqual(choice.held, choice.wanted)) return;
+      }
+      if (tries === MOST_TRIES) throw new Error('The server holds something else');
+      const { wanted } = choice;
+      await tell(id, choice);
+      if (!isEqual(wanted, choice.wanted)) tries = -1;
+    }
+  }
+
+  async function flush(id: string, choice: Choice<Value>): Promise<void> {
+    if (choice.timer || choice.isSending) return;
+    choice.isSending = true;
+    const failure = await bring(id, choice).then(
+      () => undefined,
+      (error: unknown) => ({ error }),
+    );
+    choice.isSending = false;
+    // A tap that came meanwhile waits for others, or comes now.
+    if (choice.timer) return;
+    if (!failure && choices.get().get(id) === choice && !isEqual(choice.held, choice.wanted))
+      return flush(id, choice);
+    if (failure) choice.rest?.reject(failure.error);
+    else choice.rest?.resolve();
+    choice.rest = undefined;
+  }
+
+  return {
+    /** Resolves once it holds. */
+    choose(id: string, wanted: Value, { shown, send: sendNow }: Options<Value> = {}): Promise<void> {
+      const known = choices.get().get(id);
+      const choice = known ?? { wanted, held: shown, isUnsure: false, send: undefined };
+      choices.get().set(id, choice);
+      if (!choice.rest && !choice.isUnsure) choice.held = shown;
+      choice.wanted = wanted;
+      choice.send = sendNow;
+      choice.rest ??= Promise.withResolvers<void>();
+
+      const { promise } = choice.rest;
+      clearTimeout(choice.timer);
+      choice.timer = undefined;
+      if (delayMs > 0 && !sendNow)
+        choice.timer = setTimeout(() => {
+          choice.timer = undefined;
+          void flush(id, choice);
+        }, delayMs);
+      else void flush(id, choice);
+      return promise;
+    },
+  };
+}
