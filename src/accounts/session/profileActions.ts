@@ -1,4 +1,5 @@
 import { App } from '@/core/api/App';
+import type { Failure } from '@/core/http/readFailure';
 import { setUser } from '@/core/storage/storedUser';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { updateUser } from '@/core/store/slices/appActions';
@@ -34,20 +35,27 @@ export function getUserAction(onDone?: () => void): AppThunk {
   };
 }
 
-export function updateProfile(changes: ProfileChanges, onDone?: () => void): AppThunk {
+/** Tells the member of a failure, and answers it. */
+export function updateProfile(changes: ProfileChanges): AppThunk<Promise<Failure | undefined>> {
   return async (dispatch) => {
     const isSameMember = watchAccount();
     const { body, failure } = await dispatch(
       requestWithLoader(screens.editProfile, () => App.userUpdate(changes)),
     );
-    if (!isSameMember()) return;
-    if (failure) return handleError(failure);
+    if (!isSameMember()) return undefined;
+    if (failure) {
+      handleError(failure);
+      return failure;
+    }
 
     const user = readUser(readRecord(body.data).user);
-    if (!user) return alertFailure(body.message);
+    if (!user) {
+      alertFailure(body.message);
+      return { kind: 'unreadable', message: '', body };
+    }
     dispatch(updateUser(user));
     dispatch(updateFennikProfile(user));
     await setUser(user);
-    onDone?.();
+    return undefined;
   };
 }

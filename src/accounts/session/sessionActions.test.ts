@@ -37,7 +37,7 @@ const VERIFY = 'auth/magic-link/verify';
 const sandbox = setUpSandbox();
 const onDone = jest.fn();
 const app = () => store.getState().appReducer;
-const run = (thunk: AppThunk) => act(() => store.dispatch(thunk));
+const run = (thunk: AppThunk<Promise<unknown>>) => act(() => store.dispatch(thunk));
 const login = (name: string, password = PASSWORD) =>
   run(loginAction({ email: `${name}@example.com`, password }, onDone));
 const googleLogin = (name: string) => {

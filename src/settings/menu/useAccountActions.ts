@@ -1,15 +1,25 @@
+import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { accountCount } from '@/accounts/saved/archiveStore';
 import { deleteAction, logoutAction, logoutAllAccountsAction } from '@/accounts/session/signOutActions';
 import { Auth } from '@/core/api/Auth';
+import { isRefusal } from '@/core/http/readFailure';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 import { menuStrings } from './menuStrings';
+
+/** Asked after a deletion that got no answer. */
+const isAccountGone = () =>
+  fetchOwnUser().then(
+    (me) => me?.status === 'removed',
+    (error: unknown) => isRefusal(error),
+  );
 
 export function useAccountActions() {
   const common = useStrings();
@@ -34,11 +44,13 @@ export function useAccountActions() {
 
   const deletion = useSubmit(
     async () => {
-      await Auth.deleteAccount();
+      await Auth.deleteAccount().catch(async (error: unknown) => {
+        if (isRefusal(error) || !(await isAccountGone())) throw error;
+      });
       toast.show(strings.accountDeleted);
       await dispatch(deleteAction(true));
     },
-    () => toast.show(strings.deleteFailed, toast.LONG),
+    (error) => toast.show(outcomeText(error, strings.deleteFailed), toast.LONG),
   );
 
   return {

@@ -22,12 +22,13 @@ export function ContentSettingsPage({ title, note, form, children }: Props) {
     <BrandScreen
       title={title}
       contentStyle={styles.content}
+      sending={form.saving}
       right={
         <BrandHeaderAction
           title={strings.save}
           disabled={!form.canSave}
-          loading={form.isSaving}
-          onPress={form.save}
+          loading={form.saving.busy}
+          onPress={form.saving.submit}
         />
       }
     >

@@ -1,11 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { getPack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { useTyped } from '@/lib/useTyped';
+import { goBack } from '@/navigation/navigate';
 import {
   type ContentSettings,
   DEFAULT_CONTENT_SETTINGS,
@@ -28,9 +29,9 @@ export type ContentForm = ReturnType<typeof useContentSettings>;
 
 export function useContentSettings({ alwaysSent, savedText, failedText }: Options) {
   const user = useCurrentUser();
-  const leave = useLeaveScreen();
   const { data: stored, status, error } = useLoad(['content-settings'], getContentSettings);
-  const [edits, setEdits] = useState<Partial<ContentSettings>>({});
+  const what = ['content settings', ...alwaysSent];
+  const [edits, setEdits] = useTyped<Partial<ContentSettings>>(what, {});
   const values = { ...(stored ?? DEFAULT_CONTENT_SETTINGS), ...edits };
   const patch = contentPatch(stored, edits, alwaysSent);
 
@@ -38,15 +39,15 @@ export function useContentSettings({ alwaysSent, savedText, failedText }: Option
     if (error) toast.show(settingsError(error, getPack(contentStrings).settingsLoadFailed));
   }, [error]);
 
-  const { submit: save, busy: isSaving } = useSubmit(
+  const saving = useSubmit(
     async () => {
-      if (!patch) return;
+      if (!patch) return false;
       const saved = await saveContentSettings(patch);
       if (user) await mergeIntoUser(user.id, saved);
       toast.show(savedText);
-      leave();
+      return true;
     },
-    (failure) => toast.show(settingsError(failure, failedText)),
+    { what, onError: (failure) => toast.show(settingsError(failure, failedText)), onDone: goBack },
   );
 
   function choiceOf<Field extends keyof ContentSettings>(field: Field) {
@@ -54,7 +55,7 @@ export function useContentSettings({ alwaysSent, savedText, failedText }: Option
     return { value: values[field], onChange };
   }
 
-  return { values, choiceOf, isLoading: status === 'loading', canSave: patch !== undefined, isSaving, save };
+  return { values, choiceOf, isLoading: status === 'loading', canSave: patch !== undefined, saving };
 }
 
 /** A field's choice in the form that a row's switch takes. */

@@ -23,7 +23,7 @@ export function EditEmail() {
   const form = useEmailChange(() => success.current?.show());
 
   return (
-    <BrandScreen title={strings.change_email}>
+    <BrandScreen title={strings.change_email} sending={[form.requestOtp, form.onEditEmail]}>
       <BrandInputDisabled label={strings.current_email} value={form.currentEmail} />
       <BrandInput
         {...EMAIL_INPUT}

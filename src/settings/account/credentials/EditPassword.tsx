@@ -21,7 +21,7 @@ export function EditPassword() {
   const { fieldOf, otpSentTo, requestOtp, updatePassword } = usePasswordChange(() => success.current?.show());
 
   return (
-    <BrandScreen title={strings.change_pw}>
+    <BrandScreen title={strings.change_pw} sending={[requestOtp, updatePassword]}>
       <PasswordField
         label={strings.currentPassword}
         placeholder={strings.type_your_current_pw}

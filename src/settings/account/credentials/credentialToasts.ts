@@ -4,6 +4,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import { readNumber, readRecord } from '@/lib/read';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 import type { CredentialText } from './credentialChecks';
@@ -31,7 +32,7 @@ export const tell = (text: CredentialText) => toast.show(getPack(credentialStrin
 
 function tellByCode(error: unknown, texts: Record<string, CredentialText>, otherwise: CredentialText) {
   const strings = getPack(credentialStrings);
-  toast.show(codeText(error, strings, texts) ?? strings[otherwise]);
+  toast.show(codeText(error, strings, texts) ?? outcomeText(error, strings[otherwise]));
 }
 
 export function tellEmailOtpFailure(error: unknown) {

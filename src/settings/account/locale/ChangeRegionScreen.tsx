@@ -9,7 +9,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { readText } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
 import { settingsStrings } from '@/settings/account/settingsStrings';
 import { FormDropdownSelector } from '@/ui/inputs/FormDropdownSelector';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -23,32 +23,36 @@ export function ChangeRegionScreen() {
   const common = useStrings();
   const strings = usePack(settingsStrings);
   const user = useCurrentUser();
-  const leave = useLeaveScreen();
   const countries = useLoad(['countries'], loadCountries);
   const [chosenId, setChosenId] = useState(user?.country);
 
-  const { submit: save, busy } = useSubmit(
+  const saving = useSubmit(
     async () => {
-      if (!user || !chosenId) return;
+      if (!user || !chosenId) return false;
       await mergeIntoUser(user.id, { country: await saveCountry(chosenId) });
       toast.show(strings.regionUpdated);
-      leave();
+      return true;
     },
-    (failure) => {
-      const { message, error } = readFailure(failure).body;
-      toast.show(readText(message ?? error) ?? strings.regionFailed);
+    {
+      what: ['region'],
+      onError(failure) {
+        const { message, error } = readFailure(failure).body;
+        toast.show(readText(message ?? error) ?? strings.regionFailed);
+      },
+      onDone: goBack,
     },
   );
 
   return (
     <BrandScreen
       title={strings.change_region}
+      sending={saving}
       right={
         <BrandHeaderAction
           title={common.save}
           disabled={chosenId === user?.country}
-          loading={busy}
-          onPress={save}
+          loading={saving.busy}
+          onPress={saving.submit}
         />
       }
     >

@@ -1,7 +1,11 @@
+import { useState } from 'react';
+
+import { isRefusal } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { createLatest } from '@/lib/createLatest';
+import { createQueue } from '@/lib/createQueue';
 import { useLoad } from '@/lib/useLoad';
-import { useSubmit } from '@/lib/useSubmit';
 import { settingsStrings } from '@/settings/account/settingsStrings';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandSection } from '@/ui/rows/BrandSection';
@@ -9,6 +13,7 @@ import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { toast } from '@/ui/toast';
 
 import {
+  askNotificationPrefs,
   isMuted,
   isWanted,
   kindToggled,
@@ -33,20 +38,25 @@ export function NotificationSettings() {
   const { data, update } = useLoad(['notification-prefs'], loadNotificationPrefs);
   const prefs = data ?? {};
 
-  const { submit: save } = useSubmit(
-    async (patch: NotificationPrefs) => {
-      update(() => ({ ...prefs, ...patch }));
-      const saved = await saveNotificationPrefs(patch);
-      if (saved) update(() => saved);
-    },
-    () => {
-      update(() => prefs);
+  const [inTurn] = useState(createQueue);
+  const [latest] = useState(createLatest);
+
+  /** A tap that comes while an earlier one is being saved counts too. */
+  async function save(patch: NotificationPrefs) {
+    const signal = latest.begin();
+    update((now) => ({ ...now, ...patch }));
+    try {
+      const saved = await inTurn(() => saveNotificationPrefs(patch));
+      if (saved && !signal.aborted) update(() => saved);
+    } catch (error) {
       toast.show(common.somethingWentWrong);
-    },
-  );
+      const held = isRefusal(error) ? undefined : await askNotificationPrefs().catch(() => undefined);
+      if (!signal.aborted) update(() => held ?? prefs);
+    }
+  }
 
   function switchRow(value: boolean, patch: NotificationPrefs) {
-    const flip = () => save(patch);
+    const flip = () => void save(patch);
     return { onPress: data && flip, toggle: { value, onValueChange: flip, disabled: !data } };
   }
 

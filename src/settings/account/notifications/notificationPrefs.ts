@@ -43,10 +43,12 @@ function readPrefs(answer: unknown): NotificationPrefs | undefined {
   return isRecord(setting) ? forEachKind((kind) => setting[kind] !== false) : undefined;
 }
 
+export const askNotificationPrefs = async () =>
+  readPrefs(await UserNotificationSetting.getNotificationSetting());
+
 /** A record that cannot be had counts as empty, so that the member can still choose. */
-export async function loadNotificationPrefs(): Promise<NotificationPrefs> {
-  return readPrefs(await UserNotificationSetting.getNotificationSetting().catch(() => undefined)) ?? {};
-}
+export const loadNotificationPrefs = async (): Promise<NotificationPrefs> =>
+  (await askNotificationPrefs().catch(() => undefined)) ?? {};
 
 /** Answers the saved record, when the server sends one. */
 export async function saveNotificationPrefs(patch: NotificationPrefs) {

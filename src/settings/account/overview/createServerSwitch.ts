@@ -1,3 +1,4 @@
+import { isRefusal } from '@/core/http/readFailure';
 import { createLatest } from '@/lib/createLatest';
 import { createQueue } from '@/lib/createQueue';
 import { createStore } from '@/lib/createStore';
@@ -34,8 +35,10 @@ export function createServerSwitch({ initial, load, save, onSaveFailed }: Server
       shown.set(wanted);
       try {
         saved = await inTurn(() => save(wanted));
-      } catch {
+      } catch (error) {
         if (!signal.aborted) onSaveFailed?.();
+        // Without an answer it may have been saved all the same.
+        if (!isRefusal(error)) saved = await load().catch(() => saved);
       }
       if (!signal.aborted) shown.set(saved);
     },

@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { fetchOwnUser } from '@/accounts/profile/findEmail';
+import { isRefusal } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { usePack } from '@/i18n/usePack';
@@ -13,11 +15,19 @@ import { settingsStrings } from '@/settings/account/settingsStrings';
 import { getFollowRequests } from '@/social/profile/requests/followRequestsApi';
 import { toast } from '@/ui/toast';
 
+async function askWhetherPrivate() {
+  const me = await fetchOwnUser();
+  if (me?.isPrivate !== undefined) await mergeIntoUser(me.id, { isPrivate: me.isPrivate });
+}
+
 export function usePrivateAccount() {
   const common = useStrings();
   const strings = usePack(settingsStrings);
   const user = useCurrentUser();
-  const requests = useLoadWhile(useIsFocused(), getFollowRequests);
+  const isFocused = useIsFocused();
+  const requests = useLoadWhile(isFocused, getFollowRequests);
+  // It may have been changed on another phone.
+  useLoadWhile(isFocused, askWhetherPrivate);
   // Going public settles the requests known so far; the next focus brings a new list.
   const [settled, setSettled] = useState<typeof requests>();
   const [wanted, setWanted] = useState(false);
@@ -30,7 +40,10 @@ export function usePrivateAccount() {
       if (!result) setSettled(requests);
       await mergeIntoUser(user.id, { isPrivate: result });
     },
-    () => toast.show(common.somethingWentWrong),
+    async (error) => {
+      toast.show(common.somethingWentWrong);
+      if (!isRefusal(error)) await askWhetherPrivate().catch(() => undefined);
+    },
   );
 
   async function togglePrivate(isPrivate: boolean) {

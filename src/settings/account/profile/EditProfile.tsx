@@ -22,13 +22,14 @@ export function EditProfile() {
   const common = useStrings();
   const strings = usePack(editProfileStrings);
   const hasUsername = hasCustomUsername(useCurrentUser());
-  const { fieldOf, onPressSave, isSaving, leaveWhenDone } = useEditProfile();
+  const { fieldOf, saving, leaveWhenDone } = useEditProfile();
 
   return (
     <BrandScreen
       title={strings.epTitle}
       showBack={hasUsername}
-      right={<BrandHeaderAction title={common.save} loading={isSaving} onPress={onPressSave} />}
+      right={<BrandHeaderAction title={common.save} loading={saving.busy} onPress={saving.submit} />}
+      sending={saving}
     >
       {!hasUsername && (
         <View style={styles.notice}>

@@ -1,21 +1,23 @@
+import { omit } from 'es-toolkit';
 import { useState } from 'react';
 
 import { findEmail } from '@/accounts/profile/findEmail';
 import { hasCustomUsername } from '@/accounts/profile/hasCustomUsername';
 import { updateProfile } from '@/accounts/session/profileActions';
 import { updateDisplaynameUserFirebase } from '@/chat/documents/chatProfiles';
+import { CodedError } from '@/core/http/CodedError';
 import { quietly } from '@/core/storage/quietStorage';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
-import { createStore } from '@/lib/createStore';
-import { useStore } from '@/lib/useStore';
+import { changedFields } from '@/lib/ownChanges';
+import { useNewest } from '@/lib/useNewest';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { goBack, navigate } from '@/navigation/navigate';
 import { enterApp, hasHomeBelow } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { toast } from '@/ui/toast';
 
 import { editProfileStrings } from './editProfileStrings';
@@ -23,60 +25,60 @@ import {
   checkProfile,
   draftOf,
   hasChanges,
+  type ProfileDraft,
   type ProfileErrors,
   type ProfileField,
   trimDraft,
 } from './profileDraft';
 
+const WHAT = ['profile'];
+
+function leave() {
+  const user = getCurrentUser();
+  if (!hasHomeBelow()) return enterApp();
+  goBack();
+  if (user) navigate(screens.profileHubView, { userId: user.id });
+}
+
 export function useEditProfile() {
   const strings = usePack(editProfileStrings);
   const user = useCurrentUser();
   const dispatch = useAppDispatch();
-  const moveOn = useMoveOn();
-  // A store, because an upload that ends later must see what was typed meanwhile.
-  const [draftStore] = useState(() => createStore(draftOf(user)));
-  const draft = useStore(draftStore);
+  // Only what the member typed: the own profile may still be on its way when the editor opens.
+  const [typed, setTyped] = useTyped<Partial<ProfileDraft>>(WHAT, {});
+  const draft = { ...draftOf(user), ...typed };
+  const newest = useNewest(draft);
   const [errors, setErrors] = useState<ProfileErrors>({});
 
   /** Stays while leaving would lose typed texts, or the username gate would lead straight back. */
   function leaveWhenDone() {
     const saved = getCurrentUser();
-    if (saved && hasCustomUsername(saved) && !hasChanges(draftStore.get(), saved)) leave(saved.id);
+    if (saved && hasCustomUsername(saved) && !hasChanges(newest(), saved)) leave();
   }
 
-  function leave(userId: string) {
-    if (!hasHomeBelow()) return enterApp();
-    moveOn(() => {
-      goBack();
-      navigate(screens.profileHubView, { userId });
-    });
-  }
+  const saving = useSubmit(
+    async () => {
+      // The address cannot be typed in here, so a member who lacks it would be held on this screen.
+      const email = draft.email || (user && (await findEmail(user))) || '';
+      const profile = trimDraft({ ...draft, email });
+      const found = checkProfile(profile);
+      if (!found.username && !hasCustomUsername(user && { ...user, ...profile }))
+        found.username = 'epChooseUsername';
+      setErrors(found);
+      if (!user || Object.keys(found).length > 0) return false;
 
-  const { submit: onPressSave, busy: isSaving } = useSubmit(async () => {
-    // The address cannot be typed in here, so a member who lacks it would be held on this screen.
-    const email = draft.email || (user && (await findEmail(user))) || '';
-    if (email !== draft.email) draftStore.update((now) => ({ ...now, email }));
-    const profile = trimDraft(draftStore.get());
-    const found = checkProfile(profile);
-    if (!found.username && !hasCustomUsername(user && { ...user, ...profile }))
-      found.username = 'epChooseUsername';
-    setErrors(found);
-    if (!user || Object.keys(found).length > 0) return;
-
-    const finish = () => {
-      toast.show(strings.epSaved);
-      leave(user.id);
-    };
-    if (!hasChanges(profile, user)) return finish();
-    await dispatch(
-      updateProfile(profile, () => {
+      const changes = omit(changedFields(trimDraft(draftOf(user)), profile), ['email']);
+      const failure = Object.keys(changes).length > 0 ? await dispatch(updateProfile(changes)) : undefined;
+      if (failure) throw new CodedError(failure.message, failure);
+      if (changes.username)
         void quietly('renaming the chat profile', () =>
           updateDisplaynameUserFirebase(user.id, profile.username),
         );
-        finish();
-      }),
-    );
-  });
+      toast.show(strings.epSaved);
+      return true;
+    },
+    { what: WHAT, onDone: leave },
+  );
 
   function fieldOf(field: ProfileField) {
     const error = errors[field];
@@ -84,11 +86,11 @@ export function useEditProfile() {
       value: draft[field],
       errorText: error && strings[error],
       onChangeText: (text: string) => {
-        draftStore.update((now) => ({ ...now, [field]: text }));
+        setTyped((now) => ({ ...now, [field]: text }));
         setErrors((now) => ({ ...now, [field]: undefined }));
       },
     };
   }
 
-  return { fieldOf, onPressSave, isSaving, leaveWhenDone };
+  return { fieldOf, saving, leaveWhenDone };
 }

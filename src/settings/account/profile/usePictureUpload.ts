@@ -43,8 +43,8 @@ export function usePictureUpload(
     const photo = await pickCropped(size);
     if (!photo || !user) return;
     setUploading(true);
-    await upload(user.id, photo).then(onUploaded, (error: unknown) =>
-      console.warn('[EditProfile] upload failed:', String(error)),
+    await upload(user.id, photo).then(onUploaded, () =>
+      toast.show(getStrings().somethingWentWrong, toast.LONG),
     );
     setUploading(false);
   }, reportPickFailure);

@@ -13,14 +13,14 @@ export function Getintouch() {
 
   return (
     <>
-      <BrandScreen eyebrow={HELP_EYEBROW} title={strings.report}>
+      <BrandScreen eyebrow={HELP_EYEBROW} title={strings.report} sending={form.sending}>
         {form.ticket === undefined ? (
           <TicketForm form={form} />
         ) : (
           <TicketThanks ticket={form.ticket} email={form.fields.email.trim()} />
         )}
       </BrandScreen>
-      {form.sending && <CustomLoader />}
+      {form.sending.busy && <CustomLoader />}
     </>
   );
 }

@@ -7,7 +7,9 @@ import type { User } from '@/core/user/User';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 import { sendTicket, type TicketFields, UPLOAD_FAILED } from './supportApi';
@@ -22,32 +24,43 @@ const firstFields = (user: User | null | undefined): TicketFields => ({
   message: '',
 });
 
+const WHAT = ['ticket'];
+
 export type TicketFormState = ReturnType<typeof useTicketForm>;
 
 export function useTicketForm() {
   const strings = usePack(ticketStrings);
   const user = useCurrentUser();
-  const [fields, setFields] = useState(() => firstFields(user));
+  const [fields, setFields] = useTyped(WHAT, () => firstFields(user));
   const attachments = useAttachments();
   /** Set once the ticket is filed. */
   const [ticket, setTicket] = useState<string>();
 
   function tellFailure(error: unknown) {
     const known = { [UPLOAD_FAILED]: strings.supportUploadFailed, TOO_MANY_REQUESTS: strings.supportTooMany };
-    toast.show(lookUp(known, readFailure(error).message) ?? strings.supportSendFailed, toast.LONG);
+    toast.show(
+      lookUp(known, readFailure(error).message) ?? outcomeText(error, strings.supportSendFailed),
+      toast.LONG,
+    );
   }
 
-  const { submit, busy } = useSubmit(async () => {
-    if (Object.values(fields).some((text) => text.trim() === '')) toast.show(strings.supportFillRequired);
-    else setTicket(await sendTicket(fields, attachments.files));
-  }, tellFailure);
+  const sending = useSubmit(
+    async () => {
+      if (Object.values(fields).some((text) => text.trim() === '')) {
+        toast.show(strings.supportFillRequired);
+        return false;
+      }
+      return sendTicket(fields, attachments.files);
+    },
+    { what: WHAT, onError: tellFailure, onDone: setTicket },
+  );
 
   return {
     fields,
     setField: (name: keyof TicketFields, text: string) => setFields((now) => ({ ...now, [name]: text })),
     attachments,
     ticket,
-    sending: busy,
-    handleContactUsPress: submit,
+    sending,
+    handleContactUsPress: sending.submit,
   };
 }
