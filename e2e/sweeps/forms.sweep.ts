@@ -1,10 +1,16 @@
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
+import { sampledRoutes } from '../support/routeSamples.ts';
 import { breakBackEnd, FAULTS, REFUSALS } from './backEndFaults.ts';
 import { expectSettled } from './expectSettled.ts';
-import { MEMBER_FORMS, sendForm, SPECIAL_FORMS, VISITOR_FORMS, type Form } from './forms.ts';
+import { MEMBER_FORMS, readUnsent, sendForm, SPECIAL_FORMS, VISITOR_FORMS, type Form } from './forms.ts';
+import { OPEN_FORMS } from './openForms.ts';
 import { fillCart } from './payments.ts';
+import { SLOW_LINE_FAULTS } from './slowLine.ts';
 import { isTyping, leave, take, walk } from './steps.ts';
+
+const featureOf = (route: string) =>
+  sampledRoutes.find(({ name }) => name === route)?.topic.replace(/\/.*/, '') ?? 'app';
 
 const TIMEOUT_PER_FORM_MS = 60_000;
 
@@ -17,14 +23,6 @@ const GROUPS = [
   })),
   { title: 'sign-in', forms: VISITOR_FORMS, member: null },
 ];
-
-/** Runs in the page: what waits in a field, or in the bubble of a message that has not gone out. */
-function readUnsent(): string {
-  return [...document.querySelectorAll('input, textarea, [data-testid="bubble"]')]
-    .filter((element) => element.checkVisibility())
-    .map((element) => ('value' in element ? element.value : element.textContent))
-    .join('\n');
-}
 
 async function expectTypingKept(app: App, { steps, keptAt, back = [] }: Form) {
   for (const step of back) await take(app.page, step);
@@ -57,4 +55,33 @@ for (const { title, forms, member } of GROUPS) {
       }
     }
   });
+}
+
+for (const { title: group, forms, member } of GROUPS) {
+  for (const form of forms) {
+    const feature = group in MEMBER_FORMS ? group : featureOf(form.route);
+
+    test(`${form.title} in ${feature} loses and doubles nothing on a slow line`, async ({
+      app,
+      page,
+      sandbox,
+    }) => {
+      for (const [fault, find] of Object.entries(SLOW_LINE_FAULTS)) {
+        await test.step(fault, async () => {
+          await sandbox.reset();
+          await fillCart(sandbox);
+          await app.start({ member });
+          const found = await find({ app, page, sandbox }, form);
+          const open = OPEN_FORMS[fault as keyof typeof OPEN_FORMS][feature];
+          if (found.length > 0 && (!open || open.includes(form.title)))
+            console.log(`"${form.title}" still ${fault}: ${found.join(', ')}`);
+          else if (found.length > 0) expect.soft(found, fault).toEqual([]);
+          else
+            expect
+              .soft(open ?? [], `${fault} no more: strike it off in openForms.ts`)
+              .not.toContain(form.title);
+        });
+      }
+    });
+  }
 }

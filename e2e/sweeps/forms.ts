@@ -13,6 +13,8 @@ export interface Form extends Walk {
   submit: Step[];
   /** The first request that this makes. */
   call: string;
+  /** The request that makes what the form is for, where others come first. */
+  writes?: string;
   /** Where the text waits when sending closes the form. */
   keptAt?: Walk;
   /** Back to the fields from where a failure leaves the member. */
@@ -183,6 +185,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: [write('Add a caption…')],
       submit: ['Share story'],
       call: 'user/file-upload',
+      writes: 'POST story',
     },
     {
       title: 'a reply to a story',
@@ -190,6 +193,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: ['Story of liam', write('Reply to @liam…')],
       submit: ['Send'],
       call: 'POST conversation/private',
+      writes: 'POST conversation/:id/message',
     },
     {
       title: 'a highlight',
@@ -479,6 +483,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       submit: [/^✨/],
       // What is there already is read first, to know the new store by.
       call: 'GET ai-store/drafts',
+      writes: 'POST ai-store/draft',
     },
   ],
   family: [
@@ -608,6 +613,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: [write('Titolo'), write('Racconta i fatti…')],
       submit: ['Pubblica'],
       call: 'GET corvnews/anon-token',
+      writes: 'POST corvnews/anonymous',
     },
     {
       title: 'a hidden group',
@@ -974,4 +980,12 @@ export async function sendForm(page: Page, sandbox: SandboxControls, { submit, c
   const sentBefore = await countSent();
   for (const step of submit) await take(page, step);
   await expectConfirmed(page, countSent).toBeGreaterThan(sentBefore);
+}
+
+/** Runs in the page: what waits in a field, or in the bubble of a message that has not gone out. */
+export function readUnsent(): string {
+  return [...document.querySelectorAll('input, textarea, [data-testid="bubble"]')]
+    .filter((element) => element.checkVisibility())
+    .map((element) => ('value' in element ? element.value : element.textContent))
+    .join('\n');
 }

@@ -19,7 +19,7 @@ export type Step =
   | RegExp
   | Typing
   | { text: string }
-  | { key: 'Enter' }
+  | { key: 'Enter' | 'Escape' }
   /** The button that opens the system's picker. */
   | { picture: string }
   | { role: 'radio' | 'checkbox' | 'switch' | 'tab'; name?: string | RegExp };
@@ -57,9 +57,13 @@ export async function walk(app: App, { route, params, steps = [] }: Walk) {
   for (const step of steps) await take(app.page, step);
 }
 
+/** By its first button, if one is open. */
+export const closeAlert = (page: Page) =>
+  page.evaluate(() => document.querySelector<HTMLElement>('[role="alertdialog"] button')?.click());
+
 /** Closes every screen, and the alert that a failure may have left above them. */
 export async function leave(app: App) {
-  await app.page.evaluate(() => document.querySelector<HTMLElement>('[role="alertdialog"] button')?.click());
+  await closeAlert(app.page);
   await app.home();
 }
 

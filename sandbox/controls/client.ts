@@ -34,6 +34,10 @@ export function createSandboxControls(url: string) {
   const addFault = (target: string, effect: Effect, { times = 1 }: Repeat = {}) =>
     send('POST', 'faults', { ...effect, target, times });
   const restore = (target?: string) => send('POST', 'faults/restore', { target });
+  const keep = async (kind: 'hold' | 'holdAnswer' | 'stall', target: string, repeat?: Repeat) => {
+    await addFault(target, { kind }, repeat);
+    return () => send('POST', 'faults/restore', { target, kind });
+  };
 
   return {
     url,
@@ -67,20 +71,11 @@ export function createSandboxControls(url: string) {
     delay: (target: string, delayMs: number, repeat?: Repeat) =>
       addFault(target, { kind: 'delay', delayMs }, repeat),
     /** Keeps requests waiting until the returned function is called: a delay without a race. */
-    async hold(target: string, repeat?: Repeat) {
-      await addFault(target, { kind: 'hold' }, repeat);
-      return () => restore(target);
-    },
+    hold: (target: string, repeat?: Repeat) => keep('hold', target, repeat),
     /** Does the work at once, and keeps the answer back until the returned function is called. */
-    async holdAnswer(target: string, repeat?: Repeat) {
-      await addFault(target, { kind: 'holdAnswer' }, repeat);
-      return () => restore(target);
-    },
+    holdAnswer: (target: string, repeat?: Repeat) => keep('holdAnswer', target, repeat),
     /** As `hold`, for requests that then lose the connection, without the work being done. */
-    async stall(target: string, repeat?: Repeat) {
-      await addFault(target, { kind: 'stall' }, repeat);
-      return () => restore(target);
-    },
+    stall: (target: string, repeat?: Repeat) => keep('stall', target, repeat),
     /** Answers 200 with something that is not JSON. */
     garble: (target: string, repeat?: Repeat) => addFault(target, { kind: 'garble' }, repeat),
     /** Does the work, and answers 200 with members of the wrong type. */
@@ -94,6 +89,8 @@ export function createSandboxControls(url: string) {
     /** Oldest first. */
     requests: (target?: string) => read<SeenRequest[]>('requests', { target }),
     unknownPaths: () => read<string[]>('unknown-paths'),
+    /** How many records of the world contain a text: one more than before for each that was made with it. */
+    countRecords: (text: string) => read<number>('records', { text }),
     /** Newest first. */
     mailbox: (to?: string) => read<Mail[]>('mailbox', { to }),
     /** Answers the first thing that waits for it, as the button on the sandbox's page does. */

@@ -11,12 +11,13 @@ import { found } from '../kit/refuse.ts';
 import { control, routes } from '../kit/routes.ts';
 import { settings } from '../kit/settings.ts';
 import { dropConnections, emitTo, emitToAll, isConnected } from '../kit/socket.ts';
-import { createState, resetState } from '../kit/state.ts';
+import { createState, resetState, seededStates } from '../kit/state.ts';
 import { findAnswer, waitingThings } from '../kit/waiting.ts';
 import { findMember, members } from '../world/members.ts';
 import { ownRecord } from '../world/ownRecord.ts';
 import { PEOPLE } from '../world/people.ts';
 import { expireTokens, issueTokens, revokeTokens } from '../world/sessions.ts';
+import { countRecords } from './countRecords.ts';
 import { matchesTarget } from './matchesTarget.ts';
 import type { Effect, MemberSummary, PushMessage, RecordedCall, SignedIn } from './records.ts';
 import { restore, traffic, untilIdle } from './traffic.ts';
@@ -72,12 +73,19 @@ control.post('faults', ({ body }) => {
     times: body.optional.number('times') ?? Infinity,
   });
 });
-control.post('faults/restore', ({ body }) => restore(body.optional.text('target')));
+control.post('faults/restore', ({ body }) =>
+  restore(body.optional.text('target'), body.optional.text('kind')),
+);
 control.get('requests', ({ query }) =>
   traffic().seen.filter(({ method, path }) =>
     matchesTarget(query.optional.text('target') ?? '*', method, path),
   ),
 );
+control.get('records', ({ query }) => {
+  const notes: object[] = [traffic(), mailbox(), calls()];
+  const world = seededStates().filter((state) => !notes.includes(state));
+  return countRecords(world, query.text('text'));
+});
 control.get('unknown-paths', async () => {
   // Asked at the end of a test, whose last requests must not fail in the next one's world.
   await untilIdle();

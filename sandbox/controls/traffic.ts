@@ -27,14 +27,16 @@ export async function untilIdle(): Promise<void> {
   while (traffic().seen.some(({ isInWork }) => isInWork) && Date.now() < deadline) await sleep(5);
 }
 
-const held = new Set<{ target: string; release: () => void }>();
+const held = new Set<{ fault: Fault; release: () => void }>();
 onReset(restore);
 
-/** Forgets the faults of a target, or all of them, and lets the requests that they hold go on. */
-export function restore(target?: string): void {
-  traffic().faults = traffic().faults.filter((fault) => target !== undefined && fault.target !== target);
+/** Forgets all faults, or those of a target or a kind, and lets the requests that they hold go on. */
+export function restore(target?: string, kind?: string): void {
+  const isMeant = (fault: Fault) =>
+    fault.target === (target ?? fault.target) && fault.kind === (kind ?? fault.kind);
+  traffic().faults = traffic().faults.filter((fault) => !isMeant(fault));
   for (const request of held) {
-    if (target !== undefined && request.target !== target) continue;
+    if (!isMeant(request.fault)) continue;
     held.delete(request);
     request.release();
   }
@@ -63,7 +65,7 @@ function takeFaults(method: string, path: string): Fault[] {
   return taken;
 }
 
-const untilReleased = ({ target }: Fault) => new Promise<void>((release) => held.add({ target, release }));
+const untilReleased = (fault: Fault) => new Promise<void>((release) => held.add({ fault, release }));
 
 /** Chromium repeats a request whose reused connection closes in silence, so the answer is broken instead. */
 function cutConnection(context: NodeContext): Response {

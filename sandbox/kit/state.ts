@@ -1,11 +1,16 @@
 const resetters = new Set<() => void>();
+const peeks = new Set<() => object | undefined>();
 
 /** State that is seeded when first read and forgotten at every reset. Change what it returns in place. */
 export function createState<T extends object>(seed: () => T): () => T {
   let value: T | undefined;
   onReset(() => (value = undefined));
+  peeks.add(() => value);
   return () => (value ??= seed());
 }
+
+/** Everything that has been seeded since the last reset. */
+export const seededStates = () => [...peeks].map((peek) => peek()).filter((value) => value !== undefined);
 
 /** One value for each member, seeded when that member's is first read. */
 export function createMemberState<T extends object>(seed: (memberId: number) => T): (memberId: number) => T {
