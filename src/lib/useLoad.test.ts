@@ -49,3 +49,9 @@ it('makes a change on the answer that was already on its way, and on no later on
   await act(async () => calls[1]?.resolve('B'));
   expect(result.current.data).toBe('B');
 });
+
+it('gives a list of anything as it came', async () => {
+  const { result } = await renderHook(() => useLoad(['both'], async () => [undefined, null]));
+  await act(async () => undefined);
+  expect(result.current.data).toEqual([undefined, null]);
+});

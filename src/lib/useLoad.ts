@@ -115,7 +115,8 @@ export function useLoad<Data>(
 const recordsIn = (data: unknown) => (Array.isArray(data) ? data : data ? [data] : []) as { id: Id }[];
 
 function useShown<Data>(changes: RecordChanges<{ id: Id }> | undefined, data: Data, askedAt?: number): Data {
-  const isList = Array.isArray(data);
+  // Without changes it may be a list of anything.
+  const isList = changes !== undefined && Array.isArray(data);
   const record = useChanged(changes, data as { id: Id } | undefined);
   const items = useListed(changes, isList ? recordsIn(data) : [], { askedAt });
   const changed = useStore(changes?.records ?? NO_CHANGES, (all) => (isList ? all : undefined));
