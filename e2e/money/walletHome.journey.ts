@@ -26,14 +26,14 @@ test('a member links the wallet on the phone, claims the welcome tokens and dele
   await page.evaluate(() => localStorage.setItem('corvanta.wallet.hasMnemonic.v1', '1'));
   await app.open('CorvantaPayHome');
 
-  await expect(page.getByText('Wallet not linked')).toBeVisible();
+  await expect(page.getByText('A wallet is already on this phone')).toBeVisible();
   await expect(page.getByText('TI SERVE POL PER TRANSARE.')).toBeVisible();
   await expect(page.getByText('1,500 CVRQ · $0.82/unità')).toBeVisible();
   await expectAccessible(page, 'CorvantaPayHome');
 
   await button(page, 'Link this wallet').click();
   await button(page, 'Touch sensor').click();
-  await expect(page.getByText('Wallet not linked')).toBeHidden();
+  await expect(page.getByText('A wallet is already on this phone')).toBeHidden();
   await expect
     .poll(() => sandbox.requests('POST user/me/wallet-rotated'))
     .toMatchObject([{ body: { newAddress: privateKeyToAddress(KEY) } }]);

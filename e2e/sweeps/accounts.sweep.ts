@@ -26,6 +26,7 @@ const KEYS_OF_THE_PHONE = [
   'previewLink',
   'fennik:recentSearches:v1',
   'corvanta.wallet.publicAddress.v1',
+  'corvanta.wallet.record.v1',
   '@cvrq_app_config',
 ];
 const SAVED_USERS_KEY = 'cq.accounts.users.v1';

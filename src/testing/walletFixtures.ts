@@ -1,3 +1,4 @@
+import { privateKeyToAccount } from '@/money/keys/chain/chainLibrary';
 import { device } from '@/testing/device';
 
 export const KEY_SERVICE = 'com.corvanta.app.wallet-key';
@@ -6,3 +7,13 @@ export const PENDING_SERVICE = 'corvanta.migration.new_mnemonic.v1';
 export const ADDRESS_KEY = 'corvanta.wallet.publicAddress.v1';
 
 export const secretOf = (service: string) => device.secureStore.entries.get(service)?.password;
+
+/** Leaves a wallet on the phone as an older version did: with a key alone, and with no word on whose it is. */
+export function leaveOldWallet(key: string) {
+  device.secureStore.entries.set(KEY_SERVICE, {
+    username: 'corvanta-eoa-v1',
+    password: key,
+    accessControl: 'BiometryAnyOrDevicePasscode',
+  });
+  device.storage.values.set(ADDRESS_KEY, privateKeyToAccount(key).address);
+}

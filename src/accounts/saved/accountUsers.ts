@@ -1,7 +1,7 @@
 import { quietly, quietStorage } from '@/core/storage/quietStorage';
 import { readUser, type User } from '@/core/user/User';
 import { createQueue } from '@/lib/createQueue';
-import { parseJson, readRecord, type UnknownRecord } from '@/lib/read';
+import { parseJson, readList, readRecord, type UnknownRecord } from '@/lib/read';
 import { storage } from '@/platform/storage';
 
 /** The last full user record of each saved account, for a switch that cannot reach the server. */
@@ -20,6 +20,11 @@ async function updateUsers(change: (users: UnknownRecord) => UnknownRecord) {
 export async function getAccountUser(userId: string): Promise<User | null> {
   const users = await quietly(`getting ${USERS_KEY}`, () => inTurn(readUsers));
   return readUser(users?.[userId]) ?? null;
+}
+
+export async function getAccountUsers(): Promise<User[]> {
+  const users = await quietly(`getting ${USERS_KEY}`, () => inTurn(readUsers));
+  return readList(Object.values(users ?? {}), readUser);
 }
 
 export const saveAccountUser = (userId: string, user: User) =>

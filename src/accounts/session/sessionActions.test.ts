@@ -18,7 +18,7 @@ import { queryClient } from '@/core/store/queryClient';
 import { setUnseenChat } from '@/core/store/slices/appActions';
 import { getChatUserList } from '@/core/store/slices/chatUserSlice';
 import { persistor, store } from '@/core/store/store';
-import { wipeWallet } from '@/money/keys/wipeWallet';
+import { wipeWalletSetup } from '@/money/keys/wipeWalletSetup';
 import { device } from '@/testing/device';
 import { renderRootStack, rootRouteName } from '@/testing/renderRootStack';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -137,13 +137,13 @@ describe('signing up', () => {
     'corvanta.airdrop.claimed',
   ];
 
-  beforeAll(() => setSignupWipe(wipeWallet));
+  beforeAll(() => setSignupWipe(wipeWalletSetup));
   afterEach(leaveAddAccountMode);
 
   test.each([
-    ['wipes the wallet of an earlier account', 'new', false, []],
-    ['keeps the wallet while an account is being added', 'new', true, WALLET_KEYS],
-    ['keeps the wallet when it is refused', 'ava', false, WALLET_KEYS],
+    ['forgets the set-up of an earlier account, but not its wallet', 'new', false, WALLET_KEYS.slice(0, 1)],
+    ['forgets nothing while an account is being added', 'new', true, WALLET_KEYS],
+    ['forgets nothing when it is refused', 'ava', false, WALLET_KEYS],
   ])('%s', async (_name, name, isAdding, keptKeys) => {
     for (const key of WALLET_KEYS) device.storage.values.set(key, '1');
     if (isAdding) addAccountRequest.set({ email: null });

@@ -15,7 +15,7 @@ import { store } from '@/core/store/store';
 import type { User } from '@/core/user/User';
 import { resumeLiveLocation } from '@/maps/liveLocation/liveSharing';
 import { tryClaimOnboardingAirdrop } from '@/money/keys/onboardingAirdrop';
-import { getCachedWalletAddress, hasEverCreatedWallet } from '@/money/keys/walletMarkers';
+import { getCachedWalletAddress, hasEverCreatedWallet } from '@/money/keys/record/phoneWallet';
 import { resetRoot } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 import { splash } from '@/platform/splash';

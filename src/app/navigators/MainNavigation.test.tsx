@@ -14,7 +14,7 @@ import { setUser } from '@/core/storage/storedUser';
 import { setUnseenChat } from '@/core/store/slices/appActions';
 import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
-import { markEverCreated } from '@/money/keys/walletMarkers';
+import { myWallet } from '@/money/keys/record/phoneWallet';
 import { extraScreens } from '@/navigation/extraScreens';
 import { canGoBack, goBack, navigate, navigateByName } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -89,7 +89,7 @@ test('the wallet onboarding does not come before the lock', async () => {
 test('a member whose account has no wallet is led to the one that this phone made', async () => {
   overrideBuildSwitches({ isOfflineWalletEnabled: false });
   await setUser({ id: '1', username: 'ava' });
-  await markEverCreated();
+  await (await myWallet()).markEverCreated();
   await startApp();
   await waitFor(() => expect(currentRoute()).toBe(screens.corvantaPayHome));
 });

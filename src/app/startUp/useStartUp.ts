@@ -8,7 +8,7 @@ import { loadAppConfig } from '@/config/loadAppConfig';
 import { captureInstallReferrerOnce } from '@/core/referral/pendingRefCode';
 import { env } from '@/env';
 import { setUpWalletLink, WALLET_LINK_CHAINS, walletLinkConfig } from '@/money/keys/link/walletLink';
-import { wipeWallet } from '@/money/keys/wipeWallet';
+import { wipeWalletSetup } from '@/money/keys/wipeWalletSetup';
 import { restoreChosenService } from '@/navigation/chosenService';
 import { crashReporter } from '@/platform/crashReporter';
 import { permissions } from '@/platform/permissions';
@@ -29,7 +29,7 @@ void crashReporter.span(
 
 /** Run once at every cold start, signed in or not. */
 const TASKS = [
-  () => setSignupWipe(wipeWallet),
+  () => setSignupWipe(wipeWalletSetup),
   startAnalytics,
   startAdAttribution,
   () =>

@@ -2,15 +2,9 @@ import { device } from '@/testing/device';
 import { ADDRESS_KEY, KEY_SERVICE, PHRASE_SERVICE, secretOf } from '@/testing/walletFixtures';
 
 import { deriveWallet } from './chain/chainLibrary';
-import { deleteLocalWallet } from './deleteLocalWallet';
-import {
-  createLocalWallet,
-  ensureLocalWallet,
-  hasMnemonicBackup,
-  loadLocalWallet,
-  WALLET_ALREADY_EXISTS,
-} from './localWallet';
-import { getCachedWalletAddress, hasEverCreatedWallet, markBackedUp, readBackedUp } from './walletMarkers';
+import { eraseWallet } from './eraseWallet';
+import { createLocalWallet, hasMnemonicBackup, loadLocalWallet, WALLET_ALREADY_EXISTS } from './localWallet';
+import { getCachedWalletAddress, hasEverCreatedWallet, markBackedUp, myWallet } from './record/phoneWallet';
 
 it.each([
   [`${'abandon '.repeat(11)}about`, '0x9858EfFD232B4033E47d90003D41EC34EcaEda94'],
@@ -37,7 +31,6 @@ it('keeps a matching key and phrase behind the prompt, even when two creates rac
   expect([await getCachedWalletAddress(), await hasMnemonicBackup()]).toEqual([address, true]);
   // Storing each of the two asked the member, and nothing else did.
   expect(device.secureStore.prompts).toHaveLength(2);
-  expect((await createLocalWallet({ force: true })).address).not.toBe(address);
 });
 
 it('never replaces a key whose flags were lost, and unlocks it again', async () => {
@@ -45,7 +38,8 @@ it('never replaces a key whose flags were lost, and unlocks it again', async () 
   device.storage.values.clear();
 
   device.secureStore.cancelNextRead();
-  await expect(ensureLocalWallet()).rejects.toThrow(WALLET_ALREADY_EXISTS);
+  expect(await loadLocalWallet()).toBeNull();
+  await expect(createLocalWallet()).rejects.toThrow(WALLET_ALREADY_EXISTS);
   expect([await hasEverCreatedWallet(), await getCachedWalletAddress()]).toEqual([true, null]);
 
   expect(await loadLocalWallet()).toEqual({ address, source: 'loaded' });
@@ -55,7 +49,7 @@ it('never replaces a key whose flags were lost, and unlocks it again', async () 
 it('lets no earlier backup vouch for a new phrase', async () => {
   await markBackedUp();
   await createLocalWallet();
-  expect(await readBackedUp()).toBe(false);
+  expect(await (await myWallet()).readBackedUp()).toBe(false);
 });
 
 it('can create again after the phrase could not be stored', async () => {
@@ -67,10 +61,10 @@ it('can create again after the phrase could not be stored', async () => {
 it('does not report a wallet erased while its phrase stays', async () => {
   await createLocalWallet();
   device.secureStore.failNext('remove', PHRASE_SERVICE);
-  await expect(deleteLocalWallet()).rejects.toThrow('E_STORAGE_ACCESS_ERROR');
+  await expect(eraseWallet(await myWallet())).rejects.toThrow('E_STORAGE_ACCESS_ERROR');
   expect(await hasEverCreatedWallet()).toBe(true);
 
-  await deleteLocalWallet();
+  await eraseWallet(await myWallet());
   expect([device.secureStore.entries.size, device.storage.values.size]).toEqual([0, 0]);
 });
 

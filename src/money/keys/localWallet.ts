@@ -1,15 +1,8 @@
-import { createQueue } from '@/lib/createQueue';
-
 import { loadChain } from './chain/loadChain';
-import {
-  hasEverCreatedWallet,
-  markEverCreated,
-  markNotBackedUp,
-  readHasMnemonic,
-  writeAddressCache,
-  writeHasMnemonic,
-} from './walletMarkers';
-import { keyEntry, phraseEntry } from './walletSecrets';
+import { migrationRecord } from './migration/migrationRecord';
+import { readPendingPhrase } from './migration/pendingWallet';
+import { myWallet, walletToFill, type PhoneWallet } from './record/phoneWallet';
+import { inWalletTurn } from './record/walletTurns';
 
 export const WALLET_ALREADY_EXISTS = 'WALLET_ALREADY_EXISTS_REFUSING_OVERWRITE';
 
@@ -23,68 +16,64 @@ export interface CreatedWallet extends LocalWallet {
 }
 
 /** The flag's write may have been lost, so the key entry itself has the last word. */
-async function refuseToOverwrite() {
-  if (!(await hasEverCreatedWallet()) && !(await keyEntry.exists())) return;
-  await markEverCreated();
+async function refuseToOverwrite(wallet: PhoneWallet) {
+  if (!(await wallet.wasEverCreated()) && !(await wallet.key.exists())) return;
+  await wallet.markEverCreated();
   throw new Error(WALLET_ALREADY_EXISTS);
 }
 
-async function create(force: boolean): Promise<CreatedWallet> {
-  if (!force) await refuseToOverwrite();
+async function create(wallet: PhoneWallet): Promise<CreatedWallet> {
+  await refuseToOverwrite(wallet);
 
   const { generatePhrase, deriveWallet } = await loadChain();
-  const mnemonic = generatePhrase();
+  // Funds may have reached the wallet that a migration was moving to before the old one was deleted.
+  const keptPhrase = await readPendingPhrase(wallet);
+  const mnemonic = keptPhrase ?? generatePhrase();
   const { address, privateKey } = deriveWallet(mnemonic);
   if (!privateKey) throw new Error('HD derivation produced no private key');
 
-  await keyEntry.write(privateKey);
+  await wallet.key.write(privateKey);
   try {
-    await phraseEntry.write(mnemonic);
+    await wallet.phrase.write(mnemonic);
   } catch (error) {
     // Nobody has seen this key's address yet, and it would block every later create.
-    await keyEntry.remove();
+    await wallet.key.remove();
     throw error;
   }
-  await writeAddressCache(address);
-  await writeHasMnemonic(true);
-  await markNotBackedUp();
+  await wallet.writeAddress(address);
+  await wallet.writeHasPhrase(true);
+  await wallet.writeBackedUp(false);
+  if (keptPhrase) await migrationRecord(wallet).clear();
   return { address, source: 'created', mnemonic };
 }
 
-// Two creates side by side could store one wallet's key with the other's phrase.
-const inTurn = createQueue();
-
-export const createLocalWallet = ({ force = false } = {}) => inTurn(() => create(force));
+export const createLocalWallet = () => inWalletTurn(walletToFill, create);
 
 /** Unlocks the key and caches its address. Null without a wallet, and when the prompt or the store fails. */
-export async function loadLocalWallet(promptTitle?: string): Promise<LocalWallet | null> {
+export async function loadLocalWallet(
+  promptTitle?: string,
+  wallet?: PhoneWallet,
+): Promise<LocalWallet | null> {
   try {
-    const privateKey = await keyEntry.read(promptTitle);
+    const { key, writeAddress } = wallet ?? (await myWallet());
+    const privateKey = await key.read(promptTitle);
     if (!privateKey) return null;
     const { address } = (await loadChain()).privateKeyToAccount(privateKey);
-    await writeAddressCache(address);
+    await writeAddress(address);
     return { address, source: 'loaded' };
   } catch {
     return null;
   }
 }
 
-export async function ensureLocalWallet(): Promise<LocalWallet> {
-  const { address, source } = (await loadLocalWallet()) ?? (await createLocalWallet());
-  return { address, source };
-}
-
-/** Null without a wallet, and when the prompt or the store fails. */
-export const exportPrivateKey = (promptTitle = 'Conferma per accedere alla chiave del tuo wallet') =>
-  keyEntry.read(promptTitle).catch(() => null);
-
 /** Whether the wallet has a recovery phrase. Never prompts, because a cancelled prompt would tell nothing. */
 export async function hasMnemonicBackup(): Promise<boolean> {
-  const known = await readHasMnemonic();
-  if (known !== undefined) return known;
   try {
-    const hasPhrase = await phraseEntry.exists();
-    await writeHasMnemonic(hasPhrase);
+    const wallet = await myWallet();
+    const known = await wallet.readHasPhrase();
+    if (known !== undefined) return known;
+    const hasPhrase = await wallet.phrase.exists();
+    await wallet.writeHasPhrase(hasPhrase);
     return hasPhrase;
   } catch {
     // Not stored, so that the next call asks again. A wallet taken to have none would be offered to be replaced.

@@ -2,7 +2,7 @@ import { isOfflineWalletEnabled } from '@/config/buildSwitches';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 
-import { getCachedWalletAddress } from './walletMarkers';
+import { getCachedWalletAddress } from './record/phoneWallet';
 
 /** Opens the pay home, or the onboarding when that home is the device wallet's and the phone has none. */
 export async function routeToCorvantaPay() {

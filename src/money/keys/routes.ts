@@ -12,12 +12,12 @@ declare module '@/navigation/RouteParams' {
     WalletOnboardingWelcome: undefined;
     WalletOnboardingAuth: undefined;
     WalletOnboardingCreating: undefined;
-    WalletOnboardingProgress: { resumeFrom?: ResumeFrom } | undefined;
+    WalletOnboardingProgress: { resumeFrom?: ResumeFrom; replaces?: string } | undefined;
     WalletOnboardingClaim: { smartAccountAddress?: string } | undefined;
     WalletOnboardingDone:
       | { txHash?: string; smartAccountAddress?: string; cvqAmount?: number; skipped?: boolean }
       | undefined;
-    WalletBackupMnemonic: { mode?: 'onboarding' | 'view'; presetMnemonic?: string } | undefined;
+    WalletBackupMnemonic: { mode?: 'onboarding' | 'view' | 'kept'; presetMnemonic?: string } | undefined;
     WalletVerifyMnemonic: { mnemonic: string };
     WalletConfirmBackup: undefined;
     WalletExportKey: undefined;

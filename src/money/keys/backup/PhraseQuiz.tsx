@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { markBackedUp } from '@/money/keys/record/phoneWallet';
 import { WalletPage } from '@/money/keys/views/WalletPage';
-import { markBackedUp } from '@/money/keys/walletMarkers';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { BackChevron } from '@/ui/buttons/BackChevron';

@@ -19,6 +19,7 @@ import { useStoredPhrase } from './useStoredPhrase';
 
 const MODES = {
   view: { title: 'YOUR BACKUP PHRASE', prompt: 'Confirm to view your backup phrase' },
+  kept: { title: 'WORDS OF AN EARLIER WALLET', prompt: 'Confirm to view its backup phrase' },
   onboarding: { title: 'WRITE THESE 12 WORDS', prompt: "Confirm to view your new wallet's backup phrase" },
 };
 
@@ -32,7 +33,11 @@ const HOUSE_RULES = [
 export function WalletBackupMnemonic() {
   const strings = useStrings();
   const { mode = 'onboarding', presetMnemonic } = useRouteParams(screens.walletBackupMnemonic);
-  const stored = useStoredPhrase(presetMnemonic ? null : MODES[mode].prompt, strings.wsecReadPhraseError);
+  const stored = useStoredPhrase(
+    presetMnemonic ? null : MODES[mode].prompt,
+    strings.wsecReadPhraseError,
+    mode === 'kept' ? 'pendingPhrase' : 'phrase',
+  );
   const phrase = presetMnemonic || stored;
 
   if (!phrase) {
@@ -60,10 +65,10 @@ export function WalletBackupMnemonic() {
         title={strings.wsecCopyAll}
         onPress={() => void copySecret(phrase, strings.wsecPhraseCopied)}
       />
-      {mode === 'view' ? (
-        <BrandPrimaryButton title="DONE" onPress={goBack} />
-      ) : (
+      {mode === 'onboarding' ? (
         <FirstBackupActions phrase={phrase} />
+      ) : (
+        <BrandPrimaryButton title="DONE" onPress={goBack} />
       )}
       <Typography variant="caption" center>
         {

@@ -6,7 +6,7 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { useSubmit } from '@/lib/useSubmit';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
-import { markBackedUp } from '@/money/keys/walletMarkers';
+import { markBackedUp } from '@/money/keys/record/phoneWallet';
 import { goBack } from '@/navigation/navigate';
 import { toast } from '@/ui/toast';
 

@@ -1,6 +1,6 @@
 import { useLoad } from '@/lib/useLoad';
+import { myWallet } from '@/money/keys/record/phoneWallet';
 import { describeClosedSecret } from '@/money/keys/secrets/describeClosedSecret';
-import { phraseEntry } from '@/money/keys/walletSecrets';
 
 import { useDeadEnd } from './useDeadEnd';
 
@@ -10,9 +10,13 @@ interface Opened {
   message?: string;
 }
 
-async function unlock(promptTitle: string, failureText: string): Promise<Opened> {
+async function unlock(
+  which: 'phrase' | 'pendingPhrase',
+  promptTitle: string,
+  failureText: string,
+): Promise<Opened> {
   try {
-    const phrase = await phraseEntry.read(promptTitle);
+    const phrase = await (await myWallet())[which].read(promptTitle);
     return phrase ? { phrase } : { phrase: null, ...describeClosedSecret(undefined, failureText) };
   } catch (error) {
     return { phrase: null, ...describeClosedSecret(error, failureText) };
@@ -23,9 +27,13 @@ async function unlock(promptTitle: string, failureText: string): Promise<Opened>
  * Unlocks the phrase under `promptTitle`; a null title leaves it locked. Undefined until then, and
  * null when it could not be read, which the member is told with `failureText` or why it is gone for good.
  */
-export function useStoredPhrase(promptTitle: string | null, failureText: string): string | null | undefined {
+export function useStoredPhrase(
+  promptTitle: string | null,
+  failureText: string,
+  which: 'phrase' | 'pendingPhrase' = 'phrase',
+): string | null | undefined {
   const { data } = useLoad(promptTitle ? ['recovery-phrase'] : null, () =>
-    unlock(promptTitle ?? '', failureText),
+    unlock(which, promptTitle ?? '', failureText),
   );
   useDeadEnd(data?.phrase === null, data?.title, data?.message);
   return data?.phrase;

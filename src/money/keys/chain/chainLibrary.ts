@@ -23,6 +23,7 @@ import {
 
 import { plainHttp } from '@/core/http/plainHttp';
 import { env } from '@/env';
+import { isRecord } from '@/lib/read';
 import { installRandomSource } from '@/platform/random';
 
 const PHRASE_ENTROPY_BITS = 128;
@@ -66,10 +67,15 @@ function transportTo(rpcUrl?: string, onSubmit?: OnSubmit) {
   const url = rpcUrl || env.polygonRpcUrl;
   return custom({
     async request({ method, params }: { method: string; params?: unknown[] }) {
-      if (method === 'eth_sendRawTransaction' && isHex(params?.[0])) await onSubmit?.(keccak256(params[0]));
+      const sent =
+        method === 'eth_sendRawTransaction' && isHex(params?.[0]) ? keccak256(params[0]) : undefined;
+      if (sent) await onSubmit?.(sent);
       const body = { jsonrpc: '2.0', id: 1, method, params };
       const { data } = await plainHttp.post<RpcAnswer>(url, body, { timeout: RPC_TIMEOUT_MS });
-      if (data.error) throw new RpcRequestError({ body, error: data.error, url });
+      if (data?.error) throw new RpcRequestError({ body, error: data.error, url });
+      // A gateway's error page is no answer, and a hash that is not the transaction's own would hide that it has left.
+      if (!isRecord(data) || data.result === undefined || (sent && data.result !== sent))
+        throw new Error('The RPC answer is unreadable');
       return data.result;
     },
   });
@@ -134,8 +140,8 @@ export function createChainReader(rpcUrl?: string) {
  * Signs on the phone. Each send answers the hash once the node has accepted the transaction. `onSubmit` hears
  * it before that and is waited for, because a send whose answer is lost rejects although the money has left.
  */
-export function createChainSender(account: PrivateKeyAccount, rpcUrl?: string, onSubmit?: OnSubmit) {
-  const client = createWalletClient({ account, chain: polygon, transport: transportTo(rpcUrl, onSubmit) });
+export function createChainSender(account: PrivateKeyAccount, onSubmit?: OnSubmit) {
+  const client = createWalletClient({ account, chain: polygon, transport: transportTo(undefined, onSubmit) });
 
   return {
     sendPol: (to: string, value: bigint) => client.sendTransaction({ to: getAddress(to), value }),

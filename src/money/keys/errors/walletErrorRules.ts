@@ -128,6 +128,20 @@ const RULES: Rule[] = [
     ),
   ],
   [
+    messageIs('WALLET_BUSY'),
+    view(
+      'Wallet in use',
+      'Your wallet is being upgraded, or a purchase is being signed. Wait until that has ended, then try again.',
+    ),
+  ],
+  [
+    messageIs('DEPOSIT_NOT_CREDITED'),
+    view(
+      'Purchase under way',
+      'vCVQ that you bought is still on its way to this wallet. Open “Buy vCVQ on-chain”, wait until it has arrived, then try again.',
+    ),
+  ],
+  [
     messageIs('HD_DERIVATION_NO_KEY'),
     view(
       'Recovery phrase issue',

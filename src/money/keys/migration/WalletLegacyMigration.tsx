@@ -17,7 +17,7 @@ import { useMigration } from './useMigration';
 const WHAT_TO_KNOW = [
   'The migration costs a small POL fee for the on-chain transactions.',
   '0.05 POL stays on the old wallet as a gas reserve.',
-  'Other tokens, such as USDC, stay on the old address. Only an exported private key can reach them.',
+  'vCVQ, USDC and POL are moved. Any other token stays on the old address: only an exported private key can reach it.',
   'Once complete, the old wallet is no longer recoverable from the app — only from the private key you exported earlier (if you did).',
 ];
 

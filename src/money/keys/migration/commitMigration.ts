@@ -1,17 +1,20 @@
-import { replaceCachedAddress, writeHasMnemonic } from '@/money/keys/walletMarkers';
-import { keyEntry, phraseEntry } from '@/money/keys/walletSecrets';
+import type { PhoneWallet } from '@/money/keys/record/phoneWallet';
 
 import { migrationRecord } from './migrationRecord';
-import { requirePendingWallet, type PendingWallet } from './pendingWallet';
+import type { PendingWallet } from './pendingWallet';
 
-/** Overwrites the legacy key. Call it only once the funds have arrived and the server has been told. */
-export async function commitMigration(unlocked?: PendingWallet): Promise<void> {
-  await migrationRecord.writeStep('deleting');
-  const { privateKey, mnemonic, address } = unlocked ?? (await requirePendingWallet());
+/**
+ * Overwrites the legacy key. Call it only once the funds have arrived and the server has been told, and while the wallet
+ * is held.
+ */
+export async function commitMigration(wallet: PhoneWallet, pending: PendingWallet): Promise<void> {
+  const record = migrationRecord(wallet);
+  if (await record.isOfAnotherWallet()) throw new Error('MIGRATION_OF_ANOTHER_WALLET');
+  await record.writeStep('deleting');
 
-  await keyEntry.write(privateKey);
-  await replaceCachedAddress(address);
-  await phraseEntry.write(mnemonic);
-  await writeHasMnemonic(true);
-  await migrationRecord.writeStep('done');
+  await wallet.key.write(pending.privateKey);
+  await wallet.replaceAddress(pending.address);
+  await wallet.phrase.write(pending.mnemonic);
+  await wallet.writeHasPhrase(true);
+  await record.writeStep('done');
 }

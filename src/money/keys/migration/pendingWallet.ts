@@ -1,5 +1,5 @@
 import { loadChain } from '@/money/keys/chain/loadChain';
-import { pendingPhraseEntry } from '@/money/keys/walletSecrets';
+import type { PhoneWallet } from '@/money/keys/record/phoneWallet';
 
 import { migrationRecord } from './migrationRecord';
 
@@ -18,16 +18,15 @@ export async function toPendingWallet(mnemonic: string): Promise<PendingWallet> 
   return { mnemonic, address, privateKey };
 }
 
-/** Prompts when there is one. Null only when there is certainly none. */
-export async function readPendingWallet(): Promise<PendingWallet | null> {
-  if ((await migrationRecord.readStep()) === 'done' || !(await pendingPhraseEntry.exists())) return null;
-  if (await migrationRecord.isOfAnotherMember()) throw new Error('MIGRATION_OF_ANOTHER_MEMBER');
-  const mnemonic = await pendingPhraseEntry.read(PROMPT_TITLE);
-  return mnemonic === null ? null : toPendingWallet(mnemonic);
+/** The phrase of an unfinished migration, whose wallet may hold funds. Prompts when there is one. */
+export async function readPendingPhrase(wallet: PhoneWallet): Promise<string | null> {
+  const hasOne =
+    (await migrationRecord(wallet).readStep()) !== 'done' && (await wallet.pendingPhrase.exists());
+  return hasOne ? wallet.pendingPhrase.read(PROMPT_TITLE) : null;
 }
 
-export async function requirePendingWallet(): Promise<PendingWallet> {
-  const wallet = await readPendingWallet();
-  if (!wallet) throw new Error('MIGRATION_NEW_MNEMONIC_LOST');
-  return wallet;
+export async function requirePendingWallet(wallet: PhoneWallet): Promise<PendingWallet> {
+  const mnemonic = await readPendingPhrase(wallet);
+  if (mnemonic === null) throw new Error('MIGRATION_NEW_MNEMONIC_LOST');
+  return toPendingWallet(mnemonic);
 }

@@ -2,10 +2,10 @@ import { waitFor } from '@testing-library/react-native';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { privateKeyToAccount, createChainSender } from '@/money/keys/chain/chainLibrary';
-import { deleteLocalWallet } from '@/money/keys/deleteLocalWallet';
+import { eraseWallet } from '@/money/keys/eraseWallet';
 import { createLocalWallet, loadLocalWallet } from '@/money/keys/localWallet';
-import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
-import { keyEntry } from '@/money/keys/walletSecrets';
+import { clearPendingSwap, savePendingSwap } from '@/money/keys/record/pendingSwap';
+import { getCachedWalletAddress, myWallet } from '@/money/keys/record/phoneWallet';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -15,13 +15,12 @@ import {
   PENDING_SERVICE,
   PHRASE_SERVICE,
   secretOf,
+  leaveOldWallet,
 } from '@/testing/walletFixtures';
 
-import { getMigrationProgress } from './migrationRecord';
+import { getMigrationProgress, hasKeptPhrase } from './migrationRecord';
 import { onMigrationEnd, runMigration, type MigrationOutcome } from './runMigration';
 import { startMigration } from './startMigration';
-import { syncWalletRotated } from './syncWalletRotated';
-import { transferAllToNewWallet } from './transferAllToNewWallet';
 
 const sandbox = setUpSandbox();
 const NOTICE = 'user/me/wallet-rotated';
@@ -38,7 +37,7 @@ const tokenTransferSent = () =>
 async function migrateTo(newAddress: string) {
   let outcome: MigrationOutcome | undefined;
   const stop = onMigrationEnd((ended) => (outcome = ended));
-  await runMigration((await getCachedWalletAddress()) ?? '', newAddress);
+  await runMigration(newAddress);
   stop();
   return outcome?.phase === 'done' ? outcome.transfers.map(({ symbol }) => symbol) : outcome?.errorText;
 }
@@ -46,8 +45,7 @@ async function migrateTo(newAddress: string) {
 beforeEach(async () => {
   await sandbox.updateMember('ava', { smartAccountAddress: legacy.address });
   await signInAs(sandbox);
-  await keyEntry.write(legacyKey);
-  await loadLocalWallet();
+  leaveOldWallet(legacyKey);
   await sandbox.run('chain/fund', { address: legacy.address, POL: '2', CVQ: '150' });
 });
 
@@ -70,7 +68,7 @@ it('resumes after a failed notice with the same phrase, and sends nothing twice'
   ]).toEqual(Array(3).fill(wallet.newAddress));
   expect(secretOf(PHRASE_SERVICE)).toBe(wallet.mnemonic);
 
-  await deleteLocalWallet();
+  await eraseWallet(await myWallet());
   expect(secretOf(PENDING_SERVICE)).toBeUndefined();
 });
 
@@ -79,12 +77,21 @@ it('never replaces a pending phrase', async () => {
   expect(device.secureStore.entries.get(PENDING_SERVICE)?.accessControl).toBeDefined();
   device.secureStore.failNext('read');
   await expect(startMigration()).rejects.toThrow();
-  await expect(transferAllToNewWallet(stranger)).rejects.toThrow();
+  expect(await migrateTo(stranger)).toMatch(/state was lost/);
 
   device.storage.values.set('corvanta.migration.tx_hashes.v1', '{oops');
   expect(await getMigrationProgress()).toBeNull();
-  await deleteLocalWallet();
   expect(await startMigration()).toEqual(wallet);
+});
+
+it('gives the wallet of a kept phrase back when the next one is made', async () => {
+  const { mnemonic, newAddress } = await startMigration();
+  await eraseWallet(await myWallet());
+  device.secureStore.cancelNextRead();
+  await expect(createLocalWallet()).rejects.toThrow('PRIVATE_KEY_UNAVAILABLE');
+
+  expect(await createLocalWallet()).toMatchObject({ address: newAddress, mnemonic });
+  expect([secretOf(PENDING_SERVICE), await getMigrationProgress()]).toEqual([undefined, null]);
 });
 
 it('sends nothing while the old address has a pending transaction', async () => {
@@ -122,7 +129,7 @@ it('stops before the notice when another member signs in, and resumes for its ow
   expect(await run).toMatch(/Another account/);
   expect(await sandbox.requests(NOTICE)).toEqual([]);
   expect(await getMigrationProgress()).toBeNull();
-  await expect(startMigration()).rejects.toThrow('MIGRATION_OF_ANOTHER_MEMBER');
+  await expect(startMigration()).rejects.toThrow('LEGACY_KEY_UNAVAILABLE');
 
   await signInAs(sandbox);
   expect(await migrateTo(newAddress)).toEqual(['CVQ', 'POL']);
@@ -141,12 +148,6 @@ it('finishes an interrupted commit without a second notice, and never shows the 
   expect(await sandbox.requests(NOTICE)).toHaveLength(1);
 });
 
-it('signs a plain rebinding with the device key and leaves the record alone', async () => {
-  await startMigration();
-  await syncWalletRotated({ oldAddress: stranger, newAddress: legacy.address, migrationTxHashes: [] });
-  expect((await getMigrationProgress())?.step).toBe('started');
-});
-
 it('tells the server again when the old address was bound again before the commit ended', async () => {
   const { newAddress } = await startMigration();
   device.secureStore.failNext('write', KEY_SERVICE);
@@ -162,15 +163,28 @@ it('tells the server again when the old address was bound again before the commi
   expect(await boundAddress()).toBe(newAddress);
 });
 
-it('leaves alone a wallet that was made after the migration began', async () => {
+it('leaves alone a wallet that an earlier version made after the migration began', async () => {
   const { newAddress } = await startMigration();
-  await deleteLocalWallet();
-  const later = await createLocalWallet();
-  const key = secretOf(KEY_SERVICE);
+  const laterKey = `0x${'18'.repeat(32)}`;
+  leaveOldWallet(laterKey);
+  await (await myWallet()).phrase.write('later');
 
   expect(await getMigrationProgress()).toBeNull();
   await expect(startMigration()).rejects.toThrow('MIGRATION_OF_ANOTHER_WALLET');
   expect(await migrateTo(newAddress)).toMatch(/another wallet/);
-  expect([secretOf(KEY_SERVICE), secretOf(PHRASE_SERVICE)]).toEqual([key, later.mnemonic]);
-  expect(secretOf(PENDING_SERVICE)).toBeDefined();
+  expect([secretOf(KEY_SERVICE), secretOf(PHRASE_SERVICE)]).toEqual([laterKey, 'later']);
+  expect(await hasKeptPhrase(await myWallet())).toBe(true);
+});
+
+it('moves USDC too, and nothing while a purchase has not arrived', async () => {
+  await sandbox.run('chain/fund', { address: legacy.address, USDC: '10' });
+  const { newAddress } = await startMigration();
+  const wallet = await myWallet();
+  const txHash = await createChainSender(legacy).sendPol(stranger, 1n);
+  await savePendingSwap(wallet, { txHash, amountPOLWei: '1', smartAccountAddress: legacy.address, ts: 0 });
+  expect(await migrateTo(newAddress)).toMatch(/still on its way/);
+
+  await clearPendingSwap(wallet, txHash);
+  expect(await migrateTo(newAddress)).toEqual(['CVQ', 'USDC', 'POL']);
+  expect(await balancesOf(newAddress)).toMatchObject({ USDC: '10' });
 });

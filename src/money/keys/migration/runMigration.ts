@@ -7,9 +7,12 @@ import { createStore, type ReadableStore } from '@/lib/createStore';
 import { sameId } from '@/lib/sameId';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
+import { findOpenDeposit } from '@/money/keys/record/findOpenDeposit';
+import { myWallet, type PhoneWallet } from '@/money/keys/record/phoneWallet';
+import { holdWallet } from '@/money/keys/record/walletTurns';
 
 import { commitMigration } from './commitMigration';
-import type { MigrationTransfer } from './migrationRecord';
+import { migrationRecord, type MigrationTransfer } from './migrationRecord';
 import { requirePendingWallet, type PendingWallet } from './pendingWallet';
 import { syncWalletRotated } from './syncWalletRotated';
 import { transferAllToNewWallet } from './transferAllToNewWallet';
@@ -41,32 +44,41 @@ async function tellServer(oldAddress: string, pending: PendingWallet, transfers:
   const leaving = bound || oldAddress;
   if (sameAddress(leaving, pending.address)) return;
   const migrationTxHashes = transfers.map(({ txHash }) => txHash);
-  await syncWalletRotated({ oldAddress: leaving, newAddress: pending.address, migrationTxHashes }, pending);
+  await syncWalletRotated(
+    { oldAddress: leaving, newAddress: pending.address, migrationTxHashes },
+    pending.privateKey,
+  );
 }
 
-async function migrate(oldAddress: string, newAddress: string): Promise<MigrationTransfer[]> {
+async function migrate(wallet: PhoneWallet, newAddress: string): Promise<MigrationTransfer[]> {
   const memberId = getCurrentUser()?.id;
-  const pending = await requirePendingWallet();
+  // What was bought is credited to the old address, whose key is about to go.
+  if (await findOpenDeposit(wallet)) throw new Error('DEPOSIT_NOT_CREDITED');
+  const pending = await requirePendingWallet(wallet);
+  if (pending.address !== newAddress) throw new Error('MIGRATION_NEW_MNEMONIC_LOST');
+  const oldAddress = (await migrationRecord(wallet).readOldAddress()) ?? (await wallet.readAddress()) ?? '';
 
   // Even on a resume: funds may have reached the old address since, and its key is about to go.
-  const transfers = await transferAllToNewWallet(newAddress, activity.set, pending);
+  const transfers = await transferAllToNewWallet(wallet, newAddress, activity.set);
   if (!sameId(memberId, getCurrentUser()?.id)) throw memberLeft();
 
   activity.set('Notifying the server of the new address…');
   await unlessMemberLeaves(tellServer(oldAddress, pending, transfers));
 
   activity.set('Replacing wallet on this device…');
-  await commitMigration(pending);
+  await commitMigration(wallet, pending);
   await noteWalletFacts(memberId, { smartAccountAddress: newAddress });
   return transfers;
 }
 
 /** Transfers, tells the server and commits. Does nothing beside another run. Never rejects. */
-export async function runMigration(oldAddress: string, newAddress: string): Promise<void> {
+export async function runMigration(newAddress: string): Promise<void> {
   if (activity.get() !== null) return;
   activity.set('Unlocking legacy wallet with biometrics…');
   try {
-    outcomes.emit({ phase: 'done', newAddress, transfers: await migrate(oldAddress, newAddress) });
+    const wallet = await myWallet();
+    const transfers = await holdWallet(wallet, () => migrate(wallet, newAddress));
+    outcomes.emit({ phase: 'done', newAddress, transfers });
   } catch (error) {
     outcomes.emit({ phase: 'error', errorText: friendlyWalletError(error) });
   }

@@ -3,10 +3,6 @@ import { requireRecord } from '@/core/http/requireRecord';
 import { watchAccount } from '@/lib/accountChange';
 import { unwrapData } from '@/lib/read';
 import { loadChain } from '@/money/keys/chain/loadChain';
-import { exportPrivateKey } from '@/money/keys/localWallet';
-
-import { migrationRecord } from './migrationRecord';
-import { readPendingWallet, type PendingWallet } from './pendingWallet';
 
 interface Rotation {
   oldAddress: string;
@@ -14,28 +10,11 @@ interface Rotation {
   migrationTxHashes: string[];
 }
 
-async function findPendingWallet(address: string) {
-  // The recorded address spares a prompt for a phrase that cannot be the one.
-  return (await migrationRecord.readNewAddress()) === address ? readPendingWallet() : null;
-}
-
-/** The pending phrase signs for its own address only. Any other rotation is no part of a migration. */
-async function unlockKeyOf(address: string, unlocked?: PendingWallet): Promise<string> {
-  const pending = unlocked ?? (await findPendingWallet(address));
-  if (pending?.address === address) {
-    await migrationRecord.writeStep('syncing');
-    return pending.privateKey;
-  }
-  const deviceKey = await exportPrivateKey('Conferma per ri-associare il tuo wallet');
-  if (!deviceKey) throw new Error('REBIND_KEY_UNAVAILABLE');
-  return deviceKey;
-}
-
-/** Moves the member's binding to `newAddress`, with that address's signature as proof. */
-export async function syncWalletRotated(rotation: Rotation, unlocked?: PendingWallet): Promise<unknown> {
+/** Moves the member's binding to `newAddress`, with the signature of that address's key as proof. */
+export async function syncWalletRotated(rotation: Rotation, privateKey: string): Promise<unknown> {
   const isSameMember = watchAccount();
   const { privateKeyToAccount } = await loadChain();
-  const signer = privateKeyToAccount(await unlockKeyOf(rotation.newAddress, unlocked));
+  const signer = privateKeyToAccount(privateKey);
   const signatureMessage = `Corvanta wallet rotation: ${rotation.oldAddress} -> ${rotation.newAddress} at ${new Date().toISOString()}`;
   const signature = await signer.signMessage({ message: signatureMessage });
 

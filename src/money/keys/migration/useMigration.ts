@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
-import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { toast } from '@/ui/toast';
@@ -25,10 +24,7 @@ export function useMigration() {
     (error) => setStage({ phase: 'error', errorText: friendlyWalletError(error) }),
   );
 
-  const transfer = useSubmit(async (newAddress: string) => {
-    const oldAddress = await getCachedWalletAddress();
-    if (oldAddress) await runMigration(oldAddress, newAddress);
-  });
+  const transfer = useSubmit(runMigration);
 
   const finish = useSubmit(
     async () => {

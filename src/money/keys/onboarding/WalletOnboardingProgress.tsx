@@ -4,10 +4,12 @@ import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
+import { openPayHome } from '@/money/keys/openPayHome';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { replace } from '@/navigation/navigate';
 import { enterApp } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
+import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Card } from '@/ui/Card';
@@ -23,14 +25,17 @@ import { StepRow } from './StepRow';
 
 function leave(newPhrase?: string) {
   if (newPhrase) replace(screens.walletBackupMnemonic, { mode: 'onboarding', presetMnemonic: newPhrase });
-  else replace(screens.corvantaPayHome);
+  else openPayHome();
 }
 
 export function WalletOnboardingProgress() {
   const common = useStrings();
   const strings = usePack(onboardingStrings);
-  const { resumeFrom = 'none' } = useRouteParams(screens.walletOnboardingProgress);
-  const [setup] = useState(() => createWalletSetup(resumeFrom, leave));
+  const { resumeFrom = 'none', replaces } = useRouteParams(screens.walletOnboardingProgress);
+  const moveOn = useMoveOn();
+  const [setup] = useState(() =>
+    createWalletSetup(resumeFrom, (newPhrase) => moveOn(() => leave(newPhrase)), replaces),
+  );
   const steps = useStore(setup.steps);
   const errorText = useStore(setup.errorText);
   const isSlow = useStore(setup.isSlow);

@@ -6,10 +6,11 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { openPayHome } from '@/money/keys/openPayHome';
+import { getCachedWalletAddress } from '@/money/keys/record/phoneWallet';
 import { AddressBox } from '@/money/keys/views/AddressBox';
 import { HeroMark } from '@/money/keys/views/HeroMark';
 import { WalletPage } from '@/money/keys/views/WalletPage';
-import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { BackChevron } from '@/ui/buttons/BackChevron';
@@ -39,7 +40,7 @@ export function WalletOnboardingWelcome() {
   const begin = useSubmit(async () => {
     const resumeFrom = await findSetupEntry(Boolean(user?.smartAccountAddress));
     if (resumeFrom) replace(screens.walletOnboardingProgress, { resumeFrom });
-    else replace(screens.corvantaPayHome);
+    else openPayHome();
   });
 
   return (

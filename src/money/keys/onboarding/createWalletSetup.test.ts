@@ -80,3 +80,11 @@ it('ignores a binding that ends after a cancel, and resumes there', async () => 
   expect(onFinish).not.toHaveBeenCalled();
   expect([lastStep(), await findSetupEntry(false), await findSetupEntry(true)]).toEqual(['C', 'C', 'D']);
 });
+
+it('takes the place of the wallet that the member has agreed to leave', async () => {
+  const earlier = `0x${'12'.repeat(20)}`;
+  await sandbox.updateMember('ava', { smartAccountAddress: earlier });
+  await createWalletSetup('none', onFinish, earlier).run();
+  const phrase = onFinish.mock.lastCall?.[0] ?? '';
+  expect((await sandbox.signIn()).user.smartAccountAddress).toBe(deriveWallet(phrase).address);
+});

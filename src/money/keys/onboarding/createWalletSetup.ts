@@ -5,12 +5,12 @@ import { quietStorage } from '@/core/storage/quietStorage';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
+import { bindWallet } from '@/money/keys/bindWallet';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { createLocalWallet, WALLET_ALREADY_EXISTS, type CreatedWallet } from '@/money/keys/localWallet';
-import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 import { tryClaimOnboardingAirdrop } from '@/money/keys/onboardingAirdrop';
-import { isAlreadyBound, syncSmartAccountAddress } from '@/money/keys/syncSmartAccountAddress';
-import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
+import { getCachedWalletAddress, myWallet } from '@/money/keys/record/phoneWallet';
+import { isAlreadyBound } from '@/money/keys/syncSmartAccountAddress';
 import { crashReporter } from '@/platform/crashReporter';
 import { toast } from '@/ui/toast';
 
@@ -24,7 +24,12 @@ export const ONBOARDING_LAST_STEP_KEY = 'corvanta.onboarding.lastStep.v1';
 const SECURING_SHOWN_MS = 120;
 
 /** Creates the wallet, binds it and claims the welcome tokens. `onFinish` gets the phrase when it is still to be backed up. */
-export function createWalletSetup(resumeFrom: ResumeFrom, onFinish: (newPhrase?: string) => void) {
+export function createWalletSetup(
+  resumeFrom: ResumeFrom,
+  onFinish: (newPhrase?: string) => void,
+  /** The account's earlier address, when the member has agreed to leave it. */
+  replaces?: string,
+) {
   const steps = createStore(initialSteps(resumeFrom));
   const errorText = createStore<string | null>(null);
   const isSlow = createStore(false);
@@ -78,9 +83,7 @@ export function createWalletSetup(resumeFrom: ResumeFrom, onFinish: (newPhrase?:
   }
 
   async function bind(address: string, signal: AbortSignal) {
-    const memberId = getCurrentUser()?.id;
-    await perform('C', signal, () => syncSmartAccountAddress(address));
-    await noteWalletFacts(memberId, { smartAccountAddress: address });
+    await perform('C', signal, async () => bindWallet({ wallet: await myWallet(), address, replaces }));
     mark('C', 'done');
   }
 

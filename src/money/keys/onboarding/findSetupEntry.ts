@@ -1,4 +1,4 @@
-import { getCachedWalletAddress, hasEverCreatedWallet } from '@/money/keys/walletMarkers';
+import { getCachedWalletAddress, hasEverCreatedWallet } from '@/money/keys/record/phoneWallet';
 
 export type ResumeFrom = 'none' | 'C' | 'D';
 

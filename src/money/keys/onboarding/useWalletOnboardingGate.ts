@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { isOfflineWalletEnabled } from '@/config/buildSwitches';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useLoad } from '@/lib/useLoad';
+import { useUnbinding } from '@/money/keys/unbinding';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 
@@ -12,7 +13,11 @@ import { findSetupEntry } from './findSetupEntry';
 export function useWalletOnboardingGate(): void {
   const user = useCurrentUser();
   const needsWallet = !isOfflineWalletEnabled() && user && !user.smartAccountAddress;
-  const { data: resumeFrom } = useLoad(needsWallet ? ['wallet-gate'] : null, () => findSetupEntry(false));
+  const { data: resumeFrom } = useLoad(needsWallet ? ['wallet-gate', user.id] : null, () =>
+    findSetupEntry(false),
+  );
+
+  useUnbinding();
 
   useEffect(() => {
     if (resumeFrom === null) navigate(screens.corvantaPayHome);

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { myWallet } from '@/money/keys/record/phoneWallet';
 import { ConsentRow } from '@/money/keys/views/ConsentRow';
 import { WalletPage } from '@/money/keys/views/WalletPage';
-import { keyEntry } from '@/money/keys/walletSecrets';
 import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
 import { BackChevron } from '@/ui/buttons/BackChevron';
@@ -32,7 +32,8 @@ export function WalletExportKey() {
 
   const tellClosed = (error?: unknown) => showAlert(describeClosedSecret(error, strings.wsecReadKeyError));
   const reveal = useSubmit(async () => {
-    const unlocked = await keyEntry.read("Confirm to view your wallet's private key");
+    const { key } = await myWallet();
+    const unlocked = await key.read("Confirm to view your wallet's private key");
     if (unlocked) setPrivateKey(unlocked);
     else tellClosed();
   }, tellClosed);

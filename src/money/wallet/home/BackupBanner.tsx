@@ -4,14 +4,21 @@ import { screens } from '@/navigation/screens';
 import { Notice } from '@/ui/states/Notice';
 
 import { ActionNotice } from './ActionNotice';
+import { createWalletHere } from './createWalletHere';
+import { ownerStrings } from './ownerStrings';
 import { payHomeStrings } from './payHomeStrings';
 import type { WalletHome } from './useWalletHome';
 
 const openMigration = () => navigate(screens.walletLegacyMigration);
 
 /** The most pressing thing to say about whether the wallet could be recovered. */
-export function BackupBanner({ hasKey, backup }: Pick<WalletHome, 'hasKey' | 'backup'>) {
+export function BackupBanner({
+  hasKey,
+  boundAddress,
+  backup,
+}: Pick<WalletHome, 'hasKey' | 'boundAddress' | 'backup'>) {
   const strings = usePack(payHomeStrings);
+  const { createHere } = usePack(ownerStrings);
 
   if (!backup) return null;
   if (backup.isMigrating)
@@ -24,7 +31,15 @@ export function BackupBanner({ hasKey, backup }: Pick<WalletHome, 'hasKey' | 'ba
       />
     );
   if (!hasKey)
-    return <Notice tone="neutral" title={strings.serverOnlyTitle} message={strings.serverOnlyBody} />;
+    return (
+      <ActionNotice
+        tone="neutral"
+        title={strings.serverOnlyTitle}
+        message={strings.serverOnlyBody}
+        action={createHere}
+        onPress={() => void createWalletHere(boundAddress)}
+      />
+    );
   if (!backup.hasPhrase)
     return (
       <ActionNotice

@@ -12,6 +12,7 @@ import { Skeleton } from '@/ui/states/Skeleton';
 
 import { AddressCard } from './AddressCard';
 import { BackupBanner } from './BackupBanner';
+import { FoundWalletBanner } from './FoundWalletBanner';
 import { ManageWallet } from './ManageWallet';
 import { MismatchBanner } from './MismatchBanner';
 import { NoWalletCard } from './NoWalletCard';
@@ -21,7 +22,7 @@ import { useWalletHome } from './useWalletHome';
 function PayHome() {
   const strings = usePack(payHomeStrings);
   const home = useWalletHome();
-  const { address, hasKey, mismatch, backup, refreshCount } = home;
+  const { address, boundAddress, foundAddress, hasKey, mismatch, backup, refreshCount } = home;
 
   return (
     <BrandScreen
@@ -37,15 +38,18 @@ function PayHome() {
     >
       {/* Binding the old address again would undo the notice that an unfinished migration has given. */}
       {mismatch && backup && !backup.isMigrating && <MismatchBanner mismatch={mismatch} />}
+      {foundAddress && (
+        <FoundWalletBanner address={foundAddress} boundAddress={boundAddress} onLinked={home.reload} />
+      )}
       <CorvantaPayCard />
       {home.isLoading ? (
         <Skeleton style={styles.skeleton} />
       ) : address ? (
         <AddressCard address={address} balance={home.balance} />
       ) : (
-        <NoWalletCard />
+        !foundAddress && <NoWalletCard />
       )}
-      <BackupBanner hasKey={hasKey} backup={backup} />
+      {!foundAddress && <BackupBanner hasKey={hasKey} boundAddress={boundAddress} backup={backup} />}
       <NextStepWidget />
       <VCvqStateCard refreshCount={refreshCount} />
       <WalletPortfolio embedded refreshCount={refreshCount} />
@@ -54,6 +58,7 @@ function PayHome() {
           address={address}
           hasKey={hasKey}
           hasPhrase={backup.hasPhrase}
+          hasKeptPhrase={backup.hasKeptPhrase}
           onClaimed={home.reload}
         />
       )}

@@ -10,6 +10,7 @@ import { BrandSection } from '@/ui/rows/BrandSection';
 import { Typography } from '@/ui/text/Typography';
 
 import { deleteWallet } from './deleteWallet';
+import { ownerStrings } from './ownerStrings';
 import { payHomeStrings } from './payHomeStrings';
 import { retryAirdrop } from './retryAirdrop';
 
@@ -17,11 +18,14 @@ interface Props {
   address: string;
   hasKey: boolean;
   hasPhrase: boolean;
+  /** Of a migration that another wallet has overtaken. */
+  hasKeptPhrase: boolean;
   onClaimed: () => Promise<void>;
 }
 
-export function ManageWallet({ address, hasKey, hasPhrase, onClaimed }: Props) {
+export function ManageWallet({ address, hasKey, hasPhrase, hasKeptPhrase, onClaimed }: Props) {
   const strings = usePack(payHomeStrings);
+  const { keptTitle, keptBody } = usePack(ownerStrings);
   const navigation = useNavigation();
   const claim = useSubmit(async () => {
     if (await retryAirdrop(address)) await onClaimed();
@@ -38,6 +42,14 @@ export function ManageWallet({ address, hasKey, hasPhrase, onClaimed }: Props) {
             icon="file-text"
             label={strings.viewPhrase}
             onPress={() => navigate(screens.walletBackupMnemonic, { mode: 'view' })}
+          />
+        )}
+        {hasKeptPhrase && (
+          <BrandRow
+            icon="file-text"
+            label={keptTitle}
+            sub={keptBody}
+            onPress={() => navigate(screens.walletBackupMnemonic, { mode: 'kept' })}
           />
         )}
         {hasKey && (

@@ -3,23 +3,32 @@ import { noop } from 'es-toolkit';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
-import { deleteLocalWallet } from '@/money/keys/deleteLocalWallet';
+import { eraseWallet } from '@/money/keys/eraseWallet';
 import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
-import { syncSmartAccountAddress } from '@/money/keys/syncSmartAccountAddress';
+import { myWallet } from '@/money/keys/record/phoneWallet';
+import { readWalletStep, type WalletStep } from '@/money/keys/record/walletStep';
+import { inWalletTurn } from '@/money/keys/record/walletTurns';
+import { noteToUnbind, settleUnbinding } from '@/money/keys/unbinding';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
 
+import { ownerStrings } from './ownerStrings';
 import { payHomeStrings } from './payHomeStrings';
 
-async function confirmTwice(hasPhrase: boolean) {
+async function confirmTwice(hasPhrase: boolean, step: WalletStep) {
   const strings = getPack(payHomeStrings);
+  const { deleteWhilePaying, deleteWhileMigrating } = getPack(ownerStrings);
   const ask = (title: string, message: string, confirmText: string) =>
     confirmAlert({ title, message, confirmText, cancelText: getStrings().cancel, destructive: true });
-  const warning = hasPhrase ? strings.deleteWithPhrase : strings.deleteWithoutPhrase;
+  const warnings = [
+    step === 'paying in' && deleteWhilePaying,
+    step === 'migrating' && deleteWhileMigrating,
+    hasPhrase ? strings.deleteWithPhrase : strings.deleteWithoutPhrase,
+  ];
 
   return (
-    (await ask(strings.payDeleteWalletQ, warning, strings.delete)) &&
+    (await ask(strings.payDeleteWalletQ, warnings.filter(Boolean).join('\n\n'), strings.delete)) &&
     ask(strings.payFinalConfirmation, strings.payLastChance, strings.yesDelete)
   );
 }
@@ -27,18 +36,29 @@ async function confirmTwice(hasPhrase: boolean) {
 /** Asks twice, erases the phone's wallet and unbinds the account. True when the wallet is gone. */
 export async function deleteWallet(hasPhrase: boolean): Promise<boolean> {
   const strings = getPack(payHomeStrings);
-  const memberId = getCurrentUser()?.id;
-  if (!(await confirmTwice(hasPhrase))) return false;
+  const user = getCurrentUser();
+  const agreedTo = await myWallet();
+  const step = await readWalletStep(agreedTo);
+  if (!(await confirmTwice(hasPhrase, step))) return false;
 
   try {
-    await deleteLocalWallet();
+    await inWalletTurn(
+      async () => agreedTo,
+      async (wallet) => {
+        // Since then a purchase or an upgrade may have begun, of which the questions said nothing.
+        if ((await readWalletStep(wallet)) !== step) throw new Error('WALLET_BUSY');
+        if (user) await noteToUnbind(user.id, user.smartAccountAddress);
+        await eraseWallet(wallet);
+      },
+    );
   } catch {
+    if (user) await noteToUnbind(user.id, undefined).catch(noop);
     showAlert({ title: strings.payError, message: strings.payDeleteFailed });
     return false;
   }
-  // The key is gone either way, and a binding that stays is replaced when the next wallet is linked.
-  await syncSmartAccountAddress(null).catch(noop);
-  await noteWalletFacts(memberId, { smartAccountAddress: undefined });
+  await noteWalletFacts(user?.id, { smartAccountAddress: undefined });
+  // The key is gone either way, and the next start tries again.
+  await settleUnbinding().catch(noop);
   toast.show(strings.payWalletDeleted);
   return true;
 }

@@ -1,7 +1,7 @@
 import { getPack } from '@/i18n/usePack';
 import { hasMnemonicBackup, loadLocalWallet } from '@/money/keys/localWallet';
-import { getMigrationProgress } from '@/money/keys/migration/migrationRecord';
-import { getCachedWalletAddress, hasEverCreatedWallet, readBackedUp } from '@/money/keys/walletMarkers';
+import { getMigrationProgress, hasKeptPhrase } from '@/money/keys/migration/migrationRecord';
+import { findUnclaimedWallet, myWallet } from '@/money/keys/record/phoneWallet';
 
 import { payHomeStrings } from './payHomeStrings';
 
@@ -11,20 +11,37 @@ export interface BindingMismatch {
   remote: string | null;
 }
 
+export interface DeviceWallet {
+  address: string | null;
+  /** An earlier version left it, and it may be another member's. */
+  isUnclaimed: boolean;
+}
+
 /** Prompts only when the cached address is lost and there is reason to expect a key. */
-export async function readDeviceAddress(hasServerAddress: boolean): Promise<string | null> {
-  const cached = await getCachedWalletAddress();
-  if (cached || !(hasServerAddress || (await hasEverCreatedWallet()))) return cached;
-  return (await loadLocalWallet(getPack(payHomeStrings).unlockPrompt))?.address ?? null;
+export async function readDeviceWallet(hasServerAddress: boolean): Promise<DeviceWallet> {
+  const mine = await myWallet();
+  const unclaimed = await findUnclaimedWallet();
+  const wallet = unclaimed ?? mine;
+  const cached = await wallet.readAddress();
+  if (cached) return { address: cached, isUnclaimed: unclaimed !== null };
+  if (!unclaimed && !hasServerAddress && !(await mine.wasEverCreated()))
+    return { address: null, isUnclaimed: false };
+
+  const found = await loadLocalWallet(getPack(payHomeStrings).unlockPrompt, wallet);
+  // Now that its address is known, the phone may know whose it is.
+  const isUnclaimed = found !== null && (await findUnclaimedWallet()) !== null;
+  return { address: found?.address ?? null, isUnclaimed };
 }
 
 export async function readBackupState() {
-  const [hasPhrase, isConfirmed, migration] = await Promise.all([
+  const wallet = await myWallet();
+  const [hasPhrase, isConfirmed, migration, hasKept] = await Promise.all([
     hasMnemonicBackup(),
-    readBackedUp(),
+    wallet.readBackedUp(),
     getMigrationProgress(),
+    hasKeptPhrase(wallet),
   ]);
-  return { hasPhrase, isConfirmed, isMigrating: migration !== null };
+  return { hasPhrase, isConfirmed, isMigrating: migration !== null, hasKeptPhrase: hasKept };
 }
 
 export function findMismatch(local: string | null, remote: string | null): BindingMismatch | null {

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { getCachedWalletAddress, writeAddressCache } from '@/money/keys/walletMarkers';
+import { getCachedWalletAddress, myWallet } from '@/money/keys/record/phoneWallet';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -35,7 +35,7 @@ describe('deleting the wallet', () => {
 
   beforeEach(async () => {
     await signInAs(sandbox, 'ava');
-    await writeAddressCache(ADDRESS);
+    await (await myWallet()).writeAddress(ADDRESS);
     await rebindWallet({ local: ADDRESS, remote: null });
   });
 

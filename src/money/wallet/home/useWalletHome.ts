@@ -6,7 +6,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { getOnchainBalance } from '@/money/keys/onchainApi';
 
-import { findMismatch, readBackupState, readDeviceAddress } from './deviceWallet';
+import { findMismatch, readBackupState, readDeviceWallet } from './deviceWallet';
 
 export type WalletHome = ReturnType<typeof useWalletHome>;
 
@@ -16,9 +16,9 @@ export function useWalletHome() {
   const [refreshCount, setRefreshCount] = useState(0);
   const serverAddress = user?.smartAccountAddress || null;
 
-  const device = useLoad(['device-address'], () => readDeviceAddress(serverAddress !== null));
+  const device = useLoad(['device-wallet'], () => readDeviceWallet(serverAddress !== null));
   const isLoading = device.status === 'loading';
-  const deviceAddress = device.data ?? null;
+  const deviceAddress = device.data?.isUnclaimed ? null : (device.data?.address ?? null);
   const address = isLoading ? null : (deviceAddress ?? serverAddress);
 
   // The server reads the bound address, whichever one is shown.
@@ -37,6 +37,9 @@ export function useWalletHome() {
     isLoading,
     address,
     hasKey: deviceAddress !== null,
+    boundAddress: serverAddress,
+    /** On this phone, but perhaps another member's. */
+    foundAddress: device.data?.isUnclaimed ? device.data.address : null,
     mismatch: findMismatch(deviceAddress, serverAddress),
     balance,
     backup: backup.data && {

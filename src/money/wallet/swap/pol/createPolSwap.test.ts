@@ -1,14 +1,15 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { privateKeyToAccount } from '@/money/keys/chain/chainLibrary';
-import { keyEntry } from '@/money/keys/walletSecrets';
+import { clearPendingSwap, loadPendingSwap, savePendingSwap } from '@/money/keys/record/pendingSwap';
+import { myWallet } from '@/money/keys/record/phoneWallet';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { leaveOldWallet } from '@/testing/walletFixtures';
 
 import { checkDeposit } from './checkDeposit';
 import { createPolSwap } from './createPolSwap';
-import { clearPendingSwap, loadPendingSwap, savePendingSwap } from './pendingSwap';
 
 const sandbox = setUpSandbox();
 const REPORT = 'POST wallet/swap-pol-for-cvq';
@@ -16,13 +17,16 @@ const KEY = `0x${'17'.repeat(32)}`;
 const { address } = privateKeyToAccount(KEY);
 const POL = 10n ** 18n;
 
-afterEach(async () => clearPendingSwap((await loadPendingSwap())?.txHash ?? ''));
+afterEach(async () => {
+  const wallet = await myWallet();
+  await clearPendingSwap(wallet, (await loadPendingSwap(wallet))?.txHash ?? '');
+});
 
 it('deposits once, through a double tap, a record that cannot be stored and a failed report', async () => {
   await sandbox.updateMember('ava', { smartAccountAddress: address });
   await sandbox.run('chain/fund', { address, POL: '50' });
   await signInAs(sandbox, 'ava');
-  await keyEntry.write(KEY);
+  leaveOldWallet(KEY);
   const swap = createPolSwap();
   await swap.load();
 
@@ -37,14 +41,14 @@ it('deposits once, through a double tap, a record that cannot be stored and a fa
   expect(
     await sandbox.run('chain/rpc', { method: 'eth_getTransactionCount', params: [address, 'pending'] }),
   ).toBe('0x1');
-  expect(await loadPendingSwap()).toBeNull();
+  expect(await loadPendingSwap(await myWallet())).toBeNull();
 });
 
 it('makes one deposit for two visits, on record before the node has heard of it', async () => {
   await sandbox.updateMember('ava', { smartAccountAddress: address });
   await sandbox.run('chain/fund', { address, POL: '50' });
   await signInAs(sandbox, 'ava');
-  await keyEntry.write(KEY);
+  leaveOldWallet(KEY);
   const [first, second] = [createPolSwap(), createPolSwap()];
   await first.load();
 
@@ -55,25 +59,31 @@ it('makes one deposit for two visits, on record before the node has heard of it'
   const visit = second.load();
   await waitFor(() => expect(second.state.get().phase).toBe('broadcasting'));
   await second.proceed('10');
-  await waitFor(async () => expect(await loadPendingSwap()).toMatchObject({ isInDoubt: true }));
+  await waitFor(async () => expect(await loadPendingSwap(await myWallet())).toMatchObject({ isInDoubt: true }));
   await Promise.all([deposit, visit]);
 
   expect(second.state.get()).toMatchObject({ phase: 'done', result: { amountCVQ: String(120n * POL) } });
-  expect(await loadPendingSwap()).toBeNull();
+  expect(await loadPendingSwap(await myWallet())).toBeNull();
 });
 
 it('forgets a deposit in doubt only when the node says that it never arrived', async () => {
   await signInAs(sandbox, 'ava');
   const txHash = `0x${'ab'.repeat(32)}`;
-  await savePendingSwap({ txHash, amountPOLWei: '1', smartAccountAddress: address, ts: 0, isInDoubt: true });
+  await savePendingSwap(await myWallet(), {
+    txHash,
+    amountPOLWei: '1',
+    smartAccountAddress: address,
+    ts: 0,
+    isInDoubt: true,
+  });
   await sandbox.drop(REPORT);
   await sandbox.drop('POST /chain', { times: Infinity });
   await createPolSwap().load();
-  expect(await loadPendingSwap()).toMatchObject({ txHash });
+  expect(await loadPendingSwap(await myWallet())).toMatchObject({ txHash });
 
   await sandbox.restore();
   await createPolSwap().load();
-  expect(await loadPendingSwap()).toBeNull();
+  expect(await loadPendingSwap(await myWallet())).toBeNull();
 });
 
 it.each([
@@ -83,10 +93,15 @@ it.each([
   ['ALREADY_SWAPPED', false],
 ])('after %s, keeping the record is %s', async (code, isKept) => {
   await signInAs(sandbox, 'ava');
-  await savePendingSwap({ txHash: '0x1', amountPOLWei: '1', smartAccountAddress: address, ts: 0 });
+  await savePendingSwap(await myWallet(), {
+    txHash: '0x1',
+    amountPOLWei: '1',
+    smartAccountAddress: address,
+    ts: 0,
+  });
   await sandbox.fail(REPORT, { status: 400, body: { error: code } });
   await createPolSwap().load();
-  expect((await loadPendingSwap()) !== null).toBe(isKept);
+  expect((await loadPendingSwap(await myWallet())) !== null).toBe(isKept);
 });
 
 it.each([

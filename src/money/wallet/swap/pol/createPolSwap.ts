@@ -4,15 +4,15 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { createStore } from '@/lib/createStore';
 import { readRecord } from '@/lib/read';
 import { assertSufficientPolForGas } from '@/money/keys/chain/assertSufficientPolForGas';
-import { loadChain } from '@/money/keys/chain/loadChain';
 import { friendlyWalletErrorRich } from '@/money/keys/errors/friendlyWalletError';
-import { getCachedWalletAddress } from '@/money/keys/walletMarkers';
+import { findOpenDeposit } from '@/money/keys/record/findOpenDeposit';
+import { clearPendingSwap, type PendingSwap } from '@/money/keys/record/pendingSwap';
+import { myWallet, type PhoneWallet } from '@/money/keys/record/phoneWallet';
 import { weiToHumanLocal } from '@/money/wallet/history/activityFormat';
 import { toast } from '@/ui/toast';
 
 import { checkDeposit } from './checkDeposit';
-import { clearPendingSwap, type PendingSwap } from './pendingSwap';
-import { isDepositUnderWay, sendDeposit, settledDeposit } from './polDeposit';
+import { isDepositUnderWay, sendDeposit, settleDeposit, type Deposit } from './polDeposit';
 import {
   getPolBalance,
   getSwapConfig,
@@ -58,17 +58,10 @@ const feeShortfall = (address: string, valueWei: bigint) =>
         : undefined,
   );
 
-/** The deposit on record. One in doubt is forgotten only on the node's word that it never arrived. */
-async function findOpenDeposit(): Promise<PendingSwap | null> {
-  const swap = await settledDeposit();
-  if (!swap?.isInDoubt) return swap;
-  const hasLeft = await loadChain()
-    .then(({ createChainReader }) => createChainReader().isKnown(swap.txHash))
-    .catch(() => true);
-  if (hasLeft) return swap;
-  await clearPendingSwap(swap.txHash);
-  return null;
-}
+const openDeposit = async (wallet: PhoneWallet) => {
+  await settleDeposit(wallet);
+  return findOpenDeposit(wallet);
+};
 
 function announce({ amountCVQ }: PolSwapResult, alreadySwapped: boolean) {
   const amount = `${weiToHumanLocal(amountCVQ)} vCVQ on-chain`;
@@ -85,14 +78,16 @@ export function createPolSwap() {
   const state = createStore<PolSwapState>({ phase: 'loading' });
   const patch = (change: Partial<PolSwapState>) => state.update((now) => ({ ...now, ...change }));
   const fail = (message: string) => patch({ phase: 'error', message });
+  /** Of the member who opened the page, whoever signs in meanwhile. */
+  let wallet: PhoneWallet | undefined;
   let isOpen = false;
   let waits = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  async function report(swap: PendingSwap) {
+  async function report(from: PhoneWallet, swap: PendingSwap) {
     patch({ phase: 'polling' });
     const outcome = await postSwapPolForCvq(swap);
-    if (outcome.ok || FINAL_KINDS.has(outcome.kind)) await clearPendingSwap(swap.txHash);
+    if (outcome.ok || FINAL_KINDS.has(outcome.kind)) await clearPendingSwap(from, swap.txHash);
     if (!isOpen) return;
 
     if (outcome.ok) {
@@ -101,49 +96,50 @@ export function createPolSwap() {
     } else if (outcome.kind === 'TX_NOT_FOUND_YET' && waits < MAX_WAITS) {
       waits += 1;
       patch({ message: `Waiting for on-chain confirmation (attempt ${waits}/${MAX_WAITS})…` });
-      timer = setTimeout(() => void report(swap), WAIT_MS);
+      timer = setTimeout(() => void report(from, swap), WAIT_MS);
     } else {
       fail(swapErrorMessage(outcome.kind, outcome.data));
     }
   }
 
-  function resume(swap: PendingSwap) {
+  function resume(from: PhoneWallet, swap: PendingSwap) {
     patch({ message: 'Resuming your previous swap…' });
-    return report(swap);
+    return report(from, swap);
   }
 
   async function load() {
     isOpen = true;
     patch({ phase: 'loading', message: undefined });
     try {
-      const [config, cached] = await withTimeout(
-        () => Promise.all([getSwapConfig(), getCachedWalletAddress()]),
+      const [config, own] = await withTimeout(
+        () => Promise.all([getSwapConfig(), myWallet()]),
         CONFIG_TIMEOUT_MS,
       );
+      wallet = own;
       patch({
         config,
-        address: cached ?? getCurrentUser()?.smartAccountAddress,
+        address: (await own.readAddress()) ?? getCurrentUser()?.smartAccountAddress,
         balance: await getPolBalance(),
       });
+      if (isDepositUnderWay(own)) patch({ phase: 'broadcasting' });
+      const pending = await openDeposit(own);
+      if (pending && isOpen) await resume(own, pending);
+      else patch({ phase: 'ready' });
     } catch (error) {
-      return fail(
+      fail(
         error instanceof TimeoutError
           ? 'Swap config timed out. Tap to retry.'
           : "Couldn't load swap. Tap to retry.",
       );
     }
-    if (isDepositUnderWay()) patch({ phase: 'broadcasting' });
-    const pending = await findOpenDeposit();
-    if (pending && isOpen) await resume(pending);
-    else patch({ phase: 'ready' });
   }
 
-  async function deposit(treasury: string, address: string, wei: bigint) {
+  async function deposit(from: PhoneWallet, order: Deposit) {
     patch({ phase: 'signing' });
     try {
-      const swap = await sendDeposit({ treasury, address, wei });
+      const swap = await sendDeposit(from, order);
       // Another visit may have taken it up already.
-      if (isOpen) await report(swap);
+      if (isOpen) await report(from, swap);
     } catch (error) {
       fail(friendlyWalletErrorRich(error, ERROR_CONTEXT).body);
     }
@@ -151,11 +147,11 @@ export function createPolSwap() {
 
   async function proceed(typed: string) {
     const { config, address, balance } = state.get();
-    if (!config || !address || !isAtRest(state.get())) return;
+    if (!config || !address || !wallet || !isAtRest(state.get())) return;
     patch({ phase: 'checking', message: undefined });
 
-    const pending = await findOpenDeposit();
-    if (pending) return resume(pending);
+    const pending = await openDeposit(wallet);
+    if (pending) return resume(wallet, pending);
 
     waits = 0;
     const isEmailVerified = Boolean(getCurrentUser()?.emailVerifiedAt);
@@ -164,7 +160,7 @@ export function createPolSwap() {
 
     const shortfall = await feeShortfall(address, checked.wei);
     if (shortfall) return fail(`${shortfall.title}: ${shortfall.body}`);
-    if (isOpen) await deposit(config.treasuryAddress, address, checked.wei);
+    if (isOpen) await deposit(wallet, { treasury: config.treasuryAddress, address, wei: checked.wei });
   }
 
   /** A report already sent still settles the record. */

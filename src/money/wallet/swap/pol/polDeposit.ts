@@ -1,43 +1,53 @@
-import { loadPendingSwap, savePendingSwap, type PendingSwap } from './pendingSwap';
+import { loadPendingSwap, savePendingSwap, type PendingSwap } from '@/money/keys/record/pendingSwap';
+import type { PhoneWallet } from '@/money/keys/record/phoneWallet';
+import { holdWallet } from '@/money/keys/record/walletTurns';
+
 import { sendPolToTreasury } from './sendPolToTreasury';
 
-interface Deposit {
+export interface Deposit {
   treasury: string;
   address: string;
   wei: bigint;
 }
 
-let underWay: Promise<PendingSwap> | undefined;
+/** By the suffix of the wallet. */
+const underWay = new Map<string, Promise<PendingSwap>>();
 
 /** On record before it leaves the phone, because the app may be closed before the node answers. */
-async function send({ treasury, address, wei }: Deposit): Promise<PendingSwap> {
-  const recordOf = (txHash: string) => ({
+async function send(wallet: PhoneWallet, { treasury, address, wei }: Deposit): Promise<PendingSwap> {
+  // Whatever is still on record was lost by the chain.
+  const replaces = await loadPendingSwap(wallet);
+  const recordOf = (txHash: string): PendingSwap => ({
     txHash,
     amountPOLWei: String(wei),
     smartAccountAddress: address,
     ts: Date.now(),
+    ...(replaces && { replaces }),
   });
   const swap = recordOf(
     await sendPolToTreasury({
+      wallet,
       treasury,
       amountPOLWei: wei,
-      onSubmit: (txHash) => savePendingSwap({ ...recordOf(txHash), isInDoubt: true }),
+      onSubmit: (txHash) => savePendingSwap(wallet, { ...recordOf(txHash), isInDoubt: true }),
     }),
   );
-  await savePendingSwap(swap);
+  await savePendingSwap(wallet, swap);
   return swap;
 }
 
-/** There is one deposit at a time in the app: it outlives the screen that began it. */
-export function sendDeposit(deposit: Deposit): Promise<PendingSwap> {
-  underWay ??= send(deposit).finally(() => (underWay = undefined));
-  return underWay;
+/** There is one deposit at a time from a wallet: it outlives the screen that began it. */
+export function sendDeposit(wallet: PhoneWallet, deposit: Deposit): Promise<PendingSwap> {
+  const earlier = underWay.get(wallet.suffix);
+  if (earlier) return earlier;
+  const sent = holdWallet(wallet, () => send(wallet, deposit)).finally(() => underWay.delete(wallet.suffix));
+  underWay.set(wallet.suffix, sent);
+  return sent;
 }
 
-/** The deposit on record, once the one under way has been sent or has failed. */
-export async function settledDeposit(): Promise<PendingSwap | null> {
-  await underWay?.catch(() => undefined);
-  return loadPendingSwap();
+/** Waits until the deposit under way has been sent or has failed. */
+export async function settleDeposit({ suffix }: PhoneWallet): Promise<void> {
+  await underWay.get(suffix)?.catch(() => undefined);
 }
 
-export const isDepositUnderWay = () => underWay !== undefined;
+export const isDepositUnderWay = ({ suffix }: PhoneWallet) => underWay.has(suffix);

@@ -3,8 +3,8 @@ import { readFailure } from '@/core/http/readFailure';
 import { requireRecord } from '@/core/http/requireRecord';
 import { readId, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
 import { getOnchainBalance } from '@/money/keys/onchainApi';
+import type { PendingSwap } from '@/money/keys/record/pendingSwap';
 
-import type { PendingSwap } from './pendingSwap';
 import { isSwapErrorKind, type SwapErrorKind } from './swapErrorMessage';
 
 const REPORT_TIMEOUT_MS = 20_000;

@@ -1,16 +1,16 @@
 import { crashReporter } from '@/platform/crashReporter';
 import { storage } from '@/platform/storage';
 
-import { deleteLocalWallet } from './deleteLocalWallet';
+const SETUP_KEY_PREFIXES = ['corvanta.onboarding.', 'corvanta.airdrop.'];
 
-const WALLET_KEY_PREFIXES = ['corvanta.wallet.', 'corvanta.onboarding.', 'corvanta.airdrop.'];
-
-/** A new member must not find the wallet that an earlier account left on the phone. */
-export async function wipeWallet() {
+/**
+ * A new member starts their own set-up. An earlier member's wallet stays: it is theirs on record, and nobody has agreed to
+ * lose what it holds.
+ */
+export async function wipeWalletSetup() {
   try {
-    await deleteLocalWallet();
     const keys = (await storage.getAllKeys()).filter((key) =>
-      WALLET_KEY_PREFIXES.some((prefix) => key.startsWith(prefix)),
+      SETUP_KEY_PREFIXES.some((prefix) => key.startsWith(prefix)),
     );
     if (keys.length > 0) await storage.multiRemove(keys);
     crashReporter.addBreadcrumb({

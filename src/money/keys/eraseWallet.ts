@@ -1,0 +1,14 @@
+import { migrationRecord } from './migration/migrationRecord';
+import type { PhoneWallet } from './record/phoneWallet';
+
+/**
+ * In its turn. The flags go last: while a secret stays on the phone, the wallet still shows and can be deleted again. A
+ * finished migration holds a second copy of the live phrase, but an unfinished one may be the only way to funds.
+ */
+export async function eraseWallet(wallet: PhoneWallet): Promise<void> {
+  await wallet.key.remove();
+  await wallet.phrase.remove();
+  const migration = migrationRecord(wallet);
+  if ((await migration.readStep()) === 'done') await migration.clear();
+  await wallet.forget();
+}
