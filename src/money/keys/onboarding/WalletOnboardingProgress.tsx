@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
@@ -9,7 +10,6 @@ import { WalletPage } from '@/money/keys/views/WalletPage';
 import { replace } from '@/navigation/navigate';
 import { enterApp } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Card } from '@/ui/Card';
@@ -32,9 +32,10 @@ export function WalletOnboardingProgress() {
   const common = useStrings();
   const strings = usePack(onboardingStrings);
   const { resumeFrom = 'none', replaces } = useRouteParams(screens.walletOnboardingProgress);
-  const moveOn = useMoveOn();
+  const isFocused = useIsFocused();
+  const [ending, setEnding] = useState<{ newPhrase?: string }>();
   const [setup] = useState(() =>
-    createWalletSetup(resumeFrom, (newPhrase) => moveOn(() => leave(newPhrase)), replaces),
+    createWalletSetup(resumeFrom, (newPhrase) => setEnding({ newPhrase }), replaces),
   );
   const steps = useStore(setup.steps);
   const errorText = useStore(setup.errorText);
@@ -45,6 +46,11 @@ export function WalletOnboardingProgress() {
     void setup.run();
     return setup.stop;
   }, [setup]);
+
+  // A member who has opened something else meanwhile finds the phrase here when they come back.
+  useEffect(() => {
+    if (ending && isFocused) leave(ending.newPhrase);
+  }, [ending, isFocused]);
 
   function cancel() {
     setup.stop();

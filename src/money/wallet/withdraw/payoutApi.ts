@@ -1,8 +1,10 @@
+import { sameAddress } from '@/core/format/walletAddresses';
 import { mainApi } from '@/core/http/apiClient';
 import { requireRecord } from '@/core/http/requireRecord';
+import { createMaker } from '@/core/sending/createMaker';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 
-import { type PayoutRequest, readPayoutRequest, REAL_STABLE } from './PayoutRequest';
+import { type PayoutRequest, payoutTokenSymbol, readPayoutRequest, REAL_STABLE } from './PayoutRequest';
 
 const REQUEST_TIMEOUT_MS = 20_000;
 
@@ -13,18 +15,32 @@ interface Withdrawal {
   amount: string;
 }
 
-/** It carries no request id, so each call files a payout. */
-export async function requestWithdraw({ token, toAddress, amount }: Withdrawal): Promise<void> {
-  const answer = await mainApi.post(
-    'user/payout',
-    { tokenAddress: REAL_STABLE[token], toAddress, amount },
-    { timeoutMs: REQUEST_TIMEOUT_MS },
-  );
-  requireRecord(answer);
+async function fetchPayoutRequests(): Promise<PayoutRequest[]> {
+  const payouts = unwrapData(await mainApi.get('user/payout'));
+  return readList(readRecord(payouts).list ?? payouts, readPayoutRequest);
 }
 
-/** Empty on any failure: the histories that list payouts do without them. */
+/** It carries no request id, so each call would file a payout: one whose answer was lost is looked for first. */
+export const withdrawalRequests = createMaker({
+  kind: 'withdrawal',
+  list: fetchPayoutRequests,
+  create: async ({ token, toAddress, amount }: Withdrawal) =>
+    requireRecord(
+      await mainApi.post(
+        'user/payout',
+        { tokenAddress: REAL_STABLE[token], toAddress, amount },
+        { timeoutMs: REQUEST_TIMEOUT_MS },
+      ),
+    ),
+  isIt: (payout, sent) =>
+    payoutTokenSymbol(payout.tokenAddress) === sent.token &&
+    sameAddress(payout.toAddress, sent.toAddress) &&
+    Number(payout.amount) === Number(sent.amount),
+});
+
+/** For the histories that list payouts, which do without them: empty on any failure. */
 export async function getPayoutRequests(): Promise<PayoutRequest[]> {
-  const payouts = await mainApi.get('user/payout').then(unwrapData, () => null);
-  return readList(readRecord(payouts).list ?? payouts, readPayoutRequest);
+  const payouts = await fetchPayoutRequests().catch(() => []);
+  await withdrawalRequests.noteSeen(payouts.map(({ id }) => id));
+  return payouts;
 }

@@ -12,7 +12,7 @@ import { exceeds, quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
 import { useOffchainAmount } from '@/money/wallet/forms/useOffchainAmount';
 import { toast } from '@/ui/toast';
 
-import { requestWithdraw } from './payoutApi';
+import { withdrawalRequests } from './payoutApi';
 import { MIN_WITHDRAWAL, NOT_ENOUGH, withdrawRefusalText } from './withdrawRules';
 import { withdrawStrings } from './withdrawStrings';
 
@@ -26,6 +26,7 @@ export function useWithdrawal() {
   const [address, setAddress] = useState(ownAddress);
   const [error, setError] = useState<string>();
   const [isRequested, setRequested] = useState(false);
+  const [file] = useState(() => withdrawalRequests.begin());
   const quote = quoteAfterFee(amountText, available ?? 0, MIN_WITHDRAWAL);
 
   const amount = toDecimalText(quote?.amount ?? 0);
@@ -41,7 +42,7 @@ export function useWithdrawal() {
       if (!isConfirmed) setError(confirmationCancelled('Withdraw'));
       return isConfirmed;
     },
-    send: () => requestWithdraw({ token: 'USDC', toAddress: address.trim(), amount }),
+    send: () => file({ token: 'USDC', toAddress: address.trim(), amount }),
     onDone() {
       setRequested(true);
       toast.show('✅ Withdrawal requested — pending approval', toast.LONG);

@@ -1,4 +1,5 @@
 import { readFailure } from '@/core/http/readFailure';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 
 export const MIN_WITHDRAWAL = 50;
 
@@ -13,6 +14,7 @@ const REFUSAL_TEXTS = new Map([
 ]);
 
 export function withdrawRefusalText(error: unknown): string {
+  if (error instanceof AlreadyMadeError) return error.message;
   const { serverMessage, code = '' } = readFailure(error);
   return REFUSAL_TEXTS.get(serverMessage ?? code) ?? 'Withdrawal request failed. Please try again.';
 }

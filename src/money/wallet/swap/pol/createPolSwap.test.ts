@@ -59,7 +59,9 @@ it('makes one deposit for two visits, on record before the node has heard of it'
   const visit = second.load();
   await waitFor(() => expect(second.state.get().phase).toBe('broadcasting'));
   await second.proceed('10');
-  await waitFor(async () => expect(await loadPendingSwap(await myWallet())).toMatchObject({ isInDoubt: true }));
+  await waitFor(async () =>
+    expect(await loadPendingSwap(await myWallet())).toMatchObject({ isInDoubt: true }),
+  );
   await Promise.all([deposit, visit]);
 
   expect(second.state.get()).toMatchObject({ phase: 'done', result: { amountCVQ: String(120n * POL) } });

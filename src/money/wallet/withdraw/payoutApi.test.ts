@@ -1,0 +1,20 @@
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { getPayoutRequests, withdrawalRequests } from './payoutApi';
+
+const sandbox = setUpSandbox();
+const FILE = 'POST user/payout';
+const order = { token: 'USDC', toAddress: `0x${'aB'.repeat(20)}`, amount: '60' } as const;
+const filed = async () => (await sandbox.requests(FILE)).length;
+
+it('files a withdrawal once although its answer is lost, and the next one anew', async () => {
+  await signInAs(sandbox);
+  await sandbox.lose(FILE);
+  await withdrawalRequests.begin()(order);
+  expect(await filed()).toBe(1);
+
+  await getPayoutRequests();
+  await withdrawalRequests.begin()(order);
+  expect(await filed()).toBe(2);
+});
