@@ -2,7 +2,8 @@ import { Alert } from 'react-native';
 
 import { noteTold } from '@/lib/told';
 
-import { showOnceSeen } from './heldAlerts';
+import { appState, whenActive } from './appState';
+import { areAlertsHeld, showOnceSeen } from './heldAlerts';
 
 export interface AlertButton {
   text: string;
@@ -20,20 +21,50 @@ export interface AlertOptions {
   onDismiss?: () => void;
 }
 
-export function showAlert({
-  title,
-  message,
-  buttons,
-  onDismiss,
-  cancelable = onDismiss !== undefined,
-}: AlertOptions): void {
-  noteTold();
-  showOnceSeen(() =>
-    Alert.alert(
-      title,
-      message,
-      buttons?.filter((button) => button !== undefined),
-      { cancelable, onDismiss },
-    ),
+const waiting: AlertOptions[] = [];
+let closeOpen: ((handler?: () => void) => void) | undefined;
+
+/** React Native loses an alert that is asked for behind another app, and closes the one before it unread. */
+function showNext() {
+  if (closeOpen || waiting.length === 0) return;
+  if (appState.current() !== 'active') return void whenActive().then(showNext);
+  if (areAlertsHeld.get()) return showOnceSeen(showNext);
+  const next = waiting.shift();
+  if (!next) return;
+
+  const {
+    title,
+    message,
+    buttons = [{ text: 'OK' }],
+    onDismiss,
+    cancelable = onDismiss !== undefined,
+  } = next;
+  function close(handler = onDismiss) {
+    if (closeOpen !== close) return;
+    closeOpen = undefined;
+    try {
+      handler?.();
+    } finally {
+      showNext();
+    }
+  }
+  closeOpen = close;
+  Alert.alert(
+    title,
+    message,
+    buttons
+      .filter((button) => button !== undefined)
+      .map(({ onPress = () => {}, ...button }) => ({ ...button, onPress: () => close(onPress) })),
+    { cancelable, onDismiss: () => close() },
   );
 }
+
+/** Shows an alert as soon as the app is in front and those before it have been answered. */
+export function showAlert(options: AlertOptions): void {
+  noteTold();
+  waiting.push(options);
+  showNext();
+}
+
+/** Call when the app's screens have gone, and with them the open alert. It counts as dismissed. */
+export const dropOpenAlert = () => closeOpen?.();

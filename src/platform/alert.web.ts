@@ -1,6 +1,6 @@
 import { noteTold } from '@/lib/told';
 
-import type { showAlert as showNativeAlert } from './alert';
+import type { dropOpenAlert as dropNativeAlert, showAlert as showNativeAlert } from './alert';
 import { showDialog } from './browser/showDialog';
 import { showOnceSeen } from './heldAlerts';
 
@@ -27,3 +27,6 @@ export const showAlert: typeof showNativeAlert = ({
       }).then((handler) => handler?.()),
   );
 };
+
+/** An alert is part of the page, and goes with it. */
+export const dropOpenAlert: typeof dropNativeAlert = () => {};

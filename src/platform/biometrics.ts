@@ -1,12 +1,14 @@
 import * as LocalAuthentication from 'expo-local-authentication';
 
+import { whenActive } from './appState';
+
 export type BiometryType = 'FaceID' | 'TouchID' | 'Biometrics';
 export type BiometricOutcome = 'success' | 'cancelled' | 'failed';
 
 export interface Biometrics {
   /** The kind of sensor, or null when there is none or nothing is enrolled. Android names no kind. */
   sensor: () => Promise<BiometryType | null>;
-  /** Rejects when the sensor could not decide, as after too many wrong fingers. */
+  /** Waits until the app is in front. Rejects when the sensor could not decide, as after too many wrong fingers. */
   prompt: (options: { message: string; cancelText?: string }) => Promise<BiometricOutcome>;
 }
 
@@ -28,6 +30,7 @@ export const biometrics: Biometrics = {
   },
 
   async prompt({ message, cancelText = 'Cancel' }) {
+    await whenActive();
     const result = await LocalAuthentication.authenticateAsync({
       promptMessage: message,
       cancelLabel: cancelText,

@@ -1,5 +1,8 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { device } from '@/testing/device';
 
+import { dropOpenAlert } from './alert';
 import { confirmAlert } from './confirmAlert';
 
 it.each([
@@ -10,4 +13,16 @@ it.each([
   const answer = confirmAlert({ title: 'Delete post?', confirmText: 'Delete', cancelText: 'Keep' });
   act();
   expect(await answer).toBe(expected);
+});
+
+it('asks once the app is in front, and one question after the other', async () => {
+  const ask = (title: string) => confirmAlert({ title, confirmText: 'Yes', cancelText: 'No' });
+  device.app.setState('background');
+  const answers = Promise.all([ask('First?'), ask('Second?')]);
+  device.app.setState('active');
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'First?' }]));
+  device.alerts.press('Yes');
+  expect(device.alerts.open).toMatchObject([{ title: 'Second?' }]);
+  dropOpenAlert();
+  expect(await answers).toEqual([true, false]);
 });

@@ -68,7 +68,7 @@ it('buys a package once when the answer is lost and the sheet is opened again', 
   await sandbox.lose('POST store-push/store/:id/buy');
   await buy();
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
-  device.alerts.dismiss();
+  device.alerts.press('OK');
   await sheet.unmount();
 
   await open();

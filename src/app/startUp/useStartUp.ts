@@ -10,6 +10,7 @@ import { env } from '@/env';
 import { setUpWalletLink, WALLET_LINK_CHAINS, walletLinkConfig } from '@/money/keys/link/walletLink';
 import { wipeWalletSetup } from '@/money/keys/wipeWalletSetup';
 import { restoreChosenService } from '@/navigation/chosenService';
+import { dropOpenAlert } from '@/platform/alert';
 import { crashReporter } from '@/platform/crashReporter';
 import { permissions } from '@/platform/permissions';
 import { recordAppOpen } from '@/rewards/streak/dailyStreak';
@@ -56,6 +57,7 @@ const WATCHERS = [
   watchLongAbsence,
   watchAttribution,
   watchIncomingLinks,
+  () => dropOpenAlert,
 ];
 
 export function useStartUp() {

@@ -1,5 +1,6 @@
 import type { AlertButton, AlertOptions } from 'react-native';
 
+import { isInFront } from './fakeApp';
 import { reactNativeModule } from './reactNativeModule';
 
 interface OpenAlert extends AlertOptions {
@@ -8,6 +9,7 @@ interface OpenAlert extends AlertOptions {
   buttons: AlertButton[];
 }
 
+/** One at most. */
 const open: OpenAlert[] = [];
 const toasts: string[] = [];
 
@@ -31,14 +33,23 @@ export const fakeAlerts = {
       if (open.at(-1)?.cancelable !== false) closeNewest().onDismiss?.();
     },
   },
-  reset: () => void open.splice(0),
+  /** The app's screens go, and an open alert with them. */
+  reset() {
+    for (const { onDismiss } of open.splice(0)) onDismiss?.();
+  },
   modules: reactNativeModule('Alert/Alert', {
-    alert: (
+    alert(
       title: string,
       message?: string,
       buttons: AlertButton[] = [{ text: 'OK' }],
       options?: AlertOptions,
-    ) => void open.push({ title, message, buttons, ...options }),
+    ) {
+      // Behind another app, it is put aside where nothing finds it again.
+      if (!isInFront()) return;
+      // A new alert closes the one before it unread.
+      open.pop()?.onDismiss?.();
+      open.push({ title, message, buttons, ...options });
+    },
   }),
 };
 

@@ -1,5 +1,7 @@
 import { getRandomValues, randomUUID } from 'node:crypto';
 
+import { isInFront } from './fakeApp';
+
 const initialState = () => ({
   locale: 'en-US',
   timeZone: 'UTC',
@@ -12,11 +14,16 @@ const initialState = () => ({
 });
 
 const phone = initialState();
+/** Lowered only by an answer, and until then every later prompt is cancelled at once. */
+let isAuthenticating = false;
 
 /** The phone's settings and sensors, as plain values that a test sets and reads. */
 export const fakePhone = {
   controls: phone,
-  reset: () => void Object.assign(phone, initialState()),
+  reset() {
+    Object.assign(phone, initialState());
+    isAuthenticating = false;
+  },
   modules: {
     'expo-application': {
       applicationId: 'com.corvanta.app',
@@ -43,6 +50,10 @@ export const fakePhone = {
       isEnrolledAsync: async () => phone.hasBiometrics,
       async authenticateAsync({ promptMessage }: { promptMessage: string }) {
         if (!phone.hasBiometrics) return { success: false, error: 'not_available' };
+        if (isAuthenticating) return { success: false, error: 'app_cancel' };
+        // Android drops a prompt that is asked for behind another app, and answers nothing.
+        isAuthenticating = !isInFront();
+        if (isAuthenticating) await new Promise(() => {});
         phone.biometricPrompts.push(promptMessage);
         return { success: phone.biometricOutcome === 'success', error: phone.biometricOutcome };
       },
