@@ -1,4 +1,4 @@
-import { updateArchive } from '@/accounts/saved/archiveStore';
+import { replaceUnreadableArchive, updateArchive } from '@/accounts/saved/archiveStore';
 import { withoutSession } from '@/accounts/saved/markNeedsReauth';
 import { unregisterFcmFor } from '@/accounts/saved/pushRegistration';
 import { readActiveUser } from '@/accounts/saved/readActiveUser';
@@ -20,6 +20,8 @@ export async function recoverLock(provenEmail: string) {
   if (!isInUse(await readActiveUser())) return;
 
   if (await isLockWaiting()) {
+    // What still cannot be read may hold anybody's session, so it goes first.
+    if (!isAccountSwitching()) await replaceUnreadableArchive();
     let others: SavedAccount[] | undefined;
     await updateArchive((archive) => {
       // An account that was switched to in the meantime keeps the lock.
@@ -27,7 +29,6 @@ export async function recoverLock(provenEmail: string) {
       others = archive.accounts.filter((account) => !isProven(account));
       return others.reduce((rest, { userId }) => withoutSession(rest, userId), archive);
     });
-    // Also when the archive could not be read, as it may hold anybody's session.
     if (!others) return;
     for (const { token } of others) void unregisterFcmFor(token);
   }

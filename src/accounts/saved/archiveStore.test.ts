@@ -55,3 +55,10 @@ test('changes made together are all kept', async () => {
   await Promise.all([updateArchive(add('2')), updateArchive(add('3'))]);
   expect(storedIds()).toEqual(['1', '2', '3']);
 });
+
+test('accounts whose key did not come along to a new phone are given up', async () => {
+  const { updateArchive } = start(stored(['1']));
+  device.secureStore.loseKeys();
+  await updateArchive(add('2'));
+  expect(storedIds()).toEqual(['2']);
+});

@@ -35,7 +35,7 @@ async function readStoredArchive(): Promise<AccountArchive | undefined> {
 
   const entry = await secureStore.read(ENTRY);
   if (entry.status === 'found') return normalizeArchive(parseJson(entry.secret));
-  return entry.status === 'missing' ? EMPTY_ARCHIVE : undefined;
+  return entry.status === 'failed' || entry.status === 'cancelled' ? undefined : EMPTY_ARCHIVE;
 }
 
 async function load() {
@@ -55,6 +55,12 @@ export const peekArchive = () => current;
 export const peekAccounts = () => current?.accounts ?? [];
 
 export const accountCount = async () => (await loadArchive()).accounts.length;
+
+/** Gives up the accounts of an archive that still cannot be read, so that it can be used again. */
+export async function replaceUnreadableArchive() {
+  await loadArchive();
+  if (!current) await saveArchive(EMPTY_ARCHIVE);
+}
 
 /** Replaces the archive, whatever it held. To change it, use `updateArchive`. */
 export function saveArchive(archive: AccountArchive): Promise<void> {

@@ -4,7 +4,15 @@ import { isInFront } from './fakeApp';
 
 type Operation = 'read' | 'write' | 'remove';
 
-const entries = new Map<string | undefined, { username: string; password: string; accessControl?: string }>();
+interface Entry {
+  username: string;
+  password: string;
+  accessControl?: string;
+  /** The phone no longer has the key that it was written with. */
+  hasNoKey?: boolean;
+}
+
+const entries = new Map<string | undefined, Entry>();
 const prompts: (string | undefined)[] = [];
 const nextFailures = new Map<Operation, { code: string; message: string; service?: string }>();
 /** The library holds one lock for all entries, so a prompt that never ends blocks every one. */
@@ -40,6 +48,8 @@ export const fakeSecureStore = {
     prompts,
     /** On any entry, or on that of `service` only. */
     failNext,
+    /** As on a new phone that was set up from an old one: the files come along, their keys do not. */
+    loseKeys: () => entries.forEach((entry) => (entry.hasNoKey = true)),
     cancelNextRead: () => failNext('read', undefined, { code: 'E_AUTH_CANCELED' }),
   },
 
@@ -60,6 +70,10 @@ export const fakeSecureStore = {
         const entry = entries.get(service);
         await prompt(Boolean(entry?.accessControl), authenticationPrompt?.title);
         failIfAsked('read', service);
+        if (entry?.hasNoKey)
+          throw Object.assign(new Error('Authentication tag verification failed'), {
+            code: 'E_INTERNAL_ERROR',
+          });
         return entry ?? false;
       },
       async setGenericPassword(username: string, password: string, options: SetOptions) {

@@ -1,3 +1,4 @@
+import { isLockSetUp } from '@/accounts/lock/enterAppOrLock';
 import { peekAccounts } from '@/accounts/saved/archiveStore';
 import { isReady } from '@/accounts/saved/SavedAccount';
 import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
@@ -7,6 +8,7 @@ import {
   setBiometryEnabled,
   setSecurityPin,
 } from '@/core/storage/appLock';
+import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -54,6 +56,16 @@ describe('the lock on Ava’s phone', () => {
       ['ava', false],
       ['liam', true],
     ]);
+  });
+
+  test('can be taken off, and accounts saved again, after a move to a new phone', async () => {
+    await syncActiveAccount();
+    device.secureStore.loseKeys();
+    expect(await isLockSetUp()).toBe(true);
+
+    await sandbox.answer('auth/reset-password', { data: true });
+    await reset('ava@example.com');
+    expect(await isLockSetUp()).toBe(false);
   });
 
   test('stays when the reset is refused', async () => {

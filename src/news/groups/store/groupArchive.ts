@@ -17,7 +17,7 @@ const readGroup = (value: unknown) =>
 export async function readArchive(): Promise<readonly HiddenGroup[]> {
   if (archive) return archive;
   const entry = await secureStore.read(ENTRY);
-  if (entry.status !== 'found' && entry.status !== 'missing')
+  if (entry.status === 'failed' || entry.status === 'cancelled')
     throw new Error('The secure store did not release the hidden groups');
   const stored = entry.status === 'found' ? readRecord(parseJson(entry.secret)).groups : [];
   return (archive ??= readList(stored, readGroup));
