@@ -182,7 +182,8 @@ export default function appConfig({ projectRoot }: ConfigContext): ExpoConfig {
       UPDATES_URL && !isSandbox
         ? {
             url: UPDATES_URL,
-            checkAutomatically: 'NEVER',
+            // The app itself looks for updates, unless one keeps it from starting.
+            checkAutomatically: 'ON_ERROR_RECOVERY',
             codeSigningCertificate: UPDATES_CERTIFICATE,
             codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
           }

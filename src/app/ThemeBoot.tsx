@@ -26,7 +26,16 @@ const loadApp = once(async () => {
  */
 export function ThemeBoot() {
   const [App, setApp] = useState(() => LoadedApp);
-  useEffect(() => void loadApp().then(() => setApp(() => LoadedApp)), []);
+  useEffect(() => {
+    loadApp().then(
+      () => setApp(() => LoadedApp),
+      // Thrown while drawing, it ends the app like any other error, which also takes back a faulty update.
+      (error) =>
+        setApp(() => {
+          throw error;
+        }),
+    );
+  }, []);
 
   return App && <App />;
 }

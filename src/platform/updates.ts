@@ -6,7 +6,7 @@ import { withReloadMark } from './reloadMark';
 export interface AppUpdates {
   /** Whether this build has an update server. */
   isAvailable: boolean;
-  /** Whether a newer bundle is waiting on the server. */
+  /** Whether the server has a newer bundle, or has taken the last one back. */
   check: () => Promise<boolean>;
   /** Downloads it; it runs from the next cold start or reload. */
   fetch: () => Promise<void>;
@@ -19,7 +19,11 @@ const reloadScript = () =>
 
 export const updates: AppUpdates = {
   isAvailable: Updates.isEnabled,
-  check: async () => Updates.isEnabled && (await Updates.checkForUpdateAsync()).isAvailable,
+  async check() {
+    if (!Updates.isEnabled) return false;
+    const { isAvailable, isRollBackToEmbedded } = await Updates.checkForUpdateAsync();
+    return isAvailable || isRollBackToEmbedded;
+  },
   async fetch() {
     await Updates.fetchUpdateAsync();
   },

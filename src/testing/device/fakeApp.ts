@@ -6,6 +6,8 @@ import { reactNativeModule } from './reactNativeModule';
 const statusChanges = createEmitter<AppStatus>();
 const reload = jest.fn(async () => {});
 let backHandlers: (() => boolean)[] = [];
+let isCovered = true;
+let update = { isAvailable: false, isRollBackToEmbedded: false };
 
 const AppState = {
   currentState: 'active',
@@ -25,10 +27,16 @@ export const fakeApp = {
     /** Answers whether a handler took the press. */
     pressBack: () => backHandlers.some((handler) => handler()),
     reload,
+    /** Whether the launch picture still hides whatever is drawn. */
+    isCovered: () => isCovered,
+    /** The server takes the last update back, which is not a new one. */
+    takeBackUpdate: () => void (update = { isAvailable: false, isRollBackToEmbedded: true }),
   },
 
   reset() {
     AppState.currentState = 'active';
+    isCovered = true;
+    update = { isAvailable: false, isRollBackToEmbedded: false };
     reload.mockClear();
   },
 
@@ -43,10 +51,10 @@ export const fakeApp = {
     }),
     'expo-updates': {
       isEnabled: true,
-      checkForUpdateAsync: async () => ({ isAvailable: false }),
+      checkForUpdateAsync: async () => update,
       fetchUpdateAsync: async () => ({ isNew: false }),
       reloadAsync: reload,
     },
-    'expo-splash-screen': { preventAutoHideAsync: async () => true, hide() {} },
+    'expo-splash-screen': { preventAutoHideAsync: async () => true, hide: () => void (isCovered = false) },
   },
 };

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { crashReporter } from '@/platform/crashReporter';
+import { device } from '@/testing/device';
 import { Text } from '@/ui/primitives';
 
 import { withScreenErrorBoundary } from './withScreenErrorBoundary';
@@ -16,6 +17,7 @@ test('a screen that throws is reported under its label, and "Retry" brings it ba
   });
   await render(<Screen />);
   expect(screen.getByText("Couldn't load this screen")).toBeOnTheScreen();
+  expect(device.app.isCovered()).toBe(false);
   expect(report).toHaveBeenCalledWith(
     new Error('broken'),
     expect.objectContaining({ tags: { errorBoundary: 'Nfts' } }),

@@ -3,6 +3,7 @@ import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { extraScreens } from '@/navigation/extraScreens';
 import { canGoBack, goBack, navigate } from '@/navigation/navigate';
 import { crashReporter } from '@/platform/crashReporter';
+import { splash } from '@/platform/splash';
 
 import { ScreenErrorFallback } from './ScreenErrorFallback';
 
@@ -24,6 +25,8 @@ export class ScreenErrorBoundary extends Component<Props, { hasFailed: boolean }
   }
 
   override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
+    // At the start it still covers the notice.
+    splash.hide();
     crashReporter.captureException(error, {
       tags: { errorBoundary: this.props.label ?? 'screen' },
       extra: { componentStack: componentStack ?? '' },
