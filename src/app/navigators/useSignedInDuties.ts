@@ -11,8 +11,10 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { store } from '@/core/store/store';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { useInterval } from '@/lib/useInterval';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useWalletOnboardingGate } from '@/money/keys/onboarding/useWalletOnboardingGate';
 import { refreshRegion } from '@/money/region/refreshRegion';
+import { useAppState } from '@/platform/appState';
 import { push } from '@/platform/push';
 
 const UNSEEN_REFRESH_MS = 5 * 60 * 1000;
@@ -32,6 +34,8 @@ export function useSignedInDuties() {
   useWalletOnboardingGate();
   useInterval(() => store.dispatch(getUnseenCountChat()), UNSEEN_REFRESH_MS);
   useInterval(() => SocketUtil.emit(ONLINE_PING), ONLINE_PING_MS);
+  // While the phone slept, the timer that finds a dead connection slept too. Sending looks at the clock.
+  useOnReturn(useAppState() === 'active', () => SocketUtil.emit(ONLINE_PING));
   // Only a request renews an expired token, and the socket stays down until one does.
   useSocketEvent('connect_error', () => {
     if (SocketUtil.isRefused()) void store.dispatch(getUnseenCountChat());

@@ -13,7 +13,8 @@ let refusalInterceptor: number | undefined;
  * from then on a refusal can refresh or end the session. The caller still gets its error.
  */
 export function configureHttpClient() {
-  resetAuthTokenCache();
+  // The app's screens may start again in the same process, with requests under way.
+  if (refusalInterceptor === undefined) resetAuthTokenCache();
   resetSilentRefreshGuard();
   refusalInterceptor ??= httpClient.interceptors.response.use(undefined, (error: unknown) => {
     if (isAxiosError(error)) reactToRefusal(error);
