@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useWindowDimensions } from 'react-native';
 
 import { CorvAiFab } from '@/ai/embed/CorvAiFab';
 import { useStrings } from '@/i18n/useStrings';
@@ -7,7 +8,6 @@ import { useKeyboardState } from '@/platform/keyboard';
 import { TAB_BAR_HEIGHT, useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { Pressable, StyleSheet, View } from '@/ui/primitives';
 import { isDarkTheme } from '@/ui/theme/P';
-import { WIDTH_SCREEN } from '@/ui/theme/scaling';
 import { generateShadow } from '@/ui/theme/shadows';
 
 import { TabIcon } from './TabIcon';
@@ -17,7 +17,7 @@ import { ZwipTabBarBackground } from './ZwipTabBarBackground';
 const MARGIN = 14;
 const GAP = 10;
 const BUTTON_SIZE = Math.round(TAB_BAR_HEIGHT);
-const BAR_WIDTH = Math.min(0.74 * WIDTH_SCREEN, 320, WIDTH_SCREEN - 2 * MARGIN - BUTTON_SIZE - GAP);
+const MAX_BAR_WIDTH = 320;
 
 interface Props extends Pick<BottomTabBarProps, 'state' | 'navigation'> {
   tabs: Tab[];
@@ -27,6 +27,8 @@ interface Props extends Pick<BottomTabBarProps, 'state' | 'navigation'> {
 export function TabBar({ tabs, state, navigation }: Props) {
   const strings = useStrings();
   const bottom = useBottomTabBarClearance() - TAB_BAR_HEIGHT;
+  const { width } = useWindowDimensions();
+  const barWidth = Math.min(0.74 * width, MAX_BAR_WIDTH, width - 2 * MARGIN - BUTTON_SIZE - GAP);
   const isKeyboardUp = useKeyboardState((keyboard) => keyboard.isVisible);
   if (isKeyboardUp) return null;
 
@@ -40,7 +42,7 @@ export function TabBar({ tabs, state, navigation }: Props) {
 
   return (
     <View style={[styles.row, { bottom }]}>
-      <View role="tablist" style={styles.bar}>
+      <View role="tablist" style={[styles.bar, { width: barWidth }]}>
         <ZwipTabBarBackground />
         {tabs.map(({ name, label, onPress }) => (
           <Pressable
@@ -72,7 +74,6 @@ const styles = StyleSheet.create({
   },
   bar: {
     flexDirection: 'row',
-    width: BAR_WIDTH,
     height: TAB_BAR_HEIGHT,
     borderRadius: 999,
     borderWidth: StyleSheet.hairlineWidth,

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
 
 import { StyleSheet } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-import { WIDTH_SCREEN } from '@/ui/theme/scaling';
 
 import { Overlay, type OverlayProps } from './Overlay';
 import { Zoom, ZOOM_TIMING } from './Zoom';
@@ -23,10 +22,12 @@ interface Props extends OverlayProps {
 
 /** A card in the middle of the dimmed screen. */
 export function Dialog({ title, label = title, children, style, ...overlay }: Props) {
+  const width = Math.min(useWindowDimensions().width - 2 * SIDE_MARGIN, MAX_WIDTH);
+
   return (
     <Overlay {...overlay} label={label} timing={ZOOM_TIMING} align="center">
       {(progress) => (
-        <Zoom progress={progress} style={[styles.card, style]}>
+        <Zoom progress={progress} style={[styles.card, { width }, style]}>
           {title ? (
             <Typography role="heading" variant="title" center>
               {title}
@@ -41,7 +42,6 @@ export function Dialog({ title, label = title, children, style, ...overlay }: Pr
 
 const styles = StyleSheet.create({
   card: {
-    width: Math.min(WIDTH_SCREEN - 2 * SIDE_MARGIN, MAX_WIDTH),
     maxHeight: '86%',
     gap: 12,
     padding: 22,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 
@@ -10,14 +11,12 @@ import { Dialog } from '@/ui/overlays/Dialog';
 import { useDragToClose } from '@/ui/overlays/useDragToClose';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-import { horizontalScale, WIDTH_SCREEN } from '@/ui/theme/scaling';
+import { horizontalScale } from '@/ui/theme/scaling';
 
 import { pageMarks } from './pageMarks';
 import { PayoutProgressCard } from './PayoutProgressCard';
 import type { PayoutProgressItem } from './PayoutProgressItem';
 import { payoutStrings } from './payoutStrings';
-
-const CARD_WIDTH = WIDTH_SCREEN - horizontalScale(40);
 
 interface Props {
   isVisible: boolean;
@@ -32,9 +31,10 @@ export function PaymentProcessingDialog({ isVisible, popUpText, payoutList = [],
   const s = usePack(payoutStrings);
   const [page, setPage] = useState(0);
   const count = payoutList.length;
+  const cardWidth = useWindowDimensions().width - horizontalScale(40);
   const { position, swipe } = usePager({ index: page, count, onSelect: setPage, enabled: count > 1 });
   const slide = useAnimatedStyle(() => ({
-    transform: [{ translateX: position.get() * CARD_WIDTH * FORWARD }],
+    transform: [{ translateX: position.get() * cardWidth * FORWARD }],
   }));
   const dragDown = useDragToClose(useSharedValue(0), true, onPressCancle);
 
@@ -44,7 +44,7 @@ export function PaymentProcessingDialog({ isVisible, popUpText, payoutList = [],
       label={s.progress}
       onClose={onPressCancle}
       onHidden={() => setPage(0)}
-      style={styles.dialog}
+      style={[styles.dialog, { width: cardWidth }]}
     >
       <IconButton
         icon="chevron-down"
@@ -55,9 +55,9 @@ export function PaymentProcessingDialog({ isVisible, popUpText, payoutList = [],
       <GestureDetector gesture={dragDown}>
         <View>
           <GestureDetector gesture={swipe}>
-            <AnimatedView style={[styles.pages, { width: count * CARD_WIDTH }, slide]}>
+            <AnimatedView style={[styles.pages, { width: count * cardWidth }, slide]}>
               {payoutList.map((payout, index) => (
-                <PayoutProgressCard key={index} payout={payout} message={popUpText} width={CARD_WIDTH} />
+                <PayoutProgressCard key={index} payout={payout} message={popUpText} width={cardWidth} />
               ))}
             </AnimatedView>
           </GestureDetector>
@@ -73,7 +73,7 @@ export function PaymentProcessingDialog({ isVisible, popUpText, payoutList = [],
 }
 
 const styles = StyleSheet.create({
-  dialog: { width: CARD_WIDTH, gap: 0, padding: 0, overflow: 'hidden' },
+  dialog: { gap: 0, padding: 0, overflow: 'hidden' },
   close: { alignSelf: 'flex-end' },
   pages: { flexDirection: 'row' },
   marks: { flexDirection: 'row', justifyContent: 'center', gap: 6, paddingVertical: 18 },

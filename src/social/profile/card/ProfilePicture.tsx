@@ -1,3 +1,5 @@
+import { useWindowDimensions } from 'react-native';
+
 import { getName } from '@/core/format/names';
 import { cleanProfileUrl } from '@/core/format/urls';
 import type { Member } from '@/core/user/Member';
@@ -10,10 +12,9 @@ import { ZOOM_TIMING, Zoom } from '@/ui/overlays/Zoom';
 import { Pressable, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-import { WIDTH_SCREEN } from '@/ui/theme/scaling';
 
 const SIZE = 92;
-const ZOOMED_SIZE = Math.min(WIDTH_SCREEN - 48, 360);
+const MAX_ZOOMED_SIZE = 360;
 const RING = 3;
 const CREAM = '#F5F0E8';
 
@@ -21,6 +22,7 @@ const CREAM = '#F5F0E8';
 export function ProfilePicture({ user }: { user: Member }) {
   const strings = useStrings();
   const zoom = useSheet();
+  const zoomedSize = Math.min(useWindowDimensions().width - 48, MAX_ZOOMED_SIZE);
   const name = getName(user);
   const uri = cleanProfileUrl(user.avatarUrl);
 
@@ -44,7 +46,7 @@ export function ProfilePicture({ user }: { user: Member }) {
           <Zoom progress={progress}>
             <Pressable accessibilityLabel={strings.close} onPress={zoom.close} style={styles.zoomed}>
               <View style={[styles.ring, { borderColor: CREAM }]}>
-                <InitialAvatar uri={uri} name={name} size={ZOOMED_SIZE - 2 * RING} />
+                <InitialAvatar uri={uri} name={name} size={zoomedSize - 2 * RING} />
               </View>
               <Typography variant="title" color="white" center>
                 {name}

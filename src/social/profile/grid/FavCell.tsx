@@ -3,10 +3,10 @@ import { screens } from '@/navigation/screens';
 import type { Post } from '@/social/post/Post';
 import { StyleSheet } from '@/ui/primitives';
 
-import { PostTile, TILE_WIDTH } from './PostTile';
+import { PostTile } from './PostTile';
 
 export function FavCell({ item }: { item: Post }) {
   return <PostTile post={item} onPress={() => navigate(screens.comments, { item })} style={styles.square} />;
 }
 
-const styles = StyleSheet.create({ square: { height: TILE_WIDTH } });
+const styles = StyleSheet.create({ square: { aspectRatio: 1 } });

@@ -6,7 +6,6 @@ import { PrivateAccountCard } from '@/social/profile/hub/PrivateAccountCard';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { PagedList } from '@/ui/list/PagedList';
 import { StyleSheet } from '@/ui/primitives';
-import { WIDTH_SCREEN } from '@/ui/theme/scaling';
 
 import { EmptyGrid } from './EmptyGrid';
 import { PostTile } from './PostTile';
@@ -51,7 +50,7 @@ export function MediaPage({ user_id, isUser }: { user_id: string; isUser: boolea
 const styles = StyleSheet.create({
   content: { paddingTop: 15, paddingHorizontal: 5 },
   tile: {
-    height: WIDTH_SCREEN / 3 - 15,
+    aspectRatio: 1,
     marginTop: 5,
     marginBottom: 5,
     marginHorizontal: 5,

@@ -12,11 +12,8 @@ import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
-import { WIDTH_SCREEN } from '@/ui/theme/scaling';
 
 import { isVideoFile, tilePicture } from './tileMedia';
-
-export const TILE_WIDTH = Math.floor((WIDTH_SCREEN - 4) / 3);
 
 type TileMark = 'repeat' | 'play' | 'copy';
 

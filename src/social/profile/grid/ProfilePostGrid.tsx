@@ -13,11 +13,10 @@ import { HEIGHT_SCREEN } from '@/ui/theme/scaling';
 
 import { EmptyGrid } from './EmptyGrid';
 import { FavCell } from './FavCell';
-import { PostTile, TILE_WIDTH } from './PostTile';
+import { PostTile } from './PostTile';
 import { isVideoFile } from './tileMedia';
 import { type Shelf, useShelf } from './useShelf';
 
-const TILE_HEIGHT = Math.round((TILE_WIDTH * 5) / 4);
 const LOAD_AHEAD_POINTS = 700;
 const EMPTY_TEXTS = {
   posts: 'noPosts',
@@ -79,5 +78,5 @@ export function ProfilePostGrid({ userId, shelf, header, isHeld, onScroll }: Pro
 const styles = StyleSheet.create({
   content: { paddingBottom: 140 },
   loading: { minHeight: 200 },
-  tile: { height: TILE_HEIGHT },
+  tile: { aspectRatio: 4 / 5 },
 });
