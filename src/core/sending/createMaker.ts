@@ -70,19 +70,20 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   type Result = Item | Made;
   const unanswered = createUnanswered();
   const underWay = createAccountStore(() => new Map<string, Promise<Result>>());
+  /** What each form sent without an answer, by its hash. After a restart only the hashes are left. */
+  const sent = createAccountStore(() => new Map<string, Map<string, Body>>());
   /** Ids that belong to some form by now. */
   const settled = createAccountStore(() => new Set<string>());
   const keyOf = () => `${getCurrentUser()?.id}/${kind}`;
   const preparedOf = async (body: Body) => (await prepare?.(body)) as Prepared;
 
   function begin(formId = randomUuid()): Make<Item, Body, Made> {
-    /** What was sent, by its hash. After a restart only the hashes are left. */
-    const bodies = new Map<string, Body>();
+    const bodies = sent.get().get(formId) ?? new Map<string, Body>();
 
-    function findMade(items: readonly Item[], { before, sent }: Unanswered, body: Body) {
+    function findMade(items: readonly Item[], { before, sent: hashes }: Unanswered, body: Body) {
       const isNew = ({ id }: Item) => !before.includes(String(id));
       const added = newestFirst ? takeWhile([...items], isNew) : items.filter(isNew);
-      const tries = Object.keys(sent).map((hash) => bodies.get(hash) ?? body);
+      const tries = Object.keys(hashes).map((hash) => bodies.get(hash) ?? body);
       return added.find(
         (item) => !settled.get().has(String(item.id)) && tries.some((tried) => isIt(item, tried)),
       );
@@ -91,24 +92,26 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     /** What this form sent, or another that held the same: the app may have been closed since. */
     const findEarlier = (all: readonly Unanswered[], hash: string) =>
       all.find((one) => one.formId === formId) ??
-      all.find(({ sent, at }) => sent[hash] && Date.now() - at < REPEAT_MS);
+      all.find((one) => one.sent[hash] && Date.now() - one.at < REPEAT_MS);
 
     async function run(body: Body, hash: string, known?: readonly { id: Id }[]): Promise<Result> {
       const key = keyOf();
       const lost = findEarlier(await unanswered.read(key), hash);
       const requestId = lost?.sent[hash] ?? randomUuid();
       const earlier = lost && { ...lost, sent: { ...lost.sent, [hash]: requestId } };
-      bodies.set(hash, body);
-      const keep = (next?: Omit<Unanswered, 'formId'>) =>
-        unanswered.update(key, (all) => [
+      sent.get().set(formId, bodies.set(hash, body));
+      function keep(next?: Omit<Unanswered, 'formId'>) {
+        if (!next) sent.get().delete(formId);
+        return unanswered.update(key, (all) => [
           ...all.filter((one) => one.formId !== formId && one.formId !== lost?.formId),
           ...(next ? [{ ...next, formId }] : []),
         ]);
+      }
       // From now on it is this form's, whatever becomes of the text.
       if (earlier) await keep(earlier);
 
-      async function settle(made: Item, { sent }: Unanswered): Promise<Result> {
-        const isAsSent = Object.keys(sent).every((other) => other === hash);
+      async function settle(made: Item, { sent: hashes }: Unanswered): Promise<Result> {
+        const isAsSent = Object.keys(hashes).every((other) => other === hash);
         const result = isAsSent || !edit ? made : await edit(made, body, await preparedOf(body));
         settled.get().add(String(made.id));
         await keep();

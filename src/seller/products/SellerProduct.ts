@@ -64,11 +64,16 @@ export async function fetchSellerProductRows(query: Query, signal?: AbortSignal)
 export const fetchSellerProducts = async (query: Query, signal?: AbortSignal) =>
   compact(await fetchSellerProductRows(query, signal));
 
+export async function fetchProduct(id: string): Promise<SellerProduct> {
+  const answer = await Product.productDetails(id, { action: false });
+  const product = readSellerProduct(readRecord(answer).productDetails);
+  if (!product) throw new CodedError('PRODUCT_UNREADABLE');
+  return product;
+}
+
 /** The product with what buyers and other screens have made of it since. Rejects where that cannot be read. */
 export async function fetchLatest(known: SellerProduct): Promise<SellerProduct> {
-  const answer = await Product.productDetails(known.id, { action: false });
-  const latest = readSellerProduct(readRecord(answer).productDetails);
-  if (!latest) throw new CodedError('PRODUCT_UNREADABLE');
+  const latest = await fetchProduct(known.id);
   // An edit drops the media whose ids it does not know.
   const hasIds = latest.gallery.length > 0 && latest.gallery.every(({ id }) => id);
   const told = pickBy(latest, (value) => value !== undefined);

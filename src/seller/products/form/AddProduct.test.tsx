@@ -5,6 +5,7 @@ import * as navigation from '@/navigation/navigate';
 import { productChanges } from '@/seller/products/productChanges';
 import { fetchSellerProducts, type SellerProduct } from '@/seller/products/SellerProduct';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -187,8 +188,7 @@ it('keeps the form through each refusal, and creates one product only', async ()
 it('creates one product when the first answer got lost', async () => {
   await openFilled('1');
   await type('SKU', 'CUP-4');
-  await sandbox.lose('POST products');
-  await press('Save');
+  await loseForGood(sandbox, 'POST products', 'GET products/seller/filter', () => press('Save'));
   await lastToast(/^We couldn’t save your product/);
   await type('Full price', '15');
   await press('Save');

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
+import { useTyped } from '@/lib/useTyped';
 import { useCategoryLoad } from '@/market/catalogue/categories/useCategories';
 import { useRegion } from '@/money/region/useRegion';
 import { goBack, navigate } from '@/navigation/navigate';
@@ -20,8 +21,8 @@ import { CustomeTextInput } from '@/ui/inputs/CustomeTextInput';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { View } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
+import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
-import { CustomLoader } from '@/ui/states/CustomLoader';
 
 import { apparelKind, sizeSetFor } from './apparel';
 import { BrandSearchField } from './BrandSearchField';
@@ -55,10 +56,14 @@ export function AddProduct() {
   const categories = useCategoryLoad();
   const stores = useOfferedStores(product);
 
-  const [draft, setDraft] = useState(() => startDraft(product, teamStoreId));
-  const [change] = useState(
-    () => (changes: Partial<ProductDraft>) => setDraft((now) => ({ ...now, ...changes })),
-  );
+  const what = ['product', product?.id ?? 'new', teamStoreId];
+  const [{ opened, draft }, setForm] = useTyped(what, () => {
+    const start = startDraft(product, teamStoreId);
+    return { opened: start, draft: start };
+  });
+  const edit = (next: (now: ProductDraft) => Partial<ProductDraft>) =>
+    setForm((now) => ({ ...now, draft: { ...now.draft, ...next(now.draft) } }));
+  const change = (changes: Partial<ProductDraft>) => edit(() => changes);
   const digital = useDigitalProduct(product, draft.isDigital);
 
   const category = categories.categories.find(({ id }) => sameId(id, draft.categoryId)) ?? product?.category;
@@ -71,6 +76,8 @@ export function AddProduct() {
   const isStorePending = !product && pending.isPending;
   const store = storeChoices(stores, product).find(({ id }) => sameId(id, draft.storeId));
   const editor = useProductEditor({
+    what,
+    opened,
     product,
     variants,
     draft,
@@ -95,158 +102,162 @@ export function AddProduct() {
       <ZibboSellerAddStoreFormHeaderComponent
         headerTitleText={product ? strings.editProduct : strings.addpro}
         saveLabelText={save}
+        busy={editor.busy}
         onNavigateBack={goBack}
         onPreview={pressPreviewProduct}
         onSaveForm={() => editor.callAddNewProduct(MINDS_REVIEW)}
       />
-      <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
-        {isStorePending && <StorePendingBanner storeName={pending.name} onPress={editor.pendingSheet.open} />}
-        <FormCard number={1} title={strings.media}>
-          <MediaSection
-            gallery={draft.gallery}
-            onChange={(changeGallery) => setDraft((now) => ({ ...now, gallery: changeGallery(now.gallery) }))}
-          />
-        </FormCard>
-        <FormCard number={2} title={strings.details}>
-          <FieldFrame label={strings.name}>
-            <CustomeTextInput
-              brand
-              showCharCounter
-              multiline={false}
-              accessibilityLabel={strings.name}
-              maxLength={NAME_LENGTH}
-              value={draft.name}
-              onChangeText={(name) => change({ name })}
-            />
-          </FieldFrame>
-          <FieldFrame label={strings.description}>
-            <CustomeTextInput
-              brand
-              numberOfLines={5}
-              accessibilityLabel={strings.description}
-              placeholder={strings.descriptionPh}
-              maxLength={DESCRIPTION_LENGTH}
-              value={draft.description}
-              onChangeText={(description) => change({ description })}
-            />
-          </FieldFrame>
-          <BrandSearchField
-            ref={editor.brandField}
-            label={strings.brand}
-            placeholder={strings.brandPh}
-            otherTpl={strings.brandOther}
-            value={draft.brand}
-            onChange={(brand) => change({ brand })}
-          />
-        </FormCard>
-        <FormCard number={3} title={strings.prices}>
-          <PriceRow
-            label={strings.fullPrice}
-            value={draft.defaultPrice}
-            onChange={(defaultPrice) => change({ defaultPrice })}
-            currency={currency}
-            tokens={draft.acceptedTokens}
-          />
-          <PriceRow
-            label={strings.salePrice}
-            value={draft.price}
-            onChange={(price) => change({ price })}
-            currency={currency}
-            tokens={draft.acceptedTokens}
-          />
-          <PriceRow
-            label={strings.costPerItem}
-            hint={strings.costHint}
-            value={draft.costPerItem}
-            onChange={(costPerItem) => change({ costPerItem })}
-            currency={currency}
-          />
-        </FormCard>
-        <FormCard number={4} title={strings.stock}>
-          <BrandField
-            label={strings.inventory}
-            keyboardType="number-pad"
-            value={draft.total}
-            onChangeText={(total) => change({ total: digits(total) })}
-          />
-          <BrandField
-            label={strings.sku}
-            autoCorrect={false}
-            autoCapitalize="characters"
-            value={draft.sku}
-            onChangeText={(sku) => change({ sku })}
-          />
-        </FormCard>
-        <FormCard number={5} title={strings.listing}>
-          <ListingSection
-            stores={storeChoices(stores, product)}
-            storeId={draft.storeId}
-            categories={categories}
-            category={category}
-            condition={draft.condition}
-            status={draft.status}
-            onChange={change}
-          />
-          {sizeSet.length > 0 && (
-            <SizeSelector
-              label={strings.sizes}
-              hint={strings.sizesHint}
-              sizes={sizeSet}
-              value={sizes}
-              onChange={(chosen) => change({ sizes: chosen })}
-            />
+      <Form sending={editor.saving} title={draft.name || strings.addpro}>
+        <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
+          {isStorePending && (
+            <StorePendingBanner storeName={pending.name} onPress={editor.pendingSheet.open} />
           )}
-        </FormCard>
-        <FormCard number={6} title={strings.delivery}>
-          <BrandRow
-            icon="download"
-            label={strings.digital}
-            sub={strings.digitalHint}
-            toggle={{ value: draft.isDigital, onValueChange: (isDigital) => change({ isDigital }) }}
-          />
-          {draft.isDigital ? (
-            <>
-              <DigitalFileSellerSection
-                file={digital.file}
-                pending={digital.pending !== undefined}
-                progress={digital.progress}
-                busy={digital.busy}
-                error={digital.error}
-                onPick={digital.onPickDigitalFile}
-                onRemove={digital.onRemoveDigitalFile}
+          <FormCard number={1} title={strings.media}>
+            <MediaSection
+              gallery={draft.gallery}
+              onChange={(changeGallery) => edit(({ gallery }) => ({ gallery: changeGallery(gallery) }))}
+            />
+          </FormCard>
+          <FormCard number={2} title={strings.details}>
+            <FieldFrame label={strings.name}>
+              <CustomeTextInput
+                brand
+                showCharCounter
+                multiline={false}
+                accessibilityLabel={strings.name}
+                maxLength={NAME_LENGTH}
+                value={draft.name}
+                onChangeText={(name) => change({ name })}
               />
-              <BookInfoSection value={digital.book} onChange={digital.setBook} error={editor.bookError} />
-            </>
-          ) : (
-            <ParcelSection
-              packageSize={draft.packageSize}
-              weight={{ weightMin: draft.weightMin, weightMax: draft.weightMax }}
+            </FieldFrame>
+            <FieldFrame label={strings.description}>
+              <CustomeTextInput
+                brand
+                numberOfLines={5}
+                accessibilityLabel={strings.description}
+                placeholder={strings.descriptionPh}
+                maxLength={DESCRIPTION_LENGTH}
+                value={draft.description}
+                onChangeText={(description) => change({ description })}
+              />
+            </FieldFrame>
+            <BrandSearchField
+              ref={editor.brandField}
+              label={strings.brand}
+              placeholder={strings.brandPh}
+              otherTpl={strings.brandOther}
+              value={draft.brand}
+              onChange={(brand) => change({ brand })}
+            />
+          </FormCard>
+          <FormCard number={3} title={strings.prices}>
+            <PriceRow
+              label={strings.fullPrice}
+              value={draft.defaultPrice}
+              onChange={(defaultPrice) => change({ defaultPrice })}
+              currency={currency}
+              tokens={draft.acceptedTokens}
+            />
+            <PriceRow
+              label={strings.salePrice}
+              value={draft.price}
+              onChange={(price) => change({ price })}
+              currency={currency}
+              tokens={draft.acceptedTokens}
+            />
+            <PriceRow
+              label={strings.costPerItem}
+              hint={strings.costHint}
+              value={draft.costPerItem}
+              onChange={(costPerItem) => change({ costPerItem })}
+              currency={currency}
+            />
+          </FormCard>
+          <FormCard number={4} title={strings.stock}>
+            <BrandField
+              label={strings.inventory}
+              keyboardType="number-pad"
+              value={draft.total}
+              onChangeText={(total) => change({ total: digits(total) })}
+            />
+            <BrandField
+              label={strings.sku}
+              autoCorrect={false}
+              autoCapitalize="characters"
+              value={draft.sku}
+              onChangeText={(sku) => change({ sku })}
+            />
+          </FormCard>
+          <FormCard number={5} title={strings.listing}>
+            <ListingSection
+              stores={storeChoices(stores, product)}
+              storeId={draft.storeId}
+              categories={categories}
+              category={category}
+              condition={draft.condition}
+              status={draft.status}
               onChange={change}
             />
-          )}
-        </FormCard>
-        {product && (
-          <FormCard number={7} title={strings.variants}>
-            <BrandButton
-              small
-              variant="secondary"
-              icon="plus"
-              title={strings.addVariants}
-              onPress={() => navigate(screens.addVariant, { productId: product.id, scr: 2 })}
-            />
-            {product.productVariantCombination.length > 0 && (
-              <BrandButton
-                small
-                variant="secondary"
-                icon="layers"
-                title={strings.seeVariants}
-                onPress={() => navigate(screens.variantList, { productId: product.id, screen: 2 })}
+            {sizeSet.length > 0 && (
+              <SizeSelector
+                label={strings.sizes}
+                hint={strings.sizesHint}
+                sizes={sizeSet}
+                value={sizes}
+                onChange={(chosen) => change({ sizes: chosen })}
               />
             )}
           </FormCard>
-        )}
-      </FormScrollView>
-      {editor.busy && <CustomLoader />}
+          <FormCard number={6} title={strings.delivery}>
+            <BrandRow
+              icon="download"
+              label={strings.digital}
+              sub={strings.digitalHint}
+              toggle={{ value: draft.isDigital, onValueChange: (isDigital) => change({ isDigital }) }}
+            />
+            {draft.isDigital ? (
+              <>
+                <DigitalFileSellerSection
+                  file={digital.file}
+                  pending={digital.pending !== undefined}
+                  progress={digital.progress}
+                  busy={digital.busy}
+                  error={digital.error}
+                  onPick={digital.onPickDigitalFile}
+                  onRemove={digital.onRemoveDigitalFile}
+                />
+                <BookInfoSection value={digital.book} onChange={digital.setBook} error={editor.bookError} />
+              </>
+            ) : (
+              <ParcelSection
+                packageSize={draft.packageSize}
+                weight={{ weightMin: draft.weightMin, weightMax: draft.weightMax }}
+                onChange={change}
+              />
+            )}
+          </FormCard>
+          {product && (
+            <FormCard number={7} title={strings.variants}>
+              <BrandButton
+                small
+                variant="secondary"
+                icon="plus"
+                title={strings.addVariants}
+                onPress={() => navigate(screens.addVariant, { productId: product.id, scr: 2 })}
+              />
+              {product.productVariantCombination.length > 0 && (
+                <BrandButton
+                  small
+                  variant="secondary"
+                  icon="layers"
+                  title={strings.seeVariants}
+                  onPress={() => navigate(screens.variantList, { productId: product.id, screen: 2 })}
+                />
+              )}
+            </FormCard>
+          )}
+        </FormScrollView>
+      </Form>
       <ProductDialogs
         editor={editor}
         storeId={draft.storeId}

@@ -2,22 +2,23 @@ import { useRef, useState } from 'react';
 
 import { bfDict } from '@/config/season/seasonTexts';
 import { Product } from '@/core/api/Product';
+import { useMake } from '@/core/sending/useMake';
 import { getLanguage } from '@/i18n/appLanguage';
 import { getPack } from '@/i18n/usePack';
 import { ownChanges } from '@/lib/ownChanges';
-import { readId, readRecord } from '@/lib/read';
+import { readRecord } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { bookInfoProblem } from '@/market/product/digital/bookInfoProblem';
 import { bookInfoErrorText } from '@/market/product/digital/digitalErrorText';
 import { digitalStrings } from '@/market/product/digital/digitalStrings';
 import { buildProductForm } from '@/market/product/ProductForm';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
 import { fetchSellerGate, type SellerGate } from '@/seller/gate/fetchSellerGate';
 import type { GateMode } from '@/seller/gate/gateDialog';
+import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
 import { productChanges } from '@/seller/products/productChanges';
 import { fetchLatest, type SellerProduct } from '@/seller/products/SellerProduct';
-import { useCreateOnce } from '@/seller/products/useCreateOnce';
 import { optionsOf, type VariantRow } from '@/seller/products/variants/VariantRow';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { toast } from '@/ui/toast';
@@ -28,15 +29,19 @@ import type { useDigitalProduct } from './digital/useDigitalProduct';
 import { formOf, problemOf, type ProductDraft, startDraft } from './ProductDraft';
 import { productFormStrings } from './productFormStrings';
 import { productFormTexts } from './productFormTexts';
-import { failureOf, type Refusal, refusalOf } from './refusalOf';
+import { failureOf, type Refusal } from './refusalOf';
 
 /** The kind of a save that minds whether the store has been approved. */
 export const MINDS_REVIEW = 2;
 
 interface Editor {
+  /** Names the form, for `useTyped`. */
+  what: readonly unknown[];
   product?: SellerProduct;
   /** Typed before the form was opened. */
   variants?: readonly VariantRow[];
+  /** The form as it was opened. */
+  opened: ProductDraft;
   draft: ProductDraft;
   /** Those chosen that suit the category. */
   sizes: string[];
@@ -58,6 +63,8 @@ async function addSizes(productId: string, values: string[]): Promise<boolean> {
 
 /** Saves the form and answers every refusal. Only a success leaves the screen. */
 export function useProductEditor({
+  what,
+  opened,
   product,
   variants = [],
   draft,
@@ -66,8 +73,7 @@ export function useProductEditor({
   isStorePending,
   digital,
 }: Editor) {
-  const leave = useLeaveScreen();
-  const createOnce = useCreateOnce();
+  const make = useMake(newProducts, what);
   const brandField = useRef<BrandSearchHandle>(null);
   const pendingSheet = useSheet();
   const originSheet = useSheet();
@@ -117,19 +123,14 @@ export function useProductEditor({
   }
 
   async function edit(edited: SellerProduct, sent: ProductDraft) {
-    let answer: unknown;
-    try {
-      const latest = await fetchLatest(edited);
-      const merged = ownChanges({ opened: startDraft(edited), typed: sent, newest: startDraft(latest) });
-      const form = await buildProductForm(formOf(merged, currency, latest));
-      answer = await Product.editProduct(form, edited.id);
-      if (variants.length > 0)
-        await Product.postVariant({ productId: edited.id, variants: optionsOf(variants) });
-    } catch (error) {
-      return answerEdit(failureOf(error));
-    }
+    const latest = await fetchLatest(edited);
+    const merged = ownChanges({ opened, typed: sent, newest: startDraft(latest) });
+    const form = await buildProductForm(formOf(merged, currency, latest));
+    const answer = await Product.editProduct(form, edited.id);
+    if (variants.length > 0)
+      await Product.postVariant({ productId: edited.id, variants: optionsOf(variants) });
     // The form is all that has the details then. Saving it again does no harm.
-    if (!(await digital.saveBookInfo(edited.id))) return;
+    if (!(await digital.saveBookInfo(edited.id))) return false;
     // The list may be opened on it again before it has reloaded.
     const saved = await fetchLatest(edited).catch(() => undefined);
     if (saved) productChanges.note(edited.id, saved);
@@ -137,32 +138,21 @@ export function useProductEditor({
     if (words.includes('PRODUCT_IN_REVIEW')) {
       toast.show(getPack(productFormStrings).productSentToReview, toast.LONG);
     } else toast.show(getPack(productFormTexts).edited);
-    leave();
+    return 'saved';
   }
 
-  /** What follows a new product. Nothing of it may lead to a second one. */
-  async function complete(productId: string) {
-    setCreatedId(productId);
-    const strings = getPack(productFormStrings);
-    if (digital.pending && draft.isDigital && !(await digital.uploadDigitalFile(productId, digital.pending)))
-      toast.show(getPack(sellerFileStrings).dfErrUploadAfterCreate, toast.LONG);
-    await digital.saveBookInfo(productId);
-    const hasSizes = sizes.length > 0 && (await addSizes(productId, sizes));
-    if (!hasSizes) return variantPrompt.open();
-    toast.show(strings.productCreatedOk);
-    leave();
-  }
-
+  /** Nothing of what follows a new product may lead to a second one. */
   async function create(sent: ProductDraft) {
-    let productId: string | undefined;
-    try {
-      const answer = await createOnce(formOf(sent, currency), draft);
-      productId = readId(answer.productId);
-      if (!productId) return await answerCreate(refusalOf(answer.data));
-    } catch (error) {
-      return answerCreate(failureOf(error));
-    }
-    await complete(productId);
+    const { id } = await make(formOf(sent, currency));
+    setCreatedId(id);
+    const strings = getPack(productFormStrings);
+    if (digital.pending && draft.isDigital && !(await digital.uploadDigitalFile(id, digital.pending)))
+      toast.show(getPack(sellerFileStrings).dfErrUploadAfterCreate, toast.LONG);
+    await digital.saveBookInfo(id);
+    const hasSizes = sizes.length > 0 && (await addSizes(id, sizes));
+    await noteNewProduct(id);
+    toast.show(strings.productCreatedOk);
+    return hasSizes ? 'saved' : 'lacks variants';
   }
 
   /** Whether to save a digital product that has no file yet. */
@@ -192,10 +182,13 @@ export function useProductEditor({
     return isSure;
   }
 
-  const { submit, busy } = useSubmit(async (kind: number) => {
-    if (createdId) return variantPrompt.open();
-    if (kind === MINDS_REVIEW && isStorePending) return pendingSheet.open();
-
+  /** What keeps the form from being sent is told, and it stays open. */
+  async function save(kind: number) {
+    if (createdId) return 'lacks variants';
+    if (kind === MINDS_REVIEW && isStorePending) {
+      pendingSheet.open();
+      return false;
+    }
     const sent = { ...draft, brand: brandField.current?.commit() ?? draft.brand };
     const bookProblem = bookInfoProblem(digital.book);
     const problem = problemOf(sent, bookProblem !== null);
@@ -203,18 +196,24 @@ export function useProductEditor({
     if (problem === 'bookProblem') {
       const text = bookInfoErrorText(bookProblem, getPack(digitalStrings));
       setBookError(text);
-      return toast.show(text, toast.LONG);
-    }
-    if (problem === 'pkgSelectSize' || problem === 'pkgSelectWeight')
-      return toast.show(getPack(productFormStrings)[problem]);
-    if (problem) return toast.show(getPack(productFormTexts)[problem]);
-    if (digital.lacksFile && !(await maySaveWithoutFile())) return;
-    await (product ? edit(product, sent) : create(sent));
+      toast.show(text, toast.LONG);
+    } else if (problem === 'pkgSelectSize' || problem === 'pkgSelectWeight')
+      toast.show(getPack(productFormStrings)[problem]);
+    else if (problem) toast.show(getPack(productFormTexts)[problem]);
+    if (problem || (digital.lacksFile && !(await maySaveWithoutFile()))) return false;
+    return product ? edit(product, sent) : create(sent);
+  }
+
+  const saving = useSubmit(save, {
+    what,
+    onError: (error) => (product ? answerEdit : answerCreate)(failureOf(error)),
+    onDone: (outcome) => (outcome === 'saved' ? goBack() : variantPrompt.open()),
   });
 
   return {
-    callAddNewProduct: submit,
-    busy: busy && !isAsking,
+    callAddNewProduct: saving.submit,
+    saving,
+    busy: saving.busy && !isAsking,
     createdId,
     bookError,
     brandField,

@@ -1,14 +1,12 @@
 import { Product } from '@/core/api/Product';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
-import { requireRecord } from '@/core/http/requireRecord';
+import { readFailure } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
-import { readId } from '@/lib/read';
 import { useRowSubmit } from '@/lib/useRowSubmit';
-import { buildProductForm, type ProductForm } from '@/market/product/ProductForm';
+import { buildProductForm } from '@/market/product/ProductForm';
+import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
 import { productChanges } from '@/seller/products/productChanges';
 import { resentProduct } from '@/seller/products/resentProduct';
-import { fetchLatest, fetchSellerProducts, type SellerProduct } from '@/seller/products/SellerProduct';
-import { NEWEST } from '@/seller/products/useCreateOnce';
+import { fetchLatest, type SellerProduct } from '@/seller/products/SellerProduct';
 import { toast } from '@/ui/toast';
 
 import { productListStrings } from './productListStrings';
@@ -17,13 +15,6 @@ async function archive(product: SellerProduct) {
   const latest = await fetchLatest(product);
   const form = await resentProduct(latest, { status: 'Archived', variantColorIds: '', variantSizeIds: '' });
   await Product.editProduct(await buildProductForm(form), product.id);
-}
-
-async function create(form: ProductForm) {
-  const answer = requireRecord(await Product.addNewProduct(await buildProductForm(form)));
-  // A refusal may come as a success without the new product's id.
-  if (!readId(answer.productId))
-    throw Object.assign(new Error('copy refused'), { response: { data: answer.data } });
 }
 
 /** A draft of its own, without the variants and the file to download. Nothing of it is sold yet. */
@@ -36,15 +27,10 @@ async function duplicate(product: SellerProduct) {
     packageSize: product.packageSize,
     weightMin: product.weightMin,
     weightMax: product.weightMax,
-    sku: `${product.sku ?? 'SKU'}-${Date.now()}`,
+    sku: `${product.sku ?? 'SKU'}-`,
   });
-  try {
-    await create(form);
-  } catch (error) {
-    // Its answer may have got lost, and another try would make another copy.
-    const newest = isRefusal(error) ? [] : await fetchSellerProducts(NEWEST);
-    if (!newest.some(({ sku }) => sku === form.sku)) throw error;
-  }
+  const { id } = await newProducts.begin()(form);
+  await noteNewProduct(id);
 }
 
 /** What a product's sheet does to it. Each product has a lock of its own. */

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { pick } from 'es-toolkit';
+import { isEqual, pick } from 'es-toolkit';
 import { useState } from 'react';
 
 import { useGrowingList } from '@/lib/useGrowingList';
@@ -20,7 +20,15 @@ export function useSellerProducts() {
   const source = useGrowingList(
     ['seller-products', storeId, applied],
     (limit, signal) => fetchSellerProductRows(productQuery(limit, applied, storeId), signal),
-    { start: STEP, step: STEP, changes: productChanges },
+    {
+      start: STEP,
+      step: STEP,
+      changes: {
+        ...productChanges,
+        takes: (product) =>
+          (storeId === ALL_STORES || product.storeId === storeId) && isEqual(applied, NO_CHOICES),
+      },
+    },
   );
   useOnReturn(useIsFocused(), source.reload);
 

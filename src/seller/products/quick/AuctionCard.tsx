@@ -13,12 +13,11 @@ import type { QuickListing } from './QuickListing';
 const DURATIONS = ['1', '3', '5', '7', '10'];
 
 interface Props extends Pick<QuickListing, 'isAuction' | 'durationDays' | 'buyNowPrice'> {
-  readOnly: boolean;
   onChange: (changes: Partial<QuickListing>) => void;
 }
 
 /** Turned off, it keeps what was chosen. */
-export function AuctionCard({ isAuction, durationDays, buyNowPrice, readOnly, onChange }: Props) {
+export function AuctionCard({ isAuction, durationDays, buyNowPrice, onChange }: Props) {
   const texts = auctionStr(useLanguage());
   return (
     <View style={sb.card}>
@@ -47,7 +46,6 @@ export function AuctionCard({ isAuction, durationDays, buyNowPrice, readOnly, on
             hint={texts.buyNowHint}
             placeholder="—"
             keyboardType="decimal-pad"
-            readOnly={readOnly}
             value={buyNowPrice}
             onChangeText={(typed) => onChange({ buyNowPrice: cleanAmountInput(typed) })}
           />

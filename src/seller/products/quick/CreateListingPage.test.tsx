@@ -3,6 +3,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fetchSellerProducts } from '@/seller/products/SellerProduct';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -45,8 +46,7 @@ it('lists a thing of a member without a store, once the stores are known', async
 it('makes one listing of two tries when the first answer got lost', async () => {
   await signInAs(sandbox, 'ava');
   await openFilled();
-  await sandbox.lose('POST products');
-  await press('Publish');
+  await loseForGood(sandbox, 'POST products', 'GET products/seller/filter', () => press('Publish'));
   await waitFor(() => expect(device.toasts).toEqual(['It could not be published. Try again.']));
   await fireEvent.changeText(screen.getByLabelText('Price (€)'), '15');
   await press('Publish');

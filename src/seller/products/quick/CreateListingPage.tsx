@@ -2,23 +2,24 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useFeature } from '@/config/appConfigStore';
+import { CodedError } from '@/core/http/CodedError';
+import { useMake } from '@/core/sending/useMake';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { cleanAmountInput } from '@/lib/amount';
-import { readId } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { CategoryPicker } from '@/market/catalogue/categories/CategoryPicker';
 import { auctionStr } from '@/market/product/auction/auctionStr';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { sb } from '@/seller/kit/sb';
 import { useMediaPicker } from '@/seller/products/form/useMediaPicker';
 import { MediumView } from '@/seller/products/MediumView';
-import { useCreateOnce } from '@/seller/products/useCreateOnce';
+import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -28,8 +29,8 @@ import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { Dialog } from '@/ui/overlays/Dialog';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandHeader } from '@/ui/screen/BrandHeader';
+import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
-import { CustomLoader } from '@/ui/states/CustomLoader';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
@@ -39,6 +40,7 @@ import { NEW_LISTING, quickForm, type QuickListing, quickProblem } from './Quick
 import { quickListingStrings } from './quickListingStrings';
 
 const MAX_PHOTOS = 6;
+const WHAT = ['quick listing'];
 
 /** Puts one thing on sale at once, in the member's first store or as a personal listing. */
 export function CreateListingPage() {
@@ -48,11 +50,8 @@ export function CreateListingPage() {
   const auctionTexts = auctionStr(useLanguage());
   const hasAuctions = useFeature('zibboAuctionsEnabled');
   const stores = useSellerStores();
-  const [listing, setListing] = useState(NEW_LISTING);
-  const createOnce = useCreateOnce();
-  const moveOn = useMoveOn();
-  /** Of the tries so far. */
-  const [triedSku, setTriedSku] = useState<string>();
+  const [listing, setListing] = useTyped(WHAT, NEW_LISTING);
+  const make = useMake(newProducts, WHAT);
   const [createdId, setCreatedId] = useState<string>();
   const change = (changes: Partial<QuickListing>) => setListing((now) => ({ ...now, ...changes }));
   const room = MAX_PHOTOS - listing.photos.length;
@@ -61,28 +60,28 @@ export function CreateListingPage() {
     { kind: 'photo', limit: room },
   );
 
-  const { submit, busy } = useSubmit(
-    async () => {
-      const problem = quickProblem(listing, hasAuctions);
-      if (problem === 'buyNowTooLow') return toast.show(auctionTexts.buyNowTooLow);
-      if (problem) return toast.show(strings[problem]);
-      // Without the list nobody knows whether this is a store's or a personal listing.
-      if (!stores.data) {
-        void stores.reload();
-        throw new Error('listing: stores unknown');
-      }
-      const storeId = stores.data[0]?.id;
-      const sku = triedSku ?? `CVQ-${Date.now()}`;
-      setTriedSku(sku);
-      const form = quickForm(listing, { sku, storeId, hasAuctions });
-      const productId = readId((await createOnce(form, listing)).productId);
-      if (!productId) throw new Error('listing: refused');
-      setTriedSku(undefined);
-      toast.show(strings.published);
-      moveOn(() => setCreatedId(productId));
-    },
-    () => toast.show(strings.error),
-  );
+  async function publish() {
+    const problem = quickProblem(listing, hasAuctions);
+    if (problem) {
+      toast.show(problem === 'buyNowTooLow' ? auctionTexts.buyNowTooLow : strings[problem]);
+      return false;
+    }
+    // Without the list nobody knows whether this is a store's or a personal listing.
+    if (!stores.data) {
+      void stores.reload();
+      throw new CodedError('listing: stores unknown');
+    }
+    const { id } = await make(quickForm(listing, { storeId: stores.data[0]?.id, hasAuctions }));
+    await noteNewProduct(id);
+    toast.show(strings.published);
+    return id;
+  }
+
+  const publishing = useSubmit(publish, {
+    what: WHAT,
+    onError: () => toast.show(strings.error),
+    onDone: setCreatedId,
+  });
 
   function leaveDialog() {
     setCreatedId(undefined);
@@ -92,88 +91,85 @@ export function CreateListingPage() {
   return (
     <View style={sb.screen}>
       <BrandHeader title={strings.header} />
-      <FormScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
-        <View style={sb.fieldCard}>
-          <FieldFrame label={`${strings.photos} (${listing.photos.length}/${MAX_PHOTOS})`}>
-            <View style={styles.photos}>
-              {listing.photos.map((photo, index) => (
-                <View key={photo.path}>
-                  <MediumView medium={photo} style={styles.photo} />
+      <Form sending={publishing} title={listing.name || strings.header}>
+        <FormScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
+          <View style={sb.fieldCard}>
+            <FieldFrame label={`${strings.photos} (${listing.photos.length}/${MAX_PHOTOS})`}>
+              <View style={styles.photos}>
+                {listing.photos.map((photo, index) => (
+                  <View key={photo.path}>
+                    <MediumView medium={photo} style={styles.photo} />
+                    <IconButton
+                      icon="x"
+                      size={16}
+                      variant="overMedia"
+                      label={fill(strings.removePhoto, { n: index + 1 })}
+                      onPress={() => change({ photos: listing.photos.filter((other) => other !== photo) })}
+                      style={styles.remove}
+                    />
+                  </View>
+                ))}
+                {room > 0 && (
                   <IconButton
-                    icon="x"
-                    size={16}
-                    variant="overMedia"
-                    label={fill(strings.removePhoto, { n: index + 1 })}
-                    onPress={() => change({ photos: listing.photos.filter((other) => other !== photo) })}
-                    style={styles.remove}
+                    icon="camera"
+                    label={strings.addPhotos}
+                    color={P.onYellow}
+                    onPress={openImagePicker}
+                    style={[styles.photo, styles.add]}
                   />
-                </View>
-              ))}
-              {room > 0 && (
-                <IconButton
-                  icon="camera"
-                  label={strings.addPhotos}
-                  color={P.onYellow}
-                  onPress={openImagePicker}
-                  style={[styles.photo, styles.add]}
-                />
-              )}
-            </View>
-          </FieldFrame>
-          <BrandField
-            label={strings.name}
-            placeholder={strings.namePh}
-            maxLength={90}
-            readOnly={busy}
-            value={listing.name}
-            onChangeText={(name) => change({ name })}
-          />
-          <BrandField
-            label={hasAuctions && listing.isAuction ? auctionTexts.startPrice : strings.price}
-            placeholder="0"
-            keyboardType="decimal-pad"
-            readOnly={busy}
-            value={listing.price}
-            onChangeText={(typed) => change({ price: cleanAmountInput(typed) })}
-          />
-          <BrandField
-            multiline
-            label={strings.desc}
-            placeholder={strings.descPh}
-            maxLength={1500}
-            readOnly={busy}
-            value={listing.description}
-            onChangeText={(description) => change({ description })}
-          />
-        </View>
-        {hasAuctions && (
-          <AuctionCard
-            isAuction={listing.isAuction}
-            durationDays={listing.durationDays}
-            buyNowPrice={listing.buyNowPrice}
-            readOnly={busy}
-            onChange={change}
-          />
-        )}
-        <View style={sb.fieldCard}>
-          <FieldFrame label={strings.category}>
-            <CategoryPicker
-              selectedId={listing.categoryId}
-              strings={mainStrings}
-              onSelect={({ id }) => change({ categoryId: id })}
+                )}
+              </View>
+            </FieldFrame>
+            <BrandField
+              label={strings.name}
+              placeholder={strings.namePh}
+              maxLength={90}
+              value={listing.name}
+              onChangeText={(name) => change({ name })}
             />
-          </FieldFrame>
-        </View>
-        <BrandButton
-          title={strings.publish}
-          loading={busy}
-          // What is left to check is told when it is pressed.
-          disabled={quickProblem({ ...listing, buyNowPrice: '' }, hasAuctions) !== undefined}
-          onPress={submit}
-          style={sb.gutter}
-        />
-      </FormScrollView>
-      {busy && <CustomLoader />}
+            <BrandField
+              label={hasAuctions && listing.isAuction ? auctionTexts.startPrice : strings.price}
+              placeholder="0"
+              keyboardType="decimal-pad"
+              value={listing.price}
+              onChangeText={(typed) => change({ price: cleanAmountInput(typed) })}
+            />
+            <BrandField
+              multiline
+              label={strings.desc}
+              placeholder={strings.descPh}
+              maxLength={1500}
+              value={listing.description}
+              onChangeText={(description) => change({ description })}
+            />
+          </View>
+          {hasAuctions && (
+            <AuctionCard
+              isAuction={listing.isAuction}
+              durationDays={listing.durationDays}
+              buyNowPrice={listing.buyNowPrice}
+              onChange={change}
+            />
+          )}
+          <View style={sb.fieldCard}>
+            <FieldFrame label={strings.category}>
+              <CategoryPicker
+                selectedId={listing.categoryId}
+                strings={mainStrings}
+                onSelect={({ id }) => change({ categoryId: id })}
+              />
+            </FieldFrame>
+          </View>
+          <BrandButton
+            title={strings.publish}
+            loading={publishing.busy}
+            // What is left to check is told when it is pressed.
+            disabled={quickProblem({ ...listing, buyNowPrice: '' }, hasAuctions) !== undefined}
+            onPress={() => publishing.submit()}
+            style={sb.gutter}
+          />
+        </FormScrollView>
+      </Form>
       {cropper}
       <Dialog visible={createdId !== undefined} onClose={leaveDialog} title={strings.boostTitle}>
         <View style={styles.boost}>

@@ -21,7 +21,7 @@ test.each([
 );
 
 it('fills in a whole product, for a store or for the member alone', () => {
-  const personal = quickForm(AUCTION, { sku: 'CVQ-1', hasAuctions: true });
+  const personal = quickForm(AUCTION, { hasAuctions: true });
   expect(personal).toMatchObject({
     name: 'Table',
     price: '12.5',
@@ -33,7 +33,7 @@ it('fills in a whole product, for a store or for the member alone', () => {
     images: [{ name: 'media_0.png' }],
   });
   expect(personal).not.toHaveProperty('storeId');
-  const inStore = quickForm(AUCTION, { sku: 'CVQ-1', storeId: '4', hasAuctions: false });
+  const inStore = quickForm(AUCTION, { storeId: '4', hasAuctions: false });
   expect(inStore).toMatchObject({ storeId: '4' });
   expect(inStore).not.toHaveProperty('isAuction');
 });

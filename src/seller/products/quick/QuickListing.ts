@@ -35,14 +35,12 @@ export function quickProblem(listing: QuickListing, hasAuctions: boolean) {
 }
 
 interface Terms {
-  /** The same for a try that follows a lost answer, so that the server makes one product of both. */
-  sku: string;
   storeId?: string;
   hasAuctions: boolean;
 }
 
 /** Everything that the short form does not ask is filled in. Without a store it is a personal listing. */
-export function quickForm(listing: QuickListing, { sku, storeId, hasAuctions }: Terms): ProductForm {
+export function quickForm(listing: QuickListing, { storeId, hasAuctions }: Terms): ProductForm {
   const price = toDecimalText(parseAmount(listing.price) ?? 0);
   const buyNowPrice = listing.buyNowPrice ? toDecimalText(parseAmount(listing.buyNowPrice) ?? 0) : undefined;
   return {
@@ -62,7 +60,7 @@ export function quickForm(listing: QuickListing, { sku, storeId, hasAuctions }: 
     status: 'Active',
     quickListing: 'true',
     condition: 'New',
-    sku,
+    sku: 'CVQ-',
     total: '1',
     remained: '1',
     sold: 0,

@@ -27,10 +27,9 @@ const pointText = ({ address, city, lat, lng }: DrivePickup) =>
 interface FieldsProps {
   settings: ZibboDriveSettings;
   change: ReturnType<typeof useDriveSettings>['change'];
-  busy: boolean;
 }
 
-function Fields({ settings, change, busy }: FieldsProps) {
+function Fields({ settings, change }: FieldsProps) {
   const strings = usePack(driveSettingsStrings);
   const sheet = useSheet();
   const { enabled, radiusKm, maxRadiusKm, pickup } = settings;
@@ -40,16 +39,16 @@ function Fields({ settings, change, busy }: FieldsProps) {
     <>
       <BrandRow
         label={strings.setEnable}
-        toggle={{ value: enabled, disabled: busy, onValueChange: (value) => change({ enabled: value }) }}
+        toggle={{ value: enabled, onValueChange: (value) => change({ enabled: value }) }}
       />
       <ListRow
         title={strings.setRadius}
         subtitle={fill(strings.setRadiusVal, { n: radiusKm })}
         action={
           <View style={styles.stepper}>
-            <IconButton icon="minus" label={strings.less} disabled={busy} onPress={() => step(-1)} />
+            <IconButton icon="minus" label={strings.less} onPress={() => step(-1)} />
             <Text style={sb.title}>{radiusKm}</Text>
-            <IconButton icon="plus" label={strings.more} disabled={busy} onPress={() => step(1)} />
+            <IconButton icon="plus" label={strings.more} onPress={() => step(1)} />
           </View>
         }
       />
@@ -61,7 +60,6 @@ function Fields({ settings, change, busy }: FieldsProps) {
           <BrandButton
             small
             variant="ghost"
-            disabled={busy}
             title={pickup ? strings.setPickupChange : strings.setPickupPick}
             onPress={sheet.open}
           />
@@ -90,7 +88,7 @@ interface Props {
 /** Whether a store offers deliveries on the same day, how far, and where the courier collects them. */
 export function ZibboDriveStoreSection({ drive, renderTitle, style }: Props) {
   const strings = usePack(driveSettingsStrings);
-  const { isHidden, settings, hasChanged, change, save, busy } = drive;
+  const { isHidden, settings, hasChanged, change, save, saving } = drive;
   if (isHidden) return null;
 
   return (
@@ -105,9 +103,14 @@ export function ZibboDriveStoreSection({ drive, renderTitle, style }: Props) {
       )}
       {settings?.isTest && <Tag icon="flag" tone="warning" label={strings.setTestShop} />}
       <Text style={sb.meta}>{strings.setHint}</Text>
-      {settings ? <Fields settings={settings} change={change} busy={busy} /> : <LoadingState />}
+      {settings ? <Fields settings={settings} change={change} /> : <LoadingState />}
       {settings && (
-        <BrandButton title={strings.setSave} disabled={!hasChanged} loading={busy} onPress={() => save()} />
+        <BrandButton
+          title={strings.setSave}
+          disabled={!hasChanged}
+          loading={saving.busy}
+          onPress={() => save()}
+        />
       )}
     </View>
   );

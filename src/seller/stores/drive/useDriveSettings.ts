@@ -46,12 +46,15 @@ export function useDriveSettings(storeId: Id) {
   const settings = load.data && { ...load.data, ...changes };
   const isHidden = !isOn || load.status === 'idle' || load.status === 'failed' || settings?.flag === false;
 
-  const { submit, busy } = useSubmit(
+  const saving = useSubmit(
     async (onDone?: () => void) => {
-      if (!settings) return;
+      if (!settings) return false;
       const { enabled, radiusKm, pickup } = settings;
       const strings = getPack(driveSettingsStrings);
-      if (enabled && !pickup) return toast.show(strings.setPickupRequired);
+      if (enabled && !pickup) {
+        toast.show(strings.setPickupRequired);
+        return false;
+      }
 
       try {
         const saved = await ZibboDriveApi.saveSettings(storeId, { enabled, radiusKm, pickup });
@@ -64,6 +67,7 @@ export function useDriveSettings(storeId: Id) {
       }
       setChanges(undefined);
       onDone?.();
+      return true;
     },
     (error) => toast.show(failureText(error, settings?.maxRadiusKm ?? 0)),
   );
@@ -74,7 +78,7 @@ export function useDriveSettings(storeId: Id) {
     hasChanged: changes !== undefined && !isHidden,
     change: (more: { enabled?: boolean; radiusKm?: number; pickup?: DrivePickup }) =>
       setChanges((now) => ({ ...now, ...more })),
-    save: submit,
-    busy,
+    save: saving.submit,
+    saving,
   };
 }

@@ -5,6 +5,7 @@ import { Stores } from '@/core/api/Stores';
 import { currencySupport } from '@/market/catalogue/storeTokens';
 import { readStores } from '@/market/store/StoreRecord';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -23,7 +24,7 @@ const save = () => userEvent.press(screen.getByRole('button', { name: 'Save' }))
 it('makes one store of two saves when the first answer got lost', async () => {
   await signInAs(sandbox, 'sofia');
   const before = readStores(await Stores.list());
-  const { result } = await renderHook(() => useStoreEditor(undefined, before), { wrapper: onScreenWith() });
+  const { result } = await renderHook(() => useStoreEditor(undefined), { wrapper: onScreenWith() });
   const fill = (changes: Partial<StoreForm>) => act(async () => result.current.change(changes));
   const submit = () => act(async () => result.current.callAddNewStore());
 
@@ -35,14 +36,13 @@ it('makes one store of two saves when the first answer got lost', async () => {
     categoryId: '3',
     acceptedToken: [currencySupport[0]],
   });
-  await sandbox.lose('POST stores');
-  await submit();
+  await loseForGood(sandbox, 'POST stores', 'GET stores', submit);
   await lastToast(/^We couldn’t save your store/);
-  await fill({ description: 'Maps, and a globe' });
+  await fill({ name: 'Found Atlas', description: 'Maps, and a globe' });
   await submit();
   await lastToast('Your store was successfully added.');
   expect(readStores(await Stores.list())).toMatchObject([
-    { name: 'Lost Atlas', description: 'Maps, and a globe' },
+    { name: 'Found Atlas', description: 'Maps, and a globe' },
     ...before.map(({ id }) => ({ id })),
   ]);
 });

@@ -1,20 +1,21 @@
-import { useState } from 'react';
+import { noop } from 'es-toolkit';
 
-import { Stores } from '@/core/api/Stores';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { readFailure } from '@/core/http/readFailure';
+import { useMake } from '@/core/sending/useMake';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
-import { noteOwnStore } from '@/market/store/ownStores';
-import { readStores, type StoreRecord } from '@/market/store/StoreRecord';
+import { useTyped } from '@/lib/useTyped';
+import { loadOwnStores, noteOwnStore } from '@/market/store/ownStores';
+import type { StoreRecord } from '@/market/store/StoreRecord';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { pickers } from '@/platform/pickers';
 import { STORE_PICTURE_SHAPE } from '@/seller/stores/form/ZibboSellerMediaInputComponent';
 import { toast } from '@/ui/toast';
 
+import { newStores } from './newStores';
 import { saveStore } from './saveStore';
 import { storeEditorStrings } from './storeEditorStrings';
 import { problemOf, savedFields, startForm, type StoreForm } from './StoreForm';
@@ -28,26 +29,19 @@ function failureText(error: unknown, isEdit: boolean): string {
   return serverMessage === NAME_TAKEN && !isEdit ? strings.nameTaken : serverMessage;
 }
 
-/** The store of that name, unless it was there before. */
-async function findAdded(name: string, before: readonly StoreRecord[]) {
-  const stores = readStores(await Stores.list());
-  return stores.find((store) => store.name === name.trim() && !before.some(({ id }) => id === store.id));
-}
-
 /**
  * The form of a new store, or of the one given. A failure leaves everything as it was typed. What was not touched
- * follows the record, because a save sends all of it. `stores` are those that the seller has already.
+ * follows the record, because a save sends all of it.
  */
-export function useStoreEditor(store: StoreRecord | undefined, stores: readonly StoreRecord[]) {
+export function useStoreEditor(store: StoreRecord | undefined) {
   const dispatch = useAppDispatch();
-  const moveOn = useMoveOn();
-  const [changes, setChanges] = useState<Partial<StoreForm>>({});
-  /** Of a new store whose answer got lost: it may be there already. */
-  const [unsureName, setUnsureName] = useState('');
+  const what = ['store', store?.id ?? 'new'];
+  const make = useMake(newStores, what);
+  const [changes, setChanges] = useTyped<Partial<StoreForm>>(what, {});
   const form = { ...startForm(store), ...changes };
   const change = (more: Partial<StoreForm>) => setChanges((now) => ({ ...now, ...more }));
 
-  const { submit: openImagePicker } = useSubmit(
+  const picking = useSubmit(
     async () => {
       const [image] = (await pickers.pickFromLibrary({ kind: 'photo', crop: STORE_PICTURE_SHAPE })) ?? [];
       if (image) change({ selectedImage: { uri: image.uri, type: image.mimeType, name: image.name } });
@@ -55,26 +49,30 @@ export function useStoreEditor(store: StoreRecord | undefined, stores: readonly 
     () => toast.show(getStrings().somethingWentWrong),
   );
 
-  const { submit, busy } = useSubmit(
-    async () => {
-      const strings = getPack(storeEditorStrings);
-      const problem = problemOf(form, store);
-      if (problem) return toast.show(strings[problem]);
-      const added = unsureName ? await findAdded(unsureName, stores) : undefined;
-      if (!(await saveStore(form, store ?? added))) return;
-      if (store) dispatch(noteOwnStore(store.id, savedFields(form)));
-      moveOn(() => {
-        goBack();
-        navigate(screens.stores);
-      });
-      if (store) toast.show(strings.storeSentToReview, toast.LONG);
-      else toast.show(strings.added);
-    },
-    (error) => {
-      if (!store && !isRefusal(error)) setUnsureName(form.name);
-      toast.show(failureText(error, store !== undefined));
-    },
-  );
+  async function save() {
+    const strings = getPack(storeEditorStrings);
+    const problem = problemOf(form, store);
+    if (problem) {
+      toast.show(strings[problem]);
+      return false;
+    }
+    if (store && !(await saveStore(form, store))) return false;
+    if (store) dispatch(noteOwnStore(store.id, savedFields(form)));
+    else await make(form);
+    await dispatch(loadOwnStores()).catch(noop);
+    toast.show(store ? strings.storeSentToReview : strings.added, toast.LONG);
+    return true;
+  }
 
-  return { form, change, openImagePicker, callAddNewStore: submit, busy };
+  const saving = useSubmit(save, {
+    what,
+    after: [picking],
+    onError: (error) => toast.show(failureText(error, store !== undefined)),
+    onDone() {
+      goBack();
+      navigate(screens.stores);
+    },
+  });
+
+  return { form, change, openImagePicker: picking.submit, callAddNewStore: saving.submit, saving };
 }

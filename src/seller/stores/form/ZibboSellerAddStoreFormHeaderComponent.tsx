@@ -4,7 +4,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { Pressable, StyleSheet, Text, View } from '@/ui/primitives';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from '@/ui/primitives';
 import { GradientText } from '@/ui/text/GradientText';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -12,6 +12,8 @@ import { P } from '@/ui/theme/P';
 interface Props {
   headerTitleText: string;
   saveLabelText: string;
+  /** It is being saved. Back stays open. */
+  busy?: boolean;
   modifier?: StyleProp<ViewStyle>;
   onNavigateBack: () => void;
   onSaveForm: () => void;
@@ -22,6 +24,7 @@ interface Props {
 export function ZibboSellerAddStoreFormHeaderComponent({
   headerTitleText,
   saveLabelText,
+  busy,
   modifier,
   onNavigateBack,
   onSaveForm,
@@ -36,10 +39,12 @@ export function ZibboSellerAddStoreFormHeaderComponent({
         <View style={styles.actions}>
           {onPreview && <IconButton icon="eye" label={seller.preview} onPress={() => onPreview()} />}
           <Pressable
-            onPress={() => onSaveForm()}
+            aria-busy={busy}
+            onPress={() => busy || onSaveForm()}
             style={({ pressed }) => [styles.save, pressed && styles.savePressed]}
           >
-            <Text style={styles.saveLabel}>{saveLabelText}</Text>
+            <Text style={[styles.saveLabel, busy && styles.hidden]}>{saveLabelText}</Text>
+            {busy && <ActivityIndicator aria-hidden color={P.white} style={styles.spinner} />}
           </Pressable>
         </View>
       </View>
@@ -76,5 +81,7 @@ const styles = StyleSheet.create({
     textTransform: 'uppercase',
     color: P.white,
   },
+  hidden: { opacity: 0 },
+  spinner: { position: 'absolute', alignSelf: 'center' },
   title: { fontFamily: fonts.Anton, fontSize: 30, lineHeight: 40, textTransform: 'uppercase' },
 });

@@ -1,0 +1,46 @@
+import { Product } from '@/core/api/Product';
+import { CodedError } from '@/core/http/CodedError';
+import { requireRecord } from '@/core/http/requireRecord';
+import { createMaker } from '@/core/sending/createMaker';
+import { readId, readRecord } from '@/lib/read';
+import { buildProductForm, type ProductForm } from '@/market/product/ProductForm';
+
+import { productChanges } from './productChanges';
+import { fetchProduct, fetchSellerProducts } from './SellerProduct';
+
+const NEWEST = { page: 1, limit: 20 };
+const SKU_DIGITS = 13;
+
+async function create(form: ProductForm, requestId: string) {
+  const sku = form.sku?.endsWith('-') ? form.sku + requestId.slice(0, SKU_DIGITS) : form.sku;
+  const answer = requireRecord(await Product.addNewProduct(await buildProductForm({ ...form, sku })));
+  const id = readId(answer.productId);
+  // A refusal may come as a success without the new product's id.
+  if (!id) throw new CodedError('', { status: 400, body: readRecord(answer.data) });
+  return { id };
+}
+
+/** Makes products. A SKU that ends in "-" gets an end of its own. */
+export const newProducts = createMaker({
+  kind: 'product',
+  list: () => fetchSellerProducts(NEWEST),
+  newestFirst: true,
+  create,
+  async edit({ id, storeId, sku, auction }, form) {
+    const sent = { storeId, ...form, ...(form.sku?.endsWith('-') && { sku }) };
+    if (!auction && !form.isAuction) {
+      await Product.editProduct(await buildProductForm(sent), id);
+      return { id };
+    }
+    // An edit leaves the auction as it was.
+    await Product.deleteProduct({ productIds: [id] });
+    return create(form, id);
+  },
+  isIt: ({ name }, sent) => name.trim() === sent.name.trim(),
+});
+
+/** Shows a product in the seller's lists, though they may fail to load again. */
+export async function noteNewProduct(id: string) {
+  const product = await fetchProduct(id).catch(() => undefined);
+  if (product) productChanges.add(product);
+}
