@@ -2,13 +2,13 @@ import { CommonActions, type NavigationAction, StackActions } from '@react-navig
 
 import { watchAccount } from '@/lib/accountChange';
 
-import { appLock, isBehindLock } from './appLock';
+import { appLock, isBehindLock, isUnlocked } from './appLock';
 import { chooseService } from './chosenService';
 import { extraScreens } from './extraScreens';
 import { type InUse, inUse, type InUseKind, letGo, mayGo } from './inUse';
 import { navigationRef } from './navigationRef';
 import { heldMoves } from './pendingLinks';
-import { resolveNavigation, resolveReturn } from './resolveNavigation';
+import { type Move, resolveNavigation, resolveReturn, resolveUncovering } from './resolveNavigation';
 import { isSignedInRoute } from './routeLayout';
 import type { ParamsArgument, ParamsOf, RouteName } from './RouteParams';
 import { screens } from './screens';
@@ -82,11 +82,23 @@ function move(name: string, params?: object, isIncoming = false): boolean {
   const held = heldAgainst(isIncoming);
   const way = resolveNavigation(root, name, params, isAmong(held));
   if (!way) return false;
-
-  const lost = held.filter(({ screenKey }) => way.takesOff.some(({ key }) => key === screenKey));
-  if (lost.length === 0) navigationRef.dispatch(way.action);
-  else void moveOnceFree(lost, () => move(name, params, isIncoming));
+  go(way, held, () => move(name, params, isIncoming));
   return true;
+}
+
+/** Moves once the member has agreed to lose what goes, if anything does. By then the way may be another one. */
+function go({ action, takesOff }: Move, held: readonly InUse[], again: () => void) {
+  const lost = held.filter(({ screenKey }) => takesOff.some(({ key }) => key === screenKey));
+  if (lost.length === 0) navigationRef.dispatch(action);
+  else void moveOnceFree(lost, again);
+}
+
+/** Goes back to an open screen, known by its key, that others lie over. */
+export function uncover(key: string) {
+  const root = navigationRef.isReady() && isUnlocked() ? navigationRef.getRootState() : undefined;
+  const held = heldAgainst(true);
+  const way = root && resolveUncovering(root, key, isAmong(held));
+  if (way) go(way, held, () => uncover(key));
 }
 
 /** `navigateByName` for what comes from outside. It leaves all that is in use where it is. */

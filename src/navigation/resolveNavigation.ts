@@ -154,3 +154,15 @@ export function resolveReturn(
     return StackActions.popTo(name, params, { merge: true });
   return { ...CommonActions.setParams(params ?? {}), source: open.key };
 }
+
+/** The way back to an open screen that others lie over. Null when none does, or it has gone. */
+export function resolveUncovering(root: State, key: string, isInUse: IsInUse): Move | null {
+  const stack = focusedNavigators(root).find(({ routes }) => routes.some((route) => route.key === key));
+  const open = stack?.routes.find((route) => route.key === key);
+  const count = stack && open ? stack.routes.length - 1 - routesOf(stack).indexOf(open) : 0;
+  if (!stack || !open || count === 0) return null;
+  return {
+    action: { ...StackActions.pop(count), target: stack.key },
+    takesOff: above(stack, open).filter(isInUse),
+  };
+}

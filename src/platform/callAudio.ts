@@ -1,13 +1,29 @@
 import { AndroidAudioTypePresets, AudioSession } from '@livekit/react-native';
+import { delay } from 'es-toolkit/promise';
 
-/** The phone's sound while members hear each other, over the loudspeaker. */
+const LOOK_EVERY_MS = 20;
+const MAX_LOOKS = 50;
+
+/** The kit stops later than it says, and starts nothing before. */
+async function end() {
+  await AudioSession.stopAudioSession();
+  for (let looks = 0; looks < MAX_LOOKS; looks += 1) {
+    if ((await AudioSession.getAudioOutputs()).length === 0) return;
+    await delay(LOOK_EVERY_MS);
+  }
+}
+
+/** The phone's sound while members hear each other: in their earphones, or else over the loudspeaker. */
 export const callAudio = {
   /** Whoever talks has their own echo taken out. Whoever only listens hears it as they hear a film. */
   async start(use?: 'listening'): Promise<void> {
     const { communication, media } = AndroidAudioTypePresets;
+    // One that runs, as of a live beneath the call, would keep its way of sounding.
+    await end();
     await AudioSession.configureAudio({
       android: {
-        preferredOutputList: ['speaker'],
+        // The first that is there is taken.
+        preferredOutputList: ['bluetooth', 'headset', 'speaker'],
         audioTypeOptions: use === 'listening' ? media : communication,
       },
     });
@@ -15,7 +31,7 @@ export const callAudio = {
   },
   /** Gives the sound back to films and music. */
   async stop(): Promise<void> {
-    await AudioSession.stopAudioSession();
+    await end();
     await AudioSession.configureAudio({ android: { audioTypeOptions: AndroidAudioTypePresets.media } });
   },
 };

@@ -8,6 +8,16 @@ it('shows texts as they are written', async () => {
   expect(device.notifications.shown).toMatchObject([texts]);
 });
 
+it('lets the app rest behind others once nothing keeps it going any more', async () => {
+  localNotifications.setBackgroundHandler(async () => {});
+  for (const id of ['first', 'second']) {
+    await localNotifications.show({ id, channelId: 'calls', keepsOn: ['microphone'] });
+    expect(device.notifications.tasks).toBe(1);
+    await localNotifications.cancel(id);
+    expect(device.notifications.tasks).toBe(0);
+  }
+});
+
 it('does not report a tap that was delivered as the one that started the app', async () => {
   const listener = jest.fn();
   const stop = localNotifications.onEvent(listener);

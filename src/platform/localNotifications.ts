@@ -19,6 +19,9 @@ const EVENT_TYPES: Partial<Record<EventType, NotificationEvent['type']>> = {
 /** The notification of the service that keeps the app running, if any. */
 let serviceId: string | undefined;
 
+/** Ends the service's task. While one runs, the app's timers go on behind other apps. */
+let endService: (() => void) | undefined;
+
 const backgroundPresses = createEmitter<NotificationEvent>();
 
 function toShown({ id = '', data, android }: Notification): ShownNotification {
@@ -49,6 +52,7 @@ export const localNotifications: LocalNotifications = {
     if (id === serviceId) {
       serviceId = undefined;
       await notifee.stopForegroundService();
+      endService?.();
     }
     await notifee.cancelNotification(id, tag);
   },
@@ -75,7 +79,12 @@ export const localNotifications: LocalNotifications = {
 
   setBackgroundHandler(handler) {
     // The service has no work of its own. It only keeps what the app does running, until it is stopped.
-    notifee.registerForegroundService(() => new Promise(() => {}));
+    notifee.registerForegroundService(
+      () =>
+        new Promise((resolve) => {
+          endService = resolve;
+        }),
+    );
     notifee.onBackgroundEvent(async (nativeEvent) => {
       const event = toEvent(nativeEvent);
       if (!event) return;

@@ -3,6 +3,8 @@ import { PermissionsAndroid, Platform, type Permission as AndroidPermission } fr
 export type Permission =
   | 'camera'
   | 'microphone'
+  /** Those without a wire. */
+  | 'earphones'
   | 'photos'
   | 'saveMedia'
   | 'location'
@@ -25,6 +27,7 @@ interface Needs {
 }
 
 const ANDROID_10 = 29;
+const ANDROID_12 = 31;
 const ANDROID_13 = 33;
 const ANDROID_14 = 34;
 const apiLevel = Number(Platform.Version);
@@ -32,6 +35,7 @@ const apiLevel = Number(Platform.Version);
 const NEEDS: Record<Permission, Needs> = {
   camera: { all: ['android.permission.CAMERA'] },
   microphone: { all: ['android.permission.RECORD_AUDIO'] },
+  earphones: { all: apiLevel < ANDROID_12 ? [] : ['android.permission.BLUETOOTH_CONNECT'] },
   location: {
     all: ['android.permission.ACCESS_FINE_LOCATION'],
     partial: 'android.permission.ACCESS_COARSE_LOCATION',

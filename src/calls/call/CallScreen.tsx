@@ -1,4 +1,5 @@
 import { useMediaRoom } from '@/calls/room/useMediaRoom';
+import { useOngoingNotice } from '@/calls/room/useOngoingNotice';
 import { useCallAudio } from '@/calls/room/useRtcAudioSession';
 import { screens } from '@/navigation/screens';
 import { useBackButton } from '@/navigation/useBackButton';
@@ -33,9 +34,12 @@ export function CallScreen() {
   const addSheet = useSheet();
   useKeepAwake('corvanta-call');
   useBackButton(hangUp);
+  useOngoingNotice(
+    join && phase !== 'ended' ? { title: strings.callOngoing, body: party.name, camera: video } : undefined,
+  );
   useInUse(phase !== 'ended' && 'call');
 
-  const isAudioReady = useCallAudio(phase !== 'incoming');
+  const isAudioReady = useCallAudio(join !== undefined);
   const access = isAudioReady && phase !== 'ended' ? join : undefined;
   const room = useMediaRoom(access && { ...access, microphone: true, camera: video }, {
     onError: () => toast.show(strings.callConnectionError),

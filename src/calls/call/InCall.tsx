@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { nameOf } from '@/calls/room/ParticipantMeta';
 import { RoundBtn } from '@/calls/room/RoundBtn';
 import { useCameraFlip } from '@/calls/room/useCameraFlip';
-import { useOngoingNotice } from '@/calls/room/useOngoingNotice';
 import { ZoomableVideo } from '@/calls/room/ZoomableVideo';
 import { formatDuration } from '@/core/format/formatDuration';
 import { usePack } from '@/i18n/usePack';
@@ -52,7 +51,6 @@ export function InCall({ room, video, party, activeSince, onHangup, onRemoteLeft
   const microphone = useSubmit(() => room.setMicrophone(!own?.hasMicrophoneOn), report);
   const camera = useSubmit(() => room.setCamera(!own?.camera), report);
   useRemoteLeft(people, onRemoteLeft);
-  useOngoingNotice(own, strings.callOngoing, party.name);
 
   return (
     <View style={styles.screen}>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { askForDevices } from '@/calls/room/askForDevices';
 import { CALL_ACCEPTED, CALL_ENDED, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { fill } from '@/i18n/fill';
@@ -9,8 +10,6 @@ import { useInterval } from '@/lib/useInterval';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useStore } from '@/lib/useStore';
 import { useCloseScreen } from '@/navigation/useCloseScreen';
-import { ensurePermission } from '@/platform/ensurePermission';
-import { isAllowed } from '@/platform/isAllowed';
 import { toast } from '@/ui/toast';
 
 import { callState } from './callState';
@@ -28,11 +27,6 @@ const CALL_ADD_UPDATE = 'CALL_ADD_UPDATE';
 /** How long the reason for the end can be read. */
 const FAREWELL_MS = 1100;
 const RING_CHECK_MS = 8000;
-
-async function ensurePermissions(video: boolean): Promise<boolean> {
-  if (!isAllowed(await ensurePermission('microphone'))) return false;
-  return !video || isAllowed(await ensurePermission('camera'));
-}
 
 let hangUpOpenCall: (() => void) | undefined;
 
@@ -55,7 +49,8 @@ export function useCall(params: OutgoingCall | IncomingCall) {
   const video = params.mode === 'incoming' ? params.call.video : params.video;
   const [call] = useState(() =>
     createCall(params, async () => {
-      const isGranted = await ensurePermissions(video);
+      const { mayTalk, mayFilm } = await askForDevices({ camera: video });
+      const isGranted = mayTalk && (mayFilm || !video);
       if (!isGranted) toast.show(strings.callPermission, toast.LONG);
       return isGranted;
     }),

@@ -57,6 +57,7 @@ export function LiveViewerPage() {
   const room = useMediaRoom(isAudioReady && !reason ? ticket.data : undefined, {
     onError: () => undefined,
     onClosed: (why) => setClosed({ liveId, reason: why }),
+    restsBehind: true,
   });
 
   if (reason) return <LiveOver reason={reason} title={title} onClose={closeScreen} />;

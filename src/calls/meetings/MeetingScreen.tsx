@@ -1,6 +1,8 @@
 import { useMediaRoom } from '@/calls/room/useMediaRoom';
+import { useOngoingNotice } from '@/calls/room/useOngoingNotice';
 import { useCallAudio } from '@/calls/room/useRtcAudioSession';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -20,7 +22,7 @@ import { type Entrance, useMeeting } from './useMeeting';
 export function MeetingScreen() {
   const strings = usePack(meetingStrings);
   const { entrance, leave } = useMeeting(useRouteParams(screens.meeting));
-  const isAudioReady = useCallAudio(true);
+  const isAudioReady = useCallAudio(entrance !== undefined);
   useKeepAwake('corvanta-meet');
 
   const room = useMediaRoom(isAudioReady ? entrance : undefined, {
@@ -46,6 +48,17 @@ interface EnteredProps {
 
 function Entered({ entrance, room, onLeave }: EnteredProps) {
   const isConnected = useStore(room.participants, (people) => people.length > 0);
+  const hasCamera = useStore(room.participants, (people) =>
+    people.some(({ isLocal, camera }) => isLocal && camera),
+  );
+  const { meetOngoing } = usePack(meetingStrings);
+  const { meetTitle } = useStrings();
+  const { meeting, camera } = entrance;
+  useOngoingNotice({
+    title: meetOngoing,
+    body: meeting.title || meetTitle,
+    camera: hasCamera || camera,
+  });
   return isConnected ? (
     <InMeeting meeting={entrance.meeting} admin={entrance.admin} room={room} onLeave={onLeave} />
   ) : (

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { askForDevices } from '@/calls/room/askForDevices';
 import { codeText } from '@/core/http/codeText';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { isCorvantaAdmin } from '@/core/user/isCorvantaAdmin';
@@ -7,8 +8,6 @@ import { usePack } from '@/i18n/usePack';
 import { UnsafePathError } from '@/lib/apiPath';
 import type { ParamsOf } from '@/navigation/RouteParams';
 import { useCloseScreen, useReturnToEarlier } from '@/navigation/useCloseScreen';
-import { ensurePermission } from '@/platform/ensurePermission';
-import { isAllowed } from '@/platform/isAllowed';
 import { toast } from '@/ui/toast';
 
 import { endMeeting, joinMeeting, type MeetingAccess, startMeeting } from './meetingApi';
@@ -64,8 +63,7 @@ export function useMeeting(params: Params) {
       returnToOpen();
       return undefined;
     }
-    const mayTalk = isAllowed(await ensurePermission('microphone'));
-    const mayFilm = isAllowed(await ensurePermission('camera'));
+    const { mayTalk, mayFilm } = await askForDevices({ camera: true });
     if (!isWanted()) return undefined;
     if (!mayTalk) {
       toast.show(strings.meetPermission, toast.LONG);

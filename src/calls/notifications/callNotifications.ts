@@ -12,7 +12,7 @@ import { localNotifications } from '@/platform/localNotifications';
 import type { NotificationEvent } from '@/platform/localNotifications/LocalNotifications';
 import type { PushMessage } from '@/platform/push';
 
-import { ONGOING_CALL } from './ongoingCall';
+import { ONGOING_CALL, ongoingCalls } from './ongoingCall';
 import { cancelIncomingCallNotification, ringingId } from './ringingNotification';
 
 const RING_MS = 30_000;
@@ -124,8 +124,10 @@ export async function handleCallNotificationEvent({
   actionId,
   notification: { id, data },
 }: NotificationEvent): Promise<boolean> {
-  // The tap has already brought the member back to the call.
-  if (id === ONGOING_CALL) return true;
+  if (id === ONGOING_CALL) {
+    if (type === 'press') ongoingCalls.get().at(-1)?.show();
+    return true;
+  }
   if (data.type !== 'CALL') return false;
   if (type === 'dismiss') return true;
   await cancelIncomingCallNotification(data.callId);

@@ -1,4 +1,5 @@
 import { createStore } from '@/lib/createStore';
+import { appState } from '@/platform/appState';
 import type { MediaRoom } from '@/platform/mediaRoom/MediaRoom';
 
 /** The rooms that this phone is in, the newest last. */
@@ -12,11 +13,16 @@ export const isInRoom = () => rooms.get().length > 0;
 /** Fires whenever the member enters or leaves a room. */
 export const onRoomsChange = rooms.subscribe;
 
+interface Options {
+  /** Silent while the app is behind others, where nothing could stop it. */
+  restsBehind?: boolean;
+}
+
 /**
  * Only the newest room has the member. Whoever answers a call during a live or a meeting is neither heard
  * nor seen there until the call is over. Runs until the returned function is called.
  */
-export function giveWay(room: MediaRoom): () => void {
+export function giveWay(room: MediaRoom, { restsBehind = false }: Options = {}): () => void {
   /** What comes on again after the call. */
   const paused = { microphone: false, camera: false };
   let isPaused = false;
@@ -25,6 +31,11 @@ export function giveWay(room: MediaRoom): () => void {
     if (microphone) room.setMicrophone(on).catch(console.warn);
     if (camera) room.setCamera(on).catch(console.warn);
   };
+
+  function applyVolume() {
+    const isResting = restsBehind && appState.current() !== 'active';
+    room.setVolume(isPaused || isResting ? 0 : 1);
+  }
 
   /** Runs again whenever something comes on: the room may only now connect, or the host give the floor. */
   function silence() {
@@ -43,13 +54,17 @@ export function giveWay(room: MediaRoom): () => void {
     const mustPause = open.at(-1) !== room;
     if (mustPause === isPaused) return;
     isPaused = mustPause;
-    room.setVolume(isPaused ? 0 : 1);
+    applyVolume();
     if (isPaused) return silence();
     turn(true, paused);
     Object.assign(paused, { microphone: false, camera: false });
   }
 
-  const stops = [rooms.subscribe(follow), room.participants.subscribe(silence)];
+  const stops = [
+    rooms.subscribe(follow),
+    room.participants.subscribe(silence),
+    appState.subscribe(applyVolume),
+  ];
   rooms.update((open) => [...open, room]);
   return () => {
     for (const stop of stops) stop();

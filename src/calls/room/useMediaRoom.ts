@@ -11,6 +11,8 @@ interface Handlers {
   onError: () => void;
   /** The room has closed by itself. */
   onClosed: (reason: CloseReason) => void;
+  /** Silent while the app is behind others. */
+  restsBehind?: boolean;
 }
 
 /** The room of `options`, entered when they are given and left when they go or change, or the screen closes. */
@@ -19,6 +21,7 @@ export function useMediaRoom(options: RoomOptions | undefined, handlers: Handler
   const onError = useEffectEvent(handlers.onError);
   const onClosed = useEffectEvent(handlers.onClosed);
   const { url, token, microphone, camera } = options ?? {};
+  const { restsBehind } = handlers;
 
   useEffect(() => {
     if (!url || !token) return undefined;
@@ -28,14 +31,14 @@ export function useMediaRoom(options: RoomOptions | undefined, handlers: Handler
       onError();
     });
     opened.onClosed((reason) => onClosed(reason));
-    const stopGivingWay = giveWay(opened);
+    const stopGivingWay = giveWay(opened, { restsBehind });
     current.set(opened);
     return () => {
       opened.leave();
       stopGivingWay();
       current.set(undefined);
     };
-  }, [url, token, microphone, camera, current]);
+  }, [url, token, microphone, camera, restsBehind, current]);
 
   return useStore(current);
 }

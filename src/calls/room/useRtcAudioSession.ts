@@ -9,6 +9,13 @@ import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 /** How many open screens have live sound. */
 let holders = 0;
 
+interface Wish {
+  use?: 'listening';
+}
+/** How they want the phone to sound, the newest last. */
+const wishes: Wish[] = [];
+let current: Wish | undefined;
+
 /** The phone answers late, and the last word counts. */
 const inOrder = createQueue();
 
@@ -21,34 +28,43 @@ export function setModestSound(on: boolean): void {
   void inOrder(() => done);
 }
 
+/** Gives the newest screen its way of sounding, and films and music theirs after the last. */
+const follow = () =>
+  inOrder(async () => {
+    const next = wishes.at(-1);
+    if (next?.use === current?.use && Boolean(next) === Boolean(current)) return;
+    current = next;
+    if (next) await callAudio.start(next.use);
+    else await callAudio.stop();
+  }).catch(console.warn);
+
 function release() {
   holders -= 1;
-  if (holders > 0) return;
-  audioSessionGuard.set(false);
-  inOrder(async () => {
-    if (holders === 0) await callAudio.stop();
-  }).catch(console.warn);
+  if (holders === 0) audioSessionGuard.set(false);
 }
 
-/** While any screen with live sound is open, films leave the phone's sound alone. The last one gives it back. */
-export function useRtcAudioSession(): void {
+/**
+ * Switches the phone's sound to the room as soon as `isWanted`. True once it has, or could not. From before that until
+ * its screen closes, films leave the phone's sound alone.
+ */
+export function useCallAudio(isWanted: boolean, use?: 'listening'): boolean {
+  const [isReady, setReady] = useState(false);
+
   useEffect(() => {
     holders += 1;
     audioSessionGuard.set(true);
     return release;
   }, []);
-}
-
-/** Switches the phone's sound to the room as soon as `isWanted`. True once it has, or could not. */
-export function useCallAudio(isWanted: boolean, use?: 'listening'): boolean {
-  const [isReady, setReady] = useState(false);
-  useRtcAudioSession();
 
   useEffect(() => {
-    if (!isWanted) return;
-    void inOrder(() => callAudio.start(use))
-      .catch(console.warn)
-      .then(() => setReady(true));
+    if (!isWanted) return undefined;
+    const wish = { use };
+    wishes.push(wish);
+    void follow().then(() => setReady(true));
+    return () => {
+      wishes.splice(wishes.indexOf(wish), 1);
+      void follow();
+    };
   }, [isWanted, use]);
 
   return isReady;

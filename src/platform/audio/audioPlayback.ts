@@ -1,6 +1,7 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 
 import { files } from '@/platform/files';
+import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 
 /** An address, or a sound bundled with the app. */
 export type SoundSource = string | number;
@@ -43,6 +44,12 @@ export interface AudioPlayback {
 
 const STATUS_INTERVAL_MS = 100;
 
+let isAtEar = false;
+// A call that came while the phone was at the ear has kept the speaker from getting its sound back.
+audioSessionGuard.subscribe((isCallOpen) => {
+  if (!isCallOpen) audioPlayback.setEarpiece(false).catch(console.warn);
+});
+
 export const audioPlayback: AudioPlayback = {
   createPlayer(source, { loop = false, volume = 1, onStatus, onEnd, onError } = {}) {
     const player = createAudioPlayer(typeof source === 'string' ? files.toUri(source) : source, {
@@ -77,8 +84,17 @@ export const audioPlayback: AudioPlayback = {
     };
   },
 
-  setEarpiece: (on) =>
-    setAudioModeAsync({ shouldRouteThroughEarpiece: on, interruptionMode: 'mixWithOthers' }),
+  async setEarpiece(on) {
+    // Each change ends the way a call sounds, so during one the route is the call's.
+    if (on === isAtEar || audioSessionGuard.get()) return;
+    isAtEar = on;
+    await setAudioModeAsync({
+      shouldRouteThroughEarpiece: on,
+      // Left out, it is off.
+      playsInSilentMode: true,
+      interruptionMode: 'mixWithOthers',
+    });
+  },
 
   setModest: (on) =>
     setAudioModeAsync({ playsInSilentMode: !on, interruptionMode: on ? 'mixWithOthers' : 'doNotMix' }),

@@ -3,10 +3,13 @@ import type { AndroidChannel, Notification } from 'react-native-notify-kit';
 
 import { createEmitter } from '@/lib/createEmitter';
 
+import { isInFront } from './fakeApp';
+
 const EventType = { DISMISSED: 0, PRESS: 1, ACTION_PRESS: 2 };
 
 const events = createEmitter<unknown>();
 let backgroundHandler: ((event: unknown) => Promise<void>) | undefined;
+let runService: ((notification: Notification) => Promise<void>) | undefined;
 let nextId = 1;
 
 function pressEvent(notification: Notification | undefined, id: string) {
@@ -31,6 +34,8 @@ const initialState = () => ({
   /** As the member sees them, oldest first. */
   shown: [] as Notification[],
   badgeCount: 0,
+  /** The tasks of services. While one runs, the app's timers do too. */
+  tasks: 0,
   /** The notification whose tap started the app. Reading it clears it. */
   initial: null as Notification | null,
 });
@@ -56,6 +61,11 @@ function cancel(id: string, tag?: string) {
   );
 }
 
+function startTask(notification: Notification) {
+  controls.tasks += 1;
+  void runService?.(notification).then(() => void (controls.tasks -= 1));
+}
+
 export const fakeNotifications = {
   controls,
   reset: () => void Object.assign(controls, initialState()),
@@ -72,6 +82,11 @@ export const fakeNotifications = {
       default: {
         createChannel: async (channel: AndroidChannel) => void controls.channels.push(channel),
         async displayNotification({ id = `notification-${nextId++}`, ...notification }: Notification) {
+          const isServing = controls.shown.some(({ android }) => android?.asForegroundService);
+          if (notification.android?.asForegroundService) {
+            if (!isInFront()) throw new Error('ForegroundServiceStartNotAllowedException');
+            if (!isServing) startTask({ id, ...notification });
+          }
           cancel(id, notification.android?.tag);
           const [title, body] = [notification.title, notification.body].map(fromHtml);
           controls.shown.push({ ...notification, id, title, body });
@@ -81,7 +96,7 @@ export const fakeNotifications = {
           controls.shown.map((notification) => ({ id: notification.id, notification })),
         cancelNotification: async (id: string, tag?: string) => cancel(id, tag),
         cancelAllNotifications: async () => void (controls.shown = []),
-        registerForegroundService() {},
+        registerForegroundService: (run: typeof runService) => void (runService = run),
         stopForegroundService: async () => {
           controls.shown = controls.shown.filter(({ android }) => !android?.asForegroundService);
         },

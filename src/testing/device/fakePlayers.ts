@@ -3,6 +3,7 @@ import { EventEmitter } from 'node:events';
 import { createElement, useEffect, useState } from 'react';
 
 import { fakeFiles } from './fakeFiles';
+import { fakeRoom } from './fakeRoom';
 
 /** A video or audio player. A test moves it on with the library's own events: `player.emit('playToEnd')`. */
 class Player {
@@ -112,8 +113,10 @@ export const fakePlayers = {
     },
     'expo-audio': {
       createAudioPlayer: (source: unknown) => createPlayer('audio', source),
-      async setAudioModeAsync({ playsInSilentMode = true }) {
+      /** Whatever is changed, what is left out is off, and the phone sounds as for music again. */
+      async setAudioModeAsync({ playsInSilentMode = false }) {
         controls.playsInSilentMode = playsInSilentMode;
+        fakeRoom.controls.audioMode = 'normal';
       },
       AudioModule: { AudioRecorder: Recorder },
       RecordingPresets: { HIGH_QUALITY: {} },

@@ -1,8 +1,9 @@
+import type { AudioConfiguration } from '@livekit/react-native';
 import { createElement, useEffect } from 'react';
 
 import { reactNativeModule } from './reactNativeModule';
 
-const controls = {
+const initial = () => ({
   /** The microphones, cameras and shared screens that are on. */
   devices: [] as string[],
   /** How many lines to other people are open. */
@@ -15,18 +16,15 @@ const controls = {
   isVibrating: false,
   awake: [] as string[],
   hasCallAudio: false,
-};
-
-const initial = () => ({
-  devices: [],
-  connections: 0,
-  hasCamera: true,
-  videos: 0,
-  videosDrawn: 0,
-  isVibrating: false,
-  awake: [],
-  hasCallAudio: false,
+  /** What the phone can be heard through, and where a call is heard. */
+  outputs: ['earpiece', 'speaker'],
+  callOutput: undefined as string | undefined,
+  audioMode: 'normal',
 });
+
+const controls = initial();
+/** What the next session begins with. */
+let nextAudio: AudioConfiguration['android'];
 
 class MediaStreamTrack extends EventTarget {
   readonly kind: string;
@@ -130,15 +128,24 @@ export const fakeRoom = {
       },
     },
     '@livekit/react-native': {
-      AndroidAudioTypePresets: {},
+      AndroidAudioTypePresets: {
+        communication: { audioMode: 'inCommunication' },
+        media: { audioMode: 'normal' },
+      },
       AudioSession: {
-        configureAudio: async () => {},
+        configureAudio: async ({ android }: AudioConfiguration) => void (nextAudio = android),
         async startAudioSession() {
+          // One that still runs goes on as it is.
+          if (controls.hasCallAudio) return;
           controls.hasCallAudio = true;
+          controls.audioMode = nextAudio?.audioTypeOptions.audioMode ?? 'inCommunication';
+          controls.callOutput = nextAudio?.preferredOutputList?.find((output) =>
+            controls.outputs.includes(output),
+          );
         },
-        async stopAudioSession() {
-          controls.hasCallAudio = false;
-        },
+        // It is over some time after the answer.
+        stopAudioSession: async () => void setTimeout(() => (controls.hasCallAudio = false), 0),
+        getAudioOutputs: async () => (controls.hasCallAudio ? controls.outputs : []),
       },
     },
     'expo-keep-awake': {

@@ -7,10 +7,8 @@ import { useOngoingNotice } from '@/calls/room/useOngoingNotice';
 import { useCallAudio } from '@/calls/room/useRtcAudioSession';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
-import { useStore } from '@/lib/useStore';
 import { useBackButton } from '@/navigation/useBackButton';
 import { showAlert } from '@/platform/alert';
-import type { MediaRoom } from '@/platform/mediaRoom/MediaRoom';
 import { useInUse } from '@/ui/inUse/useInUse';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
 import { LoadingState } from '@/ui/states/LoadingState';
@@ -27,6 +25,8 @@ export function GoLivePage() {
   const username = useCurrentUser()?.username ?? 'host';
   const [isCut, setCut] = useState(false);
   const isAudioReady = useCallAudio(ticket !== undefined);
+  const title = live.title.trim();
+  useOngoingNotice(ticket && { title: strings.liveOngoing, body: title || ALERT_TITLE, camera: true });
   useBackButton(close);
   useInUse(ticket && 'live');
 
@@ -47,10 +47,8 @@ export function GoLivePage() {
       </DarkScreen>
     );
   }
-  const title = live.title.trim();
   return (
     <>
-      <OngoingNotice room={room} title={title} />
       <LiveStage
         room={room}
         liveId={ticket.liveId}
@@ -63,12 +61,4 @@ export function GoLivePage() {
       />
     </>
   );
-}
-
-/** Follows the host's own devices without drawing the stage anew. */
-function OngoingNotice({ room, title }: { room: MediaRoom; title: string }) {
-  const { liveOngoing } = usePack(liveStrings);
-  const own = useStore(room.participants, (people) => people.find(({ isLocal }) => isLocal));
-  useOngoingNotice(own, liveOngoing, title || ALERT_TITLE);
-  return null;
 }

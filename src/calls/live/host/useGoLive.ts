@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { endLive, type LiveRoomTicket, startLive } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
+import { askForDevices } from '@/calls/room/askForDevices';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useIsMounted } from '@/lib/useIsMounted';
@@ -10,8 +11,6 @@ import { useSubmit } from '@/lib/useSubmit';
 import { useCloseScreen } from '@/navigation/useCloseScreen';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
-import { ensurePermission } from '@/platform/ensurePermission';
-import { isAllowed } from '@/platform/isAllowed';
 
 type Phase =
   | { name: 'prepare' }
@@ -20,9 +19,6 @@ type Phase =
   | { name: 'over'; liveId: string };
 
 export const ALERT_TITLE = 'Live';
-
-const ensurePermissions = async () =>
-  isAllowed(await ensurePermission('camera')) && isAllowed(await ensurePermission('microphone'));
 
 /** Ends it for everybody. The service does so by itself as well, once the host has left the room. */
 const end = (liveId: string) => endLive(liveId).catch(() => undefined);
@@ -40,7 +36,8 @@ export function useGoLive() {
 
   const starting = useSubmit(
     async () => {
-      if (!(await ensurePermissions()))
+      const { mayTalk, mayFilm } = await askForDevices({ camera: true });
+      if (!mayTalk || !mayFilm)
         return showAlert({ title: strings.livePermissionsTitle, message: strings.livePermissions });
       if (!isHere()) return;
       const next = await startLive(title.trim() || undefined);

@@ -6,7 +6,6 @@ import { createCaptions } from '@/calls/meetings/captions/createCaptions';
 import type { MeetingRecord } from '@/calls/meetings/MeetingRecord';
 import { meetingStrings } from '@/calls/meetings/meetingStrings';
 import { createMeetTalk } from '@/calls/meetings/talk/createMeetTalk';
-import { useOngoingNotice } from '@/calls/room/useOngoingNotice';
 import { codeText } from '@/core/http/codeText';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -32,7 +31,6 @@ import { ReactSheet } from './ReactSheet';
 import { type Layout, Stage } from './Stage';
 import { useInvite } from './useInvite';
 import { useMeetingNews } from './useMeetingNews';
-import { usePeople } from './usePeople';
 
 const TOP_BAND = 54;
 const BOTTOM_BAND = 86;
@@ -52,7 +50,6 @@ interface Props {
 export function InMeeting({ meeting: entered, admin, room, onLeave }: Props) {
   const common = useStrings();
   const strings = usePack(meetingStrings);
-  const { meetTitle } = useStrings();
   const insets = useSafeAreaInsets();
   const height = useWindowDimensions().height - insets.top - TOP_BAND - insets.bottom - BOTTOM_BAND;
   const [layout, setLayout] = useState<Layout>('gallery');
@@ -61,7 +58,6 @@ export function InMeeting({ meeting: entered, admin, room, onLeave }: Props) {
     onLeave();
   });
   const meet: Meet = { ...useRoomTools(room, entered.code), meeting, admin, room };
-  const { own } = usePeople(meet);
   const invite = useInvite(meeting);
   const sheets = {
     people: useSheet(),
@@ -72,7 +68,6 @@ export function InMeeting({ meeting: entered, admin, room, onLeave }: Props) {
   };
   const addSheet = useSheet();
   const mayAdd = admin || !meeting.locked;
-  useOngoingNotice(own, strings.meetOngoing, meeting.title || meetTitle);
 
   function leave() {
     if (!admin) return onLeave();
