@@ -86,7 +86,7 @@ export const getLive = (id: string) =>
 
 export const livesFor = (me: Member) =>
   livesOnAir()
-    .filter(({ hostId, removed }) => hostId !== me.id && !removed.has(me.id) && !eitherBlocks(hostId, me.id))
+    .filter(({ hostId, removed }) => !removed.has(me.id) && !eitherBlocks(hostId, me.id))
     .map(({ id, title, hostId }) => ({ id, title, host: publicRecord(getMember(hostId)) }));
 
 export function endLive(live: Live): void {

@@ -25,6 +25,7 @@ export function CallAddSheet({
   callId: string;
   visible: boolean;
   onClose: () => void;
+  onHidden: () => void;
 }) {
   const common = useStrings();
   const strings = usePack(callStrings);

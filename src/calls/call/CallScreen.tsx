@@ -62,9 +62,9 @@ export function CallScreen() {
             onAdd={phase === 'active' ? addSheet.open : undefined}
           />
           <CallAddSheet
+            {...addSheet.props}
             callId={join.call.id}
             visible={addSheet.visible && phase === 'active'}
-            onClose={addSheet.close}
           />
         </>
       ) : (

@@ -3,6 +3,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { getCall } from './callApi';
 import { createCall } from './createCall';
+import { endLostCall } from './lostStarts';
 import type { OutgoingCall } from './routes';
 
 const sandbox = setUpSandbox();
@@ -162,4 +163,20 @@ it('tells an answer on another device from its own', async () => {
   expect(here.state.get().phase).toBe('active');
   here.hearEnded({ callId: 1, reason: 'declined' });
   expect(here.state.get().ending).toBe('callDeclined');
+});
+
+it('ends a call that is answered although its start counted as failed, and no other', async () => {
+  await sandbox.lose('POST call/start');
+  const call = createCall(TO_LIAM, granted);
+  call.start();
+  await until(() => call.state.get().phase === 'ended');
+  const second = createCall(TO_LIAM, granted);
+  second.start();
+  await until(() => second.state.get().phase === 'ringing');
+  for (const callId of [1, 2]) {
+    await sandbox.actAs('liam', 'POST', `/api/call/${callId}/accept`);
+    await endLostCall({ data: { callId } });
+  }
+  expect([(await getCall('1')).status, (await getCall('2')).status]).toEqual(['ended', 'active']);
+  second.hangUp();
 });

@@ -7,6 +7,7 @@ import { vibration } from '@/platform/vibration';
 import { acceptCall, type CallJoin, declineCall, endCall, getCall, startCall } from './callApi';
 import { setCurrentCall } from './callState';
 import { callStrings } from './callStrings';
+import { noteLostStart } from './lostStarts';
 import type { IncomingCall, OutgoingCall } from './routes';
 
 type Ending = keyof typeof callStrings.tables.en;
@@ -81,6 +82,8 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
       if (isOpen()) enter(join, join.call.status === 'active');
       else await endCall(join.call.id).catch(ignore);
     } catch (error) {
+      // Without an answer it may ring all the same.
+      if (!isRefusal(error)) noteLostStart();
       close(START_REFUSALS.get(codeOf(error)) ?? 'callFailed');
     }
   }

@@ -31,7 +31,11 @@ const waiting = createAccountStore<WaitingCall | null>(() => null);
 export const isMemberHere = () => isUnlocked() && appState.current() === 'active';
 
 function openIncoming(call: CallRecord): void {
-  if (callState.get().inCallScreen || isOnTop(screens.chatCall)) return;
+  // Whoever talks is not rung. A call that still rings afterwards opens then.
+  if (callState.get().inCallScreen || isOnTop(screens.chatCall)) {
+    if (callState.get().currentCallId !== call.id) waiting.set({ id: call.id });
+    return;
+  }
   setCurrentCall(call.id);
   met.get().bySocket.add(call.id);
   navigate(screens.chatCall, { mode: 'incoming', call });
@@ -79,7 +83,7 @@ export function openWaitingCalls(): () => void {
   let isOver = false;
 
   async function open(next: WaitingCall | null) {
-    if (next === null) return;
+    if (next === null || callState.get().inCallScreen) return;
     if (pushIsForOtherAccount(next)) return switchFor(next);
     const { id } = next;
     const call = await retry(() => getCall(id), PATIENCE).catch(() => undefined);
@@ -91,9 +95,12 @@ export function openWaitingCalls(): () => void {
   }
 
   void open(waiting.get());
-  const unsubscribe = waiting.subscribe((next) => void open(next));
+  const stops = [
+    waiting.subscribe((next) => void open(next)),
+    callState.subscribe(({ inCallScreen }) => inCallScreen || void open(waiting.get())),
+  ];
   return () => {
     isOver = true;
-    unsubscribe();
+    for (const stop of stops) stop();
   };
 }

@@ -10,10 +10,11 @@ import type { ParamsOf } from '@/navigation/RouteParams';
 import { useCloseScreen, useReturnToEarlier } from '@/navigation/useCloseScreen';
 import { toast } from '@/ui/toast';
 
-import { endMeeting, joinMeeting, type MeetingAccess, startMeeting } from './meetingApi';
+import { endMeeting, joinMeeting, type MeetingAccess } from './meetingApi';
 import { isSameCode } from './MeetingRecord';
 import { meetingStrings } from './meetingStrings';
 import { meetState } from './meetState';
+import { startMeetingOnce } from './startMeetingOnce';
 
 const REFUSALS = {
   MEETING_LOCKED: 'meetLocked',
@@ -28,7 +29,7 @@ type Params = ParamsOf<'Meeting'>;
 
 const enter = (params: Params) =>
   'start' in params && params.conversationId
-    ? startMeeting(params.conversationId, params.title)
+    ? startMeetingOnce(params.conversationId, params.title)
     : joinMeeting('code' in params ? params.code : '');
 
 export interface Entrance extends MeetingAccess {
@@ -72,7 +73,11 @@ export function useMeeting(params: Params) {
     }
     try {
       const access = await enter(params);
-      if (!isWanted()) return undefined;
+      if (!isWanted()) {
+        // Nobody would ever come into a meeting whose host left while it started.
+        if ('start' in params) await endMeeting(access.meeting.id).catch(() => undefined);
+        return undefined;
+      }
       const admin = isCorvantaAdmin(user) || access.meeting.isHost;
       meetState.set({ code: access.meeting.code });
       return { ...access, admin, microphone: admin, camera: admin && mayFilm };

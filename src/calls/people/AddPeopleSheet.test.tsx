@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { type AddPeopleLabels, AddPeopleSheet } from './AddPeopleSheet';
 
@@ -18,6 +18,7 @@ it('stays open when the answer to an earlier opening comes late', async () => {
       submit={() => answer.promise}
       errorText={String}
       onClose={onClose}
+      onHidden={() => {}}
     />
   );
   const view = await render(sheet(true));
@@ -28,4 +29,28 @@ it('stays open when the answer to an earlier opening comes late', async () => {
   await view.rerender(sheet(true));
   await act(async () => answer.resolve(1));
   expect(onClose).not.toHaveBeenCalled();
+});
+
+it('takes people for asked who are marked so after a lost answer', async () => {
+  const onClose = jest.fn();
+  let invited = false;
+  await render(
+    <AddPeopleSheet
+      visible
+      reloadKey="1"
+      max={7}
+      labels={labels}
+      load={async () => [{ ...LIAM, invited }]}
+      submit={async () => {
+        invited = true;
+        throw new Error('No answer');
+      }}
+      errorText={String}
+      onClose={onClose}
+      onHidden={() => {}}
+    />,
+  );
+  await fireEvent.press(await screen.findByText('Liam Carter'));
+  await fireEvent.press(screen.getByText('actionN'));
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
@@ -46,6 +47,8 @@ interface Props {
   submit: (userIds: string[]) => Promise<number>;
   errorText: (error: unknown) => string;
   onClose: () => void;
+  /** Once the sheet has left the screen. */
+  onHidden: () => void;
   onShareLink?: () => void;
 }
 
@@ -53,10 +56,17 @@ const MAX_QUERY_LENGTH = 50;
 const SEARCH_DELAY_MS = 300;
 
 /** People to search for, tick and ask all at once. */
-export function AddPeopleSheet({ visible, onClose, ...props }: Props) {
+export function AddPeopleSheet({ visible, onClose, onHidden, ...props }: Props) {
   const openingKey = useOpeningKey(visible);
   return (
-    <Sheet visible={visible} onClose={onClose} title={props.labels.title} height="80%" scroll={false}>
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      onHidden={onHidden}
+      title={props.labels.title}
+      height="80%"
+      scroll={false}
+    >
       <People key={openingKey} onClose={onClose} {...props} />
     </Sheet>
   );
@@ -71,7 +81,7 @@ function People({
   errorText,
   onClose,
   onShareLink,
-}: Omit<Props, 'visible'>) {
+}: Omit<Props, 'visible' | 'onHidden'>) {
   const strings = usePack(peopleStrings);
   const isHere = useIsMounted();
   const [text, setText] = useState('');
@@ -85,13 +95,23 @@ function People({
 
   const sending = useSubmit(
     async () => {
-      const count = await submit([...chosen.keys()]);
+      const count = await submit([...chosen.keys()]).catch(async (error: unknown) => {
+        // Without an answer they may have been asked all the same, and are marked then.
+        const asked = isRefusal(error) ? 0 : await countAsked([...chosen.values()]).catch(() => 0);
+        if (asked === 0) throw error;
+        return asked;
+      });
       toast.show(count === 1 ? labels.sentOne : count > 1 ? fill(labels.sent, { n: count }) : labels.none);
       // The sheet may have been opened anew since.
       if (count > 0 && isHere()) onClose();
     },
     (error) => toast.show(errorText(error), toast.LONG),
   );
+
+  async function countAsked(wanted: Candidate[]) {
+    const lists = await Promise.all(wanted.map(({ username }) => load(username)));
+    return wanted.filter(({ id }, index) => lists[index]?.some((one) => one.id === id && one.invited)).length;
+  }
 
   function toggle(person: Candidate) {
     const next = new Map(chosen);

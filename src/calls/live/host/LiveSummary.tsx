@@ -44,7 +44,8 @@ export function LiveSummary({ liveId, onDone }: { liveId: string; onDone: () => 
             {isCryptoRewardsEnabled() && (
               <FigureTile
                 label={strings.liveSummaryEarned}
-                value={data ? `${amountText(data.earned)} vCVQ` : UNKNOWN}
+                value={data ? amountText(data.earned) : UNKNOWN}
+                unit="vCVQ"
                 mark={<CvqLogo size={26} />}
               />
             )}

@@ -1,8 +1,11 @@
 import { useState } from 'react';
 
+import { fetchActiveLives } from '@/calls/embed/fetchActiveLives';
 import { endLive, type LiveRoomTicket, startLive } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
 import { askForDevices } from '@/calls/room/askForDevices';
+import { isRefusal } from '@/core/http/readFailure';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useIsMounted } from '@/lib/useIsMounted';
@@ -34,13 +37,31 @@ export function useGoLive() {
   const ticket = phase.name === 'live' ? phase.ticket : undefined;
   useOnUnmount(() => ticket && void end(ticket.liveId));
 
+  /** The answer to a start was lost, so a live may be on air with nobody in it. */
+  const [mayBeOnAir, setMayBeOnAir] = useState(false);
+
+  async function endLost() {
+    const lives = await fetchActiveLives();
+    const own = lives.filter(({ host }) => host.username === getCurrentUser()?.username);
+    await Promise.all(own.map(({ id }) => endLive(id)));
+    setMayBeOnAir(false);
+  }
+
   const starting = useSubmit(
     async () => {
       const { mayTalk, mayFilm } = await askForDevices({ camera: true });
       if (!mayTalk || !mayFilm)
         return showAlert({ title: strings.livePermissionsTitle, message: strings.livePermissions });
       if (!isHere()) return;
-      const next = await startLive(title.trim() || undefined);
+      if (mayBeOnAir) await endLost();
+      const next = await startLive(title.trim() || undefined).catch(async (error: unknown) => {
+        if (!isRefusal(error)) {
+          setMayBeOnAir(true);
+          // Without a line, the next start does it.
+          await endLost().catch(() => undefined);
+        }
+        throw error;
+      });
       if (isHere()) setPhase({ name: 'live', ticket: next });
       else await end(next.liveId);
     },

@@ -8,6 +8,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
+import { FollowViewerButton } from './FollowViewerButton';
 import type { LiveViewerInfo } from './LiveViewerInfo';
 import type { ViewerActions } from './useViewers';
 import { ViewerIdentity } from './ViewerIdentity';
@@ -21,14 +22,12 @@ interface Props extends ViewerActions {
 
 /** One viewer, and what the member can do about them. */
 export function ViewerCard({ viewer, isHost, onProfile, onClose, ...actions }: Props) {
-  const common = useStrings();
   const strings = usePack(liveStrings);
   const { close } = useStrings();
   const report = () => showAlert({ title: strings.liveViewerError });
-  const following = useSubmit(() => actions.follow(viewer));
   const muting = useSubmit(() => actions.mute(viewer), report);
   const removing = useSubmit(async () => (await actions.kick(viewer)) && onClose(), report);
-  const { isMe, iFollow, muted } = viewer;
+  const { isMe, muted } = viewer;
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -37,15 +36,7 @@ export function ViewerCard({ viewer, isHost, onProfile, onClose, ...actions }: P
       </View>
       <View style={styles.actions}>
         <BrandButton small variant="ghost" title={strings.liveProfile} onPress={onProfile} />
-        {!isMe && (
-          <BrandButton
-            small
-            variant={iFollow ? 'ghost' : 'primary'}
-            title={iFollow ? strings.liveFollowing : common.title_follow}
-            loading={following.busy}
-            onPress={() => following.submit()}
-          />
-        )}
+        {!isMe && <FollowViewerButton viewer={viewer} follow={actions.follow} />}
         {isHost && !isMe && (
           <>
             <BrandButton

@@ -1,12 +1,10 @@
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { money } from '@/core/format/money/money';
-import { useStrings } from '@/i18n/useStrings';
-import { useSubmit } from '@/lib/useSubmit';
-import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
+import { FollowViewerButton } from './FollowViewerButton';
 import type { LiveViewerInfo } from './LiveViewerInfo';
 import type { ViewerActions } from './useViewers';
 import { ViewerIdentity } from './ViewerIdentity';
@@ -20,8 +18,6 @@ interface Props extends Pick<ViewerActions, 'follow'> {
 }
 
 export function ViewerRow({ viewer, index, isHost, onPress, follow }: Props) {
-  const common = useStrings();
-  const following = useSubmit(() => follow(viewer));
   const showsAmounts = isCryptoRewardsEnabled();
   const { isMe, iFollow, gifts } = viewer;
   return (
@@ -35,14 +31,7 @@ export function ViewerRow({ viewer, index, isHost, onPress, follow }: Props) {
           </Typography>
         )}
       </Touchable>
-      {!isMe && !iFollow && (
-        <BrandButton
-          small
-          title={common.title_follow}
-          loading={following.busy}
-          onPress={() => following.submit()}
-        />
-      )}
+      {!isMe && !iFollow && <FollowViewerButton viewer={viewer} follow={follow} />}
     </View>
   );
 }

@@ -31,7 +31,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     start: 12,
     end: 12,
-    bottom: 8,
+    // Above the names of the people beneath.
+    bottom: 56,
     alignItems: 'center',
     gap: 4,
     pointerEvents: 'none',

@@ -18,7 +18,7 @@ interface Props {
   onLeave: () => void;
 }
 
-/** What the member can do, in a line that scrolls on a small phone. The way out always shows. */
+/** What the member can do, in a line that scrolls on a small phone. The way out and the host's tools always show. */
 export function ControlBar({ meet, onOpen, onLeave }: Props) {
   const { room, talk, captions, admin } = meet;
   const common = useStrings();
@@ -77,8 +77,8 @@ export function ControlBar({ meet, onOpen, onLeave }: Props) {
           label={strings.meetHand}
           onPress={talk.toggleHand}
         />
-        {admin && <Ctl icon="more-horizontal" label={common.more} onPress={() => onOpen('more')} />}
       </ScrollView>
+      {admin && <Ctl icon="more-horizontal" label={common.more} onPress={() => onOpen('more')} />}
       <Ctl danger icon="log-out" label={strings.meetLeave} onPress={onLeave} />
     </View>
   );

@@ -18,6 +18,7 @@ interface Props {
   visible: boolean;
   meetingId: string;
   onClose: () => void;
+  onHidden: () => void;
   onShareLink: () => void;
 }
 

@@ -20,6 +20,22 @@ const person = (index: number, changes: Partial<RoomParticipant> = {}): RoomPart
   ...changes,
 });
 
+it('draws the small videos in sight only', async () => {
+  const participants = createStore<readonly RoomParticipant[]>(range(60).map((index) => person(index)));
+  const meet = {
+    room: { participants },
+    talk: { hands: createStore<ReadonlySet<string>>(new Set()) },
+  } as unknown as Meet;
+  const { unmount } = await render(
+    <GestureHandlerRootView>
+      <Stage meet={meet} layout="speaker" height={600} />
+    </GestureHandlerRootView>,
+  );
+  expect(device.room.videos).toBeGreaterThan(1);
+  expect(device.room.videos).toBeLessThan(20);
+  await unmount();
+});
+
 it('draws the video of one page of twenty people, and keeps it while others speak', async () => {
   const everybody = range(20).map((index) => person(index));
   const participants = createStore<readonly RoomParticipant[]>(everybody);

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   atStart: { start: 8 },
   atEnd: { end: 8 },
   floating: { position: 'absolute', start: 0, end: 0, bottom: 8 },
-  strip: { height: STRIP_HEIGHT },
+  strip: { height: STRIP_HEIGHT, justifyContent: 'center' },
   alone: { alignItems: 'center', justifyContent: 'center', padding: 24 },
   notice: { fontFamily: fonts.PoppinsSemiBold, fontSize: 18, textAlign: 'center', color: P.white },
 });

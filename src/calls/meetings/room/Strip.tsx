@@ -1,5 +1,6 @@
+import { FlashList } from '@/platform/FlashList';
 import type { RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
-import { ScrollView, StyleSheet } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
 
 import { Tile } from './Tile';
 
@@ -10,22 +11,36 @@ interface Props {
   height?: number;
 }
 
-/** A line of small tiles. */
+const GAP = 6;
+
+/** A line of small tiles. Those out of sight draw nothing. */
 export function Strip({ people, hands, width = 96, height = 128 }: Props) {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.line}>
-      {people.map((person) => (
-        <Tile
-          key={person.identity}
-          person={person}
-          width={width}
-          height={height}
-          isHandUp={hands.has(person.identity)}
-          marksSpeaker
-        />
-      ))}
-    </ScrollView>
+    <View style={{ height }}>
+      <FlashList
+        horizontal
+        data={people}
+        extraData={hands}
+        keyExtractor={({ identity }) => identity}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.line}
+        renderItem={({ item }) => (
+          <View style={styles.place}>
+            <Tile
+              person={item}
+              width={width}
+              height={height}
+              isHandUp={hands.has(item.identity)}
+              marksSpeaker
+            />
+          </View>
+        )}
+      />
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ line: { gap: 6, paddingHorizontal: 6, alignItems: 'center' } });
+const styles = StyleSheet.create({
+  line: { paddingStart: GAP },
+  place: { paddingEnd: GAP },
+});

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { fetchActiveLives, type LiveBroadcast } from '@/calls/embed/fetchActiveLives';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -35,7 +36,9 @@ function useActiveLives(isFocused: boolean) {
 }
 
 export function LiveNowRow() {
-  const lives = useActiveLives(useIsFocused());
+  const ownName = useCurrentUser()?.username;
+  // Nobody watches their own.
+  const lives = useActiveLives(useIsFocused()).filter(({ host }) => host.username !== ownName);
   if (lives.length === 0) return null;
 
   return (

@@ -1,0 +1,26 @@
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { readId, readRecord, unwrapData } from '@/lib/read';
+import { whenStore } from '@/lib/whenStore';
+
+import { endCall, getCall } from './callApi';
+import { callState } from './callState';
+
+/** Longer than any call rings. */
+const RING_MS = 60_000;
+
+/** Until when somebody may still answer a call whose start counted as failed here, as its answer was lost. */
+const until = createAccountStore(() => 0);
+
+export const noteLostStart = () => until.set(Date.now() + RING_MS);
+
+/** Ends such a call as soon as it is answered. Nobody must wait in it for a member who was told that it failed. */
+export async function endLostCall(payload: unknown): Promise<void> {
+  const id = readId(readRecord(unwrapData(payload)).callId);
+  if (!id || until.get() < Date.now()) return;
+  // A call that only now starts learns from the answer which one it is.
+  await whenStore(callState, ({ inCallScreen, currentCallId }) => !inCallScreen || currentCallId !== null);
+  if (callState.get().currentCallId === id) return;
+  const { caller, status } = await getCall(id);
+  if (status === 'active' && caller.username === getCurrentUser()?.username) await endCall(id);
+}
