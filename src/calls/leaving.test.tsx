@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { testHandle } from '@/app/sandbox/testHandle';
 import { hearIncomingCall } from '@/calls/call/incomingCalls';
 import { setSecurityPin } from '@/core/storage/appLock';
+import { isUnlocked } from '@/navigation/appLock';
 import { biometrics } from '@/platform/biometrics';
 import { openRoom } from '@/platform/mediaRoom';
 import type { RoomOptions } from '@/platform/mediaRoom/MediaRoom';
@@ -174,10 +175,10 @@ it('keeps a call that was long in the background, and locks the app once it is o
   await act(async () => device.app.setState('active'));
   await settle(sandbox);
   clock.mockRestore();
-  expect(testHandle.currentRoute()).toBe('ChatCall');
+  expect([testHandle.currentRoute(), isUnlocked()]).toEqual(['ChatCall', true]);
 
   await act(async () => void device.app.pressBack());
-  await waitFor(() => expect(testHandle.currentRoute()).toBe('security-flow'), PATIENCE);
+  await waitFor(() => expect(isUnlocked()).toBe(false), PATIENCE);
   await expectAllOff();
 });
 
@@ -186,11 +187,11 @@ it('opens the call whose ringing notification started the app, and one call at a
   device.notifications.initial = { id: 'call-1', data: { type: 'CALL', callId: '1' } };
   await renderApp(sandbox);
   await waitFor(() => expect(device.room.isVibrating).toBe(true), PATIENCE);
-  expect(device.players.playsInSilentMode).toBe(false);
+  await waitFor(() => expect(device.notifications.shown).toMatchObject([{ id: 'call-1' }]), PATIENCE);
   await act(async () => void device.app.pressBack());
   await waitFor(() => expect(testHandle.currentRoute()).not.toBe('ChatCall'), PATIENCE);
   await expectAllOff();
-  expect(device.players.playsInSilentMode).toBe(true);
+  expect(device.notifications.shown).toEqual([]);
 
   // The second one comes before the first is drawn, and must not take its place.
   const callers = [{ username: 'maya' }, { username: 'liam' }];

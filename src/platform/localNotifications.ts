@@ -1,4 +1,9 @@
-import notifee, { EventType, type Event, type Notification } from 'react-native-notify-kit';
+import notifee, {
+  AuthorizationStatus,
+  EventType,
+  type Event,
+  type Notification,
+} from 'react-native-notify-kit';
 
 import { createEmitter } from '@/lib/createEmitter';
 
@@ -36,6 +41,10 @@ function toEvent({ type, detail: { notification, pressAction } }: Event): Notifi
 }
 
 export const localNotifications: LocalNotifications = {
+  async canRing() {
+    const { authorizationStatus } = await notifee.getNotificationSettings();
+    return authorizationStatus === AuthorizationStatus.AUTHORIZED;
+  },
   async createChannel(channel) {
     await notifee.createChannel(toAndroidChannel(channel));
   },

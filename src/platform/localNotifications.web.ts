@@ -3,6 +3,8 @@ import type { LocalNotifications } from './localNotifications/LocalNotifications
 import { randomUuid } from './random';
 
 export const localNotifications: LocalNotifications = {
+  // The tray of a page has no sound.
+  canRing: async () => false,
   async createChannel() {},
   async show({ id = randomUuid(), data = {}, ...notification }) {
     // A page runs on by itself, and such a notification never pops up.

@@ -49,7 +49,7 @@ export function CallScreen() {
   const isInside = room && join && phase !== 'ended';
   return (
     <CallWindow onBack={hangUp}>
-      {phase === 'incoming' && <Ringtone />}
+      {phase === 'incoming' && call.incoming && <Ringtone callId={call.incoming.id} title={party.name} />}
       {isInside ? (
         <>
           <InCall

@@ -18,6 +18,7 @@ it('is there from the leave to enter on, and made up for when the member had lef
   expect(isServing()).toBe(false);
   await act(async () => device.app.setState('active'));
   await waitFor(() => expect(isServing()).toBe(true));
-  await unmount();
+  await rerender(undefined);
   await waitFor(() => expect(isServing()).toBe(false));
+  await unmount();
 });

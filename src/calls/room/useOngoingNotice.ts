@@ -43,8 +43,8 @@ export function useOngoingNotice(notice: Notice | undefined) {
   }, [isOn, me]);
 
   useEffect(() => {
-    if (isNewest && isInFront) inOrder(() => show({ title, body, camera })).catch(console.warn);
-  }, [isNewest, isInFront, camera, title, body]);
+    if (isOn && isNewest && isInFront) inOrder(() => show({ title, body, camera })).catch(console.warn);
+  }, [isOn, isNewest, isInFront, camera, title, body]);
 }
 
 async function show({ title, body, camera }: Notice) {

@@ -6,6 +6,13 @@ export const CALLS_CHANNEL: NotificationChannel = {
   sound: 'call_ring_30s',
   vibration: true,
 };
+/** For a call whose screen is open. */
+export const OPEN_CALLS_CHANNEL: NotificationChannel = {
+  id: 'calls_in_app',
+  name: 'Calls in the app',
+  sound: 'call_ring_30s',
+  calm: true,
+};
 export const MESSAGES_CHANNEL: NotificationChannel = {
   id: 'messages_v1',
   name: 'Messages',

@@ -7,6 +7,8 @@ export interface NotificationChannel {
   vibration?: boolean;
   /** Its notifications neither sound nor pop up. */
   silent?: boolean;
+  /** Its notifications sound, but do not pop up. */
+  calm?: boolean;
 }
 
 export interface LocalNotification {
@@ -21,7 +23,11 @@ export interface LocalNotification {
   largeIcon?: string;
   actions?: readonly { id: string; title: string; opensApp?: boolean }[];
   /** Rings like a call: over the lock screen, the sound looping, not to be swiped away. */
-  ringing?: { sound: string };
+  ringing?: {
+    sound: string;
+    /** The call's own screen is open, and only the sound is wanted. */
+    isOpen?: boolean;
+  };
   /** Not to be swiped away. */
   ongoing?: boolean;
   /** Keeps the app and these devices running while it is not in front, until the notification is cancelled. */
@@ -46,6 +52,8 @@ export interface NotificationEvent {
 }
 
 export interface LocalNotifications {
+  /** Whether the phone lets ours be heard. */
+  canRing: () => Promise<boolean>;
   createChannel: (channel: NotificationChannel) => Promise<void>;
   /** Answers the notification's id. */
   show: (notification: LocalNotification) => Promise<string>;

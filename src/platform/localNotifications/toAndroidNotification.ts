@@ -23,19 +23,20 @@ const SERVICE_TYPES = {
   microphone: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MICROPHONE,
 };
 
-function ringingOptions(sound: string): NotificationAndroid {
+function ringingOptions({ sound, isOpen }: NonNullable<LocalNotification['ringing']>): NotificationAndroid {
   return {
     category: AndroidCategory.CALL,
     ongoing: true,
     autoCancel: false,
     sound,
     loopSound: true,
-    fullScreenAction: OPEN_APP,
+    ...(!isOpen && { fullScreenAction: OPEN_APP }),
   };
 }
 
-export function toAndroidChannel({ silent, ...channel }: NotificationChannel): AndroidChannel {
-  return defined({ ...channel, importance: silent ? AndroidImportance.LOW : AndroidImportance.HIGH });
+export function toAndroidChannel({ silent, calm, ...channel }: NotificationChannel): AndroidChannel {
+  const { LOW, DEFAULT, HIGH } = AndroidImportance;
+  return defined({ ...channel, importance: silent ? LOW : calm ? DEFAULT : HIGH });
 }
 
 export function toAndroidNotification({
@@ -65,7 +66,7 @@ export function toAndroidNotification({
     })),
     ...(largeIcon && { largeIcon, circularLargeIcon: true }),
     ...(ongoing && { ongoing, autoCancel: false, onlyAlertOnce: true }),
-    ...(ringing && ringingOptions(ringing.sound)),
+    ...(ringing && ringingOptions(ringing)),
     ...(keepsOn && {
       asForegroundService: true,
       foregroundServiceTypes: keepsOn.map((device) => SERVICE_TYPES[device]),

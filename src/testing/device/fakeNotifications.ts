@@ -4,6 +4,7 @@ import type { AndroidChannel, Notification } from 'react-native-notify-kit';
 import { createEmitter } from '@/lib/createEmitter';
 
 import { isInFront } from './fakeApp';
+import { fakePermissions } from './fakePermissions';
 
 const EventType = { DISMISSED: 0, PRESS: 1, ACTION_PRESS: 2 };
 
@@ -73,13 +74,17 @@ export const fakeNotifications = {
     'react-native-notify-kit': {
       __esModule: true,
       EventType,
-      AndroidImportance: { LOW: 2, HIGH: 4 },
+      AndroidImportance: { LOW: 2, DEFAULT: 3, HIGH: 4 },
+      AuthorizationStatus: { DENIED: 0, AUTHORIZED: 1 },
       AndroidCategory: { CALL: 'call' },
       AndroidForegroundServiceType: {
         FOREGROUND_SERVICE_TYPE_CAMERA: 64,
         FOREGROUND_SERVICE_TYPE_MICROPHONE: 128,
       },
       default: {
+        getNotificationSettings: async () => ({
+          authorizationStatus: Number(fakePermissions.controls.get('POST_NOTIFICATIONS') !== 'denied'),
+        }),
         createChannel: async (channel: AndroidChannel) => void controls.channels.push(channel),
         async displayNotification({ id = `notification-${nextId++}`, ...notification }: Notification) {
           const isServing = controls.shown.some(({ android }) => android?.asForegroundService);

@@ -75,3 +75,16 @@ it('counts the hands of those who are there, and heeds only hosts and the servic
   for (const sender of ['liam', 'host', undefined]) say('cq-meet-mod', { t: 'unmute-invite' }, sender);
   expect(onFloorInvite).toHaveBeenCalledTimes(2);
 });
+
+it('takes a hand down that nobody has seen, and shows one that is up to whoever comes', async () => {
+  const { talk, send, participants } = setUp();
+  send.mockRejectedValueOnce(new Error('offline'));
+  talk.toggleHand();
+  await Promise.resolve();
+  expect([...talk.hands.get()]).toEqual([]);
+  talk.toggleHand();
+  participants.update((people) => [...people, person('maya')]);
+  expect(send).toHaveBeenCalledTimes(3);
+  participants.set([person('me')]);
+  expect(send).toHaveBeenCalledTimes(3);
+});

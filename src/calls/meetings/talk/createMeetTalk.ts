@@ -95,6 +95,16 @@ export function createMeetTalk(room: MediaRoom) {
   // A lost sign is no loss worth a word.
   const sign = (message: object) => void room.send(SIGNS, JSON.stringify(message)).catch(() => undefined);
 
+  let known = new Set<string>();
+
+  /** Whoever comes, or comes back, has heard of no hand so far. */
+  function greet(people: readonly RoomParticipant[]) {
+    const hasNewcomer = people.some(({ identity }) => !known.has(identity));
+    known = new Set(people.map(({ identity }) => identity));
+    const identity = own()?.identity;
+    if (hasNewcomer && identity && hands.get().has(identity)) sign({ t: 'hand', up: true });
+  }
+
   function forgetGone(people: readonly RoomParticipant[]) {
     const isGone = (identity: string) => !people.some((person) => person.identity === identity);
     if ([...hands.get()].some(isGone))
@@ -114,7 +124,8 @@ export function createMeetTalk(room: MediaRoom) {
       if (!identity) return;
       const up = !hands.get().has(identity);
       raise(identity, up);
-      sign({ t: 'hand', up });
+      // One that nobody has seen would wait for ever.
+      room.send(SIGNS, JSON.stringify({ t: 'hand', up })).catch(() => raise(identity, !up));
     },
     react(emoji: string) {
       float(emoji);
@@ -150,11 +161,12 @@ export function createMeetTalk(room: MediaRoom) {
     },
     /** Listens until the returned function is called. */
     start() {
+      greet(room.participants.get());
       const stopHearing = room.onMessage(hear);
-      const stopWatching = room.participants.subscribe(forgetGone);
+      const stops = [room.participants.subscribe(forgetGone), room.participants.subscribe(greet)];
       return () => {
         stopHearing();
-        stopWatching();
+        for (const stop of stops) stop();
       };
     },
   };
