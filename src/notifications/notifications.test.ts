@@ -45,6 +45,7 @@ it.each([
   [notice('14', { postId: 9 }), undefined],
   [notice(47, { conversationId: 5, isGroup: true }), to('GroupChatMessage', { idRoom: '5' })],
   [notice(47), null],
+  [notice(13, {}, { byUser: null }), null],
   [notice(48, {}, { liveId: '7' }), to('LiveViewer', { liveId: 7, hostName: 'liam' })],
   [notice(48, { liveId: 0 }), null],
   [notice(57, { offerId: 4 }), to('corvinJob', { jobId: '4' })],

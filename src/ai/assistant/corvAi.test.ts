@@ -6,13 +6,13 @@ import { signInAs } from '@/testing/signInAs';
 import { CorvAi, corvAiError } from './CorvAi';
 import { canOpenCorvAiAction } from './corvAiActions';
 import { askCorvAi, corvAiChat, loadCorvAiChat, startNewCorvAiChat } from './corvAiChat';
-import { addToCorvAiHistory, forgetCorvAiHistoryWithAccount, loadCorvAiHistory } from './corvAiHistory';
+import { addToCorvAiHistory, loadCorvAiHistory } from './corvAiHistory';
 import type { CorvAiMessage } from './CorvAiMessage';
 import { corvAiStrings } from './corvAiStrings';
 
 const sandbox = setUpSandbox();
 const CHAT = 'POST corvai/chat';
-const KEY = '@cvrq_corvai_history';
+const KEY = '@cvrq_corvai_history/1';
 
 const said = (content: string, more: Partial<CorvAiMessage> = {}): CorvAiMessage => ({
   id: content,
@@ -95,11 +95,14 @@ it('stores thirty messages, and no answer whose question was cleared', async () 
   expect(await loadCorvAiHistory()).toEqual([]);
 });
 
-it('leaves nothing of the chat to the next account', async () => {
-  const stop = forgetCorvAiHistoryWithAccount();
+it('leaves nothing of the chat to the next account, and all of it to the same', async () => {
   await askCorvAi('How do I invite friends?');
   notifyAccountChange();
-  stop();
+  await signInAs(sandbox, 'liam');
   expect(corvAiChat.get().messages).toEqual([]);
   expect(await loadCorvAiHistory()).toEqual([]);
+
+  notifyAccountChange();
+  await signInAs(sandbox, 'ava');
+  expect(await loadCorvAiHistory()).toHaveLength(2);
 });

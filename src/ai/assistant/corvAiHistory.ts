@@ -1,12 +1,11 @@
-import { storedRecord } from '@/core/storage/storedRecord';
-import { onAccountChange } from '@/lib/accountChange';
+import { memberRecord } from '@/core/storage/memberRecord';
 import { readList } from '@/lib/read';
 
 import { type CorvAiMessage, readCorvAiMessage } from './CorvAiMessage';
 
 const MAX_STORED = 30;
 
-const history = storedRecord('@cvrq_corvai_history', (json) =>
+const history = memberRecord('@cvrq_corvai_history', (json) =>
   Array.isArray(json) ? readList(json, readCorvAiMessage).slice(-MAX_STORED) : undefined,
 );
 
@@ -24,6 +23,3 @@ export async function addToCorvAiHistory(message: CorvAiMessage, questionId?: st
       : stored;
   await history.update(add).catch(warn);
 }
-
-/** The phone has one key for every account. Call it at start: a member may leave without opening the assistant. */
-export const forgetCorvAiHistoryWithAccount = () => onAccountChange(() => void clearCorvAiHistory());

@@ -26,9 +26,13 @@ export function rowActions(reload: () => Promise<void>) {
     },
     deleteNotification: ({ id }: InboxNotification) =>
       void quietly('deleting a notification', async () => {
-        await Notification.deleteNotification({ notifId: id });
-        clearBadge();
-        await reload();
+        try {
+          await Notification.deleteNotification({ notifId: id });
+          clearBadge();
+        } finally {
+          // Also without an answer, because it may be gone.
+          await reload();
+        }
       }),
   };
 }

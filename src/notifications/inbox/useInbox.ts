@@ -11,17 +11,21 @@ import { isProfessional } from './inboxLines';
 const FIRST_SIZE = 1000;
 const SIZE_STEP = 10;
 
-/** The tabs, and the list of the chosen one. A `firstTab` past the last tab shows the general list. */
+/** `firstTab` counts among these, whether or not a build shows them all. */
+const ALL_TABS: InboxKind[] = ['all', 'fennik', 'zibbo', 'bank', 'corvin'];
+
+/** The tabs, and the list of the chosen one. */
 export function useInbox(firstTab = 0) {
   const hasMarketTab = useFeature('zibboTab');
   const [hasProfessionalTab, setHasProfessionalTab] = useState(false);
-  const [tabIndex, selectTab] = useState(firstTab);
   const [size, setSize] = useState(FIRST_SIZE);
 
   const tabs: InboxKind[] = ['all', 'fennik'];
   if (hasMarketTab) tabs.push('zibbo');
   if (isCryptoRewardsEnabled()) tabs.push('bank');
   if (hasProfessionalTab) tabs.push('corvin');
+  const [chosen, setChosen] = useState(ALL_TABS[firstTab] ?? 'all');
+  const tabIndex = Math.max(tabs.indexOf(chosen), 0);
   const kind = tabs[tabIndex] ?? 'all';
 
   const list = useLoad(['inbox', kind], () => fetchInbox(kind, size));
@@ -36,5 +40,6 @@ export function useInbox(firstTab = 0) {
     if (items.length >= size) setSize(size + SIZE_STEP);
   }
 
+  const selectTab = (place: number) => setChosen(tabs[place] ?? 'all');
   return { tabs, tabIndex, selectTab, kind, list, items, loadMore };
 }

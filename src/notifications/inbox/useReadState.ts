@@ -2,10 +2,12 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { Notification } from '@/core/api/Notification';
+import { onForegroundPush } from '@/core/push/foregroundPushes';
 import { quietly } from '@/core/storage/quietStorage';
 import { setNotificationUnreadToZero } from '@/core/store/slices/notificationSlice';
 import { store } from '@/core/store/store';
 import type { Load } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 
 import { asAllRead, type Inbox } from './fetchInbox';
 import { clearBadge, clearShownNotifications } from './systemTray';
@@ -18,25 +20,30 @@ function clearCounts() {
 }
 
 /** Seeing the inbox counts as reading it. Returns the action of the header's pill. */
-export function useReadState({ data, update }: Load<Inbox>) {
+export function useReadState({ data, update, reload }: Load<Inbox>) {
   const isFocused = useIsFocused();
-  const hasLoaded = useRef(false);
+  const markedRead = useRef<Inbox>(undefined);
 
-  const onFocus = useEffectEvent(() => {
+  function showNews() {
     clearCounts();
     void clearShownNotifications();
-    if (hasLoaded.current) markAllOnServer();
-  });
+    void reload();
+  }
+  useOnReturn(isFocused, showNews);
+  const onPush = useEffectEvent(showNews);
   useEffect(() => {
-    if (isFocused) onFocus();
+    if (!isFocused) return undefined;
+    clearCounts();
+    void clearShownNotifications();
+    return onForegroundPush(() => onPush());
   }, [isFocused]);
 
-  // The first time, the server is told only after the list has come, so that its rows still show what is new.
+  // The server is told only after the list has come, so that nothing counts as read before its row was there.
   useEffect(() => {
-    if (!data || hasLoaded.current) return;
-    hasLoaded.current = true;
+    if (!data || !isFocused || markedRead.current === data) return;
+    markedRead.current = data;
     if (data.unRead > 0) markAllOnServer();
-  }, [data]);
+  }, [data, isFocused]);
 
   return () =>
     void quietly('marking all as read', async () => {

@@ -42,10 +42,10 @@ export function notificationTarget(
     case Type.relationRequested:
       return screenLink(screens.relationRequests);
     case Type.member:
-      return screenLink(screens.profileHubView, { userId: byUser?.id });
     case Type.followAccepted:
     case Type.relationAccepted:
-      return screenLink(screens.profileHubView, { userId });
+      // Without a member it would open one's own.
+      return userId ? screenLink(screens.profileHubView, { userId }) : null;
     case Type.connectionRequested:
     case Type.connectionAccepted:
       return screenLink(screens.corvinProfile, { userId });

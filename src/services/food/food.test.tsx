@@ -9,6 +9,7 @@ import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
 
 import { CorvEatCheckout } from './checkout/CorvEatCheckout';
 import { CorvEatApi } from './CorvEatApi';
@@ -16,7 +17,6 @@ import { CorvEatError } from './corvEatService';
 import { cartAdd, EMPTY_CART } from './FoodCart';
 import { getCart, getFoodAddress, setCart, setFoodAddress, useCorvEatStore } from './foodStore';
 import { OrderBill } from './orders/OrderBill';
-import { forgetFoodWithAccount } from './storedFood';
 
 const sandbox = setUpSandbox();
 
@@ -32,15 +32,19 @@ it('brings back the cart and the address at the next start, and to nobody else',
   const cart = cartAdd(EMPTY_CART, ISOLA, PIZZA);
   await storage.setItem('@corveat_cart_v1', JSON.stringify(cart));
   await storage.setItem('@corveat_address_v1', JSON.stringify(HOME));
-  const { result } = await renderHook(useCorvEatStore);
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(useCorvEatStore, { wrapper: withStore });
   await waitFor(() => expect(result.current).toMatchObject({ cart, address: HOME }));
 
-  const stop = forgetFoodWithAccount();
-  await act(async () => notifyAccountChange());
-  stop();
+  const moveTo = (name: string) =>
+    act(async () => {
+      notifyAccountChange();
+      await signInAs(sandbox, name);
+    });
+  await moveTo('liam');
   expect([getCart(), getFoodAddress()]).toEqual([EMPTY_CART, undefined]);
-  await waitFor(async () => expect(await storage.getItem('@corveat_address_v1')).toBeNull());
-  expect(await storage.getItem('@corveat_cart_v1')).toBeNull();
+  await moveTo('ava');
+  await waitFor(() => expect(result.current).toMatchObject({ cart, address: HOME }));
 });
 
 it('orders once when the first answer is lost, and keeps the cart until then', async () => {

@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { useStore } from '@/lib/useStore';
@@ -15,12 +17,12 @@ interface FoodState {
 }
 
 const food = createAccountStore((): FoodState => ({ cart: EMPTY_CART }));
-let isHydrated = false;
+const isHydrated = createAccountStore(() => false);
 
-/** Once for each start. What the member has chosen meanwhile stays. */
+/** Once for each start and member. What the member has chosen meanwhile stays. */
 async function hydrate() {
-  if (isHydrated) return;
-  isHydrated = true;
+  if (!getCurrentUser() || isHydrated.get()) return;
+  isHydrated.set(true);
   const isSameMember = watchAccount();
   const [cart, address] = await Promise.all([storedCart.readOr(EMPTY_CART), storedAddress.readOr(undefined)]);
   if (!isSameMember()) return;
@@ -32,7 +34,8 @@ async function hydrate() {
 
 /** The one cart and the one delivery address of all food screens. */
 export function useCorvEatStore(): FoodState {
-  useEffect(() => void hydrate(), []);
+  const userId = useCurrentUser()?.id;
+  useEffect(() => void hydrate(), [userId]);
   return useStore(food);
 }
 

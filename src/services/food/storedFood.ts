@@ -1,5 +1,4 @@
-import { storedRecord } from '@/core/storage/storedRecord';
-import { onAccountChange } from '@/lib/accountChange';
+import { memberRecord } from '@/core/storage/memberRecord';
 import { isRecord, readIfRecord, readList, readNumber, readRecord, readText, readTexts } from '@/lib/read';
 import type { FoodAddress } from '@/services/address/FoodAddress';
 
@@ -42,11 +41,5 @@ const readAddress = (value: unknown) =>
     return { ...readTexts(raw, ['line', 'city']), lat, lng, notes: readText(raw.notes) };
   });
 
-export const storedCart = storedRecord('@corveat_cart_v1', readCart);
-export const storedAddress = storedRecord('@corveat_address_v1', readAddress);
-
-/** The next member must not find this one's home. The food screens need not have been open. */
-export const forgetFoodWithAccount = () =>
-  onAccountChange(() => {
-    for (const record of [storedCart, storedAddress]) record.remove().catch(() => undefined);
-  });
+export const storedCart = memberRecord('@corveat_cart_v1', readCart);
+export const storedAddress = memberRecord('@corveat_address_v1', readAddress);

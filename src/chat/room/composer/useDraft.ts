@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import type { Room, Subject } from '@/chat/room/createRoom';
-import { createAccountStore } from '@/lib/createAccountStore';
+import { createMemberStore } from '@/core/store/createMemberStore';
 import { useStore } from '@/lib/useStore';
 
 /** What the member is writing, by room, so that it is still there after a look elsewhere. */
-const drafts = createAccountStore<Record<string, string>>(() => ({}));
+const drafts = createMemberStore<Record<string, string>>(() => ({}));
 
 export const draftOf = ({ roomId }: Room) => drafts.get()[roomId] ?? '';
 
