@@ -114,7 +114,7 @@ const readVerification = (entry: UnknownRecord): EntryVerification => ({
   proofUploaded: readBoolean(entry.proofUploaded),
 });
 
-function readExperience(value: unknown): CorvInExperience | undefined {
+export function readExperience(value: unknown): CorvInExperience | undefined {
   const entry = readRecord(value);
   const id = readId(entry.id);
   return id
@@ -137,7 +137,7 @@ function readExperience(value: unknown): CorvInExperience | undefined {
     : undefined;
 }
 
-function readEducation(value: unknown): CorvInEducation | undefined {
+export function readEducation(value: unknown): CorvInEducation | undefined {
   const entry = readRecord(value);
   const id = readId(entry.id);
   return id

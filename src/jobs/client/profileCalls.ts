@@ -4,7 +4,15 @@ import { type FormFile, transfer } from '@/platform/transfer';
 
 import { corvinApi, downloadPdf, MULTIPART } from './corvinApi';
 import { readPerson } from './CorvInPerson';
-import { type EmploymentType, type EntryKind, readCvFile, readProfile, readSkills } from './CorvInProfile';
+import {
+  type EmploymentType,
+  type EntryKind,
+  readCvFile,
+  readEducation,
+  readExperience,
+  readProfile,
+  readSkills,
+} from './CorvInProfile';
 
 export interface CorvInTerms {
   /** Empty when the server sent none. */
@@ -73,11 +81,14 @@ export const profileCalls = {
       read: (answer) => readIfRecord(answer, ({ viewers }) => readList(viewers, readPerson)),
     }),
 
-  addExperience: (entry: ExperienceForm) => corvinApi.post('me/experiences', entry),
+  /** Answers the new entry, when the server sends it. */
+  addExperience: async (entry: ExperienceForm) =>
+    readExperience(await corvinApi.post('me/experiences', entry)),
   updateExperience: (id: string, entry: ExperienceForm) =>
     corvinApi.put(apiPath`me/experiences/${id}`, entry),
   deleteExperience: (id: string) => corvinApi.delete(apiPath`me/experiences/${id}`),
-  addEducation: (entry: EducationForm) => corvinApi.post('me/education', entry),
+  /** Answers the new entry, when the server sends it. */
+  addEducation: async (entry: EducationForm) => readEducation(await corvinApi.post('me/education', entry)),
   updateEducation: (id: string, entry: EducationForm) => corvinApi.put(apiPath`me/education/${id}`, entry),
   deleteEducation: (id: string) => corvinApi.delete(apiPath`me/education/${id}`),
   /** Answers the entry's new status, when the server says it. */

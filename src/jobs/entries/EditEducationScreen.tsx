@@ -1,15 +1,17 @@
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { stringsForKind, useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useTyped } from '@/lib/useTyped';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
-import { educationBody, isSameEducation, shownEducation, typedEducation } from './educationForm';
+import { educationBody, shownEducation, typedEducation } from './educationForm';
 import { educationChanges } from './entryChanges';
 import { EntryEditor } from './EntryEditor';
+import { newEducation } from './newEntries';
 import { OrganisationField } from './OrganisationField';
 import { useEntryForm } from './useEntryForm';
 
@@ -18,7 +20,9 @@ const digitsOf = (text: string) => text.replace(/\D/g, '');
 export function EditEducationScreen() {
   const strings = stringsForKind(useCorvInStrings(), 'school');
   const { education: entry } = useRouteParams(screens.corvinEditEducation);
-  const form = useEntryForm(() => typedEducation(entry));
+  const what = ['education', entry?.id ?? 'new'];
+  const form = useEntryForm(what, () => typedEducation(entry));
+  const [make] = useTyped(what, newEducation.begin, 'make');
   const { typed, change, run } = form;
 
   function save() {
@@ -29,11 +33,14 @@ export function EditEducationScreen() {
     const body = educationBody(typed, entry?.schoolCountry);
     run({
       async call() {
-        if (!entry) return CorvIn.addEducation(body);
-        await CorvIn.updateEducation(entry.id, body);
-        return educationChanges.note(entry.id, shownEducation(typed, body));
+        if (entry) {
+          await CorvIn.updateEducation(entry.id, body);
+          educationChanges.note(entry.id, shownEducation(typed, body));
+          return;
+        }
+        const made = await make(body);
+        if (made) educationChanges.add({ ...made, ...shownEducation(typed, body) });
       },
-      isDone: ({ education }) => !entry && education.some((known) => isSameEducation(known, body)),
       done: strings.educationSaved,
       failed: (error) => corvinErrorText(strings, error, strings.errorSave),
     });
@@ -47,7 +54,10 @@ export function EditEducationScreen() {
       deletion={
         entry && {
           title: strings.deleteBtn,
-          call: () => CorvIn.deleteEducation(entry.id),
+          async call() {
+            await CorvIn.deleteEducation(entry.id);
+            educationChanges.note(entry.id, { isGone: true });
+          },
           isDone: ({ education }) => !education.some(({ id }) => id === entry.id),
           done: strings.deleted,
         }

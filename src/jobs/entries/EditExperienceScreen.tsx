@@ -2,6 +2,7 @@ import { CorvIn } from '@/jobs/client/CorvIn';
 import { EMPLOYMENT_TYPES } from '@/jobs/client/CorvInProfile';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useTyped } from '@/lib/useTyped';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -15,18 +16,20 @@ import { EntryEditor } from './EntryEditor';
 import {
   experienceBody,
   experienceProblem,
-  isSameExperience,
   shownExperience,
   type TypedExperience,
   typedExperience,
 } from './experienceForm';
+import { newExperiences } from './newEntries';
 import { OrganisationField } from './OrganisationField';
 import { useEntryForm } from './useEntryForm';
 
 export function EditExperienceScreen() {
   const strings = useCorvInStrings();
   const { experience: entry } = useRouteParams(screens.corvinEditExperience);
-  const form = useEntryForm(() => typedExperience(entry));
+  const what = ['experience', entry?.id ?? 'new'];
+  const form = useEntryForm(what, () => typedExperience(entry));
+  const [make] = useTyped(what, newExperiences.begin, 'make');
   const { typed, change, run } = form;
 
   function save() {
@@ -38,11 +41,14 @@ export function EditExperienceScreen() {
     const body = experienceBody(typed, entry?.companyCountry);
     run({
       async call() {
-        if (!entry) return CorvIn.addExperience(body);
-        await CorvIn.updateExperience(entry.id, body);
-        return experienceChanges.note(entry.id, shownExperience(typed, body));
+        if (entry) {
+          await CorvIn.updateExperience(entry.id, body);
+          experienceChanges.note(entry.id, shownExperience(typed, body));
+          return;
+        }
+        const made = await make(body);
+        if (made) experienceChanges.add({ ...made, ...shownExperience(typed, body) });
       },
-      isDone: ({ experiences }) => !entry && experiences.some((known) => isSameExperience(known, body)),
       done: strings.experienceSaved,
       failed: (error) => corvinErrorText(strings, error, strings.errorSave),
     });
@@ -56,7 +62,10 @@ export function EditExperienceScreen() {
       deletion={
         entry && {
           title: strings.deleteExperience,
-          call: () => CorvIn.deleteExperience(entry.id),
+          async call() {
+            await CorvIn.deleteExperience(entry.id);
+            experienceChanges.note(entry.id, { isGone: true });
+          },
           isDone: ({ experiences }) => !experiences.some(({ id }) => id === entry.id),
           done: strings.experienceDeleted,
         }

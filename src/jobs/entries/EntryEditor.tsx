@@ -10,7 +10,7 @@ import type { EntryAction, EntryForm } from './useEntryForm';
 
 interface Props {
   title: string;
-  form: Pick<EntryForm<object>, 'run' | 'busy'>;
+  form: Pick<EntryForm<object>, 'run' | 'sending'>;
   onSave: () => void;
   /** For an entry that exists already. */
   deletion: (Omit<EntryAction, 'failed'> & { title: string }) | undefined;
@@ -19,12 +19,13 @@ interface Props {
 }
 
 /** The page on which an entry of the profile is made, changed or deleted. */
-export function EntryEditor({ title, form: { run, busy }, onSave, deletion, children }: Props) {
+export function EntryEditor({ title, form: { run, sending }, onSave, deletion, children }: Props) {
   const strings = useCorvInStrings();
   return (
     <BrandScreen
       title={title}
-      right={<BrandHeaderAction title={strings.save} loading={busy} onPress={onSave} />}
+      right={<BrandHeaderAction title={strings.save} loading={sending.busy} onPress={onSave} />}
+      sending={sending}
     >
       {children}
       {deletion && (
@@ -32,7 +33,6 @@ export function EntryEditor({ title, form: { run, busy }, onSave, deletion, chil
           variant="danger"
           icon="trash-2"
           title={deletion.title}
-          disabled={busy}
           onPress={() => run({ ...deletion, failed: () => strings.error })}
           style={styles.deletion}
         />

@@ -59,9 +59,3 @@ export const shownEducation = (
   schoolCountry: linked ? linked.country : sent.schoolCountry,
   schoolVerified: linked?.verified,
 });
-
-/** Whether a stored entry is what was sent. */
-export const isSameEducation = (entry: CorvInEducation, sent: EducationForm): boolean =>
-  entry.degree === sent.degree &&
-  entry.field === sent.field &&
-  (sent.schoolId ? entry.schoolId === sent.schoolId : entry.schoolName === sent.schoolName);

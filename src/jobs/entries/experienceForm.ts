@@ -82,9 +82,3 @@ export const shownExperience = (
   companyCountry: linked ? linked.country : sent.companyCountry,
   companyVerified: linked?.verified,
 });
-
-/** Whether a stored entry is what was sent. */
-export const isSameExperience = (entry: CorvInExperience, sent: ExperienceForm): boolean =>
-  entry.title === sent.title &&
-  entry.startDate === sent.startDate &&
-  (sent.companyId ? entry.companyId === sent.companyId : entry.companyName === sent.companyName);

@@ -1,44 +1,44 @@
-import { useState } from 'react';
-
 import { isRefusal } from '@/core/http/readFailure';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
+import type { What } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { useTyped } from '@/lib/useTyped';
+import { goBack } from '@/navigation/navigate';
 import { toast } from '@/ui/toast';
 
 export interface EntryAction {
   call: () => Promise<unknown>;
-  /** Asked when no answer came: the work may have been done, and must not be done again. */
+  /** Asked when no answer came: a deletion may have been done, and must not be done again. */
   isDone?: (profile: CorvInProfile) => boolean;
   done: string;
   failed: (error: unknown) => string;
 }
 
 /** What is typed about an entry. Saving or deleting it, one at a time, leaves its editor once it is done. */
-export function useEntryForm<Typed extends object>(start: () => Typed) {
-  const [typed, setTyped] = useState(start);
-  const leave = useLeaveScreen();
-  const { submit: run, busy } = useSubmit(async ({ call, isDone, done, failed }: EntryAction) => {
-    try {
-      await call();
-    } catch (error) {
-      const hasHappened = isDone && !isRefusal(error) && (await CorvIn.me().then(isDone, () => false));
-      if (!hasHappened) {
-        toast.show(failed(error));
-        return;
+export function useEntryForm<Typed extends object>(what: What, start: () => Typed) {
+  const [typed, setTyped] = useTyped(what, start);
+  const sending = useSubmit(
+    async ({ call, isDone, done, failed }: EntryAction) => {
+      try {
+        await call();
+      } catch (error) {
+        const hasHappened = isDone && !isRefusal(error) && (await CorvIn.me().then(isDone, () => false));
+        if (!hasHappened) {
+          toast.show(failed(error));
+          throw error;
+        }
       }
-    }
-    toast.show(done);
-    leave();
-  });
+      toast.show(done);
+    },
+    { what, onDone: goBack },
+  );
 
   return {
     typed,
-    /** The form stands still while it is being saved. */
-    change: (fields: Partial<Typed>) => busy || setTyped((now) => ({ ...now, ...fields })),
-    run,
-    busy,
+    change: (fields: Partial<Typed>) => setTyped((now) => ({ ...now, ...fields })),
+    run: sending.submit,
+    sending,
   };
 }
 

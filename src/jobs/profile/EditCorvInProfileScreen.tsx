@@ -1,7 +1,11 @@
+import { useState } from 'react';
+
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
+import { headChanges, OWN_HEAD } from '@/jobs/entries/entryChanges';
 import { useEntryForm } from '@/jobs/entries/useEntryForm';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { ownChanges } from '@/lib/ownChanges';
 import { useLoad } from '@/lib/useLoad';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet } from '@/ui/primitives';
@@ -11,6 +15,8 @@ import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
 
 import { SkillsEditor } from './SkillsEditor';
+
+const WHAT = ['professional profile'];
 
 /** The head of the own professional profile. Nothing can be saved before the stored facts are there. */
 export function EditCorvInProfileScreen() {
@@ -37,7 +43,8 @@ const factsOf = (profile: CorvInProfile) => ({
 
 function Form({ profile }: { profile: CorvInProfile }) {
   const strings = useCorvInStrings();
-  const { typed: facts, change, run, busy } = useEntryForm(() => factsOf(profile));
+  const [opened] = useState(() => factsOf(profile));
+  const { typed: facts, change, run, sending } = useEntryForm(WHAT, () => opened);
   const { openToWork } = facts;
 
   const field = (name: Exclude<keyof typeof facts, 'openToWork'>, maxLength: number) => ({
@@ -50,13 +57,19 @@ function Form({ profile }: { profile: CorvInProfile }) {
   return (
     <BrandScreen
       title={strings.editTitle}
+      sending={sending}
       right={
         <BrandHeaderAction
           title={strings.save}
-          loading={busy}
+          loading={sending.busy}
           onPress={() =>
             run({
-              call: () => CorvIn.updateProfile(facts),
+              async call() {
+                const newest = factsOf(await CorvIn.me());
+                const saved = ownChanges({ opened, typed: facts, newest });
+                await CorvIn.updateProfile(saved);
+                headChanges.note(OWN_HEAD.id, saved);
+              },
               done: strings.profileUpdated,
               failed: () => strings.errorSave,
             })

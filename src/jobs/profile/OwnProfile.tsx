@@ -57,6 +57,7 @@ export function OwnProfile({ page, me, profile }: Props) {
         <ProfileSections
           owner
           profile={profile}
+          askedAt={page.profile.askedAt}
           onProven={(change) => {
             page.profile.update(change);
             void page.profile.reload();

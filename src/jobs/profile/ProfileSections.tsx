@@ -1,9 +1,11 @@
 import { useState } from 'react';
 
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
+import { educationChanges, experienceChanges } from '@/jobs/entries/entryChanges';
 import { SectionCard } from '@/jobs/kit/SectionCard';
 import { SkillChip } from '@/jobs/kit/SkillChip';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useListed } from '@/lib/useListed';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -16,19 +18,26 @@ import { ReportEntrySheet } from './review/ReportEntrySheet';
 import type { EntryTarget } from './review/verifyRules';
 import { withProof } from './withProof';
 
+const ownExperiences = { ...experienceChanges, takes: () => true };
+const ownEducation = { ...educationChanges, takes: () => true };
+
 interface Props {
   profile: CorvInProfile;
   owner: boolean;
+  /** Of the load that brought the profile. */
+  askedAt?: number;
   /** After a proof was sent, with the entry's new status in place. */
   onProven?: (change: (profile: CorvInProfile) => CorvInProfile) => void;
 }
 
 /** The career on a profile: the about text, jobs, schools and skills. */
-export function ProfileSections({ profile, owner, onProven }: Props) {
+export function ProfileSections({ profile, owner, askedAt, onProven }: Props) {
   const strings = useCorvInStrings();
   const [toProve, setToProve] = useState<EntryTarget | null>(null);
   const [toReport, setToReport] = useState<EntryTarget | null>(null);
-  const { about, experiences, education, skills } = profile;
+  const { about, skills } = profile;
+  const experiences = useListed(owner ? ownExperiences : undefined, profile.experiences, { askedAt });
+  const education = useListed(owner ? ownEducation : undefined, profile.education, { askedAt });
   const actions = { owner, askForProof: setToProve, report: setToReport };
 
   function takeProof(status: string) {

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { fill } from '@/i18n/fill';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInSkill } from '@/jobs/client/CorvInProfile';
+import { headChanges, OWN_HEAD } from '@/jobs/entries/entryChanges';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { createQueue } from '@/lib/createQueue';
 import { Chip } from '@/ui/buttons/Chip';
@@ -15,7 +16,7 @@ import { toast } from '@/ui/toast';
 /** Each change is stored at once, apart from the form around it. */
 export function SkillsEditor({ stored }: { stored: CorvInSkill[] }) {
   const strings = useCorvInStrings();
-  const [skills, setSkills] = useState(stored);
+  const [skills, showSkills] = useState(stored);
   const [text, setText] = useState('');
   // Every answer is the whole list, so the calls take turns.
   const [inTurn] = useState(createQueue);
@@ -33,6 +34,11 @@ export function SkillsEditor({ stored }: { stored: CorvInSkill[] }) {
     } finally {
       adding.current.delete(name);
     }
+  }
+
+  function setSkills(next: CorvInSkill[]) {
+    showSkills(next);
+    headChanges.note(OWN_HEAD.id, { skills: next });
   }
 
   const remove = (id: string) => inTurn(() => CorvIn.deleteSkill(id)).then(setSkills, () => undefined);

@@ -1,17 +1,21 @@
 import { useIsFocused } from '@react-navigation/native';
+import { omit } from 'es-toolkit';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { useCorvInSwitchedOff } from '@/jobs/embed/corvinSection';
-import { educationChanges, experienceChanges } from '@/jobs/entries/entryChanges';
+import { educationChanges, experienceChanges, headChanges, OWN_HEAD } from '@/jobs/entries/entryChanges';
+import { useChanged } from '@/lib/useChanged';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 
 async function fetchOwnProfile() {
   const [hearExperiences, hearEducation] = [experienceChanges.ask(), educationChanges.ask()];
+  const hearHead = headChanges.ask();
   const profile = await CorvIn.me();
   hearExperiences(profile.experiences);
   hearEducation(profile.education);
+  hearHead([{ ...profile, ...OWN_HEAD }]);
   return profile;
 }
 
@@ -23,9 +27,12 @@ export function useProfilePage(userId: string | undefined) {
   const isOwn = otherId === undefined;
   const ownKey = (name: string) => (isOwn && !isOff ? [name] : null);
 
-  const profile = useLoad(isOff ? null : ['corvin-profile', otherId ?? 'own'], () =>
+  const head = useChanged(headChanges, OWN_HEAD);
+  const load = useLoad(isOff ? null : ['corvin-profile', otherId ?? 'own'], () =>
     otherId === undefined ? fetchOwnProfile() : CorvIn.profile(otherId),
   );
+  const data = load.data && isOwn ? { ...load.data, ...omit(head, ['id']) } : load.data;
+  const profile = { ...load, data };
   const terms = useLoad(ownKey('corvin-terms'), CorvIn.terms);
   const stats = useLoad(ownKey('corvin-stats'), CorvIn.stats);
 

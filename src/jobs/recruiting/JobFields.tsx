@@ -24,7 +24,7 @@ type TextName = { [Name in keyof JobDraft]: JobDraft[Name] extends string ? Name
 /** The form of a new post, or of `job`. */
 export function JobFields({ job }: { job?: CorvInJob }) {
   const strings = useJobStrings();
-  const { draft, change, salaryError, save, busy } = useJobEditor(job);
+  const { draft, change, salaryError, save, sending } = useJobEditor(job);
   const textOf = (name: TextName) => ({
     value: draft[name],
     onChangeText: (text: string) => change({ [name]: text }),
@@ -33,18 +33,18 @@ export function JobFields({ job }: { job?: CorvInJob }) {
   return (
     <BrandScreen
       title={job ? strings.editTitle : strings.postTitle}
+      sending={sending}
       footer={
         <View style={styles.line}>
           <ActionButton
             variant="neutral"
             label={strings.saveDraft}
-            disabled={busy}
             style={styles.half}
             onPress={() => save('draft')}
           />
           <ActionButton
             label={strings.publish}
-            loading={busy}
+            loading={sending.busy}
             style={styles.half}
             onPress={() => save('open')}
           />

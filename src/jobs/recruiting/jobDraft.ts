@@ -69,13 +69,6 @@ export function addSkill({ skills, skill }: JobDraft): Pick<JobDraft, 'skills' |
   return { skills: isNew ? [...skills, added] : skills, skill: '' };
 }
 
-/** Whether a stored post is what was sent. */
-export const isSameJob = (job: CorvInJob, sent: JobForm): boolean =>
-  job.title === sent.title &&
-  job.description === sent.description &&
-  job.company?.id === sent.companyId &&
-  job.status === sent.status;
-
 /** What is sent. An empty place is left out, while the other empty fields are cleared by null. */
 export function jobFormOf(draft: JobDraft, companyId: string, status: JobStatus): JobForm {
   return {
