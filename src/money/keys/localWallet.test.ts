@@ -12,8 +12,8 @@ it.each([
     'legal winner thank year wave sausage worth useful legal winner thank yellow',
     '0x58A57ed9d8d624cBD12e2C467D34787555bB1b25',
   ],
-])('derives the published address of "%s"', (phrase, address) => {
-  expect(deriveWallet(phrase).address).toBe(address);
+])('derives the published address of "%s"', async (phrase, address) => {
+  expect((await deriveWallet(phrase)).address).toBe(address);
 });
 
 it('keeps a matching key and phrase behind the prompt, even when two creates race', async () => {
@@ -22,7 +22,7 @@ it('keeps a matching key and phrase behind the prompt, even when two creates rac
   const { address, mnemonic } = await first;
 
   expect(mnemonic.split(' ')).toHaveLength(12);
-  expect(deriveWallet(mnemonic)).toEqual({ address, privateKey: secretOf(KEY_SERVICE) });
+  expect(await deriveWallet(mnemonic)).toEqual({ address, privateKey: secretOf(KEY_SERVICE) });
   expect(device.secureStore.entries.get(PHRASE_SERVICE)).toEqual({
     username: 'corvanta-eoa-v1',
     password: mnemonic,

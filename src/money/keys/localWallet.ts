@@ -29,7 +29,7 @@ async function create(wallet: PhoneWallet): Promise<CreatedWallet> {
   // Funds may have reached the wallet that a migration was moving to before the old one was deleted.
   const keptPhrase = await readPendingPhrase(wallet);
   const mnemonic = keptPhrase ?? generatePhrase();
-  const { address, privateKey } = deriveWallet(mnemonic);
+  const { address, privateKey } = await deriveWallet(mnemonic);
   if (!privateKey) throw new Error('HD derivation produced no private key');
 
   await wallet.key.write(privateKey);

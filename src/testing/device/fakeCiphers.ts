@@ -1,5 +1,9 @@
+import { pbkdf2 } from 'node:crypto';
+import { promisify } from 'node:util';
+
 import { secretbox } from '@noble/ciphers/salsa.js';
 import { concatBytes } from '@noble/ciphers/utils.js';
+import type { Pbkdf2 } from 'react-native-quick-crypto/lib/typescript/specs/pbkdf2.nitro';
 
 const TAG_BYTES = 16;
 
@@ -37,7 +41,17 @@ function createCipher({ isCipher, cipherType, cipherKey, iv }: CipherArgs) {
   };
 }
 
-const HYBRID_OBJECTS: Record<string, object> = { CipherFactory: { createCipher } };
+const stretch = promisify(pbkdf2);
+
+const HYBRID_OBJECTS: Record<string, object> = {
+  CipherFactory: { createCipher },
+  Pbkdf2: {
+    async pbkdf2(...[password, salt, iterations, length, digest]: Parameters<Pbkdf2['pbkdf2']>) {
+      const key = await stretch(new Uint8Array(password), new Uint8Array(salt), iterations, length, digest);
+      return new Uint8Array(key).buffer;
+    },
+  },
+};
 
 export const fakeCiphers = {
   controls: {},

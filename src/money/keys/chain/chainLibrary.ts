@@ -1,4 +1,5 @@
 // The only module that imports viem. Reach it through `loadChain`, so that it stays out of start-up.
+import { validateMnemonic } from '@scure/bip39';
 import {
   bytesToHex,
   createPublicClient,
@@ -16,7 +17,8 @@ import {
 import {
   english,
   generateMnemonic,
-  mnemonicToAccount,
+  HDKey,
+  hdKeyToAccount,
   privateKeyToAccount as accountOfKey,
   type PrivateKeyAccount,
 } from 'viem/accounts';
@@ -25,8 +27,13 @@ import { plainHttp } from '@/core/http/plainHttp';
 import { env } from '@/env';
 import { isRecord } from '@/lib/read';
 import { installRandomSource } from '@/platform/random';
+import { stretchKey } from '@/platform/stretchKey';
 
 const PHRASE_ENTROPY_BITS = 128;
+/** As every wallet derives the seed of a phrase without a password. */
+const SEED_SALT = 'mnemonic';
+const SEED_ITERATIONS = 2048;
+const SEED_BYTES = 64;
 const DERIVATION_PATH = "m/44'/60'/0'/0/0";
 const RPC_TIMEOUT_MS = 15_000;
 const RECEIPT_POLL_MS = 1000;
@@ -44,9 +51,12 @@ export function generatePhrase(): string {
   return generateMnemonic(english, PHRASE_ENTROPY_BITS);
 }
 
-/** Slow on a phone: never call it while drawing. */
-export function deriveWallet(mnemonic: string): { address: string; privateKey: string | null } {
-  const account = mnemonicToAccount(mnemonic, { path: DERIVATION_PATH });
+export async function deriveWallet(
+  mnemonic: string,
+): Promise<{ address: string; privateKey: string | null }> {
+  if (!validateMnemonic(mnemonic, english)) throw new Error('The recovery phrase is malformed');
+  const seed = await stretchKey(mnemonic, SEED_SALT, SEED_ITERATIONS, SEED_BYTES);
+  const account = hdKeyToAccount(HDKey.fromMasterSeed(seed), { path: DERIVATION_PATH });
   const { privateKey } = account.getHdKey();
   return { address: account.address, privateKey: privateKey && bytesToHex(privateKey) };
 }

@@ -13,7 +13,8 @@ export interface PendingWallet {
 }
 
 export async function toPendingWallet(mnemonic: string): Promise<PendingWallet> {
-  const { address, privateKey } = (await loadChain()).deriveWallet(mnemonic);
+  const { deriveWallet } = await loadChain();
+  const { address, privateKey } = await deriveWallet(mnemonic);
   if (!privateKey) throw new Error('HD_DERIVATION_NO_KEY');
   return { mnemonic, address, privateKey };
 }

@@ -40,7 +40,9 @@ it('goes on with a wallet whose creation outlasted the time limit', async () => 
   const retry = setup.run();
   keystore.resolve(false);
   await retry;
-  expect(deriveWallet(onFinish.mock.lastCall?.[0] ?? '').address).toBe(getCurrentUser()?.smartAccountAddress);
+  expect((await deriveWallet(onFinish.mock.lastCall?.[0] ?? '')).address).toBe(
+    getCurrentUser()?.smartAccountAddress,
+  );
 });
 
 it.each([
@@ -86,5 +88,5 @@ it('takes the place of the wallet that the member has agreed to leave', async ()
   await sandbox.updateMember('ava', { smartAccountAddress: earlier });
   await createWalletSetup('none', onFinish, earlier).run();
   const phrase = onFinish.mock.lastCall?.[0] ?? '';
-  expect((await sandbox.signIn()).user.smartAccountAddress).toBe(deriveWallet(phrase).address);
+  expect((await sandbox.signIn()).user.smartAccountAddress).toBe((await deriveWallet(phrase)).address);
 });
