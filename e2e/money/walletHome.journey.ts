@@ -23,7 +23,11 @@ test('a member links the wallet on the phone, claims the welcome tokens and dele
   await app.start();
   const firstScreen = await app.route();
   await seedWallet(page, PHRASE);
-  await page.evaluate(() => localStorage.setItem('corvanta.wallet.hasMnemonic.v1', '1'));
+  await page.evaluate(() => {
+    localStorage.setItem('corvanta.wallet.hasMnemonic.v1', '1');
+    // As an earlier version left it: with no word on whose it is.
+    localStorage.removeItem('corvanta.wallet.record.v1');
+  });
   await app.open('CorvantaPayHome');
 
   await expect(page.getByText('A wallet is already on this phone')).toBeVisible();
