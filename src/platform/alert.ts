@@ -2,7 +2,7 @@ import { Alert } from 'react-native';
 
 import { noteTold } from '@/lib/told';
 
-import { appState, whenActive } from './appState';
+import { appState } from './appState';
 import { areAlertsHeld, showOnceSeen } from './heldAlerts';
 
 export interface AlertButton {
@@ -21,16 +21,15 @@ export interface AlertOptions {
   onDismiss?: () => void;
 }
 
+/** The first of them is on screen while `closeOpen` is there. */
 const waiting: AlertOptions[] = [];
 let closeOpen: ((handler?: () => void) => void) | undefined;
 
 /** React Native loses an alert that is asked for behind another app, and closes the one before it unread. */
 function showNext() {
-  if (closeOpen || waiting.length === 0) return;
-  if (appState.current() !== 'active') return void whenActive().then(showNext);
+  const [next] = waiting;
+  if (closeOpen || !next || appState.current() !== 'active') return;
   if (areAlertsHeld.get()) return showOnceSeen(showNext);
-  const next = waiting.shift();
-  if (!next) return;
 
   const {
     title,
@@ -42,6 +41,7 @@ function showNext() {
   function close(handler = onDismiss) {
     if (closeOpen !== close) return;
     closeOpen = undefined;
+    waiting.shift();
     try {
       handler?.();
     } finally {
@@ -58,6 +58,14 @@ function showNext() {
     { cancelable, onDismiss: () => close() },
   );
 }
+
+appState.subscribe((status) => {
+  if (status !== 'active') return;
+  // One that was asked for just as the app left was lost, and nothing tells. Whatever is still open closes for it.
+  closeOpen = undefined;
+  // The app lock hears of the return as well, and comes first.
+  void Promise.resolve().then(showNext);
+});
 
 /** Shows an alert as soon as the app is in front and those before it have been answered. */
 export function showAlert(options: AlertOptions): void {

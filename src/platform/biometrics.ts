@@ -1,6 +1,6 @@
 import * as LocalAuthentication from 'expo-local-authentication';
 
-import { whenActive } from './appState';
+import { appState, whenActive } from './appState';
 
 export type BiometryType = 'FaceID' | 'TouchID' | 'Biometrics';
 export type BiometricOutcome = 'success' | 'cancelled' | 'failed';
@@ -20,6 +20,28 @@ const OUTCOME_OF_ERROR: Partial<Record<LocalAuthentication.LocalAuthenticationEr
   authentication_failed: 'failed',
 };
 
+const DROPPED_AFTER_MS = 1500;
+
+/**
+ * Android drops a prompt that is asked for just as the app leaves the front. No answer ever comes, and every later prompt
+ * is refused, so one that is still open some time after the return is ended.
+ */
+function endWhenDropped() {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const stop = appState.subscribe((status) => {
+    clearTimeout(timer);
+    if (status === 'active')
+      timer = setTimeout(
+        () => void LocalAuthentication.cancelAuthenticate().catch(console.warn),
+        DROPPED_AFTER_MS,
+      );
+  });
+  return () => {
+    clearTimeout(timer);
+    stop();
+  };
+}
+
 export const biometrics: Biometrics = {
   async sensor() {
     const [hasHardware, isEnrolled] = await Promise.all([
@@ -31,11 +53,12 @@ export const biometrics: Biometrics = {
 
   async prompt({ message, cancelText = 'Cancel' }) {
     await whenActive();
+    const stopWatching = endWhenDropped();
     const result = await LocalAuthentication.authenticateAsync({
       promptMessage: message,
       cancelLabel: cancelText,
       disableDeviceFallback: true,
-    });
+    }).finally(stopWatching);
     if (result.success) return 'success';
     const outcome = OUTCOME_OF_ERROR[result.error];
     if (!outcome) throw new Error(`The biometric prompt ended with "${result.error}"`);

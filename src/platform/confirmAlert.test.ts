@@ -23,6 +23,11 @@ it('asks once the app is in front, and one question after the other', async () =
   await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'First?' }]));
   device.alerts.press('Yes');
   expect(device.alerts.open).toMatchObject([{ title: 'Second?' }]);
+
+  device.alerts.lose();
+  device.app.setState('background');
+  device.app.setState('active');
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Second?' }]));
   dropOpenAlert();
   expect(await answers).toEqual([true, false]);
 });

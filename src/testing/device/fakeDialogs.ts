@@ -9,6 +9,8 @@ interface OpenAlert extends AlertOptions {
   buttons: AlertButton[];
 }
 
+const MOST_LEFT_OPEN = 10;
+
 /** One at most. */
 const open: OpenAlert[] = [];
 const toasts: string[] = [];
@@ -28,14 +30,17 @@ export const fakeAlerts = {
       if (!button) throw new Error(`The alert "${title}" has no button "${text}"`);
       button.onPress?.();
     },
+    /** Android drops an alert that is asked for just as the app leaves the front. */
+    lose: () => void open.pop(),
     /** The back button, or a tap outside. */
     dismiss() {
       if (open.at(-1)?.cancelable !== false) closeNewest().onDismiss?.();
     },
   },
-  /** The app's screens go, and an open alert with them. */
+  /** Closes those that still wait for their turn too, but not without end. */
   reset() {
-    for (const { onDismiss } of open.splice(0)) onDismiss?.();
+    for (let round = 0; round < MOST_LEFT_OPEN; round += 1) open.pop()?.onDismiss?.();
+    open.length = 0;
   },
   modules: reactNativeModule('Alert/Alert', {
     alert(

@@ -11,18 +11,20 @@ const initialState = () => ({
   /** How the prompt ends: "success", or the system's word for what went wrong. */
   biometricOutcome: 'success',
   biometricPrompts: [] as string[],
+  /** The app leaves the front as the next prompt is asked for. */
+  dropsNextPrompt: false,
 });
 
 const phone = initialState();
-/** Lowered only by an answer, and until then every later prompt is cancelled at once. */
-let isAuthenticating = false;
+/** Ends the prompt that Android has dropped. Until then, every later one is cancelled at once. */
+let endDropped: (() => void) | undefined;
 
 /** The phone's settings and sensors, as plain values that a test sets and reads. */
 export const fakePhone = {
   controls: phone,
   reset() {
     Object.assign(phone, initialState());
-    isAuthenticating = false;
+    endDropped = undefined;
   },
   modules: {
     'expo-application': {
@@ -46,14 +48,21 @@ export const fakePhone = {
     },
     'expo-haptics': { AndroidHaptics: {}, performAndroidHapticsAsync: async () => {} },
     'expo-local-authentication': {
+      async cancelAuthenticate() {
+        endDropped?.();
+        endDropped = undefined;
+      },
       hasHardwareAsync: async () => phone.hasBiometrics,
       isEnrolledAsync: async () => phone.hasBiometrics,
       async authenticateAsync({ promptMessage }: { promptMessage: string }) {
         if (!phone.hasBiometrics) return { success: false, error: 'not_available' };
-        if (isAuthenticating) return { success: false, error: 'app_cancel' };
+        if (endDropped) return { success: false, error: 'app_cancel' };
         // Android drops a prompt that is asked for behind another app, and answers nothing.
-        isAuthenticating = !isInFront();
-        if (isAuthenticating) await new Promise(() => {});
+        if (!isInFront() || phone.dropsNextPrompt) {
+          phone.dropsNextPrompt = false;
+          await new Promise<void>((resolve) => (endDropped = resolve));
+          return { success: false, error: 'user_cancel' };
+        }
         phone.biometricPrompts.push(promptMessage);
         return { success: phone.biometricOutcome === 'success', error: phone.biometricOutcome };
       },
