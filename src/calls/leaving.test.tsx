@@ -146,6 +146,8 @@ it('keeps a private call out of the live beneath it, and comes back to the call 
   await expectSeen(false);
   const notice = () => device.notifications.shown.find(({ android }) => android?.asForegroundService);
   await waitFor(() => expect(notice()?.body).toBe('@liam'), PATIENCE);
+  await act(async () => testHandle.open('PostDetail', { postId: '101' }));
+  expect(testHandle.currentRoute()).toBe('PostDetail');
   await act(async () => device.notifications.press());
   await settle(sandbox);
   expect(testHandle.currentRoute()).toBe('ChatCall');
