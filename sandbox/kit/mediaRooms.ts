@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { Namespace, Server, Socket } from 'socket.io';
 
 import type { CloseReason } from '@/platform/mediaRoom/MediaRoom';
-import type { RosterEntry, UNKNOWN_TICKET } from '@/platform/mediaRoom/openSandboxRoom';
+import type { NO_LINE, RosterEntry } from '@/platform/mediaRoom/openSandboxRoom';
 
 import { sandboxUrl } from './address.ts';
 import { fieldsOf } from './fields.ts';
@@ -37,8 +37,8 @@ const NEWS_MS = 150;
 /** How long somebody has to come back after their line was cut. */
 const RETURN_MS = 15_000;
 
-/** The client gives up for this one, and tries again for any other. */
-const REFUSED: typeof UNKNOWN_TICKET = 'unknown_ticket';
+/** For this one the client tries again. */
+const CUT: typeof NO_LINE = 'no_line';
 
 const SILENT: TrackStates = { microphone: false, camera: false, screen: false, speaking: false };
 
@@ -148,6 +148,7 @@ export function cutLines(): void {
   state().isLineCut = true;
   for (const people of state().rooms.values())
     for (const person of people) person.isAway = Boolean(person.socket);
+  namespace?.emit('cut');
   namespace?.disconnectSockets(true);
 }
 
@@ -163,8 +164,8 @@ export function attachMediaRooms(io: Server, options: { isTest: boolean }): void
   ({ isTest } = options);
   namespace = io.of('/media');
   namespace.use(({ handshake }, next) => {
-    if (!state().tickets.has(String(handshake.auth.token))) return next(new Error(REFUSED));
-    next(state().isLineCut ? new Error('no_line') : undefined);
+    if (!state().tickets.has(String(handshake.auth.token))) return next(new Error('unknown_ticket'));
+    next(state().isLineCut ? new Error(CUT) : undefined);
   });
   namespace.on('connection', welcome);
 }

@@ -26,12 +26,19 @@ export function createAttendance() {
   /** Whose place is kept, and until when. */
   const away = new Map<string, ReturnType<typeof setTimeout> | undefined>();
   let held: Words[] = [];
+  /** A live may have thousands of viewers. */
+  let places = new Map<string, RoomParticipant>();
 
-  const find = (identity: string) => participants.get().find((person) => person.identity === identity);
+  const find = (identity: string) => places.get(identity);
+
+  function publish(people: readonly RoomParticipant[]) {
+    places = new Map(people.map((person) => [person.identity, person]));
+    participants.set(people);
+  }
 
   function giveUp(identity: string) {
     away.delete(identity);
-    participants.update((people) => people.filter((person) => person.identity !== identity));
+    publish(participants.get().filter((person) => person.identity !== identity));
   }
 
   function deliver() {
@@ -72,14 +79,14 @@ export function createAttendance() {
     /** Takes who is there now. While this phone's own line is being restored, nobody's time runs. */
     show(present: readonly RoomParticipant[], isRestoring = false) {
       present.forEach(comeBack);
-      const last = participants.get();
-      const places = last.flatMap((person) => {
-        const now = present.find(({ identity }) => identity === person.identity);
+      const here = new Map(present.map((person) => [person.identity, person]));
+      const stayed = participants.get().flatMap((person) => {
+        const now = here.get(person.identity);
         if (now) return [now];
         return isAwaited(person, isRestoring) ? [withoutPicture(person)] : [];
       });
       gone.clear();
-      participants.set([...places, ...present.filter(({ identity }) => !find(identity))]);
+      publish([...stayed, ...present.filter(({ identity }) => !find(identity))]);
       deliver();
     },
     /** Somebody has left, and was not only cut off. Their place goes with the next list. */

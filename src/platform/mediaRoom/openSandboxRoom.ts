@@ -25,8 +25,8 @@ export interface RosterEntry {
   clip?: string;
 }
 
-/** Why the room lets somebody in no more. Whatever else keeps them out is a lost line. */
-export const UNKNOWN_TICKET = 'unknown_ticket';
+/** Why the room lets nobody in while the lines to it are cut. */
+export const NO_LINE = 'no_line';
 
 const SEND_TIMEOUT_MS = 5000;
 const RETRY_MS = 400;
@@ -180,8 +180,8 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
 
   /** As on a real server the room empties with the line, and fills again one by one. */
   function loseLine() {
+    if (lostAt === undefined) return close('lost');
     if (!isOpen) return;
-    lostAt = Date.now();
     heedRoster(roster.filter(({ session }) => session === ownSession));
     tryAgain();
   }
@@ -194,10 +194,11 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
   line.on('data', (words: { topic: string; text: string; from?: string }) => attendance.hear(words));
   line.on('mute', () => void tracks.set('microphone', false));
   line.on('closed', close);
+  line.on('cut', () => void (lostAt = Date.now()));
   line.on('disconnect', loseLine);
   line.on('connect_error', (error) => {
-    const isWorthIt = lostAt !== undefined && Date.now() - lostAt < GIVE_UP_MS;
-    if (isWorthIt && error.message !== UNKNOWN_TICKET) return void tryAgain();
+    const hasHope = lostAt !== undefined && Date.now() - lostAt < GIVE_UP_MS;
+    if (hasHope && error.message === NO_LINE) return void tryAgain();
     errors.emit(error);
     close('lost');
   });
