@@ -15,9 +15,9 @@ export interface CreatedWallet extends LocalWallet {
   mnemonic: string;
 }
 
-/** The flag's write may have been lost, so the key entry itself has the last word. */
+/** The flag may have been lost, or have outlived its key, so the key entry itself has the word. */
 async function refuseToOverwrite(wallet: PhoneWallet) {
-  if (!(await wallet.wasEverCreated()) && !(await wallet.key.exists())) return;
+  if (!(await wallet.key.exists())) return;
   await wallet.markEverCreated();
   throw new Error(WALLET_ALREADY_EXISTS);
 }
@@ -32,6 +32,8 @@ async function create(wallet: PhoneWallet): Promise<CreatedWallet> {
   const { address, privateKey } = await deriveWallet(mnemonic);
   if (!privateKey) throw new Error('HD derivation produced no private key');
 
+  // Deriving takes a while, and nothing may be written over a key.
+  await refuseToOverwrite(wallet);
   await wallet.key.write(privateKey);
   try {
     await wallet.phrase.write(mnemonic);

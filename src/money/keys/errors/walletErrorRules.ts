@@ -135,6 +135,10 @@ const RULES: Rule[] = [
     ),
   ],
   [
+    messageIs('MIGRATION_UNFINISHED'),
+    view('Finish moving your wallet', 'Open Corvanta Pay and finish the move to your new wallet first.'),
+  ],
+  [
     messageIs('DEPOSIT_NOT_CREDITED'),
     view(
       'Purchase under way',

@@ -50,8 +50,11 @@ async function tellServer(oldAddress: string, pending: PendingWallet, transfers:
   );
 }
 
-async function migrate(wallet: PhoneWallet, newAddress: string): Promise<MigrationTransfer[]> {
-  const memberId = getCurrentUser()?.id;
+async function migrate(
+  wallet: PhoneWallet,
+  memberId: string | undefined,
+  newAddress: string,
+): Promise<MigrationTransfer[]> {
   // What was bought is credited to the old address, whose key is about to go.
   if (await findOpenDeposit(wallet)) throw new Error('DEPOSIT_NOT_CREDITED');
   const pending = await requirePendingWallet(wallet);
@@ -76,8 +79,9 @@ export async function runMigration(newAddress: string): Promise<void> {
   if (activity.get() !== null) return;
   activity.set('Unlocking legacy wallet with biometrics…');
   try {
+    const memberId = getCurrentUser()?.id;
     const wallet = await myWallet();
-    const transfers = await holdWallet(wallet, () => migrate(wallet, newAddress));
+    const transfers = await holdWallet(wallet, () => migrate(wallet, memberId, newAddress));
     outcomes.emit({ phase: 'done', newAddress, transfers });
   } catch (error) {
     outcomes.emit({ phase: 'error', errorText: friendlyWalletError(error) });

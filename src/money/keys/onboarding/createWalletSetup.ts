@@ -9,7 +9,7 @@ import { bindWallet } from '@/money/keys/bindWallet';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { createLocalWallet, WALLET_ALREADY_EXISTS, type CreatedWallet } from '@/money/keys/localWallet';
 import { tryClaimOnboardingAirdrop } from '@/money/keys/onboardingAirdrop';
-import { getCachedWalletAddress, myWallet } from '@/money/keys/record/phoneWallet';
+import { getCachedWalletAddress } from '@/money/keys/record/phoneWallet';
 import { isAlreadyBound } from '@/money/keys/syncSmartAccountAddress';
 import { crashReporter } from '@/platform/crashReporter';
 import { toast } from '@/ui/toast';
@@ -83,7 +83,7 @@ export function createWalletSetup(
   }
 
   async function bind(address: string, signal: AbortSignal) {
-    await perform('C', signal, async () => bindWallet({ wallet: await myWallet(), address, replaces }));
+    await perform('C', signal, () => bindWallet({ address, replaces }));
     mark('C', 'done');
   }
 

@@ -64,27 +64,29 @@ async function readOwner(): Promise<string | undefined> {
   return earlier;
 }
 
-const ownWallet = (owner: string | undefined) => {
-  const memberId = getCurrentUser()?.id;
-  return owner === memberId ? first : walletNamed(`.${memberId}`);
-};
+const walletOf = (memberId: string | undefined, owner: string | undefined) =>
+  owner === memberId ? first : walletNamed(`.${memberId}`);
 
 /** The signed-in member's, whether or not there is a key yet. */
-export const myWallet = async () => ownWallet(await readOwner());
+export async function myWallet(): Promise<PhoneWallet> {
+  const memberId = getCurrentUser()?.id;
+  return walletOf(memberId, await readOwner());
+}
 
 /** Where the member's next wallet goes. The first to make one gets the plain names, for good. */
 export async function walletToFill(): Promise<PhoneWallet> {
+  const memberId = getCurrentUser()?.id;
   const owner = await readOwner();
-  const own = ownWallet(owner);
+  const own = walletOf(memberId, owner);
   if (owner || own === first || !(await isEmpty(own)) || !(await isEmpty(first))) return own;
-  await claimWallet();
-  return myWallet();
+  return walletOf(memberId, (await claimFirstWallet(memberId)).owner);
 }
 
 /** A wallet from an earlier version of which nobody knows whose it is. Null for a member who has one of their own. */
 export async function findUnclaimedWallet(): Promise<PhoneWallet | null> {
+  const memberId = getCurrentUser()?.id;
   const owner = await readOwner();
-  const own = ownWallet(owner);
+  const own = walletOf(memberId, owner);
   return owner || own === first || !(await isEmpty(own)) || (await isEmpty(first)) ? null : first;
 }
 

@@ -1,11 +1,10 @@
 import { usePack } from '@/i18n/usePack';
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { StyleSheet } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
+import { createWalletHere } from './createWalletHere';
 import { payHomeStrings } from './payHomeStrings';
 
 export function NoWalletCard() {
@@ -18,7 +17,7 @@ export function NoWalletCard() {
       <Typography color="mute" center>
         {strings.noWalletBody}
       </Typography>
-      <BrandButton title={strings.createWallet} onPress={() => navigate(screens.walletOnboardingWelcome)} />
+      <BrandButton title={strings.createWallet} onPress={() => void createWalletHere(null)} />
     </Card>
   );
 }

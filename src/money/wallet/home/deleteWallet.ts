@@ -4,6 +4,7 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { eraseWallet } from '@/money/keys/eraseWallet';
+import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 import { myWallet } from '@/money/keys/record/phoneWallet';
 import { readWalletStep, type WalletStep } from '@/money/keys/record/walletStep';
@@ -51,9 +52,11 @@ export async function deleteWallet(hasPhrase: boolean): Promise<boolean> {
         await eraseWallet(wallet);
       },
     );
-  } catch {
+  } catch (error) {
     if (user) await noteToUnbind(user.id, undefined).catch(noop);
-    showAlert({ title: strings.payError, message: strings.payDeleteFailed });
+    const isBusy = error instanceof Error && error.message === 'WALLET_BUSY';
+    const message = isBusy ? friendlyWalletError(error) : strings.payDeleteFailed;
+    showAlert({ title: strings.payError, message });
     return false;
   }
   await noteWalletFacts(user?.id, { smartAccountAddress: undefined });

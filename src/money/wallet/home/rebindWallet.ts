@@ -12,10 +12,12 @@ import { payHomeStrings } from './payHomeStrings';
 export async function rebindWallet({ local, remote }: BindingMismatch): Promise<void> {
   const strings = getPack(payHomeStrings);
   try {
-    const unclaimed = await findUnclaimedWallet();
-    const wallet = unclaimed ?? (await myWallet());
-    const outcome = await bindWallet({ wallet, address: local, replaces: remote });
-    if (unclaimed) await claimWallet();
+    const outcome = await bindWallet({
+      address: local,
+      replaces: remote,
+      findWallet: async () => (await findUnclaimedWallet()) ?? myWallet(),
+    });
+    if (await findUnclaimedWallet()) await claimWallet();
     toast.show(outcome === 'bound' ? strings.payBindingFixed : strings.payBindingRotated);
   } catch (error) {
     showAlert({ title: strings.payRebindFailed, message: friendlyWalletError(error) });

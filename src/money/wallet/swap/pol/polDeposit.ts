@@ -1,5 +1,6 @@
 import { loadPendingSwap, savePendingSwap, type PendingSwap } from '@/money/keys/record/pendingSwap';
 import type { PhoneWallet } from '@/money/keys/record/phoneWallet';
+import { readWalletStep } from '@/money/keys/record/walletStep';
 import { holdWallet } from '@/money/keys/record/walletTurns';
 
 import { sendPolToTreasury } from './sendPolToTreasury';
@@ -15,6 +16,8 @@ const underWay = new Map<string, Promise<PendingSwap>>();
 
 /** On record before it leaves the phone, because the app may be closed before the node answers. */
 async function send(wallet: PhoneWallet, { treasury, address, wei }: Deposit): Promise<PendingSwap> {
+  // The server may know the new address already, and would not credit what comes from the old one.
+  if ((await readWalletStep(wallet)) === 'migrating') throw new Error('MIGRATION_UNFINISHED');
   // Whatever is still on record was lost by the chain.
   const replaces = await loadPendingSwap(wallet);
   const recordOf = (txHash: string): PendingSwap => ({
