@@ -18,10 +18,11 @@ export function SecurityFlowMainFooterComponent({ state, ...actions }: Props) {
   const strings = useStrings();
   const lock = usePack(lockStrings);
 
+  const wayOut = state.isLockUnreadable ? lock.forgot_my_pin : undefined;
   const labels = {
     [INIT]: { primary: lock.enable },
     [VALIDATE]: { primary: strings.next },
-    [CONFIRM]: { primary: strings.confirm, secondary: state.isFirstTime ? strings.cancel : undefined },
+    [CONFIRM]: { primary: strings.confirm, secondary: state.isFirstTime ? strings.cancel : wayOut },
     [FAIL]: isBiometricOnlyLock(state)
       ? { primary: strings.retry, secondary: lock.forgot_my_pin }
       : { primary: lock.use_pin_instead },

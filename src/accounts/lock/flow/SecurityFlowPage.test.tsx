@@ -134,3 +134,12 @@ test('an unreadable PIN keeps the app locked, and is read again at the next pres
   await press('Confirm');
   await expectRoute(screens.app);
 });
+
+test('a PIN whose key did not come along to a new phone can be replaced', async () => {
+  await setSecurityPin('1234');
+  device.secureStore.loseKeys();
+  await open();
+  await press('FORGOT MY PIN');
+  await expectRoute(screens.RecoverySecurityPin);
+  expect(await isLockWaiting()).toBe(true);
+});

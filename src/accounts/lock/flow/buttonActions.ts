@@ -41,7 +41,7 @@ export async function handleOnPrimaryActionButton(flow: SecurityFlow) {
 export async function handleOnSecondaryActionButton(flow: SecurityFlow) {
   const state = flow.get();
 
-  if (state.pinSecurityState === MAX_ATTEMPTS || isBiometricOnlyLock(state)) {
+  if (state.pinSecurityState === MAX_ATTEMPTS || state.isLockUnreadable || isBiometricOnlyLock(state)) {
     track('SECURITY_FLOW_NAVIGATE_RECOVERY_SECURITY_PIN');
     giveUpLock();
     navigate(screens.RecoverySecurityPin);
