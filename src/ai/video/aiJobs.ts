@@ -1,9 +1,8 @@
 import { omitBy } from 'es-toolkit';
 
-import { answerOrFind, isMadeSince } from '@/core/http/answerOrFind';
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal } from '@/core/http/readFailure';
-import { serverNow } from '@/core/http/serverClock';
+import { createMaker } from '@/core/sending/createMaker';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { timedId } from '@/lib/phoneIds';
 import { useStore } from '@/lib/useStore';
@@ -34,23 +33,23 @@ function rememberAiRequest(jobId: string, order: AiVideoOrder) {
 /** What a job of this run of the app was made from. */
 export const useRequestOfJob = (jobId: string) => useStore(orders).get(jobId);
 
-/** One that this phone has not seen yet. */
-async function findOrdered({ mode }: AiVideoOrder, sentAt: number) {
-  const known = jobs.get();
-  return (await AiVideo.list()).find(
-    (job) => job.mode === mode && !known.has(job.jobId) && isMadeSince(sentAt, job.createdAt),
-  );
-}
+const videos = createMaker({
+  kind: 'ai-video',
+  list: async () => (await AiVideo.list()).map((job) => ({ ...job, id: job.jobId })),
+  create: (order: AiVideoOrder, requestId) => AiVideo.create({ ...order, requestId }),
+  makeId: () => `aiv-${timedId()}`,
+  isIt: ({ mode }, sent) => mode === sent.mode,
+});
 
 /** Orders a video, and answers its job. The same order may be given again: each makes a video of its own. */
 export async function orderAiVideo(order: AiVideoOrder): Promise<AiVideoJob> {
-  const sentAt = serverNow();
-  const sending = AiVideo.create({ ...order, requestId: `aiv-${timedId()}` });
-  const job = await answerOrFind(sending, () => findOrdered(order, sentAt)).catch((error: unknown) => {
-    // Without an answer it may be under way, and the allowance tells.
-    if (!isRefusal(error)) notifyAiVideoChanged();
-    throw error;
-  });
+  const job = await videos
+    .begin()(order)
+    .catch((error: unknown) => {
+      // Without an answer it may be under way, and the allowance tells.
+      if (!isRefusal(error)) notifyAiVideoChanged();
+      throw error;
+    });
   if (!job.jobId) throw new CodedError('AIV_BAD_INPUT');
   rememberAiRequest(job.jobId, order);
   cacheAiJob({ ...job, mode: order.mode, createdAt: job.createdAt ?? new Date().toISOString() });

@@ -78,7 +78,7 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
   async function bring(id: string, choice: Choice<Value>) {
     for (let tries = 0; !isEqual(choice.held, choice.wanted); tries++) {
       if (choices.get().get(id) !== choice) return;
-      const mustLook = neverTwice && !choice.send && choice.held === undefined;
+      const mustLook = neverTwice && choice.held === undefined;
       if (mustLook) {
         await look(id, choice);
         if (isEqual(choice.held, choice.wanted)) return;

@@ -26,6 +26,10 @@ interface Kind<Item, Body, Made, Prepared> {
   create: (body: Body, requestId: string, prepared: Prepared) => Promise<Made>;
   /** Brings what an earlier try has made in line with the form. Leave it out where the service cannot. */
   edit?: (made: Item, body: Body, prepared: Prepared) => Promise<Item | Made>;
+  /** Makes a request id, where the service has a form of its own. */
+  makeId?: () => string;
+  /** What tells one body from another, where it holds paths or other things that differ with each try. */
+  textOf?: (body: Body) => unknown;
   /**
    * Whether a new item came of what was sent, and not of a colleague or another phone. Unset, any new one did. A draft
    * that is sent after a restart is compared as it is by now, so rather compare what the member leaves alone.
@@ -44,6 +48,7 @@ const REPEAT_MS = HOUR_MS;
 
 /** Nothing was sent, so the outcome is no riddle. */
 function notSent(cause: unknown): never {
+  if (isRefusal(cause) || readFailure(cause).kind === 'canceled') throw cause;
   const { status: _, ...failure } = readFailure(cause);
   throw new CodedError(failure.message, { ...failure, kind: 'refused' });
 }
@@ -66,6 +71,8 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   create,
   edit,
   isIt = () => true,
+  makeId = randomUuid,
+  textOf = (body) => body,
 }: Kind<Item, Body, Made, Prepared>) {
   type Result = Item | Made;
   const unanswered = createUnanswered();
@@ -97,7 +104,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     async function run(body: Body, hash: string, known?: readonly { id: Id }[]): Promise<Result> {
       const key = keyOf();
       const lost = findEarlier(await unanswered.read(key), hash);
-      const requestId = lost?.sent[hash] ?? randomUuid();
+      const requestId = lost?.sent[hash] ?? makeId();
       const earlier = lost && { ...lost, sent: { ...lost.sent, [hash]: requestId } };
       sent.get().set(formId, bodies.set(hash, body));
       function keep(next?: Omit<Unanswered, 'formId'>) {
@@ -138,6 +145,8 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         await keep();
         return made;
       } catch (error) {
+        // Whoever cancelled it sees to what has arrived.
+        if (readFailure(error).kind === 'canceled') throw error;
         // A refusal may be due to what an earlier try has made.
         const mayExist = earlier || !isRefusal(error);
         const late = mayExist && list && findMade(await list(body).catch(() => []), trying, body);
@@ -148,7 +157,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     }
 
     return (body, known) => {
-      const hash = textHash(JSON.stringify(body));
+      const hash = textHash(JSON.stringify(textOf(body)));
       // The same from a form that was left and opened again.
       const same = underWay.get().get(hash);
       if (same) return same;

@@ -1,16 +1,12 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 
-import { Fennik } from '@/core/api/Fennik';
-import { answerOrFind } from '@/core/http/answerOrFind';
 import { readFailure } from '@/core/http/readFailure';
-import { serverNow } from '@/core/http/serverClock';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { clearState, uploadImageLoader } from '@/core/store/slices/composerSlice';
-import { findPosted } from '@/core/upload/findPosted';
-import { type PostCreateBody, postCreateBody, type NewPost } from '@/core/upload/postCreateBody';
-import { uploadMultipleImages } from '@/core/upload/uploadMedia';
+import { newPosts } from '@/core/upload/newPosts';
+import type { NewPost } from '@/core/upload/postCreateBody';
 import { startUploadRun } from '@/core/upload/uploadRun';
-import { isRecord, readRecord } from '@/lib/read';
+import { readRecord } from '@/lib/read';
 import { crashReporter } from '@/platform/crashReporter';
 import { toast } from '@/ui/toast';
 
@@ -22,6 +18,8 @@ export interface PublishCallbacks {
   onError?: (error: unknown) => void;
   /** Called once the server has answered, whether or not it took the post. */
   onDone?: () => void;
+  /** The draft that it is published from, so that no second post comes of it. */
+  formId?: string;
 }
 
 const UNKNOWN_FAILURE = 'An unknown error occurred while posting. Please try again later';
@@ -35,7 +33,7 @@ async function notify(callback: ((value: unknown) => unknown) | undefined, value
   }
 }
 
-function reportFailure(error: unknown, sent?: PostCreateBody) {
+function reportFailure(error: unknown, sent: NewPost) {
   const { kind, status, body, message } = readFailure(error);
   if (kind === 'canceled') return;
 
@@ -46,7 +44,7 @@ function reportFailure(error: unknown, sent?: PostCreateBody) {
       serverError: body.error,
       serverMessage: body.message,
       answer: JSON.stringify(body).slice(0, MAX_REPORTED_ANSWER),
-      bodyKeys: Object.entries(sent ?? {}).flatMap(([key, value]) => (value === undefined ? [] : key)),
+      bodyKeys: Object.entries(sent).flatMap(([key, value]) => (value === undefined ? [] : key)),
     },
   });
   toast.show(message || UNKNOWN_FAILURE, toast.LONG);
@@ -56,10 +54,9 @@ function reportFailure(error: unknown, sent?: PostCreateBody) {
 export async function ImageUploadCommanFunctions(
   draft: NewPost,
   dispatch: Dispatch,
-  { afterCreate, onSuccess, onError, onDone }: PublishCallbacks = {},
+  { afterCreate, onSuccess, onError, onDone, formId }: PublishCallbacks = {},
 ): Promise<void> {
   const run = startUploadRun();
-  let body: PostCreateBody | undefined;
   const closeComposer = () => {
     dispatch(scrollToTop(true));
     dispatch(clearState());
@@ -67,29 +64,19 @@ export async function ImageUploadCommanFunctions(
 
   dispatch(uploadImageLoader(true));
   try {
-    const localItems = draft.items.filter(({ url }) => !url);
-    body = postCreateBody(draft, await uploadMultipleImages(localItems, draft.aspectRatio, run));
-    run.throwIfStopped();
-    const sent = body;
-    const sentAt = serverNow();
-    const answer = await answerOrFind(Fennik.createPost(sent, run.signal), async () =>
-      run.signal.aborted ? undefined : findPosted(sent, sentAt),
-    );
-
-    const { data, error } = readRecord(answer);
-    if (isRecord(answer) && !error) {
+    const { data, error } = readRecord(await newPosts.begin(formId)({ draft, run }));
+    if (error) await notify(onError, error);
+    else {
       await notify(afterCreate, data);
       await notify(onSuccess, data);
-    } else {
-      await notify(onError, error ?? new Error('create failed'));
     }
     // The callback may refresh the feed with the composer's state, so that is cleared last.
     dispatch(uploadImageLoader(false));
-    if (answer) await notify(onDone);
+    await notify(onDone);
     closeComposer();
   } catch (error) {
     closeComposer();
     await notify(onError, error);
-    reportFailure(error, body);
+    reportFailure(error, draft);
   }
 }

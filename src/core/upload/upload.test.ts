@@ -117,6 +117,28 @@ test('a cancel is quiet, is not tried again, and does not spoil the next upload'
   expect(await served((await uploadMediaForStory(photo())).url)).toBe('photo');
 });
 
+test('a post that is cancelled when it has already arrived is taken back', async () => {
+  await sandbox.restore();
+  const release = await sandbox.holdAnswer(CREATE);
+  const publishing = publish(photo());
+  await waitFor(async () => expect(await sandbox.requests(CREATE)).toHaveLength(1));
+  controller.abort();
+  const { onError } = await publishing;
+  expect(isCancel(onError.mock.calls[0][0])).toBe(true);
+  await release();
+  await waitFor(async () => expect(await statusesOf('DELETE post/:id')).toEqual([200]));
+});
+
+test('a scheduled post whose answer is lost counts as taken, so that its lock can follow', async () => {
+  await sandbox.restore();
+  await sandbox.lose(CREATE);
+  const onSuccess = jest.fn();
+  const scheduledTime = new Date(Date.now() + 3_600_000).toISOString();
+  const draft = { items: [], content: 'Later', postType: 'Public', scheduledTime };
+  await ImageUploadCommanFunctions(draft, store.dispatch, { onSuccess });
+  expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining({ content: 'Later' }));
+});
+
 test.each([
   ['a new epoch', async () => bumpAccountEpoch()],
   ['another member', () => signInAs(sandbox, 'liam')],

@@ -1,14 +1,18 @@
 import { Fennik } from '@/core/api/Fennik';
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { createMaker } from '@/core/sending/createMaker';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { FILE_UPLOAD_PATH, multipartHeaders } from '@/core/upload/uploadMediaApi';
 import { getPack } from '@/i18n/usePack';
 import { readList, readRecord, readText, unwrapData } from '@/lib/read';
+import { sameId } from '@/lib/sameId';
 import { transfer, type FormFile } from '@/platform/transfer';
 
+import type { CommentFile } from './CommentFile';
 import { commentStrings } from './commentStrings';
-import { readComment, type PostComment } from './PostComment';
+import { ownTextOf, readComment, type PostComment } from './PostComment';
 
 export const COMMENT_IMAGE_MAX_BYTES = 10 * 1024 * 1024;
 export const VOICE_TYPE = 'audio/mp4';
@@ -20,6 +24,27 @@ export async function fetchComments(postId: string): Promise<PostComment[]> {
   const { list } = readRecord(unwrapData(await Fennik.getComment(postId)));
   return readList(list, (comment) => readComment(comment));
 }
+
+export const withReplies = (comments: readonly PostComment[]) =>
+  comments.flatMap((comment) => [comment, ...comment.replies]);
+
+interface NewComment {
+  postId: string;
+  content: string;
+  files?: CommentFile[];
+  replyToCommentId?: string;
+  replyUserId?: string;
+}
+
+export const newComments = createMaker({
+  kind: 'comment',
+  list: async ({ postId }) => withReplies(await fetchComments(postId)),
+  create: ({ postId, ...comment }: NewComment) => Fennik.replyToComment(postId, comment),
+  isIt: (made, sent) =>
+    sameId(made.createByUserId, getCurrentUser()?.id) &&
+    sameId(made.replyToCommentId ?? '', sent.replyToCommentId ?? '') &&
+    ownTextOf(made) === sent.content,
+});
 
 async function upload(media: FormFile): Promise<string> {
   const form = await transfer.createForm({ media, mediaType: 'media' });

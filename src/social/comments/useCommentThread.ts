@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { Fennik } from '@/core/api/Fennik';
-import { answerOrFind } from '@/core/http/answerOrFind';
 import { actionDecreaseComment, actionIncreaseComment } from '@/core/store/slices/postListActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -12,10 +11,10 @@ import { useRowSubmit } from '@/lib/useRowSubmit';
 import { toast } from '@/ui/toast';
 
 import type { CommentFile } from './CommentFile';
-import { fetchComments } from './commentsApi';
+import { fetchComments, newComments, withReplies } from './commentsApi';
 import { commentStrings } from './commentStrings';
 import { createCommentDraft } from './createCommentDraft';
-import { ownTextOf, type PostComment } from './PostComment';
+import type { PostComment } from './PostComment';
 
 interface Options {
   /** The top-level comment whose replies are open from the start. */
@@ -28,9 +27,6 @@ interface Options {
 
 /** What is on its way by its file or draft, also from a sheet that has been closed meanwhile. */
 const posting = new WeakMap<object, Promise<unknown>>();
-
-const withReplies = (comments: PostComment[] = []) =>
-  comments.flatMap((comment) => [comment, ...comment.replies]);
 
 export type CommentThread = ReturnType<typeof useCommentThread>;
 
@@ -79,20 +75,17 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
       await earlier;
       return comments.reload();
     }
-    const knownIds = new Set(withReplies(comments.data).map(({ id }) => id));
-    const sending = Fennik.replyToComment(postId, {
+    const comment = {
+      postId,
       content: text,
       files: file && [file],
       replyToCommentId,
       replyUserId: replyingTo?.createByUserId,
-    });
-    const isIt = (comment: PostComment) =>
-      !knownIds.has(comment.id) &&
-      sameId(comment.createByUserId, userId) &&
-      comment.replyToCommentId === replyToCommentId &&
-      ownTextOf(comment) === text;
-    const request = answerOrFind(sending, async () => withReplies(await fetchComments(postId)).find(isIt));
+    };
+    const request = newComments.begin()(comment, comments.data && withReplies(comments.data));
     posting.set(key, request);
+    // Without an answer it may be there, which the list then shows.
+    request.catch(() => void comments.reload());
     await request.finally(() => posting.delete(key));
     draft.settle(sent);
     if (replyToCommentId) setOpen(replyToCommentId, true);

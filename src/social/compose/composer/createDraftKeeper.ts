@@ -41,6 +41,7 @@ export function createDraftKeeper(userId: string, openedId?: string) {
   return {
     saveDraftNow,
     discard,
+    draftId: () => draftId,
 
     /** For what was still being prepared when the member left. A draft that has been changed since stays. */
     async saveLate(fields: DraftFields) {

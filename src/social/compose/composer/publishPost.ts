@@ -52,6 +52,7 @@ export async function publishPost(
     },
     store.dispatch,
     {
+      formId: keeper.draftId(),
       afterCreate: wrap?.(lock) ?? lock,
       onSuccess: () => (outcome = 'published'),
       onError: (error) => (outcome = readFailure(error).kind === 'canceled' ? 'canceled' : 'failed'),

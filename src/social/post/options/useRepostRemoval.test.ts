@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { fetchPost } from '@/social/post/fetchPost';
 import { readPost } from '@/social/post/readPost';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -11,17 +12,14 @@ import { useRepostRemoval } from './useRepostRemoval';
 const sandbox = setUpSandbox();
 const repost = readPost({ id: 900, parentId: 102, alreadyReposted: true });
 
-test.each([
-  [false, 'Repost removed'],
-  [true, 'Reposted to your Fennik'],
-])('when the server answers reposted: %s, the toast and the row follow it', async (reposted, toast) => {
+test('a repost that the server no longer has, because another phone removed it, does not come back', async () => {
   await signInAs(sandbox);
-  await sandbox.answer('POST post/102/repost', { data: { reposted, numberOfReposts: 1 } });
   const { result } = await renderHook(() => useRepostRemoval(repost, jest.fn()), { wrapper: withStore });
 
   await act(() => result.current?.());
-  await waitFor(() => expect(device.toasts).toEqual([toast]));
-  expect(Boolean(result.current)).toBe(reposted);
+  await waitFor(() => expect(device.toasts).toEqual(['Repost removed']));
+  expect(result.current).toBeUndefined();
+  expect(await fetchPost('102')).toMatchObject({ alreadyReposted: false });
 });
 
 test('of a quote that the member has reposted, the repost of the quote is taken back', async () => {

@@ -7,8 +7,7 @@ import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
 import { postStrings } from '@/social/post/postStrings';
 import { repostTargetOf } from '@/social/post/repost/repostRules';
-import { toggleRepostApi } from '@/social/post/repost/toggleRepostApi';
-import { noteRepost } from '@/social/post/repost/useRepost';
+import { setReposted } from '@/social/post/repost/setReposted';
 import { toast } from '@/ui/toast';
 
 /** Takes back the member's repost of the post. Nothing when there is none to take back. */
@@ -25,11 +24,10 @@ export function useRepostRemoval(
 
   const { submit } = useSubmit(
     async () => {
-      const answer = await toggleRepostApi(target, false);
-      noteRepost(target, answer);
+      await setReposted(target, false);
       onClose();
-      if (!answer.reposted) onRemoved?.(target);
-      toast.show(answer.reposted ? strings.shareRepostDone : strings.repostRemoved);
+      onRemoved?.(target);
+      toast.show(strings.repostRemoved);
     },
     () => toast.show(strings.repostRemoveFailed),
   );

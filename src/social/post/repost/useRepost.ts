@@ -8,16 +8,11 @@ import { toast } from '@/ui/toast';
 
 import { repostErrorKey, repostTargetOf } from './repostRules';
 import { repostStrings } from './repostStrings';
-import { toggleRepostApi } from './toggleRepostApi';
+import { setReposted } from './setReposted';
 
 interface RepostState {
   reposted: boolean;
   numberOfReposts: number;
-}
-
-/** Shows on every screen what the server made of a toggle. With a stale mark it does the opposite of what was asked. */
-export function noteRepost(target: string, { reposted, numberOfReposts }: RepostState) {
-  postChanges.note(target, { alreadyReposted: reposted, numberOfReposts });
 }
 
 async function toggleRepost(target: string, { reposted, numberOfReposts }: RepostState, comment?: string) {
@@ -25,11 +20,10 @@ async function toggleRepost(target: string, { reposted, numberOfReposts }: Repos
     alreadyReposted: !reposted,
     numberOfReposts: Math.max(0, numberOfReposts + (reposted ? -1 : 1)),
   };
-  const answer = await postChanges.attempt(target, expected, () =>
-    toggleRepostApi(target, !reposted, reposted ? undefined : comment),
+  await postChanges.attempt(target, expected, () =>
+    setReposted(target, !reposted, reposted ? undefined : comment),
   );
-  noteRepost(target, answer);
-  return answer.reposted;
+  return !reposted;
 }
 
 /** The repost state of a post, shared by all that show it. */

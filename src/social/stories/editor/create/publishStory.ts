@@ -1,5 +1,6 @@
 import { Fennik } from '@/core/api/Fennik';
-import { answerOrFind } from '@/core/http/answerOrFind';
+import { CodedError } from '@/core/http/CodedError';
+import { createMaker } from '@/core/sending/createMaker';
 import type { MediaFile } from '@/core/upload/MediaFile';
 import { uploadMediaForStory } from '@/core/upload/uploadMedia';
 import { readRecord, readText } from '@/lib/read';
@@ -12,25 +13,29 @@ interface StoryCreateBody {
   tagUserIds: number[];
 }
 
-/** Answers false when the server answered nothing, so that nobody knows whether the story is up. */
-export async function publishStory({
-  media,
-  stickers,
-  canvas,
-  caption,
-  tagUserIds,
-}: StoryPublishPayload): Promise<boolean> {
-  const file = await uploadMediaForStory(media);
-  const body: StoryCreateBody = {
-    content: caption,
-    files: [{ ...file, canvas, stickers: stickers.length > 0 ? stickers : undefined }],
-    tagUserIds: tagUserIds.map(Number).filter(Number.isFinite),
-  };
-  const answer = await answerOrFind(Fennik.createStory(body), async () =>
-    (await fetchMyStories()).find(({ files }) => files[0]?.url === file.url),
-  );
-  // The server also refuses with a status of 200.
-  const { error } = readRecord(answer);
-  if (error) throw new Error(readText(error) ?? 'The story was refused');
-  return Boolean(answer);
-}
+const newStories = createMaker({
+  kind: 'story',
+  list: fetchMyStories,
+  prepare: ({ media }: StoryPublishPayload) => uploadMediaForStory(media),
+  async create({ stickers, canvas, caption, tagUserIds }, _, file) {
+    const body: StoryCreateBody = {
+      content: caption,
+      files: [{ ...file, canvas, stickers: stickers.length > 0 ? stickers : undefined }],
+      tagUserIds: tagUserIds.map(Number).filter(Number.isFinite),
+    };
+    const answer = await Fennik.createStory(body);
+    // The server also refuses with a status of 200.
+    const { error } = readRecord(answer);
+    if (error) throw new CodedError(readText(error) ?? 'The story was refused');
+    return answer;
+  },
+  // Each try draws and uploads the picture anew.
+  textOf: ({ stickers, canvas, caption, tagUserIds }) => [stickers, canvas, caption, tagUserIds],
+});
+
+/**
+ * Answers false when the server answered nothing, so that nobody knows whether the story is up. `formId` is the same for
+ * each try of one story.
+ */
+export const publishStory = async (story: StoryPublishPayload, formId?: string): Promise<boolean> =>
+  Boolean(await newStories.begin(formId)(story));

@@ -48,7 +48,7 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
   const publish = useSubmit(
     async (payload: StoryPublishPayload) => {
       if (!me || !requireCustomUsername(me)) return;
-      const isPublished = await publishStory(payload);
+      const isPublished = await publishStory(payload, `${draftId}/${queue.length}`);
       onRefreshMyStory?.();
       if (!isPublished) return;
       finished.current = queue[0];
