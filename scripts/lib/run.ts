@@ -22,7 +22,11 @@ export async function succeeds(command: string, args: string[], { env, ...option
     env: { ...process.env, ...env },
     ...options,
   });
+  // A script that fails ends what still runs beside it.
+  const end = () => child.kill();
+  process.once('exit', end);
   const [status] = await once(child, 'exit');
+  process.off('exit', end);
   return status === 0;
 }
 
