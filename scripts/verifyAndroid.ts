@@ -1,6 +1,15 @@
 // Checks and builds what can be had of the Android app without its SDK, in a copy with placeholder settings.
 import { execFileSync, spawnSync } from 'node:child_process';
-import { cpSync, existsSync, globSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  globSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
@@ -27,7 +36,7 @@ const PLACEHOLDER_SERVICES = {
   configuration_version: '1',
 };
 
-function copyProject(): string {
+function copyProject({ hasOwnPackages }: { hasOwnPackages: boolean }): string {
   const copy = mkdtempSync(path.join(tmpdir(), 'corvanta-'));
   process.on('exit', () => rmSync(copy, { recursive: true, force: true }));
 
@@ -35,9 +44,11 @@ function copyProject(): string {
     encoding: 'utf8',
   });
   for (const file of files.split('\0').filter(existsSync)) cpSync(file, path.join(copy, file));
+  const packages = path.join(copy, 'node_modules');
+  if (!hasOwnPackages) symlinkSync(path.resolve('node_modules'), packages);
   // Hard links take seconds, but do not cross file systems.
-  if (spawnSync('cp', ['-al', 'node_modules', copy]).status !== 0)
-    cpSync('node_modules', path.join(copy, 'node_modules'), { recursive: true, verbatimSymlinks: true });
+  else if (spawnSync('cp', ['-al', 'node_modules', copy]).status !== 0)
+    cpSync('node_modules', packages, { recursive: true, verbatimSymlinks: true });
 
   cpSync('.env.example', path.join(copy, '.env'));
   writeFileSync(path.join(copy, 'google-services.json'), JSON.stringify(PLACEHOLDER_SERVICES));
@@ -64,7 +75,8 @@ function report(title: string, faults: string[]) {
 }
 
 async function exportBundle() {
-  const copy = copyProject();
+  // Metro follows no link out of the project.
+  const copy = copyProject({ hasOwnPackages: true });
   await run('expo', ['export', '--platform', 'android', '--source-maps'], {
     cwd: copy,
     env: { ...EXPO_ENV, CI: '1' },
@@ -92,7 +104,7 @@ step('Looking for worklets that call plain functions');
 report('These crash on a phone. Mark what they call as a worklet, or use scheduleOnRN', checkWorklets());
 
 step('Generating the Android project, first the sandbox build and then the release');
-const copy = copyProject();
+const copy = copyProject({ hasOwnPackages: false });
 await generateProject(copy, SANDBOX_ENV);
 await generateProject(copy, EXPO_ENV);
 
