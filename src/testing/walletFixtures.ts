@@ -1,3 +1,5 @@
+import type { AxiosInstance } from 'axios';
+
 import { privateKeyToAccount } from '@/money/keys/chain/chainLibrary';
 import { device } from '@/testing/device';
 
@@ -16,4 +18,13 @@ export function leaveOldWallet(key: string) {
     accessControl: 'BiometryAnyOrDevicePasscode',
   });
   device.storage.values.set(ADDRESS_KEY, privateKeyToAccount(key).address);
+}
+
+/** The node takes the next transaction, but a gateway's error page comes in the place of its answer. */
+export function garbleNextSend(http: AxiosInstance) {
+  const id = http.interceptors.response.use((answer) => {
+    if (!String(answer.config.data).includes('eth_sendRawTransaction')) return answer;
+    http.interceptors.response.eject(id);
+    return { ...answer, data: '<html>Bad gateway</html>' };
+  });
 }

@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import type { AxiosInstance } from 'axios';
 import { delay } from 'es-toolkit';
 import fc from 'fast-check';
 
@@ -6,7 +7,7 @@ import { deriveWallet, privateKeyToAccount } from '@/money/keys/chain/chainLibra
 import type { MigrationOutcome } from '@/money/keys/migration/runMigration';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
-import { leaveOldWallet } from '@/testing/walletFixtures';
+import { garbleNextSend, leaveOldWallet } from '@/testing/walletFixtures';
 
 const sandbox = setUpSandbox();
 const MEMBERS = ['ava', 'liam'] as const;
@@ -20,6 +21,7 @@ const FUNDS = { POL: '6', CVQ: '10' };
 function startApp() {
   jest.resetModules();
   return {
+    ...(require('@/core/http/plainHttp') as typeof import('@/core/http/plainHttp')),
     ...(require('@/money/keys/localWallet') as typeof import('@/money/keys/localWallet')),
     ...(require('@/money/keys/onboarding/createWalletSetup') as typeof import('@/money/keys/onboarding/createWalletSetup')),
     ...(require('@/money/keys/migration/startMigration') as typeof import('@/money/keys/migration/startMigration')),
@@ -33,14 +35,14 @@ function startApp() {
 }
 
 /** What goes wrong in the next act. */
-const FAULTS: Record<string, () => unknown> = {
+const FAULTS: Record<string, (http: AxiosInstance) => unknown> = {
   'a key cannot be written': () => device.secureStore.failNext('write'),
   'a key cannot be erased': () => device.secureStore.failNext('remove'),
   'the prompt is cancelled': () => device.secureStore.cancelNextRead(),
   'the address cannot be stored': () => device.storage.failNext('write', 'corvanta.wallet.publicAddress.v1'),
   'the node drops a request': () => sandbox.drop('POST /chain', { times: 3 }),
   'the node’s answer is lost': () => sandbox.lose('POST /chain'),
-  'the node’s answer is unreadable': () => sandbox.garble('POST /chain', { times: 6 }),
+  'the answer to a transfer is unreadable': garbleNextSend,
   'the binding’s answer is lost': () => sandbox.lose('PUT user/me/smart-account', { times: 3 }),
   'the binding is refused': () => sandbox.fail('PUT user/me/smart-account', { status: 400 }),
   'the notice’s answer is lost': () => sandbox.lose('POST user/me/wallet-rotated'),
@@ -65,6 +67,8 @@ class Phone {
     this.app = startApp();
     await this.signIn(this.member);
   }
+
+  spoil = async (fault: string) => FAULTS[fault]?.(this.app.plainHttp);
 
   /** Money comes to whatever address the member can see as their own. */
   async fund() {
@@ -159,7 +163,7 @@ it('loses no key and pays for nothing twice, and no member gets another’s wall
       let member: Member = 'ava';
       for (const { act: name, fault, next } of steps) {
         await phone.fund();
-        if (fault) await FAULTS[fault]?.();
+        if (fault) await phone.spoil(fault);
         await phone.act(name);
         await sandbox.restore();
         if (next === 'restart') await phone.restart();

@@ -1,12 +1,14 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { plainHttp } from '@/core/http/plainHttp';
 import { privateKeyToAccount } from '@/money/keys/chain/chainLibrary';
+import { findOpenDeposit } from '@/money/keys/record/findOpenDeposit';
 import { clearPendingSwap, loadPendingSwap, savePendingSwap } from '@/money/keys/record/pendingSwap';
 import { myWallet } from '@/money/keys/record/phoneWallet';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
-import { leaveOldWallet } from '@/testing/walletFixtures';
+import { garbleNextSend, leaveOldWallet } from '@/testing/walletFixtures';
 
 import { checkDeposit } from './checkDeposit';
 import { createPolSwap } from './createPolSwap';
@@ -42,6 +44,46 @@ it('deposits once, through a double tap, a record that cannot be stored and a fa
     await sandbox.run('chain/rpc', { method: 'eth_getTransactionCount', params: [address, 'pending'] }),
   ).toBe('0x1');
   expect(await loadPendingSwap(await myWallet())).toBeNull();
+});
+
+it('reports the deposit that left, although the node’s answer is unreadable', async () => {
+  await sandbox.updateMember('ava', { smartAccountAddress: address });
+  await sandbox.run('chain/fund', { address, POL: '50' });
+  await signInAs(sandbox, 'ava');
+  leaveOldWallet(KEY);
+  const swap = createPolSwap();
+  await swap.load();
+  garbleNextSend(plainHttp);
+  await swap.proceed('10');
+  expect(swap.state.get().phase).toBe('error');
+
+  await swap.proceed('10');
+  expect(swap.state.get()).toMatchObject({ phase: 'done', result: { amountCVQ: String(120n * POL) } });
+  expect(
+    await sandbox.run('chain/rpc', { method: 'eth_getTransactionCount', params: [address, 'pending'] }),
+  ).toBe('0x1');
+});
+
+it('lets a deposit that the chain has dropped bar no other, and reports it if it comes back', async () => {
+  await sandbox.updateMember('ava', { smartAccountAddress: address });
+  await sandbox.run('chain/fund', { address, POL: '50' });
+  await signInAs(sandbox, 'ava');
+  leaveOldWallet(KEY);
+  const wallet = await myWallet();
+  const dropped = { txHash: `0x${'ab'.repeat(32)}`, amountPOLWei: String(POL), smartAccountAddress: address };
+  await savePendingSwap(wallet, { ...dropped, ts: Date.now() });
+  expect(await findOpenDeposit(wallet)).toMatchObject(dropped);
+
+  await savePendingSwap(wallet, { ...dropped, ts: Date.now() - 120_000 });
+  const swap = createPolSwap();
+  await swap.load();
+  await sandbox.drop(REPORT);
+  await swap.proceed('10');
+  expect(await loadPendingSwap(wallet)).toMatchObject({ replaces: dropped });
+  await swap.proceed('10');
+  expect([swap.state.get().phase, await loadPendingSwap(wallet)]).toMatchObject(['done', dropped]);
+  expect(await findOpenDeposit(wallet)).toBeNull();
+  await clearPendingSwap(wallet, dropped.txHash);
 });
 
 it('makes one deposit for two visits, on record before the node has heard of it', async () => {
