@@ -81,7 +81,6 @@ const CLOSED_TOOLS = [
     modules: ['@/navigation/useLeaveScreen', '@/navigation/useMoveOn'],
     instead: 'Give useSubmit an onDone, and the screen `sending` (docs/sending.md).',
     importers: [
-      'src/accounts/signIn/codes/OtpVerification.tsx',
       'src/ads/campaigns/create/CampaignSettings.tsx',
       'src/ads/campaigns/create/Reactivatedata.tsx',
       'src/ads/manager/create/useSubmitCampaign.ts',

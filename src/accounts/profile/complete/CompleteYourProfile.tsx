@@ -19,6 +19,7 @@ export function CompleteYourProfile() {
 
   return (
     <AuthScaffold
+      sending={form.saving}
       tag={sectionTag(strings.tag)}
       headline={strings.headline}
       subhead={strings.subhead}
@@ -54,14 +55,14 @@ export function CompleteYourProfile() {
         maxLength={40}
       />
       <BrandPrimaryButton
-        title={form.isSaving ? strings.entrySaving : entryContinue}
+        title={form.saving.busy ? strings.entrySaving : entryContinue}
         disabled={!form.canSubmit}
-        onPress={form.submit}
+        onPress={form.saving.submit}
       />
       <Typography variant="caption" center>
         {strings.entryPhotoRequired}
       </Typography>
-      <TextButton title={strings.skip} onPress={() => void enterAppOrLock()} />
+      <TextButton staysOpen title={strings.skip} onPress={() => void enterAppOrLock()} />
     </AuthScaffold>
   );
 }

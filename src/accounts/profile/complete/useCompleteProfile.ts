@@ -30,7 +30,7 @@ export function useCompleteProfile() {
     if (isComplete) void enterAppOrLock();
   }, [isComplete]);
 
-  const { submit, busy: isSaving } = useSubmit(async () => {
+  const saving = useSubmit(async () => {
     const saved = user && (await submitProfile(user, name.fullName, username));
     // A complete profile has already left through the effect above.
     if (saved && !isProfileComplete(saved)) await enterAppOrLock();
@@ -42,8 +42,7 @@ export function useCompleteProfile() {
     user,
     username,
     setUsername: (text: string) => setUsername(text.toLowerCase()),
-    isSaving,
-    canSubmit: isFullName(name.fullName) && isValidUsername(username) && !isSaving && !photo.isUploading,
-    submit,
+    saving,
+    canSubmit: isFullName(name.fullName) && isValidUsername(username) && !photo.isUploading,
   };
 }

@@ -8,7 +8,6 @@ import { readRecord, readText, unwrapData } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { showAlert } from '@/platform/alert';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
@@ -19,19 +18,19 @@ import { CodeInput } from './CodeInput';
 
 const CODE_LENGTH = 4;
 
-async function handleVerifyOtp(email: string, otp: string, moveOn: (move: () => void) => void) {
+async function handleVerifyOtp(email: string, otp: string) {
   track('OTP_VERIFICATION_SUBMIT_BUTTON_CLICKED');
-  if (!requireWholeCode(otp, CODE_LENGTH)) return;
+  if (!requireWholeCode(otp, CODE_LENGTH)) return false;
 
   const answer = readRecord(unwrapData(await Auth.verifyotp({ email, otp })));
   const resetPasswordToken = readText(answer.resetPasswordToken);
   if (resetPasswordToken) {
     track('OTP_VERIFICATION_SUCCESS_NAVIGATE_TO_RESET_PASSWORD');
-    moveOn(() => navigate(screens.RESETPASSWORD, { resetPasswordToken, email }));
-  } else {
-    track('OTP_VERIFICATION_FAILED', { message: 'no token' });
-    showAlert({ title: "Couldn't verify", message: 'Try requesting a new code from the previous screen.' });
+    return { resetPasswordToken, email };
   }
+  track('OTP_VERIFICATION_FAILED', { message: 'no token' });
+  showAlert({ title: "Couldn't verify", message: 'Try requesting a new code from the previous screen.' });
+  return false;
 }
 
 function reportFailure(error: unknown) {
@@ -43,11 +42,14 @@ function reportFailure(error: unknown) {
 export function OtpVerification() {
   const { email } = useRouteParams(screens.otpVerification);
   const [code, setCode] = useState('');
-  const moveOn = useMoveOn();
-  const verify = useSubmit(() => handleVerifyOtp(email, code, moveOn), reportFailure);
+  const verify = useSubmit(() => handleVerifyOtp(email, code), {
+    onError: reportFailure,
+    onDone: (proof) => navigate(screens.RESETPASSWORD, proof),
+  });
 
   return (
     <AuthScaffold
+      sending={verify}
       tag="VERIFY"
       headline="ENTER CODE"
       subhead={`We sent a 4-digit code to ${email}. Plug it in below.`}

@@ -58,6 +58,7 @@ export function VerifyOTPPage() {
   return (
     <>
       <AuthScaffold
+        sending={verify}
         tag="VERIFY"
         headline="VERIFY YOUR EMAIL"
         subhead={`We sent a 6-digit code to ${email}. Drop it in below to finish signing up.`}

@@ -14,7 +14,7 @@ interface Props {
 /** The quiet way out under a form's main button. */
 export function CaptionAction({ caption, action, disabled, onPress }: Props) {
   return (
-    <Touchable disabled={disabled} onPress={() => onPress()} style={styles.row}>
+    <Touchable staysOpen disabled={disabled} onPress={() => onPress()} style={styles.row}>
       <Typography variant="eyebrow" center style={styles.words}>
         {caption}
         <Text style={styles.action}>{action}</Text>

@@ -45,13 +45,14 @@ export function LoginPage() {
         tag={sectionTag('OWNED BY YOU')}
         headline={strings.entryContinue}
         subhead="We'll email you a magic link — no passwords."
+        sending={form.sending}
         onBackPress={isAddingAccount ? cancelAddAccount : backOrWelcome}
       >
         <EmailField
           label={strings.entryEmailLabel}
           value={form.email}
           onChangeText={form.setEmail}
-          onSubmit={form.submit}
+          onSubmit={form.sending.submit}
         />
         {form.isReview && (
           <BrandInput
@@ -59,7 +60,7 @@ export function LoginPage() {
             placeholder={strings.entryPasswordLabel}
             value={form.password}
             onChangeText={form.setPassword}
-            onSubmitEditing={() => form.submit()}
+            onSubmitEditing={() => form.sending.submit()}
             secureTextEntry
             autoCapitalize="none"
             autoCorrect={false}
@@ -67,8 +68,8 @@ export function LoginPage() {
         )}
         <BrandPrimaryButton
           title={form.isReview ? 'SIGN IN' : strings.entrySendMagicLink}
-          loading={form.busy}
-          onPress={form.submit}
+          loading={form.sending.busy}
+          onPress={form.sending.submit}
         />
         <ProviderButtons
           flow={loginFlow}

@@ -21,18 +21,22 @@ async function sendLink(email: string) {
   track('SIGNIN_MAGIC_LINK_BUTTON_CLICK');
   if (!email) {
     track('SIGNIN_EMAIL_EMPTY_ON_VALIDATION');
-    return toast.show(getStrings().entryEnterEmail);
+    toast.show(getStrings().entryEnterEmail);
+    return false;
   }
 
   const ref = (await getPendingRefCode()) ?? undefined;
   const { resendAvailableAt } = await requestMagicLink({ email, ref });
   track('SIGNIN_MAGIC_LINK_SENT', { email });
-  navigate(screens.checkInbox, { email, resendAvailableAt, ref });
+  return { email, resendAvailableAt, ref };
 }
 
-async function signInForReview(email: string, password: string) {
+async function signInForReview(email: string, password: string): Promise<false> {
   track('SIGNIN_DEMO_LOGIN_BUTTON_CLICK');
-  if (!password) return toast.show(getStrings().entryEnterPassword);
+  if (!password) {
+    toast.show(getStrings().entryEnterPassword);
+    return false;
+  }
 
   await store.dispatch(
     loginAction({ email, password }, () => {
@@ -40,6 +44,8 @@ async function signInForReview(email: string, password: string) {
       DoSecurityFlow();
     }),
   );
+  // It moves on by itself.
+  return false;
 }
 
 export function useLoginForm() {
@@ -47,10 +53,13 @@ export function useLoginForm() {
   const [password, setPassword] = useState('');
   const isReview = isReviewAddress(email, env.reviewSignInEmail);
 
-  const { submit, busy } = useSubmit(
+  const sending = useSubmit(
     () => (isReview ? signInForReview(email.trim(), password.trim()) : sendLink(email.trim())),
-    (error) => reportLinkNotSent('SIGNIN_MAGIC_LINK_SEND_FAILED', error),
+    {
+      onError: (error) => reportLinkNotSent('SIGNIN_MAGIC_LINK_SEND_FAILED', error),
+      onDone: (link) => navigate(screens.checkInbox, link),
+    },
   );
 
-  return { email, setEmail, password, setPassword, isReview, submit, busy };
+  return { email, setEmail, password, setPassword, isReview, sending };
 }

@@ -18,17 +18,20 @@ async function requestCode(typed: string) {
   track('FORGOT_PASSWORD_CONFIRM_BUTTON_CLICKED');
   if (!typed) {
     track('FORGOT_PASSWORD_EMAIL_EMPTY_ON_VALIDATION');
-    return toast.show('Please enter your email.');
+    toast.show('Please enter your email.');
+    return false;
   }
 
   const email = typed.trim();
+  const outcome = { isSent: false };
   await store.dispatch(
     forgotPassword({ email }, () => {
       track('FORGOT_PASSWORD_SUCCESS_NAVIGATE_OTP_VERIFICATION_SCREEN');
-      navigate(screens.otpVerification, { email });
+      outcome.isSent = true;
       toast.show('We just sent you a reset link.');
     }),
   );
+  return outcome.isSent && { email };
 }
 
 function backToSignIn() {
@@ -40,18 +43,21 @@ function backToSignIn() {
 /** Also the first step of recovering a forgotten PIN. */
 export function ForgotPassword() {
   const [email, setEmail] = useState('');
-  const { submit } = useSubmit(() => requestCode(email));
+  const sending = useSubmit(() => requestCode(email), {
+    onDone: (account) => navigate(screens.otpVerification, account),
+  });
   useTrackView('FORGOT_PASSWORD_INIT');
 
   return (
     <>
       <AuthScaffold
+        sending={sending}
         tag="RESET"
         headline="FORGOT PASSWORD"
         subhead="Enter the email tied to your account. We'll send a link to reset it."
       >
-        <EmailField label="Email" value={email} onChangeText={setEmail} onSubmit={submit} />
-        <BrandPrimaryButton title="SEND RESET LINK" onPress={submit} />
+        <EmailField label="Email" value={email} onChangeText={setEmail} onSubmit={sending.submit} />
+        <BrandPrimaryButton title="SEND RESET LINK" onPress={sending.submit} />
         <CaptionAction caption="REMEMBER IT? " action="LOG IN" onPress={backToSignIn} />
       </AuthScaffold>
       <ScreenLoader screen={screens.login} />

@@ -33,21 +33,32 @@ export function ResetPassword() {
   const [newPassword, setNewPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
 
-  const save = useSubmit(async () => {
-    track('RESET_PASSWORD_SUBMIT_CLICK');
-    Keyboard.dismiss();
-    const problem = newPasswordProblem(newPassword, confirmation);
-    if (problem) return toast.show(problem);
+  const save = useSubmit(
+    async () => {
+      track('RESET_PASSWORD_SUBMIT_CLICK');
+      Keyboard.dismiss();
+      const problem = newPasswordProblem(newPassword, confirmation);
+      if (problem) {
+        toast.show(problem);
+        return false;
+      }
 
-    await saveNewPassword({ email, newPassword, resetPasswordToken });
-    track('RESET_PASSWORD_SUCCESS');
-    toast.show('Password updated. Sign in to continue.');
-    navigate(screens.login);
-  }, reportFailure);
+      await saveNewPassword({ email, newPassword, resetPasswordToken });
+      track('RESET_PASSWORD_SUCCESS');
+      toast.show('Password updated. Sign in to continue.');
+      return true;
+    },
+    { onError: reportFailure, onDone: () => navigate(screens.login) },
+  );
 
   return (
     <>
-      <AuthScaffold tag="RESET" headline="NEW PASSWORD" subhead="Pick a new password. Then sign in with it.">
+      <AuthScaffold
+        sending={save}
+        tag="RESET"
+        headline="NEW PASSWORD"
+        subhead="Pick a new password. Then sign in with it."
+      >
         <NewPasswordField
           label="New password"
           placeholder="At least 6 characters"

@@ -25,6 +25,7 @@ export function SignupPage() {
         tag={sectionTag('JOIN')}
         headline={cryptoWord('JOIN $vCVQ', 'JOIN CORVANTA')}
         subhead="One email — that's it."
+        sending={form.sending}
         onBackPress={backOrWelcome}
       >
         <EmailField label={strings.entryEmailLabel} value={form.email} onChangeText={form.setEmail} />
@@ -32,8 +33,8 @@ export function SignupPage() {
         <TermsRow accepted={form.acceptsTerms} onChange={form.setAcceptsTerms} />
         <BrandPrimaryButton
           title={strings.entrySendMagicLink}
-          loading={form.busy}
-          onPress={form.signupPress}
+          loading={form.sending.busy}
+          onPress={form.sending.submit}
         />
         <ProviderButtons
           flow={signupFlow(form.inviteText)}

@@ -30,7 +30,7 @@ async function sendLink(email: string, inviteText: string) {
 
   const { resendAvailableAt } = await requestMagicLink({ email, ref });
   track('SIGNUP_MAGIC_LINK_SENT', { email });
-  navigate(screens.checkInbox, { email, resendAvailableAt, ref });
+  return { email, resendAvailableAt, ref };
 }
 
 function reportFailure(error: unknown) {
@@ -45,11 +45,14 @@ export function useSignupForm() {
   const [inviteText, setInviteText] = useInviteText();
   const [acceptsTerms, setAcceptsTerms] = useState(false);
 
-  const { submit: signupPress, busy } = useSubmit(async () => {
-    track('SIGNUP_MAGIC_LINK_BUTTON_CLICK');
-    if (!acceptsTerms) toast.show(getStrings().entryAcceptTerms, toast.LONG);
-    else if (checkValidation(email.trim())) await sendLink(email.trim(), inviteText);
-  }, reportFailure);
+  const sending = useSubmit(
+    async () => {
+      track('SIGNUP_MAGIC_LINK_BUTTON_CLICK');
+      if (!acceptsTerms) toast.show(getStrings().entryAcceptTerms, toast.LONG);
+      return acceptsTerms && checkValidation(email.trim()) && sendLink(email.trim(), inviteText);
+    },
+    { onError: reportFailure, onDone: (link) => navigate(screens.checkInbox, link) },
+  );
 
-  return { email, setEmail, inviteText, setInviteText, acceptsTerms, setAcceptsTerms, signupPress, busy };
+  return { email, setEmail, inviteText, setInviteText, acceptsTerms, setAcceptsTerms, sending };
 }
