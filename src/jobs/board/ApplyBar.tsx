@@ -4,9 +4,11 @@ import type { CorvInJob } from '@/jobs/client/CorvInJob';
 import { ActionButton } from '@/jobs/kit/ActionButton';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Tag } from '@/ui/marks/Tag';
 import { StyleSheet } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { toast } from '@/ui/toast';
 
 import { AppliedCv } from './AppliedCv';
@@ -20,10 +22,10 @@ interface Props {
 }
 
 /** Applies to the post, at the foot of its page. The server adds the CV of the member's profile. */
-export function ApplyBar({ job, page: { apply, busy } }: Props) {
+export function ApplyBar({ job, page: { apply, sending } }: Props) {
   const strings = useJobStrings();
   const [isOpen, setOpen] = useState(false);
-  const [message, setMessage] = useState('');
+  const [message, setMessage] = useTyped(['application', job.id], '');
   const attaching = useSubmit(
     (upload: () => Promise<void>) => upload(),
     (error) => toast.show(error, toast.LONG),
@@ -39,14 +41,13 @@ export function ApplyBar({ job, page: { apply, busy } }: Props) {
   }
   if (!isOpen) return <ActionButton label={strings.apply} onPress={() => setOpen(true)} />;
   return (
-    <>
+    <Form sending={sending} title={strings.apply}>
       <BrandField
         multiline
         placeholder={strings.applyMessage}
         maxLength={MAX_MESSAGE_LENGTH}
         value={message}
         onChangeText={setMessage}
-        editable={!busy}
         containerStyle={styles.field}
         style={styles.message}
       />
@@ -54,11 +55,11 @@ export function ApplyBar({ job, page: { apply, busy } }: Props) {
       <ActionButton
         icon="send"
         label={strings.applySend}
-        loading={busy}
+        loading={sending.busy}
         disabled={attaching.busy}
         onPress={() => apply(message, close)}
       />
-    </>
+    </Form>
   );
 }
 

@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** What only the post's managers see. */
-export function ManageJob({ job, page: { setStatus, busy } }: Props) {
+export function ManageJob({ job, page: { setStatus, sending } }: Props) {
   const strings = useJobStrings();
   const isOpen = job.status === 'open';
 
@@ -31,7 +31,7 @@ export function ManageJob({ job, page: { setStatus, busy } }: Props) {
       <ActionButton
         variant="neutral"
         label={isOpen ? strings.closeJob : strings.reopenJob}
-        loading={busy}
+        loading={sending.busy}
         onPress={() => setStatus(isOpen ? 'closed' : 'open')}
       />
       {job.sponsored ? (

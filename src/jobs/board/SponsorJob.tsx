@@ -1,5 +1,7 @@
 import { useState } from 'react';
 
+import { CodedError } from '@/core/http/CodedError';
+import { codeOf } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { SponsorToken } from '@/jobs/client/CorvInJob';
@@ -46,7 +48,10 @@ export function SponsorJob({ jobId }: { jobId: string }) {
 
 /** The fee carries no request id, so a post whose last payment got no answer is read before another one goes. */
 async function sponsorOnce(jobId: string, payWith: SponsorToken) {
-  const { sponsored } = await CorvIn.jobs.get(jobId);
+  const { sponsored } = await CorvIn.jobs.get(jobId).catch((cause: unknown) => {
+    // Nothing was paid yet, so this is a plain refusal.
+    throw new CodedError(codeOf(cause));
+  });
   if (!sponsored) await CorvIn.jobs.sponsor(jobId, payWith);
 }
 

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 
-import { isRefusal } from '@/core/http/readFailure';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
@@ -19,28 +18,28 @@ export function useJobPage(jobId: string) {
   const job = useLoad(['corvin-job', jobId], () => CorvIn.jobs.get(jobId), jobChanges);
   useOnReturn(useIsFocused(), job.reload);
 
-  const { submit, busy } = useSubmit(
+  const sending = useSubmit(
     async (work: () => Promise<unknown>) => {
       await work();
       await job.reload();
     },
     (error) => {
       toast.show(corvinErrorText(corvin, error, strings.errGeneric), toast.LONG);
-      // Without an answer it may have been done all the same, which the post then shows.
-      if (!isRefusal(error)) void job.reload();
+      // It may have been done all the same, now or earlier, which the post then shows.
+      void job.reload();
     },
   );
 
   return {
     job,
-    busy,
+    sending,
     setStatus: (status: 'open' | 'closed') =>
-      submit(async () => {
+      sending.submit(async () => {
         await CorvIn.jobs.setStatus(jobId, status);
         jobChanges.note(jobId, { status });
       }),
     apply: (message: string, onSent: () => void) =>
-      submit(async () => {
+      sending.submit(async () => {
         await CorvIn.jobs.apply(jobId, message.trim());
         toast.show(strings.applySent);
         onSent();

@@ -5,6 +5,7 @@ import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { Notice } from '@/ui/states/Notice';
@@ -25,19 +26,23 @@ interface Props {
 
 /** The facts of a page, for a member who manages it. */
 export function EditSheet({ strings, company, onClose, onSaved }: Props) {
-  const [typed, setTyped] = useState(() => typedFacts(company));
+  const what = ['company facts', company.id];
+  const [typed, setTyped] = useTyped(what, () => typedFacts(company));
   const [isLogoRefused, setLogoRefused] = useState(false);
-  const { submit, busy, error, clearError } = useSubmit(async () => {
-    const saved = await CorvIn.updateCompany(company.id, factsBody(typed));
-    toast.show(strings.coSaved);
-    onSaved(saved);
-  });
+  const sending = useSubmit(
+    async () => {
+      const saved = await CorvIn.updateCompany(company.id, factsBody(typed));
+      toast.show(strings.coSaved);
+      onSaved(saved);
+    },
+    { what },
+  );
+  const { error, clearError } = sending;
   const field = (name: keyof TypedFacts, label: string, maxLength: number) =>
     ({
       label,
       maxLength,
       value: typed[name],
-      editable: !busy,
       onChangeText: (text) => setTyped({ ...typed, [name]: text }),
     }) satisfies ComponentProps<typeof BrandField>;
 
@@ -45,7 +50,7 @@ export function EditSheet({ strings, company, onClose, onSaved }: Props) {
     const isSafe = isLogoAddress(typed.logoUrl, company.logoUrl);
     clearError();
     setLogoRefused(!isSafe);
-    if (isSafe) submit();
+    if (isSafe) sending.submit();
   }
 
   const failure = error ? corvinErrorText(strings, error, strings.errorSave) : undefined;
@@ -54,9 +59,9 @@ export function EditSheet({ strings, company, onClose, onSaved }: Props) {
   return (
     <ModalPage
       title={strings.coEditTitle}
-      busy={busy}
+      sending={sending}
       onClose={onClose}
-      right={<BrandHeaderAction title={strings.save} loading={busy} onPress={save} />}
+      right={<BrandHeaderAction title={strings.save} loading={sending.busy} onPress={save} />}
     >
       {problem && <Notice tone="danger" message={problem} />}
       <BrandField {...field('description', strings.coAbout, 5000)} multiline />

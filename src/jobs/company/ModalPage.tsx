@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStrings } from '@/i18n/useStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Modal, StyleSheet, Text, View } from '@/ui/primitives';
+import { Form, type FormSending } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
@@ -12,30 +13,32 @@ interface Props {
   title: string;
   /** A `BrandHeaderAction`. */
   right?: ReactNode;
-  /** Waits for an answer to what was sent: until then the page stays. */
-  busy: boolean;
+  /** As a `BrandScreen` takes it. */
+  sending: FormSending;
   onClose: () => void;
   children: ReactNode;
 }
 
 /** A form over the whole screen, which belongs to the page that it covers. */
-export function ModalPage({ title, right, busy, onClose, children }: Props) {
+export function ModalPage({ title, right, sending, onClose, children }: Props) {
   const { close } = useStrings();
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <Modal visible animationType="slide" aria-label={title} onRequestClose={busy ? undefined : onClose}>
-      <View style={[styles.page, { paddingTop: top }]}>
-        <View style={styles.head}>
-          <IconButton icon="x" label={close} disabled={busy} onPress={onClose} />
-          <Text role="heading" numberOfLines={1} style={[brand.headerTitle, styles.title]}>
-            {title}
-          </Text>
-          {right}
+    <Modal visible animationType="slide" aria-label={title} onRequestClose={onClose}>
+      <Form sending={sending} title={title}>
+        <View style={[styles.page, { paddingTop: top }]}>
+          <View style={styles.head}>
+            <IconButton icon="x" label={close} staysOpen onPress={onClose} />
+            <Text role="heading" numberOfLines={1} style={[brand.headerTitle, styles.title]}>
+              {title}
+            </Text>
+            {right}
+          </View>
+          <FormScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 40 }]}>
+            {children}
+          </FormScrollView>
         </View>
-        <FormScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 40 }]}>
-          {children}
-        </FormScrollView>
-      </View>
+      </Form>
     </Modal>
   );
 }

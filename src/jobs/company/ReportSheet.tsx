@@ -5,7 +5,9 @@ import { REPORT_FIELDS } from '@/jobs/client/companyCalls';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
+import type { What } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
@@ -30,18 +32,23 @@ interface Props {
 export function ReportSheet({ visible, strings, companyId, onClose, onSent }: Props) {
   const opening = useOpeningKey(visible);
   const [field, setField] = useState<ReportField>('description');
-  const { submit, busy, error, clearError } = useSubmit(async (reason: string) => {
-    await CorvIn.reportCompany(companyId, { field, reason });
-    toast.show(strings.reportSent);
-    onSent();
-  });
+  const what = ['company report', companyId];
+  const sending = useSubmit(
+    async (reason: string) => {
+      await CorvIn.reportCompany(companyId, { field, reason });
+      toast.show(strings.reportSent);
+      onSent();
+    },
+    { what },
+  );
+  const { error, clearError } = sending;
   const close = () => {
     clearError();
     onClose();
   };
 
   return (
-    <Sheet visible={visible} onClose={close} busy={busy} title={strings.reportTitle}>
+    <Sheet visible={visible} onClose={close} sending={sending} title={strings.reportTitle}>
       <FieldFrame label={strings.reportWhat}>
         <BrandSegmented
           options={REPORT_FIELDS.map((value) => ({ value, label: lookUp(strings, `rf_${value}`) ?? value }))}
@@ -52,9 +59,10 @@ export function ReportSheet({ visible, strings, companyId, onClose, onSent }: Pr
       <Details
         key={opening}
         strings={strings}
-        busy={busy}
+        what={what}
+        busy={sending.busy}
         failure={error ? corvinErrorText(strings, error) : undefined}
-        onSend={submit}
+        onSend={sending.submit}
       />
     </Sheet>
   );
@@ -62,13 +70,14 @@ export function ReportSheet({ visible, strings, companyId, onClose, onSent }: Pr
 
 interface DetailsProps {
   strings: CorvInStrings;
+  what: What;
   busy: boolean;
   failure?: string;
   onSend: (reason: string) => void;
 }
 
-function Details({ strings, busy, failure, onSend }: DetailsProps) {
-  const [text, setText] = useState('');
+function Details({ strings, what, busy, failure, onSend }: DetailsProps) {
+  const [text, setText] = useTyped(what, '');
   const [isShort, setShort] = useState(false);
 
   function send() {
@@ -86,7 +95,6 @@ function Details({ strings, busy, failure, onSend }: DetailsProps) {
         onChangeText={setText}
         maxLength={1000}
         multiline
-        editable={!busy}
         error={isShort ? strings.CIN_REPORT_REASON_REQUIRED : failure}
       />
       <BrandButton title={strings.reportSend} loading={busy} onPress={send} style={{ marginTop: 16 }} />

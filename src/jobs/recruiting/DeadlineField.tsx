@@ -11,10 +11,12 @@ const FORMAT = 'YYYY-MM-DD';
 interface Props {
   value: string;
   onChange: (value: string) => void;
+  /** Something was typed that is no day. */
+  invalid?: boolean;
 }
 
 /** A day that is typed, or chosen in the calendar. */
-export function DeadlineField({ value, onChange }: Props) {
+export function DeadlineField({ value, onChange, invalid }: Props) {
   const strings = useJobStrings();
 
   async function pick() {
@@ -27,6 +29,7 @@ export function DeadlineField({ value, onChange }: Props) {
     <BrandInput
       label={strings.fDeadline}
       placeholder={FORMAT}
+      errorText={invalid ? FORMAT : undefined}
       value={value}
       onChangeText={onChange}
       trailing={<IconButton icon="calendar" label={strings.deadline} onPress={() => void pick()} />}

@@ -24,7 +24,7 @@ type TextName = { [Name in keyof JobDraft]: JobDraft[Name] extends string ? Name
 /** The form of a new post, or of `job`. */
 export function JobFields({ job }: { job?: CorvInJob }) {
   const strings = useJobStrings();
-  const { draft, change, salaryError, save, sending } = useJobEditor(job);
+  const { draft, change, salaryError, isDeadlineInvalid, save, sending } = useJobEditor(job);
   const textOf = (name: TextName) => ({
     value: draft[name],
     onChangeText: (text: string) => change({ [name]: text }),
@@ -93,7 +93,11 @@ export function JobFields({ job }: { job?: CorvInJob }) {
         autoCapitalize="characters"
         {...textOf('salaryCurrency')}
       />
-      <DeadlineField value={draft.deadline} onChange={(deadline) => change({ deadline })} />
+      <DeadlineField
+        invalid={isDeadlineInvalid}
+        value={draft.deadline}
+        onChange={(deadline) => change({ deadline })}
+      />
       <SkillsField draft={draft} onChange={change} />
     </BrandScreen>
   );

@@ -21,6 +21,8 @@ const newJobs = createMaker({
   edit: (made, form) => CorvIn.jobs.update(made.id, form),
 });
 
+const isDay = (typed: string) => !typed.trim() || /^\d{4}-\d{2}-\d{2}$/.test(typed.trim());
+
 /** Writes a new post, or changes `job`. The post's page then takes the editor's place. */
 export function useJobEditor(job?: CorvInJob) {
   const corvin = useCorvInStrings();
@@ -39,8 +41,9 @@ export function useJobEditor(job?: CorvInJob) {
         toast.show(companyId ? strings.errGeneric : strings.pickCompany);
         return false;
       }
-      setShowsProblems(hasBadSalary);
-      if (hasBadSalary) return false;
+      const hasProblem = hasBadSalary || !isDay(draft.deadline);
+      setShowsProblems(hasProblem);
+      if (hasProblem) return false;
 
       const form = jobFormOf(draft, companyId, status);
       const saved = await (job ? CorvIn.jobs.update(job.id, form) : make(form));
@@ -60,6 +63,7 @@ export function useJobEditor(job?: CorvInJob) {
     change: (fields: Partial<JobDraft>) => setDraft((now) => ({ ...now, ...fields })),
     salaryError: (typed: string) =>
       showsProblems && readSalary(typed) === undefined ? strings.salaryInvalid : undefined,
+    isDeadlineInvalid: showsProblems && !isDay(draft.deadline),
     save: sending.submit,
     sending,
   };

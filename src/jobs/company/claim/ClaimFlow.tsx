@@ -28,7 +28,7 @@ export function ClaimFlow({ company, claim, strings, onClaimChanged, onClose }: 
   const flow = useClaimFlow({ companyId: company.id, claim, strings, onClaimChanged });
 
   return (
-    <ModalPage title={strings.claimTitle} busy={flow.busyStep !== undefined} onClose={onClose}>
+    <ModalPage title={strings.claimTitle} sending={flow.sending} onClose={onClose}>
       <StepStrip flow={flow} strings={strings} />
       {flow.problem && <Notice tone="danger" message={flow.problem} />}
       <View style={styles.step}>

@@ -41,7 +41,7 @@ export function useClaimFlow({ companyId, claim, strings, onClaimChanged }: Clai
     onClaimChanged(now);
   }
 
-  const { submit: run, busy } = useSubmit(
+  const sending = useSubmit(
     async (next: BusyStep, work: () => Promise<unknown>) => {
       setProblem(undefined);
       setBusyStep(next);
@@ -52,6 +52,7 @@ export function useClaimFlow({ companyId, claim, strings, onClaimChanged }: Clai
       if (!isRefusal(error)) lookAgain().catch(() => {});
     },
   );
+  const run = sending.submit;
   /** Shows the text of a code that the phone itself refuses with. */
   const refuse = (code: string) => setProblem(lookUp(claimTexts, code) ?? lookUp(strings, code));
 
@@ -60,7 +61,8 @@ export function useClaimFlow({ companyId, claim, strings, onClaimChanged }: Clai
     step,
     problem,
     setProblem,
-    busyStep: busy ? busyStep : undefined,
+    sending,
+    busyStep: sending.busy ? busyStep : undefined,
     finishWithoutExtract: () => setWithoutExtract(true),
 
     submit(typed: TypedClaim) {

@@ -1,11 +1,11 @@
-import { useState } from 'react';
-
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import type { What } from '@/lib/underWay';
 import { useLastPresent } from '@/lib/useLastPresent';
-import { useSubmit } from '@/lib/useSubmit';
+import { type Submit, useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { BrandTextArea } from '@/ui/inputs/BrandTextArea';
@@ -33,33 +33,38 @@ export function ReportEntrySheet({ target, onClose }: Props) {
   const corvin = useCorvInStrings();
   const opening = useOpeningKey(target !== null);
   const label = useLastPresent(target)?.label;
-  const { submit, busy } = useSubmit(
+  const what = ['entry report', target?.kind, target?.id];
+  const sending = useSubmit(
     async (reason: string) => {
-      if (!target) return;
+      if (!target) return false;
       await CorvIn.reportEntry(target.kind, target.id, reason);
       toast.show(strings.reportSent);
-      onClose();
+      return true;
     },
-    (error) => toast.show(verifyErrorText(corvin, strings, error), toast.LONG),
+    {
+      what,
+      onError: (error) => toast.show(verifyErrorText(corvin, strings, error), toast.LONG),
+      onDone: onClose,
+    },
   );
 
   return (
-    <Sheet visible={target !== null} onClose={onClose} busy={busy} title={strings.reportTitle}>
+    <Sheet visible={target !== null} onClose={onClose} sending={sending} title={strings.reportTitle}>
       {label ? (
         <Typography variant="strong" numberOfLines={2}>
           {label}
         </Typography>
       ) : null}
       <Typography color="mute">{strings.reportSub}</Typography>
-      <Reason key={opening} busy={busy} onSend={submit} />
-      <TextButton title={common.cancel} color={P.mute} disabled={busy} onPress={onClose} />
+      <Reason key={opening} what={what} sending={sending} />
+      <TextButton title={common.cancel} color={P.mute} staysOpen onPress={onClose} />
     </Sheet>
   );
 }
 
-function Reason({ busy, onSend }: { busy: boolean; onSend: (reason: string) => void }) {
+function Reason({ what, sending }: { what: What; sending: Submit<[reason: string]> }) {
   const strings = usePack(verifyStrings);
-  const [text, setText] = useState('');
+  const [text, setText] = useTyped(what, '');
   const reason = text.trim();
 
   return (
@@ -70,15 +75,14 @@ function Reason({ busy, onSend }: { busy: boolean; onSend: (reason: string) => v
         value={text}
         onChangeText={setText}
         maxLength={LONGEST_REASON}
-        editable={!busy}
         style={{ marginTop: 12 }}
       />
       <BrandButton
         icon="flag"
         title={strings.reportSend}
-        loading={busy}
+        loading={sending.busy}
         disabled={!reason}
-        onPress={() => onSend(reason)}
+        onPress={() => sending.submit(reason)}
       />
     </>
   );
