@@ -90,7 +90,6 @@ const CLOSED_TOOLS = [
       'src/ai/video/studio/useStudio.ts',
       'src/chat/room/side/WallpaperPickerScreen.tsx',
       'src/family/supervision/child/ChildSummary.tsx',
-      'src/market/checkout/address/useAddressForm.ts',
       'src/media/camera/gallery/useGalleryPicker.ts',
       'src/media/camera/reel/FennikReelCapturePage.tsx',
       'src/media/editor/simple/EditImagePage.tsx',

@@ -36,6 +36,8 @@ export interface Payment<Receipt> {
   confirm?: () => Promise<boolean>;
   /** Pays, and does whatever must follow even if the member has left. */
   send: (requestId: string) => Promise<Receipt>;
+  /** What a member who is elsewhere by then is told, where it is no payment yet, such as a bid. */
+  toldAs?: { done: string; refused: string };
   /**
    * Only while the form is in view; otherwise a toast tells the member, and should they come back to it, this still
    * runs. `onRefused` and `onUnknown` don't.
@@ -63,12 +65,13 @@ async function settle<Receipt>(payment: Payment<Receipt>, visit: string, form: F
   const { what, terms, newIdAfter = 'success', makeId, onDone, onUnknown = tellOfNoAnswer } = payment;
   const requestId = holdRequestId([what, terms, newIdAfter === 'leaving' && visit], makeId);
   const { wentThrough, didNotGoThrough } = getPack(paymentStrings);
+  const { done, refused } = payment.toldAs ?? { done: wentThrough, refused: didNotGoThrough };
 
   try {
     const receipt = await payment.send(requestId.id);
     if (newIdAfter !== 'newTerms') requestId.drop();
     const tell = () => {
-      if (!form.isInView()) toast.show(wentThrough, toast.LONG);
+      if (!form.isInView()) toast.show(done, toast.LONG);
       form.moveOn(() => onDone(receipt));
     };
     return { isSettled: true, isPaid: true, tell };
@@ -79,8 +82,7 @@ async function settle<Receipt>(payment: Payment<Receipt>, visit: string, form: F
       return { isSettled: false, isPaid: false, tell };
     }
     if (newIdAfter === 'answer') requestId.drop();
-    const tell = () =>
-      form.isInView() ? payment.onRefused?.(error) : toast.show(didNotGoThrough, toast.LONG);
+    const tell = () => (form.isInView() ? payment.onRefused?.(error) : toast.show(refused, toast.LONG));
     return { isSettled: true, isPaid: false, tell };
   }
 }

@@ -8,6 +8,7 @@ import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { useRefreshControl } from '@/ui/list/useRefreshControl';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { LoadingState } from '@/ui/states/LoadingState';
 
@@ -23,44 +24,53 @@ const MAX_NOTE_LENGTH = 300;
 
 export function YourCart() {
   const strings = usePackWithoutArabic(cartStrings);
-  const { cart, trackChange, goCheckout, isBusy } = useCart();
+  const { cart, trackChange, checkout, isBusy } = useCart();
   const refreshControl = useRefreshControl(cart);
   const [note, setNote] = useState('');
   const items = cart.data?.cartdata ?? [];
 
   return (
-    <View style={cs.screen}>
-      <CheckoutHeader title={strings.yourCart} step={0} />
-      {cart.status === 'loading' && !cart.refreshing ? (
-        <LoadingState />
-      ) : (
-        <FormScrollView refreshControl={refreshControl} contentContainerStyle={[cs.pad, styles.list]}>
-          {items.length === 0 ? (
-            <EmptyCart hasFailed={cart.status !== 'ready'} />
-          ) : (
-            <>
-              <Text style={cs.mono}>{cartTexts.summary(sumBy(items, quantityOf))}</Text>
-              {items.map((item) => (
-                <CartItemCard key={item.id} item={item} reloadCart={cart.reload} trackChange={trackChange} />
-              ))}
-              <View>
-                <SectionTitle eyebrow={cartTexts.optional} title={cartTexts.note} />
-                <BrandField
-                  multiline
-                  accessibilityLabel={cartTexts.note}
-                  placeholder={strings.placeholder}
-                  maxLength={MAX_NOTE_LENGTH}
-                  value={note}
-                  onChangeText={setNote}
-                  containerStyle={styles.note}
-                />
-              </View>
-            </>
-          )}
-        </FormScrollView>
-      )}
-      {items.length > 0 && <CartBar items={items} loading={isBusy} onCheckout={() => goCheckout(note)} />}
-    </View>
+    <Form sending={checkout} title={strings.yourCart}>
+      <View style={cs.screen}>
+        <CheckoutHeader title={strings.yourCart} step={0} />
+        {cart.status === 'loading' && !cart.refreshing ? (
+          <LoadingState />
+        ) : (
+          <FormScrollView refreshControl={refreshControl} contentContainerStyle={[cs.pad, styles.list]}>
+            {items.length === 0 ? (
+              <EmptyCart hasFailed={cart.status !== 'ready'} />
+            ) : (
+              <>
+                <Text style={cs.mono}>{cartTexts.summary(sumBy(items, quantityOf))}</Text>
+                {items.map((item) => (
+                  <CartItemCard
+                    key={item.id}
+                    item={item}
+                    reloadCart={cart.reload}
+                    trackChange={trackChange}
+                  />
+                ))}
+                <View>
+                  <SectionTitle eyebrow={cartTexts.optional} title={cartTexts.note} />
+                  <BrandField
+                    multiline
+                    accessibilityLabel={cartTexts.note}
+                    placeholder={strings.placeholder}
+                    maxLength={MAX_NOTE_LENGTH}
+                    value={note}
+                    onChangeText={setNote}
+                    containerStyle={styles.note}
+                  />
+                </View>
+              </>
+            )}
+          </FormScrollView>
+        )}
+        {items.length > 0 && (
+          <CartBar items={items} loading={isBusy} onCheckout={() => checkout.submit(note)} />
+        )}
+      </View>
+    </Form>
   );
 }
 

@@ -10,7 +10,6 @@ import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { watchScreen } from '@/navigation/watchScreen';
 import { toast } from '@/ui/toast';
 
 import { readCart } from './CartItem';
@@ -30,23 +29,27 @@ export function useCart() {
     return change.finally(() => setChanges((count) => count - 1));
   }
 
+  function openNextStep() {
+    const { data } = cart;
+    if (data && !data.isShipping && data.cartdata.length > 0)
+      navigate(screens.checkout, { addressData: { digitalOnly: true, productData: {} }, cartData: data });
+    else navigate(screens.address, { data });
+  }
+
   const checkout = useSubmit(
     async (note: string) => {
-      const isStillHere = watchScreen();
       await CheckoutApi.startCheckout(note.trim());
-      if (!isStillHere()) return;
-      const { data } = cart;
-      if (data && !data.isShipping && data.cartdata.length > 0)
-        navigate(screens.checkout, { addressData: { digitalOnly: true, productData: {} }, cartData: data });
-      else navigate(screens.address, { data });
     },
-    (error) => toast.show(readFailure(error).message || cartTexts.checkoutFailed),
+    {
+      onError: (error) => toast.show(readFailure(error).message || cartTexts.checkoutFailed),
+      onDone: openNextStep,
+    },
   );
 
   return {
     cart,
     trackChange,
-    goCheckout: checkout.submit,
+    checkout,
     isBusy: checkout.busy || changes > 0,
   };
 }

@@ -38,3 +38,28 @@ test('a step of the checkout that answers after the buyer has gone back opens no
   await settle(sandbox);
   expect(routeName()).toBe('Yourcart');
 });
+
+test('while a card payment is being prepared nothing else pays, and then only the price that was shown', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '523', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  const pay = await screen.findByRole('button', { name: /^Pay [\d.]+ rAVUD$/ });
+  const answerCard = await sandbox.holdAnswer('POST stripe-pay/*');
+  await press(/^Pay by card/);
+  await waitFor(() => expect(pay).toBeDisabled());
+  await act(answerCard);
+  await settle(sandbox);
+  await act(async () => goBack());
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 523, total_qty: 3 });
+  await press('Confirm and pay');
+  await screen.findByText('The price has changed. Check it, then confirm again.');
+  expect(await sandbox.requests('POST /market/order')).toEqual([]);
+});

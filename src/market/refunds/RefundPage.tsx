@@ -21,6 +21,7 @@ import { FramedCard } from '@/ui/checkout/FramedCard';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { Icon } from '@/ui/icons/Icon';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
@@ -52,7 +53,7 @@ export function RefundPage() {
   const price = line.price || line.defaultPrice;
   const date = dayjs(order.createdAt);
 
-  const { submit, busy } = useSubmit(
+  const sending = useSubmit(
     async () => {
       if (!reason) return;
       const reply = await request(strings[reason]);
@@ -64,49 +65,57 @@ export function RefundPage() {
   );
 
   return (
-    <View style={cs.screen}>
-      <CheckoutHeader eyebrow={strings.requestEyebrow} title={strings.requestTitle} />
-      <ScrollView contentContainerStyle={[cs.pad, styles.content]}>
-        <FramedCard style={styles.product}>
-          <ItemThumb uri={line.productImage} size={72} />
-          <View style={styles.texts}>
-            {date.isValid() && (
-              <Text style={cs.mono}>{fill(strings.ordered, { date: date.format('DD MMM YYYY') })}</Text>
-            )}
-            <Text numberOfLines={2} style={cs.name}>
-              {line.productName}
-            </Text>
-            {price ? <Text style={cs.body}>{fiat.format(price, 'USD')}</Text> : null}
-          </View>
-        </FramedCard>
-        <SectionTitle eyebrow={strings.step1} title={strings.whatHappened} />
-        <View style={styles.reasons}>
-          {REASONS.map(({ icon, text }) => (
-            <ReasonRow
-              key={text}
-              icon={icon}
-              label={strings[text]}
-              chosen={reason === text}
-              onChoose={() => setReason(text)}
-            />
-          ))}
-        </View>
-        <SectionTitle eyebrow={strings.step2} title={strings.whatNext} />
-        <FramedCard style={styles.steps}>
-          {NEXT_STEPS.map(({ icon, text }) => (
-            <View key={text} style={styles.step}>
-              <View style={brand.iconTile}>
-                <Icon name={icon} size={18} color={P.onYellow} />
-              </View>
-              <Text style={[cs.body, styles.texts]}>{strings[text]}</Text>
+    <Form sending={sending} title={strings.requestTitle}>
+      <View style={cs.screen}>
+        <CheckoutHeader eyebrow={strings.requestEyebrow} title={strings.requestTitle} />
+        <ScrollView contentContainerStyle={[cs.pad, styles.content]}>
+          <FramedCard style={styles.product}>
+            <ItemThumb uri={line.productImage} size={72} />
+            <View style={styles.texts}>
+              {date.isValid() && (
+                <Text style={cs.mono}>{fill(strings.ordered, { date: date.format('DD MMM YYYY') })}</Text>
+              )}
+              <Text numberOfLines={2} style={cs.name}>
+                {line.productName}
+              </Text>
+              {price ? <Text style={cs.body}>{fiat.format(price, 'USD')}</Text> : null}
             </View>
-          ))}
-        </FramedCard>
-      </ScrollView>
-      <BottomBar>
-        <BigButton title={strings.send} icon="send" disabled={!reason} loading={busy} onPress={submit} />
-      </BottomBar>
-    </View>
+          </FramedCard>
+          <SectionTitle eyebrow={strings.step1} title={strings.whatHappened} />
+          <View style={styles.reasons}>
+            {REASONS.map(({ icon, text }) => (
+              <ReasonRow
+                key={text}
+                icon={icon}
+                label={strings[text]}
+                chosen={reason === text}
+                onChoose={() => setReason(text)}
+              />
+            ))}
+          </View>
+          <SectionTitle eyebrow={strings.step2} title={strings.whatNext} />
+          <FramedCard style={styles.steps}>
+            {NEXT_STEPS.map(({ icon, text }) => (
+              <View key={text} style={styles.step}>
+                <View style={brand.iconTile}>
+                  <Icon name={icon} size={18} color={P.onYellow} />
+                </View>
+                <Text style={[cs.body, styles.texts]}>{strings[text]}</Text>
+              </View>
+            ))}
+          </FramedCard>
+        </ScrollView>
+        <BottomBar>
+          <BigButton
+            title={strings.send}
+            icon="send"
+            disabled={!reason}
+            loading={sending.busy}
+            onPress={() => sending.submit()}
+          />
+        </BottomBar>
+      </View>
+    </Form>
   );
 }
 

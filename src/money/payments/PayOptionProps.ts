@@ -1,8 +1,12 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import type { What } from '@/lib/underWay';
+
 export interface PayOptionProps<Created> {
   /** Names the purchase, such as "verify". */
   kind: string;
+  /** As `usePayment` has it: whatever else pays for the same waits. */
+  what?: What;
   /** Called at the press, for the order's body. It gives nothing to stop, having told the member why. */
   body: () => object | null | undefined;
   disabled?: boolean;

@@ -12,11 +12,12 @@ import { isConfirming } from './bitcoin/BtcInvoice';
 /** Asks the server on each visit. One created here counts as open until the server says otherwise. */
 function useOpenPayment(key: readonly unknown[], isOffered: boolean, hasOpen: () => Promise<boolean>) {
   const [created, setCreated] = useState(0);
-  const { data, reload } = useLoad(isOffered ? [...key, created] : null, hasOpen);
+  const { data, status, reload } = useLoad(isOffered ? [...key, created] : null, hasOpen);
   useOnReturn(useIsFocused(), reload);
   return {
     created,
-    isOpen: data ?? created > 0,
+    // What can't be read may be open.
+    isOpen: data ?? (created > 0 || status === 'failed'),
     reload,
     noteCreated: () => setCreated((count) => count + 1),
   };

@@ -1,12 +1,18 @@
+import { noop } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
+import { beginSending, type What } from '@/lib/underWay';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { watchScreen } from '@/navigation/watchScreen';
 
-/** Starts one payment at a time, and holds what the last one created until `close`. */
+/**
+ * Starts one payment at a time, and holds what the last one created until `close`. With `what`, such as `['order']`,
+ * nothing else pays for the same meanwhile.
+ */
 export function usePaymentStart<Created>(
   onFailure: (error: unknown) => void,
   onStarting?: (isStarting: boolean) => void,
+  what?: What,
 ) {
   const isMounted = useIsMounted();
   const isRunning = useRef(false);
@@ -21,7 +27,8 @@ export function usePaymentStart<Created>(
     key: string,
     create: (isStillHere: () => boolean) => Promise<Created | null>,
   ): Promise<Created | null> {
-    if (isRunning.current) return null;
+    const end = isRunning.current ? undefined : what ? beginSending(what) : noop;
+    if (!end) return null;
     const isOnTop = watchScreen();
     const isStillHere = () => isMounted() && isOnTop();
     isRunning.current = true;
@@ -32,6 +39,7 @@ export function usePaymentStart<Created>(
       return null;
     });
     isRunning.current = false;
+    end();
     setBusyKey(null);
     onStarting?.(false);
     if (outcome) setCreated(outcome);

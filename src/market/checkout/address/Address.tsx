@@ -10,6 +10,7 @@ import { cs } from '@/ui/checkout/cs';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { CheckOutProductHeader } from '@/ui/older/CheckOutProductHeader';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Notice } from '@/ui/states/Notice';
@@ -27,34 +28,36 @@ export function Address() {
   const editor = useAddressForm(cart);
 
   return (
-    <View style={cs.screen}>
-      {cart ? (
-        <CheckoutHeader title={strings.title} step={1} />
-      ) : (
-        <View style={{ paddingTop: top }}>
-          <CheckOutProductHeader title={strings.title} />
-        </View>
-      )}
-      {editor.countries.status === 'loading' ? (
-        <LoadingState />
-      ) : (
-        <FormScrollView contentContainerStyle={[cs.pad, styles.content]}>
-          <LocationCard onFound={editor.fillFromPosition} />
-          <SavedAddresses chosenId={editor.form.savedId} onChoose={editor.chooseSaved} />
-          <SectionTitle title={strings.details} />
-          <AddressFields editor={editor} />
-        </FormScrollView>
-      )}
-      <BottomBar>
-        {editor.error && <Notice tone="danger" message={editor.error} />}
-        <BigButton
-          title={cart ? strings.toPayment : strings.save}
-          icon={cart ? 'arrow-right' : 'check'}
-          loading={editor.saving}
-          onPress={editor.onNext}
-        />
-      </BottomBar>
-    </View>
+    <Form sending={editor.sending} title={strings.title}>
+      <View style={cs.screen}>
+        {cart ? (
+          <CheckoutHeader title={strings.title} step={1} />
+        ) : (
+          <View style={{ paddingTop: top }}>
+            <CheckOutProductHeader title={strings.title} />
+          </View>
+        )}
+        {editor.countries.status === 'loading' ? (
+          <LoadingState />
+        ) : (
+          <FormScrollView contentContainerStyle={[cs.pad, styles.content]}>
+            <LocationCard onFound={editor.fillFromPosition} />
+            <SavedAddresses chosenId={editor.form.savedId} onChoose={editor.chooseSaved} />
+            <SectionTitle title={strings.details} />
+            <AddressFields editor={editor} />
+          </FormScrollView>
+        )}
+        <BottomBar>
+          {editor.error && <Notice tone="danger" message={editor.error} />}
+          <BigButton
+            title={cart ? strings.toPayment : strings.save}
+            icon={cart ? 'arrow-right' : 'check'}
+            loading={editor.sending.busy}
+            onPress={editor.onNext}
+          />
+        </BottomBar>
+      </View>
+    </Form>
   );
 }
 

@@ -1,18 +1,15 @@
-import { useState } from 'react';
-
 import { readFailure } from '@/core/http/readFailure';
 import { createMaker } from '@/core/sending/createMaker';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import type { CartRecord } from '@/market/cart/CartItem';
 import type { FoundAddress } from '@/market/checkout/client/addressFromGps';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import type { AddressBody, SavedAddress } from '@/market/checkout/client/SavedAddress';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
-import { navigate } from '@/navigation/navigate';
+import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
-import { useMoveOn } from '@/navigation/useMoveOn';
 
 import {
   type AddressForm,
@@ -39,25 +36,26 @@ const addresses = createMaker({
 export function useAddressForm(cartData: CartRecord | undefined) {
   const strings = usePackWithoutArabic(addressStrings);
   const countries = useLoad(['countries'], fetchCountries);
-  const leave = useLeaveScreen();
-  const moveOn = useMoveOn();
-  const [form, setForm] = useState(EMPTY_FORM);
+  const what = ['address', cartData ? 'order' : 'book'];
+  const [form, setForm] = useTyped(what, EMPTY_FORM);
   const known = countries.data ?? [];
 
-  const sending = useSubmit(async () => {
-    const problem = missing(form);
-    if (problem) throw new Error(problem);
-    if (!cartData) {
-      // The service cannot correct an address, so a corrected one is another.
-      await addresses.begin()(toAddressBody(form));
-      leave();
-      return;
-    }
-    const delivery = await CheckoutApi.saveAddress(toCartAddressBody(form, cartData.cartdata[0]?.cartId));
-    if (!delivery.shipping) throw new Error(addressTexts.someItems(strings.addressFillError));
-    const addressData = { ...delivery, country: form.country?.id, countryName: form.country?.name };
-    moveOn(() => navigate(screens.checkout, { addressData, cartData }));
-  });
+  const sending = useSubmit(
+    async () => {
+      const problem = missing(form);
+      if (problem) throw new Error(problem);
+      if (!cartData) {
+        // The service cannot correct an address, so a corrected one is another.
+        await addresses.begin()(toAddressBody(form));
+        return goBack;
+      }
+      const delivery = await CheckoutApi.saveAddress(toCartAddressBody(form, cartData.cartdata[0]?.cartId));
+      if (!delivery.shipping) throw new Error(addressTexts.someItems(strings.addressFillError));
+      const addressData = { ...delivery, country: form.country?.id, countryName: form.country?.name };
+      return () => navigate(screens.checkout, { addressData, cartData });
+    },
+    { what, onDone: (moveOn) => moveOn() },
+  );
 
   function change(next: (now: AddressForm) => AddressForm) {
     sending.clearError();
@@ -72,8 +70,8 @@ export function useAddressForm(cartData: CartRecord | undefined) {
       change((now) => ({ ...withCountry(now, country), savedId: undefined })),
     chooseSaved: (saved: SavedAddress) => change((now) => applySaved(now, saved, known)),
     fillFromPosition: (found: FoundAddress) => change((now) => applyFound(now, found, known)),
-    onNext: sending.submit,
-    saving: sending.busy,
+    onNext: () => sending.submit(),
+    sending,
     error: sending.error ? readFailure(sending.error).message || addressTexts.saveFailed : undefined,
   };
 }

@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { beginSending } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { CART } from '@/market/checkout/CART';
 import { showAlert } from '@/platform/alert';
 import { cardSheet } from '@/platform/cardSheet';
 
@@ -37,7 +39,10 @@ export function useStripePay(active = true, onCredited?: (session: PaymentSessio
   }
 
   const { submit, busy } = useSubmit(
-    (work: () => Promise<void>) => work(),
+    async (work: () => Promise<void>) => {
+      const end = beginSending(CART);
+      if (end) await work().finally(end);
+    },
     (error) => complain(stripeErrorText(error, strings)),
   );
 

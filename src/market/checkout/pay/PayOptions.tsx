@@ -1,6 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { StripePayOption } from '@/market/checkout/card/StripePayOption';
+import { CART } from '@/market/checkout/CART';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import { isCredited, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
@@ -43,8 +44,14 @@ export function PayOptions({ order, disabled, isPaid, outside }: Props) {
       <View style={styles.options}>
         {!isPaid && <BalanceOptions order={order} />}
         <StripePayOption {...option} onCredited={onCredited} />
-        <BankPayOption {...option} kind={ORDER_KIND} onCreated={outside.noteTransfer} />
-        <BtcPayOption {...option} kind={ORDER_KIND} onCreated={outside.noteInvoice} onChange={onInvoice} />
+        <BankPayOption {...option} what={CART} kind={ORDER_KIND} onCreated={outside.noteTransfer} />
+        <BtcPayOption
+          {...option}
+          what={CART}
+          kind={ORDER_KIND}
+          onCreated={outside.noteInvoice}
+          onChange={onInvoice}
+        />
       </View>
     </>
   );

@@ -3,7 +3,10 @@ import { useState } from 'react';
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { readFailure } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
+import { usePack } from '@/i18n/usePack';
 import { getCartItems } from '@/market/catalogue/cartEntries';
+import { CART } from '@/market/checkout/CART';
+import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import type { Quote } from '@/market/checkout/client/Quote';
 import { useShippoCheckoutError } from '@/market/delivery/useCheckoutShippo';
@@ -14,9 +17,16 @@ import { useSheet } from '@/ui/overlays/useSheet';
 import { errorText } from './errorText';
 import type { Order } from './useOrder';
 
+const MAX_DRIFT = 0.01;
+
+/** The cart's price must be the one that was shown; a token's rate may have moved a little since. */
+const isSamePrice = (now: Quote, shown: Quote) =>
+  now.totalUsd === shown.totalUsd && Math.abs(now.totalToken / shown.totalToken - 1) <= MAX_DRIFT;
+
 export function usePlaceOrder({ body, quote, token, delivery, requote }: Order) {
   const saleText = useBlackFridayStrings();
   const carrierErrorText = useShippoCheckoutError();
+  const strings = usePack(checkoutStrings);
   const sheet = useSheet();
   const [error, setError] = useState<string>();
   const [isPlaced, setPlaced] = useState(false);
@@ -41,10 +51,15 @@ export function usePlaceOrder({ body, quote, token, delivery, requote }: Order) 
   }
 
   const { pay, busy: paying } = usePayment({
-    what: ['order'],
+    what: CART,
     async confirm() {
       setError(undefined);
-      return quote !== undefined;
+      if (!quote) return false;
+      const now = await CheckoutApi.quote(body);
+      if (now && isSamePrice(now, quote)) return true;
+      void requote();
+      setError(strings.priceChanged);
+      return false;
     },
     send: () => CheckoutApi.placeOrder(body).finally(() => void getCartItems()),
     onDone: () => quote && complete(quote),

@@ -24,6 +24,7 @@ export function BidActions({ productId, auction, texts, format, onChanged, onChe
   const sheet = useSheet();
   const { pay: purchase, busy } = usePayment({
     what: ['auction', productId],
+    toldAs: { done: texts.boughtOk, refused: texts.errGeneric },
     send: () => buyNow(productId),
     onDone(bought) {
       onChanged(bought);

@@ -4,6 +4,7 @@ import { usePayment } from '@/core/payment/usePayment';
 import { cleanAmountInput, parseAmount } from '@/lib/amount';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
+import { Form } from '@/ui/screen/Form';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
@@ -26,8 +27,9 @@ export function BidForm({ productId, auction, texts, format, onPlaced, onCancel 
   const [entry, setEntry] = useState(nextMinBid > 0 ? String(nextMinBid) : '');
   const amount = parseAmount(entry)?.toNumber() ?? 0;
 
-  const { pay, busy } = usePayment({
+  const bid = usePayment({
     what: ['auction', productId],
+    toldAs: { done: texts.bidPlaced, refused: texts.errGeneric },
     send: () => placeBid(productId, amount),
     onDone(changed) {
       onPlaced(changed);
@@ -38,11 +40,11 @@ export function BidForm({ productId, auction, texts, format, onPlaced, onCancel 
 
   function confirmBid() {
     if (amount > 0 && amount < nextMinBid) toast.show(texts.errTooLow(format(nextMinBid)));
-    else if (amount > 0) pay();
+    else if (amount > 0) bid.pay();
   }
 
   return (
-    <>
+    <Form sending={bid}>
       <Typography color="mute" center>
         {texts.minBid(format(nextMinBid))}
       </Typography>
@@ -55,8 +57,8 @@ export function BidForm({ productId, auction, texts, format, onPlaced, onCancel 
         value={entry}
         onChangeText={(typed) => setEntry(cleanAmountInput(typed))}
       />
-      <BrandButton title={texts.confirm} loading={busy} onPress={confirmBid} />
-      <BrandButton title={texts.cancel} variant="ghost" disabled={busy} onPress={onCancel} />
-    </>
+      <BrandButton title={texts.confirm} loading={bid.busy} onPress={confirmBid} />
+      <BrandButton title={texts.cancel} variant="ghost" staysOpen onPress={onCancel} />
+    </Form>
   );
 }

@@ -65,6 +65,7 @@ export function ZibboReportSheet({
       visible={isVisible}
       onClose={onPressCancle}
       onHidden={clear}
+      sending={sending}
       eyebrow="Zibbo · Report"
       title={strings[KEYS[kind].title]}
       contentStyle={styles.content}

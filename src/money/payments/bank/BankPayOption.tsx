@@ -23,6 +23,7 @@ interface Props extends PayOptionProps<BankOrderResult> {
 /** Paying by bank transfer. Draws nothing where that is not available. */
 export function BankPayOption({
   kind,
+  what,
   body,
   hint,
   inline,
@@ -34,7 +35,7 @@ export function BankPayOption({
   ...row
 }: Props) {
   const s = usePack(bankStrings);
-  const { available, busy, start, result, close } = useBankTransfer(active, onCreating);
+  const { available, busy, start, result, close } = useBankTransfer(active, onCreating, what);
 
   async function order() {
     const input = body();

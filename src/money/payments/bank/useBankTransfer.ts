@@ -3,6 +3,7 @@ import { eur } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import type { What } from '@/lib/underWay';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { usePaymentStart } from '@/money/payments/usePaymentStart';
 import { showAlert } from '@/platform/alert';
@@ -35,7 +36,7 @@ function bodyOf(kind: string, reference: Reference, couponCode?: string): object
 export const bankBusyKey = (kind: string, reference: Reference) =>
   `${kind}:${typeof reference === 'object' ? JSON.stringify(reference).slice(0, BUSY_KEY_BODY_LENGTH) : reference}`;
 
-export function useBankTransfer(active = true, onStarting?: (isStarting: boolean) => void) {
+export function useBankTransfer(active = true, onStarting?: (isStarting: boolean) => void, what?: What) {
   const common = useStrings();
   const s = usePack(bankStrings);
   const isOn = useFeature('fundJoin');
@@ -43,6 +44,7 @@ export function useBankTransfer(active = true, onStarting?: (isStarting: boolean
   const { busyKey, created, run, close } = usePaymentStart<BankOrderResult>(
     (error) => showAlert({ title: s.btoEyebrow, message: bankOrderErrorText(error, s) }),
     onStarting,
+    what,
   );
 
   async function agreesToPrice(kind: string, body: object, isStillHere: () => boolean) {

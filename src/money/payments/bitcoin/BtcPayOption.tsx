@@ -19,6 +19,7 @@ interface Props extends PayOptionProps<BtcInvoice> {
 /** Paying in bitcoin. Draws nothing where that is not available. */
 export function BtcPayOption({
   kind,
+  what,
   body,
   title,
   hint,
@@ -30,7 +31,7 @@ export function BtcPayOption({
   ...row
 }: Props) {
   const s = usePack(btcStrings);
-  const { available, cfg, busy, start, invoice, close } = useBitcoin(active, onCreating);
+  const { available, cfg, busy, start, invoice, close } = useBitcoin(active, onCreating, what);
 
   async function order() {
     const input = body();

@@ -1,6 +1,7 @@
 import { useFeature } from '@/config/appConfigStore';
 import { eur } from '@/core/format/money/fiat';
 import { usePack } from '@/i18n/usePack';
+import type { What } from '@/lib/underWay';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { kindLabel } from '@/money/payments/bank/orderKinds';
@@ -14,7 +15,7 @@ import { btcErrorText } from './btcErrorText';
 import type { BtcInvoice } from './BtcInvoice';
 import { btcStrings } from './btcStrings';
 
-export function useBitcoin(active = true, onStarting?: (isStarting: boolean) => void) {
+export function useBitcoin(active = true, onStarting?: (isStarting: boolean) => void, what?: What) {
   const s = usePack(btcStrings);
   const kinds = usePack(bankStrings);
   const isOn = useFeature('bitcoin');
@@ -22,6 +23,7 @@ export function useBitcoin(active = true, onStarting?: (isStarting: boolean) => 
   const { busyKey, created, run, close } = usePaymentStart<BtcInvoice>(
     (error) => showAlert({ title: s.btcEyebrow, message: btcErrorText(error, s) }),
     onStarting,
+    what,
   );
 
   async function start(kind: string, body: object) {
