@@ -6,44 +6,36 @@ import { inUse } from './inUse';
 import { moveIn } from './navigate';
 import { type OpenWindow, openWindows } from './openWindows';
 
-interface WaitingMove {
-  run: () => void;
-  isSameMember: () => boolean;
-  hasTold: boolean;
-}
-
 const waits = createEmitter();
 /** Tells that something from outside waits for what the member is writing or recording in a sheet. */
 export const onMoveWaits = waits.subscribe;
 
-let waiting: WaitingMove | undefined;
+let waiting: readonly (() => void)[] = [];
+let hasTold = false;
 const askedToClose = new Set<string>();
 
-/** The window on top that a screen would open behind. */
-const windowAbove = () => openWindows.get().findLast(({ isScreen }) => !isScreen);
+/** The window on top that a screen would open behind. While the app is locked a move is held, and comes again. */
+const windowAbove = () =>
+  isUnlocked() ? openWindows.get().findLast(({ isScreen }) => !isScreen) : undefined;
+
 const isKept = ({ id }: OpenWindow) => inUse.get().some(({ windowId }) => windowId === id);
 
 function goOn() {
-  const move = waiting;
-  if (!move) return;
-  if (!move.isSameMember()) return finish();
-  // While the app is locked the move is held, and comes again.
-  const above = isUnlocked() ? windowAbove() : undefined;
+  if (waiting.length === 0) return;
+  const above = windowAbove();
   if (!above) {
-    finish();
-    move.run();
+    const moves = waiting;
+    waiting = [];
+    hasTold = false;
+    askedToClose.clear();
+    for (const move of moves) move();
   } else if (isKept(above)) {
-    if (!move.hasTold) waits.emit();
-    move.hasTold = true;
+    if (!hasTold) waits.emit();
+    hasTold = true;
   } else if (!askedToClose.has(above.id)) {
     askedToClose.add(above.id);
     above.onBack?.();
   }
-}
-
-function finish() {
-  waiting = undefined;
-  askedToClose.clear();
 }
 
 // A window reports while React is at work, where nothing may be closed.
@@ -53,13 +45,23 @@ inUse.subscribe(goOnLater);
 
 /**
  * Runs a move once no window stands over the screens. It closes those that hold nothing of the member's, and waits for
- * the others. The newest move wins.
+ * the others.
  */
-export function clearTheWay(run: () => void) {
-  finish();
-  waiting = { run, isSameMember: watchAccount(), hasTold: false };
+export function clearTheWay(move: () => void) {
+  waiting = [...waiting, move];
   goOn();
 }
 
-/** Opens a route for what comes from outside: a link, a push, an invitation. */
-export const arrive = (name: string, params?: object) => clearTheWay(() => void moveIn(name, params));
+/** Opens a route for what comes from outside to the account in use, such as an invitation. */
+export function arrive(name: string, params?: object) {
+  const isSameMember = watchAccount();
+  clearTheWay(() => {
+    if (isSameMember()) moveIn(name, params);
+  });
+}
+
+/** The same for what any account may open, such as a link. */
+export const arriveForAnybody = (name: string, params?: object) =>
+  clearTheWay(() => {
+    moveIn(name, params);
+  });

@@ -45,3 +45,11 @@ export async function mayGo(entries: readonly InUse[]): Promise<boolean> {
 
 /** Before the account changes, and with it every screen goes. */
 export const mayLeaveAll = () => mayGo(inUse.get());
+
+/** Before everything is left at once, which nothing can keep from happening any more. */
+export async function leaveAll(): Promise<boolean> {
+  const entries = inUse.get();
+  const isFree = await mayGo(entries);
+  if (isFree) letGo(entries);
+  return isFree;
+}

@@ -8,6 +8,8 @@ export interface ScreenLink {
   type: 'screen';
   screen: RouteName;
   params?: object;
+  /** The tapped push that it comes from, which names an account. */
+  push?: PushPayload;
 }
 
 /** A target that waits until a member is in the app, past the lock. */

@@ -6,8 +6,9 @@ import { parseZwipostCallbackFromUrl } from '@/accounts/zwipost/parseZwipostCall
 import { whenBooted } from '@/app/boot/bootState';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { store } from '@/core/store/store';
+import { leaveAll } from '@/navigation/inUse';
 import { navigate } from '@/navigation/navigate';
-import { resetToAuth } from '@/navigation/resets';
+import { hasEnteredApp, resetToAuth } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 
 type SignIn = (done: (succeeded: boolean) => void) => unknown;
@@ -23,7 +24,13 @@ export function signInOfUrl(url: string): SignIn | null {
 export async function completeSignIn(signIn: SignIn) {
   // The boot routine would route over the result, and on a first start erase the new session.
   await whenBooted();
-  if (!(await new Promise<boolean>(signIn))) return navigate(screens.login);
+  // It takes the place of whoever is signed in, with all their screens.
+  if (hasEnteredApp() && !(await leaveAll())) return;
+  if (!(await new Promise<boolean>(signIn))) {
+    // A used or expired link says so, and changes nothing for a member who is in the app.
+    if (!hasEnteredApp()) navigate(screens.login);
+    return;
+  }
 
   const finishProfile = () => resetToAuth(screens.completeProfile);
   await enterAppOrLock(isProfileComplete(getCurrentUser()) ? undefined : finishProfile);

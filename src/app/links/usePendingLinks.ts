@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
 
-import { openFromPushPayload } from '@/app/push/openFromPush';
+import { pushIsForOtherAccount } from '@/accounts/saved/accountPush';
+import { routePush } from '@/app/push/openFromPush';
 import { Chat } from '@/core/api/Chat';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getPack } from '@/i18n/usePack';
 import { readId, readRecord, unwrapData } from '@/lib/read';
 import { whileUnlocked } from '@/navigation/appLock';
-import { arrive, clearTheWay, onMoveWaits } from '@/navigation/clearTheWay';
+import { arrive, arriveForAnybody, clearTheWay, onMoveWaits } from '@/navigation/clearTheWay';
 import {
   heldMoves,
   type PendingLink,
@@ -30,13 +31,16 @@ async function openDirectChat(userId: string) {
 
 async function openLink(link: PendingLink) {
   if (link.type === 'chat') await openDirectChat(link.userId);
-  else if (link.type === 'join') arrive(screens.chatJoinGroup, { code: link.code });
-  else if (link.type === 'push') await openFromPushPayload(link.push);
-  else arrive(link.screen, link.params);
+  else if (link.type === 'join') arriveForAnybody(screens.chatJoinGroup, { code: link.code });
+  else if (link.type === 'push') await routePush(link.push);
+  // The account has changed while the link waited.
+  else if (link.push && pushIsForOtherAccount(link.push)) await routePush(link.push);
+  else if (link.push) arrive(link.screen, link.params);
+  else arriveForAnybody(link.screen, link.params);
 }
 
 function openPost(postId: string, options?: SharedPostOptions) {
-  arrive(screens.PostDetail, { postId, sponsored: options?.sponsored === true });
+  arriveForAnybody(screens.PostDetail, { postId, sponsored: options?.sponsored === true });
 }
 
 /** Opens what came from outside while the app is mounted and unlocked: every link, and the last of a burst of posts. */

@@ -1,6 +1,8 @@
 import { retry } from 'es-toolkit';
 
 import { pushIsForOtherAccount, switchForPush } from '@/accounts/saved/accountPush';
+import { isAddAccountMode } from '@/accounts/saved/addAccountMode';
+import { cancelAddAccount } from '@/accounts/saved/startAddAccount';
 import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNotification';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -28,7 +30,7 @@ type WaitingCall = { id: string } & PushPayload;
 const waiting = createAccountStore<WaitingCall | null>(() => null);
 
 /** Where the call's screen is seen, and rings by itself. */
-export const isMemberHere = () => isUnlocked() && appState.current() === 'active';
+export const isMemberHere = () => isUnlocked() && !isAddAccountMode() && appState.current() === 'active';
 
 function openIncoming(call: CallRecord): void {
   // Whoever talks is not rung. A call that still rings afterwards opens then.
@@ -67,6 +69,8 @@ export function openCallFromPush({ type, callId, forUserId }: PushPayload): void
   met.get().byPush.add(id);
   void cancelIncomingCallNotification(id);
   waiting.set({ id, forUserId });
+  // Whoever is adding an account has left the app's screens for a moment.
+  if (isAddAccountMode()) cancelAddAccount();
 }
 
 /** A call that rings while no screen listens for it. It opens by whatever way the member comes into the app. */

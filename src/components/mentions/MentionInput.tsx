@@ -47,6 +47,7 @@ export function MentionInput({
     <TextInput
       multiline
       {...inputProps}
+      shownText={shownText(field.value)}
       {...inputContent(shownText(field.value), <Text style={inkOf(style)}>{runs}</Text>)}
       ref={field.input}
       style={style}

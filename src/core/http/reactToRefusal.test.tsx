@@ -9,6 +9,7 @@ import { clearSessionToken, getUserToken, peekAuthToken } from '@/core/session/s
 import { getUser } from '@/core/storage/storedUser';
 import { store } from '@/core/store/store';
 import { watchAccount } from '@/lib/accountChange';
+import { DAY_MS } from '@/lib/durations';
 import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/testing/device';
@@ -96,6 +97,17 @@ describe('a 401', () => {
     expect(isSameMember()).toBe(false);
     expect(await sandbox.requests(REFRESH)).toHaveLength(1);
     expect(await sandbox.calls('crashReporter', 'captureMessage')).toHaveLength(1);
+  });
+
+  test('renews it again once the new token has run out in its time', async () => {
+    clockOffsetMs -= 90 * DAY_MS;
+    await sandbox.expireTokens();
+    await request();
+    await waitFor(async () => expect(await request()).toBe(200));
+    clockOffsetMs += 90 * DAY_MS;
+    await sandbox.expireTokens();
+    await request();
+    await waitFor(async () => expect(await request()).toBe(200));
   });
 
   test.each([

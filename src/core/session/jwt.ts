@@ -1,7 +1,7 @@
 import { DAY_MS } from '@/lib/durations';
 import { isRecord, parseJson, readId, readRecord, type UnknownRecord } from '@/lib/read';
 
-const EXPIRY_SKEW_SECONDS = 30;
+export const EXPIRY_SKEW_SECONDS = 30;
 
 /**
  * Three non-empty parts between dots. That also rules out what a header built from a missing
@@ -47,6 +47,12 @@ export function nameDifferentUsers(token: unknown, otherToken: unknown): boolean
 export function tokenIatAgeDays(token: unknown): number | null {
   const issuedAt = decodeTokenClaims(token)?.iat;
   return typeof issuedAt === 'number' ? Math.floor((Date.now() - issuedAt * 1000) / DAY_MS) : null;
+}
+
+/** How long it was made to last, which needs no clock that is right. */
+export function tokenLifeMs(token: unknown): number | undefined {
+  const { iat, exp } = readRecord(decodeTokenClaims(token));
+  return typeof iat === 'number' && typeof exp === 'number' ? (exp - iat) * 1000 : undefined;
 }
 
 /** A token that does not say when it expires counts as alive. */

@@ -1,3 +1,6 @@
+import { isWithin } from '@/lib/isWithin';
+
+import { EXPIRY_SKEW_SECONDS, tokenLifeMs } from './jwt';
 import { leaveAuthBreadcrumb } from './leaveAuthBreadcrumb';
 import { renewTokens } from './renewTokens';
 import { forgetReportedAuthFailures } from './reportAuthFailure';
@@ -25,11 +28,30 @@ async function refresh(): Promise<RefreshOutcome> {
   return fresh === 'unreachable' ? 'unreachable' : 'failed';
 }
 
+let renewed: { token: string | null; at: number } | undefined;
+
+/** The app runs for days. A renewed token that has lasted its time is no reason to sign in again. */
+function hasRunOut() {
+  const token = peekAuthToken();
+  const lifeMs = tokenLifeMs(token);
+  return (
+    renewed !== undefined &&
+    renewed.token === token &&
+    lifeMs !== undefined &&
+    !isWithin(renewed.at, lifeMs - EXPIRY_SKEW_SECONDS * 1000)
+  );
+}
+
 export function refreshOnce(): Promise<RefreshOutcome> {
+  if (hasRunOut()) attempt = undefined;
   if (attempt) return attempt;
+  renewed = undefined;
   let outcome: RefreshOutcome = 'failed';
   const started = refresh()
-    .then((ending) => (outcome = ending))
+    .then((ending) => {
+      if (ending === 'renewed') renewed = { token: peekAuthToken(), at: Date.now() };
+      return (outcome = ending);
+    })
     .finally(() => {
       if (attempt === started) attempt = outcome === 'unreachable' ? undefined : Promise.resolve('failed');
     });
@@ -37,7 +59,10 @@ export function refreshOnce(): Promise<RefreshOutcome> {
   return started;
 }
 
-/** True when the session was renewed. A success does not earn another attempt; only a new sign-in does. */
+/**
+ * True when the session was renewed. A new token that is refused before its time is not renewed again, or the two
+ * would go in circles.
+ */
 export const trySilentRefresh = async () => (await refreshOnce()) === 'renewed';
 
 export function resetSilentRefreshGuard() {

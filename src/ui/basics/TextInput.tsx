@@ -25,15 +25,23 @@ const BASE_STYLE: TextStyle = {
 export interface TextInputProps extends ComponentProps<typeof NativeTextInput> {
   /** The text is kept when the screen goes, as a draft is, so nobody has to be asked about it. */
   isKept?: boolean;
+  /** The text, where it is given as children. */
+  shownText?: string;
 }
 
 /**
  * A bare input in the app's font and ink, named after its placeholder unless it is given a label. Closed while the form
  * around it is being sent.
  */
-export function TextInput({ style, placeholderTextColor = P.placeholder, isKept, ...props }: TextInputProps) {
+export function TextInput({
+  style,
+  placeholderTextColor = P.placeholder,
+  isKept,
+  shownText,
+  ...props
+}: TextInputProps) {
   const { isClosed, isDimmed, unlessClosed } = useClosing();
-  const onChangeText = useTypedMark(props, isKept);
+  const onChangeText = useTypedMark(props, { isKept, shownText });
   return (
     <ThemedInput
       accessibilityLabel={props.placeholder}

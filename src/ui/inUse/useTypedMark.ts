@@ -10,19 +10,22 @@ const isCounted = ({ role, inputMode, returnKeyType, secureTextEntry }: TextInpu
   role !== 'searchbox' && inputMode !== 'search' && returnKeyType !== 'search' && !secureTextEntry;
 
 /** A field's `onChangeText`, which also tells that its screen holds unsent text. */
-export function useTypedMark(field: TextInputProps, isKept: boolean | undefined) {
-  const { value, defaultValue, onChangeText } = field;
+export function useTypedMark(
+  field: TextInputProps,
+  { isKept, shownText = field.value }: { isKept?: boolean; shownText?: string },
+) {
+  const { defaultValue, onChangeText } = field;
   const place = usePlace();
   const [mark] = useState(createTypedMark);
 
   useEffect(() => mark.settle, [mark]);
   useEffect(() => {
-    if (value !== undefined) mark.show(value);
-  }, [mark, value]);
+    if (shownText !== undefined) mark.show(shownText);
+  }, [mark, shownText]);
 
   if (isKept || !isCounted(field)) return onChangeText;
   return (text: string) => {
-    mark.type(value ?? defaultValue ?? '', text, place);
+    mark.type(shownText ?? defaultValue ?? '', text, place);
     onChangeText?.(text);
   };
 }

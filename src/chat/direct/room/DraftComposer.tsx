@@ -59,6 +59,7 @@ export function DraftComposer({ draft, outbox }: { draft: Draft; outbox: Outbox 
         )}
         <TextInput
           multiline
+          isKept
           value={edit ? edit.text : text}
           onChangeText={draft.type}
           aria-label={strings.type_message}

@@ -105,6 +105,7 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
               onPress={toggleEmoji}
             />
             <MentionInput
+              isKept
               field={field}
               editable={!schedule.busy}
               aria-label={strings.message}

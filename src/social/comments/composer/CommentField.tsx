@@ -61,6 +61,7 @@ export function CommentField({ draft, maxLength, isPatient, replacement, childre
           {replacement ?? (
             <>
               <MentionInput
+                isKept
                 field={field}
                 aria-label={strings.addAComment}
                 placeholder={strings.addAComment}

@@ -11,6 +11,7 @@ import { composeStrings } from '@/social/compose/composeStrings';
 import { isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
 import { PostFormScreen } from '@/social/compose/form/PostFormScreen';
 import { usePostForm } from '@/social/compose/form/usePostForm';
+import { keptAsDraft, useInUse } from '@/ui/inUse/useInUse';
 import { toast } from '@/ui/toast';
 
 import { confirmAudience } from './confirmAudience';
@@ -35,6 +36,7 @@ export function Composer({ keeper, initial, hasPostType }: Props) {
   const audience = useDefaultPostType(form, !hasPostType);
   const subtitles = useSubtitlesOption(fields.media);
   useAutosave(keeper, form, fields);
+  useInUse('form', keptAsDraft);
 
   async function submitPost(scheduledTime?: string) {
     if (!requireCustomUsername(user) || audience === 'loading') return;

@@ -28,6 +28,7 @@ export function PostTextField({ value, onChange, compact }: Props) {
   return (
     <>
       <MentionInput
+        isKept
         field={field}
         onFocus={() => setTouched(true)}
         aria-label={strings.postText}

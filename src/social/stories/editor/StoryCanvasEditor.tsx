@@ -13,6 +13,7 @@ import type { StoryLayer } from '@/social/stories/layers/StoryLayer';
 import { restyle } from '@/social/stories/layers/styleCycle';
 import type { AddYoursChain } from '@/social/stories/stickers/overlay/stickerTargets';
 import { MediaChip } from '@/ui/buttons/MediaChip';
+import { keptAsDraft, useInUse } from '@/ui/inUse/useInUse';
 import { StyleSheet, View } from '@/ui/primitives';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
 
@@ -70,6 +71,7 @@ export function StoryCanvasEditor({
     else if (!isBusy) confirmLeaving(work, leaving);
   }
   useBackButton(close);
+  useInUse(hasWork(work) && 'form', keptAsDraft);
 
   useOnUnmount(() => work !== opened && hasWork(work) && onGone(collectDraftData(work)));
 

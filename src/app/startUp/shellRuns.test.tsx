@@ -1,8 +1,10 @@
 import { act, render } from '@testing-library/react-native';
 import fc from 'fast-check';
+import { useRef } from 'react';
 
 import { handleCompleteSecurityFlow } from '@/accounts/lock/flow/handleCompleteSecurityFlow';
 import { recoverLock } from '@/accounts/lock/recoverLock';
+import { peekAccounts } from '@/accounts/saved/archiveStore';
 import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
 import { switchAccount } from '@/accounts/saved/switchAccount';
 import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
@@ -20,7 +22,9 @@ import { constants } from '@/core/storage/constants';
 import { setTutorialDisabled } from '@/core/storage/preferences';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { store } from '@/core/store/store';
+import { useOnUnmount } from '@/lib/useOnUnmount';
 import { appLock } from '@/navigation/appLock';
+import { navigateByName } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { subscribePendingLink, subscribeSharedPost } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
@@ -29,10 +33,38 @@ import { storage } from '@/platform/storage';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { useInUse } from '@/ui/inUse/useInUse';
 
-// The lock alone is under test: every route shows the same plain screen.
+/** What a member can be in the middle of, each on a screen of its own. */
+const THINGS = {
+  call: screens.chatCall,
+  recording: screens.fennikReelCapture,
+  form: screens.editProfile,
+} as const;
+type Thing = keyof typeof THINGS;
+
+const mockMember = { letsGo: false, onLoss: (_: string) => {} };
+
+function mockThingOf(kind: Thing) {
+  return function ThingInUse() {
+    const isGiven = useRef(false);
+    useInUse(kind, async () => {
+      isGiven.current = mockMember.letsGo;
+      return mockMember.letsGo;
+    });
+    useOnUnmount(() => isGiven.current || mockMember.onLoss(kind));
+    return null;
+  };
+}
+
+// The shell alone is under test: every other route shows the same plain screen.
 jest.mock('@/app/routes/featureRoutes', () => ({
-  featureRoutes: require('@/testing/plainRoutes').plainRoutes,
+  featureRoutes: {
+    ...require('@/testing/plainRoutes').plainRoutes,
+    ChatCall: { load: async () => mockThingOf('call') },
+    FennikReelCapture: { load: async () => mockThingOf('recording') },
+    EditProfile: { load: async () => mockThingOf('form') },
+  },
 }));
 
 const AVA = '1';
@@ -91,6 +123,8 @@ async function startPhone() {
   const sent = { links: [] as string[], pushes: [] as string[], pushesForLiam: [] as string[] };
   const prompts: ((outcome: BiometricOutcome) => void)[] = [];
   const known = new Set<string | undefined>();
+  /** Whose account each push is for. */
+  const owners = new Map<string, string | undefined>();
   let hasLock = true;
   let isLockDue = true;
   let isOwnerThere = false;
@@ -103,8 +137,11 @@ async function startPhone() {
     const routes = signedInRoutes();
     for (const { key, name, params } of routes) {
       if (isLockDue && !known.has(key)) faults.push(`${name} opened above the lock`);
-      known.add(key);
       const tag = Object.values(params ?? {}).find((value) => String(value).startsWith('tag'));
+      const owner = tag && owners.get(tag);
+      if (owner && !known.has(key) && owner !== getCurrentUser()?.id)
+        faults.push(`a push for account ${owner} opened in ${getCurrentUser()?.id}`);
+      known.add(key);
       if (tag) openedBy.set(tag, (openedBy.get(tag) ?? new Set()).add(key));
     }
     const userId = getCurrentUser()?.id;
@@ -121,6 +158,22 @@ async function startPhone() {
   function prove() {
     isLockDue = false;
     isOwnerThere = true;
+  }
+
+  const noteLoss = (thing: string) => void faults.push(`a ${thing} was thrown away`);
+  mockMember.onLoss = noteLoss;
+
+  /** For what ends everything, whoever is in the middle of something. */
+  async function endAll(how: () => Promise<unknown>) {
+    mockMember.onLoss = () => {};
+    await how();
+    mockMember.onLoss = noteLoss;
+  }
+
+  async function begin(thing: Thing) {
+    if (!isShowing(screens.app) || appLock.get().status !== 'open') return;
+    await act(async () => navigateByName(THINGS[thing]));
+    await pass();
   }
 
   async function mount() {
@@ -161,9 +214,14 @@ async function startPhone() {
     return `tag${tagCount}`;
   }
 
-  /** The newest of each kind. A push that switches account first may come after a newer one, and take its place. */
+  /**
+   * The newest of each kind. A push that switches account first may come after a newer one, and take its place. One for
+   * an account that has lost its session opens in no other.
+   */
   function mustOpen() {
-    const { links, pushes, pushesForLiam } = sent;
+    const { links, pushes } = sent;
+    const isLiamIn = peekAccounts().some(({ userId, token }) => userId === LIAM && token);
+    const pushesForLiam = isLiamIn ? sent.pushesForLiam : [];
     const isPlain = pushesForLiam.length === 0 || pushes.length + pushesForLiam.length === 1;
     return [...links.slice(-1), ...(isPlain ? [...pushes, ...pushesForLiam].slice(-1) : [])];
   }
@@ -181,14 +239,31 @@ async function startPhone() {
       await pass();
     },
     async 'new screens in the same process'() {
-      await view.unmount();
+      await endAll(() => view.unmount());
       await mount();
     },
+    'a call': () => begin('call'),
+    'a recording': () => begin('recording'),
+    'a form': () => begin('form'),
+    async 'a change of mind'() {
+      mockMember.letsGo = !mockMember.letsGo;
+    },
+    async 'a link to a tab'() {
+      // It takes the place of a push that has not opened yet.
+      sent.pushes = [];
+      sent.pushesForLiam = [];
+      await act(() => handleUrl('https://share.corvanta.example/userId=5&story=9?lang=en'));
+    },
     'a link': () => act(() => handleUrl(`https://share.corvanta.example/getPost=${tag('links')}`)),
-    'a push': () => act(() => openFromPushPayload({ type: 'CORVX_ARRIVED', rideId: tag('pushes') })),
+    async 'a push'() {
+      const rideId = tag('pushes');
+      owners.set(rideId, getCurrentUser()?.id);
+      await act(async () => void openFromPushPayload({ type: 'CORVX_ARRIVED', rideId }));
+    },
     async 'a push for Liam, whom the server is slow to confirm'() {
       if (!answerSlowly) answerSlowly = await sandbox.hold('GET user/me');
       const payload = { type: 'CORVX_ARRIVED', rideId: tag('pushesForLiam'), forUserId: LIAM };
+      owners.set(payload.rideId, LIAM);
       await act(async () => void openFromPushPayload(payload));
     },
     async 'the slow answer'() {
@@ -198,7 +273,7 @@ async function startPhone() {
     },
     async 'a suspension'() {
       makeDue();
-      await act(() => showAccountSuspended());
+      await endAll(() => act(() => showAccountSuspended()));
       await pass(4000);
     },
     'a stranger signs in by link': () => signIn(STRANGER),
@@ -224,6 +299,7 @@ async function startPhone() {
     /** The owner comes back, and what still waited opens. */
     async settle() {
       isOwnerThere = true;
+      mockMember.letsGo = true;
       await steps['the slow answer']();
       while (prompts.length > 0) await steps['the right finger']();
       // A push for an account that has lost its session ends on the sign-in screen first.
@@ -239,7 +315,7 @@ async function startPhone() {
       };
     },
     async stop() {
-      await view.unmount();
+      await endAll(() => view.unmount());
       SocketUtil.disconnect();
       await endSession('test');
       await forgetAllAccounts();
@@ -268,6 +344,11 @@ const STEPS: Step[] = [
   'the stranger resets a password',
   'a switch by hand',
   'some time',
+  'a call',
+  'a recording',
+  'a form',
+  'a change of mind',
+  'a link to a tab',
 ];
 
 /** Runs that once passed the lock, or lost what waited behind it. */
@@ -321,7 +402,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('whatever happens to the phone, the lock holds and what waited behind it opens once', async () => {
+test('whatever happens to the phone, the lock holds, what is in use stays, and what came in opens once, for its account', async () => {
   await fc.assert(
     fc.asyncProperty(fc.array(fc.constantFrom(...STEPS), { minLength: 1, maxLength: 12 }), run),
     { numRuns: 40, seed: 27, examples: PAST_FAULTS.map((names) => [names]) },
