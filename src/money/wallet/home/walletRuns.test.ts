@@ -108,10 +108,6 @@ class Phone {
     await swap.load();
     await swap.proceed('1');
     swap.close();
-    require('fs').appendFileSync(
-      '/tmp/runs.log',
-      JSON.stringify(swap.state.get().phase + ' ' + swap.state.get().message) + '\n',
-    );
   }
 
   async act(name: 'make' | 'remove' | 'upgrade' | 'buy') {
@@ -196,4 +192,4 @@ it('loses no key and pays for nothing twice, and no member gets another’s wall
     }),
     { numRuns: Number(process.env.WALLET_RUNS ?? 6), endOnFailure: true },
   );
-}, 600_000);
+});
