@@ -11,9 +11,10 @@ import { setSecurityPin } from '@/core/storage/appLock';
 import { constants } from '@/core/storage/constants';
 import { setTutorialDisabled } from '@/core/storage/preferences';
 import { setUser } from '@/core/storage/storedUser';
-import { setUnseenChat } from '@/core/store/slices/appActions';
+import { setUnseenChat, updateUser } from '@/core/store/slices/appActions';
 import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
+import { openPayHome } from '@/money/keys/openPayHome';
 import { myWallet } from '@/money/keys/record/phoneWallet';
 import { extraScreens } from '@/navigation/extraScreens';
 import { canGoBack, goBack, navigate, navigateByName } from '@/navigation/navigate';
@@ -84,6 +85,17 @@ test('the wallet onboarding does not come before the lock', async () => {
   await setSecurityPin('1234');
   await startApp();
   expect(currentRoute()).toBe(screens.SecurityFlow);
+});
+
+test('a wallet set-up that was all there is ends with the app below it', async () => {
+  overrideBuildSwitches({ isOfflineWalletEnabled: false });
+  await setUser({ id: '1', username: 'ava' });
+  await startApp();
+  expect([currentRoute(), canGoBack()]).toEqual([screens.walletOnboardingWelcome, false]);
+
+  await act(async () => store.dispatch(updateUser({ smartAccountAddress: `0x${'12'.repeat(20)}` })));
+  await act(async () => openPayHome());
+  await waitFor(() => expect([currentRoute(), canGoBack()]).toEqual([screens.corvantaPayHome, true]));
 });
 
 test('a member whose account has no wallet is led to the one that this phone made', async () => {
