@@ -42,8 +42,8 @@ it('rings over the lock screen, and declines without opening the app', async () 
     {
       id: 'call-1',
       title: 'Liam',
-      body: 'Videochiamata in arrivo',
-      android: { ongoing: true, loopSound: true, timeoutAfter: 30_000, actions: [{ title: 'Rispondi' }, {}] },
+      body: 'Video call',
+      android: { ongoing: true, loopSound: true, timeoutAfter: 30_000, actions: [{ title: 'Answer' }, {}] },
     },
   ]);
   await press('decline');

@@ -3,11 +3,14 @@ import { delay } from 'es-toolkit/promise';
 import { otherAccountOf } from '@/accounts/saved/accountPush';
 import { declineCall, declineCallAs, getCall, getStatusAs } from '@/calls/call/callApi';
 import { callState } from '@/calls/call/callState';
+import { callStrings } from '@/calls/call/callStrings';
 import { awaitMemberFor, isMemberHere, lookForCall, openCallFromPush } from '@/calls/call/incomingCalls';
 import { readFailure } from '@/core/http/readFailure';
 import { CALLS_CHANNEL } from '@/core/push/channels';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { trySilentRefresh } from '@/core/session/silentRefresh';
+import { getLanguage } from '@/i18n/appLanguage';
+import { readStoredLanguage } from '@/i18n/readStoredLanguage';
 import { localNotifications } from '@/platform/localNotifications';
 import type { NotificationEvent } from '@/platform/localNotifications/LocalNotifications';
 import type { PushMessage } from '@/platform/push';
@@ -17,9 +20,6 @@ import { cancelIncomingCallNotification, ringingId } from './ringingNotification
 
 const RING_MS = 30_000;
 const CHECK_MS = 3000;
-/** The same in every language, as members know them from the lock screen. */
-const VOICE_CALL = 'Chiamata in arrivo';
-const VIDEO_CALL = 'Videochiamata in arrivo';
 
 /** Whoever talks already is not rung. */
 function isInOtherCall(callId: string): boolean {
@@ -57,18 +57,22 @@ async function decline(push: PushPayload): Promise<void> {
 export async function displayIncomingCallNotification(push: PushPayload): Promise<void> {
   const { type, callId, video, title, body, callerName } = push;
   if (type !== 'CALL' || !callId || isInOtherCall(callId)) return;
+  // A push may have started the process, and then the store does not know the language yet.
+  const strings = callStrings.in((await readStoredLanguage()) ?? getLanguage());
+  const { callIncomingVideo, callIncomingVoice, callAnswer, callDecline } = strings;
+  const kind = video === '1' ? callIncomingVideo : callIncomingVoice;
   try {
     await localNotifications.createChannel(CALLS_CHANNEL);
     await localNotifications.show({
       id: ringingId(callId),
       channelId: CALLS_CHANNEL.id,
-      title: title || callerName || VOICE_CALL,
-      body: body || (video === '1' ? VIDEO_CALL : VOICE_CALL),
+      title: title || callerName || callIncomingVoice,
+      body: body || kind,
       data: definedFields(push),
       ringing: { sound: CALLS_CHANNEL.sound ?? '' },
       actions: [
-        { id: 'accept', title: 'Rispondi', opensApp: true },
-        { id: 'decline', title: 'Rifiuta' },
+        { id: 'accept', title: callAnswer, opensApp: true },
+        { id: 'decline', title: callDecline },
       ],
       timeoutMs: RING_MS,
     });
@@ -118,7 +122,7 @@ const definedFields = (push: PushPayload) =>
     Object.entries(push).flatMap(([name, value]) => (value === undefined ? [] : [[name, value]])),
   );
 
-/** Tells whether the event belonged to a call. "Rispondi" only opens the call's screen, where the member answers. */
+/** Tells whether the event belonged to a call. "Answer" only opens the call's screen, where the member answers. */
 export async function handleCallNotificationEvent({
   type,
   actionId,
