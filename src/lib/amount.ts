@@ -28,6 +28,15 @@ export function parseAmount(typed: string, maxDecimals = 18): Big | undefined {
   return amount.round(maxDecimals, Big.roundDown).eq(amount) ? amount : undefined;
 }
 
+const PRICE_DECIMALS = 2;
+
+/** "1.200" may be meant as a thousand and more. */
+export const isUnclearPrice = (typed: string) => /\.\d{3}/.test(normalise(typed));
+
+/** For a price that somebody sets: one that can mean two amounts is refused. */
+export const parsePrice = (typed: string): Big | undefined =>
+  isUnclearPrice(typed) ? undefined : parseAmount(typed, PRICE_DECIMALS);
+
 /** Decimal text for the wire, never with an exponent. Places beyond `maxDecimals` are cut, not rounded up. */
 export function toDecimalText(amount: Big.BigSource, maxDecimals = 18): string {
   return new Big(amount).round(maxDecimals, Big.roundDown).toFixed();

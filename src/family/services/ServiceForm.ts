@@ -1,4 +1,4 @@
-import { parseAmount } from '@/lib/amount';
+import { parsePrice } from '@/lib/amount';
 
 import type { AreaType, OfferedService, PriceUnit } from './OfferedService';
 import type { ServiceBody } from './profileServicesApi';
@@ -55,12 +55,9 @@ export const fromService = (service: OfferedService): ServiceForm => ({
   visibility: service.visibility === 'followers' ? 'followers' : 'public',
 });
 
-/** "1.200" may be meant as a thousand and more, and is refused. */
-const readPrice = (typed: string) => (/[.,]\d{3}/.test(typed) ? undefined : parseAmount(typed));
-
 /** What is saved. Nothing when the price cannot be read, for null would erase the stored one. */
 export function toServiceBody({ id: _, ...form }: ServiceForm): ServiceBody | undefined {
-  const price = form.priceFrom ? readPrice(form.priceFrom) : null;
+  const price = form.priceFrom ? parsePrice(form.priceFrom) : null;
   if (price === undefined) return undefined;
   return {
     ...form,

@@ -6,9 +6,10 @@ import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
 import { usePack } from '@/i18n/usePack';
 import { readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
 import { sb } from '@/seller/kit/sb';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -34,8 +35,8 @@ interface Props {
 /** Marks the order as sent: by a carrier with its tracking, or brought by the seller. */
 export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, orderDetails, title }: Props) {
   const texts = usePack(fulfilTexts);
-  const leave = useLeaveScreen();
-  const [typed, setTyped] = useState<Partial<Parcel>>({});
+  const what = ['tracking', orderDetails.id];
+  const [typed, setTyped] = useTyped<Partial<Parcel>>(what, {});
   const parcel: Parcel = {
     method: 'courier',
     courier: '',
@@ -48,19 +49,28 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
   const isCourier = parcel.method === 'courier';
   const change = (fields: Partial<Parcel>) => setTyped({ ...typed, ...fields });
 
-  const { submit, busy, error, clearError } = useSubmit(async () => {
+  const sending = useSubmit(send, {
+    what,
+    onError: onFailed,
+    onDone() {
+      onPressCancle();
+      goBack();
+    },
+  });
+  const { busy, error, clearError } = sending;
+
+  async function send() {
     const tracking = trackingOf(parcel);
     setIncomplete(!tracking);
-    if (!tracking) return;
+    if (!tracking) return false;
     const reply = await Order.fillupTrackingDetailsSeller(
       { orderId: orderDetails.id, ...tracking },
       'Personal',
     );
     toast.show(readText(reply) ?? texts.fulfilled);
-    onPressCancle();
-    leave();
     setTimeout(() => void askNativeReviewAfterPositiveMoment(), REVIEW_DELAY_MS);
-  }, onFailed);
+    return true;
+  }
   const failure = error ? (serverWords(error) ?? texts.notSaved) : undefined;
   const errorText = isIncomplete ? texts.incomplete : failure;
 
@@ -74,14 +84,14 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
     <Sheet
       visible={isVisible}
       onClose={onPressCancle}
-      busy={busy}
+      sending={sending}
       eyebrow={texts.eyebrow}
       title={title}
       footer={
         <BrandButton
           title={isCourier ? texts.markShipped : texts.markOnItsWay}
           loading={busy}
-          onPress={submit}
+          onPress={() => sending.submit()}
         />
       }
     >
@@ -106,7 +116,6 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
               label={texts.courier}
               placeholder="Poste Italiane"
               autoCapitalize="none"
-              editable={!busy}
               value={parcel.courier}
               onChangeText={(courier) => change({ courier })}
             />
@@ -114,7 +123,6 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
               label={texts.trackingNumber}
               placeholder="AB123456789IT"
               autoCapitalize="none"
-              editable={!busy}
               value={parcel.trackingNumber}
               onChangeText={(trackingNumber) => change({ trackingNumber })}
             />
@@ -123,7 +131,6 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
               placeholder="https://"
               autoCapitalize="none"
               keyboardType="url"
-              editable={!busy}
               value={parcel.trackingUrl}
               onChangeText={(trackingUrl) => change({ trackingUrl })}
             />
@@ -133,7 +140,6 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
             <BrandField
               label={texts.note}
               placeholder={texts.noteExample}
-              editable={!busy}
               value={parcel.note}
               onChangeText={(note) => change({ note })}
             />

@@ -19,8 +19,6 @@ interface Props {
   data: MarketOrder;
   /** What the list that opened the page showed. */
   date?: string;
-  status?: string;
-  color?: string;
   /** A courier holds the order. */
   shippingLocked: boolean;
   onPressFulfill: () => void;
@@ -31,8 +29,6 @@ interface Props {
 export function NewDetailsCard({
   data,
   date: listedDate,
-  status,
-  color = P.success,
   shippingLocked,
   onPressFulfill,
   onPressYes,
@@ -43,16 +39,14 @@ export function NewDetailsCard({
   const isCancelled = isWhollyCancelled(data);
   const products = isCancelled ? data.products : activeProducts(data);
   const date = dayjs(listedDate || data.createdAt || data.date || null);
-  const statusText = isCancelled
-    ? statuses.CANCELLED
-    : (status ?? lookUp(statuses, data.orderStatus.toUpperCase()));
+  const statusText = isCancelled ? statuses.CANCELLED : lookUp(statuses, data.orderStatus.toUpperCase());
 
   return (
     <View style={[sb.card, styles.card]}>
       {date.isValid() && <Text style={sb.meta}>{date.format('DD/MM/YYYY [at] HH:mm')}</Text>}
       <View style={[sb.between, styles.head]}>
         <View style={[sb.row, styles.status]}>
-          <View style={[styles.dot, { backgroundColor: isCancelled ? P.danger : color }]} />
+          <View style={[styles.dot, { backgroundColor: isCancelled ? P.danger : P.success }]} />
           <Text style={sb.title}>{statusText}</Text>
         </View>
         {!shippingLocked && sellerCanCancel(data) && (

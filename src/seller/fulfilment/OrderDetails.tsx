@@ -45,31 +45,25 @@ export function OrderDetails() {
 }
 
 function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknown }) {
-  const { selectedOrder, status, color } = useRouteParams(screens.orderDetails);
+  const { selectedOrder } = useRouteParams(screens.orderDetails);
   const { sellerMode } = usePack(sellerStrings);
   const strings = usePack(fulfilmentStrings);
-  // Until then, the page shows the state that the list gave it.
-  const [isReadAgain, setReadAgain] = useState(false);
   const [driveStatus, setDriveStatus] = useState<string>();
   const fulfilling = useSheet();
   const choosing = useSheet();
   const confirming = useSheet();
   const [chosen, setChosen] = useState<OrderedProduct[]>([]);
   const cancelling = useCancelProducts({ order, chosen, closeThen: confirming.closeThen });
-  const labelling = useLabelling(readAgain);
+  const labelling = useLabelling(reload);
   const isLocked = isDriveLocked(driveStatus);
 
-  function readAgain() {
-    setReadAgain(true);
-    return reload();
-  }
   // A label ships the order, and a cancellation or a refunded courier changes its bill.
-  useOnPayment(readAgain);
-  useOrderNews(readAgain, order.id);
+  useOnPayment(reload);
+  useOrderNews(reload, order.id);
 
   /** The order ships, arrives or is cancelled with its courier. */
   function followCourier(next: string | undefined) {
-    if (driveStatus) void readAgain();
+    if (driveStatus) void reload();
     setDriveStatus(next);
   }
 
@@ -95,8 +89,6 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
         <NewDetailsCard
           data={order}
           date={selectedOrder.date}
-          status={isReadAgain ? undefined : status}
-          color={isReadAgain ? undefined : color}
           shippingLocked={isLocked}
           onPressFulfill={fulfilling.open}
           onPressYes={choosing.open}
@@ -109,14 +101,14 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
         <DHLBottomTab
           isVisible={fulfilling.visible}
           onPressCancle={fulfilling.close}
-          onFailed={readAgain}
+          onFailed={reload}
           orderDetails={order}
         />
       ) : (
         <AddTrackingBottomTab
           isVisible={fulfilling.visible}
           onPressCancle={fulfilling.close}
-          onFailed={readAgain}
+          onFailed={reload}
           orderDetails={order}
           title={strings.fulfill_order}
         />

@@ -38,6 +38,20 @@ it('keeps a refused adjustment in its sheet, and adds to the stock once', async 
   ]);
 });
 
+it('adds to the stock once though the answer got lost', async () => {
+  await open();
+  await press('Update: Glazed teapot');
+  await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), '5');
+  await sandbox.lose('PUT products/seller/:id');
+  await press('Submit');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await settle(sandbox);
+  await press('Submit');
+  await settle(sandbox);
+  expect(screen.getByText('5 available')).toBeOnTheScreen();
+  expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(1);
+});
+
 it('says when a search further has failed', async () => {
   await open();
   await fireEvent.changeText(screen.getByRole('searchbox'), 'mug');

@@ -9,6 +9,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { sb } from '@/seller/kit/sb';
 import { sellerListStrings } from '@/seller/kit/sellerListStrings';
 import { SellerSheet } from '@/seller/kit/SellerSheet';
+import { fetchProduct } from '@/seller/products/SellerProduct';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Dropdown } from '@/ui/inputs/Dropdown';
@@ -37,20 +38,30 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
   const [correctedIds, setCorrectedIds] = useState<string[]>([]);
   const isCorrection = correctedIds.includes(item.id);
 
-  const { submit, busy } = useSubmit(
+  /** All that was ever stocked, before the first try. Unlike what is left, it does not change with a sale. */
+  const [stockedBefore, setStockedBefore] = useState<number>();
+
+  const sending = useSubmit(
     async () => {
-      const answer = await Inventory2.putinventory(item.id, {
-        total: amount,
-        reason: isCorrection ? 'correction' : null,
-      });
-      onPressCancel();
-      toast.show(answer);
+      const { total = 0 } = await fetchProduct(item.id);
+      const added = total - (stockedBefore ?? total);
+      setStockedBefore(total - added);
+      // A try without an answer may have added it already.
+      if (!added || added !== Number(amount))
+        toast.show(
+          await Inventory2.putinventory(item.id, {
+            total: added ? String(Number(amount) - added) : amount,
+            reason: isCorrection ? 'correction' : null,
+          }),
+        );
       onInventoryUpdate();
     },
-    (error) => {
-      toast.show(readFailure(error).serverMessage ?? tryLater);
-      // It may have been added after all: the new figure tells before the seller sends it again.
-      if (!isRefusal(error)) onInventoryUpdate();
+    {
+      onDone: onPressCancel,
+      onError(error) {
+        toast.show(readFailure(error).serverMessage ?? tryLater);
+        if (!isRefusal(error)) onInventoryUpdate();
+      },
     },
   );
 
@@ -58,20 +69,19 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
     <SellerSheet
       visible={isVisible}
       title={strings.adjustInventory}
-      onClose={() => !busy && onPressCancel()}
-      onHidden={() => setAmount('')}
+      onClose={onPressCancel}
+      sending={sending}
+      onHidden={() => {
+        setAmount('');
+        setStockedBefore(undefined);
+      }}
       contentStyle={styles.fields}
     >
       <Text style={sb.body}>
         {item.name}
         {item.remained !== undefined && ` • ${fill(strings.available, { n: item.remained })}`}
       </Text>
-      <BrandField
-        placeholder={strings.adjustmentAmount}
-        editable={!busy}
-        value={amount}
-        onChangeText={setAmount}
-      />
+      <BrandField placeholder={strings.adjustmentAmount} value={amount} onChangeText={setAmount} />
       <FieldFrame label={strings.reason}>
         <Dropdown
           data={[{ label: strings.correction, value: CORRECTION }]}
@@ -82,7 +92,7 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
           onChange={() => setCorrectedIds([...correctedIds, item.id])}
         />
       </FieldFrame>
-      <BrandButton title={submitLabel} loading={busy} onPress={submit} />
+      <BrandButton title={submitLabel} loading={sending.busy} onPress={() => sending.submit()} />
     </SellerSheet>
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { Review } from '@/core/api/Review';
-import { isRefusal } from '@/core/http/readFailure';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -13,7 +13,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
-import { fetchIsAnsweredWith } from './fetchIsAnsweredWith';
+import { reviewReplies } from './reviewReplies';
 import { reviewsStrings } from './reviewsStrings';
 
 interface Props {
@@ -37,25 +37,26 @@ export function ReportBottomModal({
   const { tryLater } = usePack(sellerListStrings);
   const [reply, setReply] = useState('');
   const [report, setReport] = useState('');
-  /** Sent, but the answer was lost: it may be public already. */
-  const [unsureReply, setUnsureReply] = useState<string>();
-
-  async function sendReply() {
-    const isPublic = unsureReply === reply && (await fetchIsAnsweredWith(selectedReviewId, reply));
-    if (!isPublic) toast.show(await Review.orderReviewSeller({ replyDescription: reply, ...note }));
-    onReplied(reply);
-  }
 
   const note = { productReviewId: Number(selectedReviewId), avatar: null };
-  const { submit, busy } = useSubmit(
+  const sending = useSubmit(
     async () => {
       if (isReportModal) toast.show(await Review.orderReportSeller({ reportDescription: report, ...note }));
-      else await sendReply();
-      onPressCancle();
+      else {
+        const words = await reviewReplies.begin(selectedReviewId)({
+          reviewId: selectedReviewId,
+          text: reply.trim(),
+        });
+        if (typeof words === 'string') toast.show(words);
+        onReplied(reply);
+      }
     },
-    (error) => {
-      if (!isReportModal && !isRefusal(error)) setUnsureReply(reply);
-      toast.show(blockErrorText(error, common) ?? tryLater, toast.LONG);
+    {
+      onDone: onPressCancle,
+      onError(error) {
+        const text = error instanceof AlreadyMadeError ? error.message : blockErrorText(error, common);
+        toast.show(text ?? tryLater, toast.LONG);
+      },
     },
   );
 
@@ -63,11 +64,11 @@ export function ReportBottomModal({
     <SellerSheet
       visible={isVisible}
       title={isReportModal ? strings.reportReview : strings.replyReview}
-      onClose={() => !busy && onPressCancle()}
+      onClose={onPressCancle}
+      sending={sending}
       onHidden={() => {
         setReply('');
         setReport('');
-        setUnsureReply(undefined);
       }}
       contentStyle={styles.content}
     >
@@ -75,7 +76,6 @@ export function ReportBottomModal({
         multiline
         numberOfLines={10}
         label={isReportModal ? strings.describeIssue : strings.writeAnswer}
-        editable={!busy}
         value={isReportModal ? report : reply}
         onChangeText={isReportModal ? setReport : setReply}
         style={styles.field}
@@ -84,11 +84,16 @@ export function ReportBottomModal({
         <BrandButton
           variant="ghost"
           title={common.cancel}
-          disabled={busy}
+          staysOpen
           onPress={onPressCancle}
           style={styles.button}
         />
-        <BrandButton title={common.submit} loading={busy} onPress={submit} style={styles.button} />
+        <BrandButton
+          title={common.submit}
+          loading={sending.busy}
+          onPress={() => sending.submit()}
+          style={styles.button}
+        />
       </View>
     </SellerSheet>
   );

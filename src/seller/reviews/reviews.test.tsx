@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -40,19 +41,17 @@ it('keeps an answer that could not be sent, and publishes it once', async () => 
   expect(screen.getAllByText('Show the reply').length).toBeGreaterThan(1);
 });
 
-it('does not publish a reply again whose answer was lost', async () => {
+it('publishes no second reply after a lost answer, though a letter was changed, and says so', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<Reviews />, { wrapper: onScreen });
   await screen.findAllByRole('button', { name: 'Reply' });
   await press('Reply');
   await fireEvent.changeText(screen.getByLabelText('Your answer'), 'So kind!');
-  await sandbox.lose('POST review/reply');
-  await press('Submit');
+  await loseForGood(sandbox, 'POST review/reply', 'GET review', () => press('Submit'));
   await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await fireEvent.changeText(screen.getByLabelText('Your answer'), 'So kind');
   await press('Submit');
-  await waitFor(async () =>
-    expect((await queries()).at(-1)).toEqual({ page: '1', limit: '1000', isAnswered: 'true' }),
-  );
+  await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^Your first try went through/));
   await settle(sandbox);
   expect(await sandbox.requests('POST review/reply')).toHaveLength(1);
 });

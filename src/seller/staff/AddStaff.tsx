@@ -9,7 +9,6 @@ import { useSubmit } from '@/lib/useSubmit';
 import { CustomDropdown } from '@/market/catalogue/controls/CustomDropdown';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack } from '@/navigation/navigate';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { ALL_STORES, storeChoices } from '@/seller/kit/storeChoices';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { View } from '@/ui/primitives';
@@ -31,7 +30,6 @@ export function AddStaff() {
   const { cancel } = useStrings();
   const strings = usePack(staffStrings);
   const texts = usePack(staffTexts);
-  const leave = useLeaveScreen();
   const stores = useSellerStores();
   const tasks = useLoad(['permission-catalogue'], async () =>
     readList(await SubAccounts.registerPermission(), readPermissionTask),
@@ -43,16 +41,15 @@ export function AddStaff() {
   const toggle = (id: string) =>
     setPermissionIds((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
 
-  const { submit, busy } = useSubmit(
+  const sending = useSubmit(
     async () => {
       const invitation: StaffAccessBody | Record<string, never> = invitee
         ? { email: invitee.name, deletepermissionIds: [], updatepermissionIds, storeIds: [storeId] }
         : {};
       await SubAccounts.sendEmail(invitation);
       toast.show(texts.sent);
-      leave();
     },
-    () => toast.show(texts.notSent),
+    { onError: () => toast.show(texts.notSent), onDone: goBack },
   );
 
   const rowFor = (mode: InviteMode, label: string) => {
@@ -69,7 +66,7 @@ export function AddStaff() {
   };
 
   return (
-    <BrandScreen title={texts.addStaff} contentStyle={staffStyles.page}>
+    <BrandScreen sending={sending} title={texts.addStaff} contentStyle={staffStyles.page}>
       <Typography color="mute">{strings.staffmember}</Typography>
       <Typography role="heading" variant="heading">
         {strings.invite}
@@ -99,8 +96,8 @@ export function AddStaff() {
         }
       </Loaded>
       <View style={staffStyles.buttons}>
-        <BrandButton title={cancel} variant="ghost" onPress={goBack} />
-        <BrandButton title={texts.invite} loading={busy} onPress={submit} />
+        <BrandButton title={cancel} variant="ghost" staysOpen onPress={goBack} />
+        <BrandButton title={texts.invite} loading={sending.busy} onPress={() => sending.submit()} />
       </View>
     </BrandScreen>
   );

@@ -8,7 +8,7 @@ import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { parseAmount } from '@/lib/amount';
+import { parsePrice } from '@/lib/amount';
 import { useStore } from '@/lib/useStore';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -138,7 +138,7 @@ interface PriceProps {
   onChange: (price: number) => void;
 }
 
-const priceOf = (text: string) => Number(parseAmount(text) ?? 0);
+const priceOf = (text: string) => Number(parsePrice(text) ?? 0);
 
 /** Keeps what was typed, such as "12,", for as long as it means the product's price. */
 function PriceField({ product: { price }, readOnly, onChange }: PriceProps) {

@@ -1,5 +1,5 @@
 import { convertBlance } from '@/core/format/money/amounts';
-import { cleanAmountInput, parseAmount } from '@/lib/amount';
+import { cleanAmountInput, parseAmount, parsePrice } from '@/lib/amount';
 import type { StoreToken } from '@/market/catalogue/storeTokens';
 import { payAmounts, toUsd } from '@/money/region/fiat';
 import { useRates } from '@/money/region/useRates';
@@ -27,7 +27,7 @@ export const isAmountSoFar = (text: string) => text === '' || text === '.' || pa
 
 export function PriceRow({ label, hint, value, onChange, currency, tokens = [] }: Props) {
   const rates = useRates();
-  const amount = parseAmount(value);
+  const amount = parsePrice(value);
   const worth = payAmounts(toUsd(amount?.toNumber(), currency, rates), rates);
 
   return (

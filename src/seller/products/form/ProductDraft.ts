@@ -1,6 +1,6 @@
 import { compact } from 'es-toolkit';
 
-import { parseAmount, toDecimalText } from '@/lib/amount';
+import { isUnclearPrice, parsePrice, toDecimalText } from '@/lib/amount';
 import type { Id } from '@/lib/sameId';
 import { type StoreToken, ZIBBO_TOKENS } from '@/market/catalogue/storeTokens';
 import { mediaName, type ProductForm } from '@/market/product/ProductForm';
@@ -78,10 +78,10 @@ export function startDraft(product: SellerProduct | undefined, teamStoreId?: Id)
   };
 }
 
-const isPositive = (typed: string) => parseAmount(typed)?.gt(0) ?? false;
+const isPositive = (typed: string) => parsePrice(typed)?.gt(0) ?? false;
 
 const isAboveFullPrice = ({ price, defaultPrice }: ProductDraft) =>
-  parseAmount(price)?.gt(parseAmount(defaultPrice) ?? 0) ?? false;
+  parsePrice(price)?.gt(parsePrice(defaultPrice) ?? 0) ?? false;
 
 /** The text for the first thing that keeps the form from being sent. `hasBookProblem` has its place among them. */
 export function problemOf(draft: ProductDraft, hasBookProblem: boolean) {
@@ -89,6 +89,7 @@ export function problemOf(draft: ProductDraft, hasBookProblem: boolean) {
   if (!draft.name.trim()) return 'needName';
   if (!draft.description.trim()) return 'needDescription';
   if (draft.gallery.length === 0) return 'needImage';
+  if ([draft.defaultPrice, draft.price, draft.costPerItem].some(isUnclearPrice)) return 'priceUnclear';
   if (!isPositive(draft.defaultPrice)) return 'needDefaultPrice';
   if (!isPositive(draft.costPerItem)) return 'needCostPrice';
   if (!draft.total.trim()) return 'needInventory';
@@ -103,7 +104,7 @@ export function problemOf(draft: ProductDraft, hasBookProblem: boolean) {
   return isAboveFullPrice(draft) ? 'saleTooHigh' : undefined;
 }
 
-const sentAmount = (typed: string) => toDecimalText(parseAmount(typed) ?? 0);
+const sentAmount = (typed: string) => toDecimalText(parsePrice(typed) ?? 0);
 
 /** What an edit makes of the stock: what is sold by now stays sold, and the rest follows a new total. */
 function stockOf(typed: string, latest?: SellerProduct) {

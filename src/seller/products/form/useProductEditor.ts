@@ -26,6 +26,7 @@ import { toast } from '@/ui/toast';
 import type { BrandSearchHandle } from './BrandSearchField';
 import { sellerFileStrings } from './digital/sellerFileStrings';
 import type { useDigitalProduct } from './digital/useDigitalProduct';
+import { priceStrings } from './priceStrings';
 import { formOf, problemOf, type ProductDraft, startDraft } from './ProductDraft';
 import { productFormStrings } from './productFormStrings';
 import { productFormTexts } from './productFormTexts';
@@ -199,6 +200,7 @@ export function useProductEditor({
       toast.show(text, toast.LONG);
     } else if (problem === 'pkgSelectSize' || problem === 'pkgSelectWeight')
       toast.show(getPack(productFormStrings)[problem]);
+    else if (problem === 'priceUnclear') toast.show(getPack(priceStrings).priceUnclear, toast.LONG);
     else if (problem) toast.show(getPack(productFormTexts)[problem]);
     if (problem || (digital.lacksFile && !(await maySaveWithoutFile()))) return false;
     return product ? edit(product, sent) : create(sent);

@@ -6,7 +6,7 @@ import { CodedError } from '@/core/http/CodedError';
 import { useMake } from '@/core/sending/useMake';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
-import { usePack } from '@/i18n/usePack';
+import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { cleanAmountInput } from '@/lib/amount';
 import { useSubmit } from '@/lib/useSubmit';
@@ -17,6 +17,7 @@ import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { sb } from '@/seller/kit/sb';
+import { priceStrings } from '@/seller/products/form/priceStrings';
 import { useMediaPicker } from '@/seller/products/form/useMediaPicker';
 import { MediumView } from '@/seller/products/MediumView';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
@@ -63,7 +64,7 @@ export function CreateListingPage() {
   async function publish() {
     const problem = quickProblem(listing, hasAuctions);
     if (problem) {
-      toast.show(problem === 'buyNowTooLow' ? auctionTexts.buyNowTooLow : strings[problem]);
+      toast.show({ ...strings, ...getPack(priceStrings), buyNowTooLow: auctionTexts.buyNowTooLow }[problem]);
       return false;
     }
     // Without the list nobody knows whether this is a store's or a personal listing.
@@ -164,7 +165,11 @@ export function CreateListingPage() {
             title={strings.publish}
             loading={publishing.busy}
             // What is left to check is told when it is pressed.
-            disabled={quickProblem({ ...listing, buyNowPrice: '' }, hasAuctions) !== undefined}
+            disabled={
+              ![undefined, 'priceUnclear'].includes(
+                quickProblem({ ...listing, buyNowPrice: '' }, hasAuctions),
+              )
+            }
             onPress={() => publishing.submit()}
             style={sb.gutter}
           />

@@ -1,4 +1,4 @@
-import { parseAmount, toDecimalText } from '@/lib/amount';
+import { isUnclearPrice, parsePrice, toDecimalText } from '@/lib/amount';
 import { mediaName, type ProductForm } from '@/market/product/ProductForm';
 import type { ProductMedium } from '@/seller/products/SellerProduct';
 
@@ -25,13 +25,14 @@ export const NEW_LISTING: QuickListing = {
 
 /** The text for the first thing that is missing. Without auctions nothing of theirs counts. */
 export function quickProblem(listing: QuickListing, hasAuctions: boolean) {
-  const price = parseAmount(listing.price);
+  const price = parsePrice(listing.price);
   if (!listing.name.trim()) return 'needName';
   if (listing.photos.length === 0) return 'needPhoto';
+  if (isUnclearPrice(listing.price)) return 'priceUnclear';
   if (!price?.gt(0)) return 'needPrice';
   if (!listing.categoryId) return 'needCategory';
   const wantsBuyNow = hasAuctions && listing.isAuction && listing.buyNowPrice !== '';
-  return wantsBuyNow && !parseAmount(listing.buyNowPrice)?.gt(price) ? 'buyNowTooLow' : undefined;
+  return wantsBuyNow && !parsePrice(listing.buyNowPrice)?.gt(price) ? 'buyNowTooLow' : undefined;
 }
 
 interface Terms {
@@ -41,8 +42,8 @@ interface Terms {
 
 /** Everything that the short form does not ask is filled in. Without a store it is a personal listing. */
 export function quickForm(listing: QuickListing, { storeId, hasAuctions }: Terms): ProductForm {
-  const price = toDecimalText(parseAmount(listing.price) ?? 0);
-  const buyNowPrice = listing.buyNowPrice ? toDecimalText(parseAmount(listing.buyNowPrice) ?? 0) : undefined;
+  const price = toDecimalText(parsePrice(listing.price) ?? 0);
+  const buyNowPrice = listing.buyNowPrice ? toDecimalText(parsePrice(listing.buyNowPrice) ?? 0) : undefined;
   return {
     name: listing.name.trim(),
     description: listing.description.trim(),

@@ -5,25 +5,25 @@ import { Product } from '@/core/api/Product';
 import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { cleanAmountInput, parseAmount, toDecimalText } from '@/lib/amount';
+import { cleanAmountInput, parsePrice, toDecimalText } from '@/lib/amount';
 import { type Id, sameId } from '@/lib/sameId';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { type PickedAsset, pickers } from '@/platform/pickers';
 import { transfer } from '@/platform/transfer';
 import { sb } from '@/seller/kit/sb';
 import { isAmountSoFar } from '@/seller/products/form/PriceRow';
+import { priceStrings } from '@/seller/products/form/priceStrings';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
-import { CustomLoader } from '@/ui/states/CustomLoader';
 import { toast } from '@/ui/toast';
 
 import { combinationName, fetchVariantList } from './Combination';
@@ -47,7 +47,6 @@ export function VariantImageUpload() {
   const { save } = useStrings();
   const strings = usePack(optionStrings);
   const { combinationId, productId, data } = useRouteParams(screens.vImageUpload) ?? {};
-  const leave = useLeaveScreen();
   const [price, setPrice] = useState(numberText(data?.price));
   const [remained, setRemained] = useState(numberText(data?.remained));
   const [dollars, setDollars] = useState('');
@@ -61,10 +60,15 @@ export function VariantImageUpload() {
   const saving = useSubmit(
     async () => {
       if (!combinationId || !productId) throw new Error('combination: without its ids');
+      const amount = parsePrice(price || '0');
+      if (!amount) {
+        toast.show(getPack(priceStrings).priceUnclear);
+        return false;
+      }
       const isStockKept = remained === numberText(data?.remained);
       const stock = isStockKept ? await fetchStock(productId, combinationId) : undefined;
       const form = await transfer.createForm({
-        price: toDecimalText(parseAmount(price) ?? 0),
+        price: toDecimalText(amount),
         productId: String(productId),
         productVariantCombinationId: String(combinationId),
         remained: stock === undefined ? remained || '0' : String(stock),
@@ -76,9 +80,14 @@ export function VariantImageUpload() {
       });
       await Product.variantImageUpload(form);
       toast.show(getPack(optionStrings).imageSaved);
-      leave();
+      return true;
     },
-    () => toast.show(getPack(optionStrings).imageFailed),
+    {
+      what: ['variant', combinationId],
+      after: [picking],
+      onError: () => toast.show(getPack(optionStrings).imageFailed),
+      onDone: goBack,
+    },
   );
 
   const stored = data?.Image && photos.length === 0 ? data.Image : undefined;
@@ -88,66 +97,68 @@ export function VariantImageUpload() {
       <ZibboSellerAddStoreFormHeaderComponent
         headerTitleText={(data && combinationName(data)) || strings.variants}
         saveLabelText={save}
+        busy={saving.busy}
         onNavigateBack={goBack}
         onSaveForm={saving.submit}
       />
-      <FormScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
-        <View style={[sb.card, styles.card]}>
-          <Text role="heading" style={sb.cardTitle}>
-            {strings.photos}
-          </Text>
-          <View style={styles.photos}>
-            {stored && <UIImage source={{ uri: stored }} style={styles.photo} />}
-            {photos.map((photo, index) => (
-              <Touchable
-                key={photo.uri}
-                accessibilityLabel={fill(strings.removeOption, { name: index + 1 })}
-                onPress={() => setPhotos(photos.filter((other) => other !== photo))}
-              >
-                <UIImage source={{ uri: photo.uri }} style={styles.photo} />
-              </Touchable>
-            ))}
+      <Form sending={saving} title={strings.variants}>
+        <FormScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
+          <View style={[sb.card, styles.card]}>
+            <Text role="heading" style={sb.cardTitle}>
+              {strings.photos}
+            </Text>
+            <View style={styles.photos}>
+              {stored && <UIImage source={{ uri: stored }} style={styles.photo} />}
+              {photos.map((photo, index) => (
+                <Touchable
+                  key={photo.uri}
+                  accessibilityLabel={fill(strings.removeOption, { name: index + 1 })}
+                  onPress={() => setPhotos(photos.filter((other) => other !== photo))}
+                >
+                  <UIImage source={{ uri: photo.uri }} style={styles.photo} />
+                </Touchable>
+              ))}
+            </View>
+            <BrandButton
+              small
+              variant="secondary"
+              icon="camera"
+              title={strings.addPhotos}
+              disabled={photos.length >= MAX_PHOTOS}
+              loading={picking.busy}
+              onPress={picking.submit}
+            />
           </View>
-          <BrandButton
-            small
-            variant="secondary"
-            icon="camera"
-            title={strings.addPhotos}
-            disabled={photos.length >= MAX_PHOTOS}
-            loading={picking.busy}
-            onPress={picking.submit}
-          />
-        </View>
-        <View style={[sb.fieldCard, styles.card]}>
-          <BrandField
-            label={strings.price}
-            hint={strings.priceHint}
-            keyboardType="decimal-pad"
-            value={price}
-            onChangeText={(typed) => {
-              const text = cleanAmountInput(typed);
-              if (isAmountSoFar(text)) setPrice(text);
-            }}
-          />
-          <BrandField
-            label={strings.stock}
-            keyboardType="number-pad"
-            value={remained}
-            onChangeText={(typed) => setRemained(digitsOf(typed))}
-          />
-        </View>
-        <View style={[sb.fieldCard, styles.card]}>
-          <BrandField
-            label={strings.convert}
-            hint={strings.convertHint}
-            keyboardType="decimal-pad"
-            value={dollars}
-            onChangeText={(typed) => setDollars(cleanAmountInput(typed))}
-          />
-          <ConvertedAmounts typed={dollars} />
-        </View>
-      </FormScrollView>
-      {saving.busy && <CustomLoader />}
+          <View style={[sb.fieldCard, styles.card]}>
+            <BrandField
+              label={strings.price}
+              hint={strings.priceHint}
+              keyboardType="decimal-pad"
+              value={price}
+              onChangeText={(typed) => {
+                const text = cleanAmountInput(typed);
+                if (isAmountSoFar(text)) setPrice(text);
+              }}
+            />
+            <BrandField
+              label={strings.stock}
+              keyboardType="number-pad"
+              value={remained}
+              onChangeText={(typed) => setRemained(digitsOf(typed))}
+            />
+          </View>
+          <View style={[sb.fieldCard, styles.card]}>
+            <BrandField
+              label={strings.convert}
+              hint={strings.convertHint}
+              keyboardType="decimal-pad"
+              value={dollars}
+              onChangeText={(typed) => setDollars(cleanAmountInput(typed))}
+            />
+            <ConvertedAmounts typed={dollars} />
+          </View>
+        </FormScrollView>
+      </Form>
     </View>
   );
 }

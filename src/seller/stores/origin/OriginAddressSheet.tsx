@@ -33,7 +33,7 @@ export function OriginAddressSheet({ visible, storeId, storeName, onClose, onSav
   const strings = usePack(originStrings);
   const [isPicking, setIsPicking] = useState(false);
   const shownId = useLastPresent(storeId);
-  const { fields, change, countries, country, isLoading, isReady, save, busy } = useOriginForm({
+  const { fields, change, countries, country, isLoading, isReady, saving } = useOriginForm({
     storeId: shownId,
     visible,
     onSaved(origin) {
@@ -44,15 +44,14 @@ export function OriginAddressSheet({ visible, storeId, storeName, onClose, onSav
 
   function close() {
     setIsPicking(false);
-    // A late answer must not close the sheet of another store.
-    if (!busy) onClose();
+    onClose();
   }
 
   return (
     <Sheet
       visible={visible}
       onClose={close}
-      closeOnBackdrop={!busy}
+      sending={saving}
       eyebrow={storeName ?? strings.store}
       title={strings.title}
       scroll={!isPicking}
@@ -115,8 +114,8 @@ export function OriginAddressSheet({ visible, storeId, storeName, onClose, onSav
           <BrandButton
             title={strings.save}
             disabled={!isReady}
-            loading={busy}
-            onPress={save}
+            loading={saving.busy}
+            onPress={() => saving.submit()}
             style={styles.save}
           />
         </>

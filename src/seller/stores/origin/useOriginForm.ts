@@ -44,9 +44,9 @@ export function useOriginForm({ storeId, visible, onSaved }: Options) {
   const postalCode = fields.PostalCode.trim();
   const isReady = Boolean(address && city && postalCode && country);
 
-  const { submit, busy } = useSubmit(
+  const saving = useSubmit(
     async () => {
-      if (!storeId || !country || !isReady) return;
+      if (!storeId || !country || !isReady) return false;
       const province = fields.province.trim();
       const saved = await ShippingApi.saveOrigin(storeId, {
         address,
@@ -57,9 +57,14 @@ export function useOriginForm({ storeId, visible, onSaved }: Options) {
       });
       dispatch(noteOwnStore(storeId, { StoreAddress: saved }));
       toast.show(getPack(originStrings).saved);
-      onSaved(saved);
+      return saved;
     },
-    (error) => toast.show(readFailure(error).serverMessage ?? getPack(originStrings).saveFailed, toast.LONG),
+    {
+      what: ['shipping origin', storeId],
+      onError: (error) =>
+        toast.show(readFailure(error).serverMessage ?? getPack(originStrings).saveFailed, toast.LONG),
+      onDone: onSaved,
+    },
   );
 
   return {
@@ -70,7 +75,6 @@ export function useOriginForm({ storeId, visible, onSaved }: Options) {
     // What cannot be loaded is left for the seller to type.
     isLoading: origin.status === 'loading' || countries.status === 'loading',
     isReady,
-    save: submit,
-    busy,
+    saving,
   };
 }

@@ -1,0 +1,30 @@
+import { Review } from '@/core/api/Review';
+import { createMaker } from '@/core/sending/createMaker';
+import { readList } from '@/lib/read';
+
+import { NO_SORTS, reviewQuery } from './reviewRules';
+import { readSellerReviewRow } from './SellerReviewRow';
+
+const ANSWERED_TAB = 2;
+const EVERY_REVIEW = 1000;
+
+interface Reply {
+  reviewId: string;
+  text: string;
+}
+
+async function fetchReplies({ reviewId }: Reply) {
+  const query = reviewQuery(EVERY_REVIEW, { tab: ANSWERED_TAB, isSorted: false }, NO_SORTS);
+  const answered = readList(await Review.getreview(query), readSellerReviewRow);
+  const replies = answered.find(({ id }) => id === reviewId)?.productReviewReply ?? [];
+  // They have no ids, and none is ever taken away.
+  return replies.map((text, place) => ({ id: `${reviewId}/${place}`, text }));
+}
+
+/** Public, and for good: a reply can be neither changed nor deleted. */
+export const reviewReplies = createMaker({
+  kind: 'review-reply',
+  list: fetchReplies,
+  create: ({ reviewId, text }: Reply) =>
+    Review.orderReviewSeller({ replyDescription: text, productReviewId: Number(reviewId), avatar: null }),
+});
