@@ -43,10 +43,13 @@ export async function mayGo(entries: readonly InUse[]): Promise<boolean> {
   return true;
 }
 
-/** Before the account changes, and with it every screen goes. */
-export const mayLeaveAll = () => mayGo(inUse.get());
+/** What goes on by itself. A form only waits for the member. */
+export const ongoing = () => inUse.get().filter(({ kind }) => kind !== 'form');
 
-/** Before everything is left at once, which nothing can keep from happening any more. */
+/** Before the member changes the account, and with it every screen goes. */
+export const mayLeaveOngoing = () => mayGo(ongoing());
+
+/** Before something from outside takes every screen off. */
 export async function leaveAll(): Promise<boolean> {
   const entries = inUse.get();
   const isFree = await mayGo(entries);

@@ -5,7 +5,7 @@ import { watchAccount } from '@/lib/accountChange';
 import { appLock, isBehindLock, isUnlocked } from './appLock';
 import { chooseService } from './chosenService';
 import { extraScreens } from './extraScreens';
-import { type InUse, inUse, type InUseKind, letGo, mayGo } from './inUse';
+import { type InUse, inUse, letGo, mayGo, ongoing } from './inUse';
 import { navigationRef } from './navigationRef';
 import { heldMoves } from './pendingLinks';
 import { type Move, resolveNavigation, resolveReturn, resolveUncovering } from './resolveNavigation';
@@ -42,15 +42,14 @@ export function navigateByName(name: string, params?: object): boolean {
 /** Shows a tab's first screen as the member left it, where `navigate` opens the marketplace on its shop. */
 export const returnToTab = (first: RouteName) => void move(first);
 
-/** Its own screen may move on from these, as a form does once it is sent. */
-const OWN_MATTERS: readonly InUseKind[] = ['form', 'recording'];
-
-/** What a move must not take off. One that comes in from outside is nobody's own. */
+/**
+ * What a move must not take off. The member's own may leave forms, which lie open long after they were sent, and a
+ * recording from its own screen.
+ */
 function heldAgainst(isIncoming: boolean): readonly InUse[] {
+  if (isIncoming) return inUse.get();
   const onTop = navigationRef.getCurrentRoute()?.key;
-  return inUse
-    .get()
-    .filter(({ screenKey, kind }) => isIncoming || screenKey !== onTop || !OWN_MATTERS.includes(kind));
+  return ongoing().filter(({ screenKey, kind }) => kind !== 'recording' || screenKey !== onTop);
 }
 
 const isAmong =

@@ -3,6 +3,7 @@ import { delay } from 'es-toolkit/promise';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { isUnlocked } from '@/navigation/appLock';
+import { leaveAll } from '@/navigation/inUse';
 import { hasEnteredApp } from '@/navigation/resets';
 
 import { findAccount, withAccountChanged } from './AccountArchive';
@@ -49,6 +50,7 @@ export async function switchForPush({ forUserId }: PushPayload): Promise<boolean
   if (isUnlocked()) await waitForApp();
   if (!isUnlocked()) return false;
   if (!forUserId || idInUse() === forUserId || !findAccount(await loadArchive(), forUserId)) return true;
+  if (!(await leaveAll())) return true;
   await new Promise<void>((done) => {
     switchAccount(forUserId, { after: done }).then(
       (hasSwitched) => hasSwitched || done(),

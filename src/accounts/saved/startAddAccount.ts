@@ -1,5 +1,5 @@
 import { enterAppOrLock } from '@/accounts/lock/enterAppOrLock';
-import { mayLeaveAll } from '@/navigation/inUse';
+import { mayLeaveOngoing } from '@/navigation/inUse';
 import { resetToAuth } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 import { googleSignIn } from '@/platform/googleSignIn';
@@ -26,7 +26,7 @@ export async function startAddAccount({ email, reauthUserId }: AddAccountOptions
   }
 
   closeAccountSwitcher();
-  if (!(await mayLeaveAll())) return;
+  if (!(await mayLeaveOngoing())) return;
   addAccountRequest.set({ email: email ?? null });
   // So that Google asks which account to use. It fails when nobody was signed in with it.
   await googleSignIn.signOut().catch(() => undefined);

@@ -6,7 +6,7 @@ import { setUser } from '@/core/storage/storedUser';
 import { updateToken, updateUser } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import type { Id } from '@/lib/sameId';
-import { mayLeaveAll } from '@/navigation/inUse';
+import { mayLeaveOngoing } from '@/navigation/inUse';
 import { toast } from '@/ui/toast';
 
 import { findAccount, withAccountChanged } from './AccountArchive';
@@ -82,7 +82,7 @@ export async function switchAccount(
       after?.();
       return true;
     }
-    if (!(await mayLeaveAll())) return false;
+    if (!(await mayLeaveOngoing())) return false;
   }
 
   setSwitchingTo(target.username || target.name);

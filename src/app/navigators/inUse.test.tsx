@@ -53,7 +53,10 @@ describe('with a chat beneath', () => {
     await act(async () => navigate(screens.chatCall, { mode: 'outgoing' } as never));
     leave = enterInUse({ kind, screenKey: navigationRef.getCurrentRoute()?.key, ask });
   }
-  afterEach(() => leave());
+  afterEach(() => {
+    leave();
+    ask.mockReset();
+  });
 
   test('what is in use stays under a screen that comes in, and is asked about before a tab', async () => {
     await use('form');
@@ -70,7 +73,7 @@ describe('with a chat beneath', () => {
     expect(ask).toHaveBeenCalledTimes(2);
   });
 
-  test('a form may move on by itself, but not from beneath another screen, and a call never', async () => {
+  test("the member's own taps may leave a form, but never a call", async () => {
     await use('call');
     await act(async () => navigate(screens.chatMessages, { idRoom: '7' }));
     expect(stack()).toHaveLength(4);
@@ -79,8 +82,9 @@ describe('with a chat beneath', () => {
     leave();
 
     leave = enterInUse({ kind: 'form', screenKey: navigationRef.getCurrentRoute()?.key, ask });
-    await act(async () => returnTo(screens.chatCall));
-    expect(stack()).toHaveLength(3);
+    await act(async () => navigate(screens.fennik));
+    expect(stack()).toEqual(['BottomTab']);
+    expect(ask).not.toHaveBeenCalled();
   });
 });
 
