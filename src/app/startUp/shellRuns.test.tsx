@@ -102,11 +102,21 @@ const signedInRoutes = () =>
     .flatMap(withChildren);
 const isShowing = (name: string) => rootRoutes().at(-1)?.name === name;
 
+/** The phone's clock stands still meanwhile, however long a busy machine takes. */
+async function untilAnswered() {
+  let countBefore = -1;
+  for (;;) {
+    const requests = await sandbox.requests();
+    if (requests.length === countBefore && !requests.some(({ isInWork }) => isInWork)) return;
+    countBefore = requests.length;
+  }
+}
+
 /** Lets time pass, and what the server was asked be answered. */
 async function pass(ms = 0) {
   await act(async () => {
     await jest.advanceTimersByTimeAsync(ms);
-    await sandbox.requests();
+    await untilAnswered();
     await jest.advanceTimersByTimeAsync(0);
   });
 }
