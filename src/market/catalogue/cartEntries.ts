@@ -1,5 +1,7 @@
+import { noop } from 'es-toolkit';
+
 import { Cart } from '@/core/api/Cart';
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -17,6 +19,8 @@ export interface CartEntry {
 
 const entries = createAccountStore<CartEntry[]>(() => []);
 const busyProductIds = createAccountStore(() => new Set<string>());
+/** Whose last change got no answer, nor could the cart be read after it. */
+const unsureProductIds = createAccountStore(() => new Set<string>());
 const latest = createLatest();
 
 function readCartEntry(value: unknown): CartEntry | undefined {
@@ -34,14 +38,17 @@ export const useIsInCart = (productId: string) =>
 export const findCartEntry = (productId: string) =>
   entries.get().find((entry) => entry.productId === productId);
 
-/** A read that fails leaves the entries as they were. */
-export async function getCartItems(): Promise<void> {
+async function readEntries(): Promise<void> {
   const signal = latest.begin();
   const isSameAccount = watchAccount();
-  const answer = await Cart.getCart().catch(() => undefined);
-  if (answer && !signal.aborted && isSameAccount())
-    entries.set(readList(readRecord(answer).cartdata, readCartEntry));
+  const answer = await Cart.getCart();
+  if (signal.aborted || !isSameAccount()) return;
+  entries.set(readList(readRecord(answer).cartdata, readCartEntry));
+  unsureProductIds.get().clear();
 }
+
+/** A read that fails leaves the entries as they were. */
+export const getCartItems = () => readEntries().catch(noop);
 
 interface ToggleTexts {
   added: string;
@@ -74,10 +81,19 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
   if (busy.has(product.id)) return;
   busy.add(product.id);
   const isRemoval = findCartEntry(product.id) !== undefined;
+  const doneText = isRemoval ? texts.removed : texts.added;
+  const isDone = () => (findCartEntry(product.id) === undefined) === isRemoval;
   try {
-    toast.show(await sendToggle(product, texts));
+    // An add that was made without an answer must not be made again.
+    if (unsureProductIds.get().has(product.id)) await readEntries();
+    toast.show(isDone() ? doneText : await sendToggle(product, texts));
     await getCartItems();
   } catch (error) {
+    if (!isRefusal(error)) {
+      unsureProductIds.get().add(product.id);
+      await getCartItems();
+      if (isDone()) return toast.show(doneText);
+    }
     const { serverMessage } = readFailure(error);
     if (isRemoval) toast.show(serverMessage ?? texts.removeFailed);
     else toast.show(texts.addFailed?.(error) ?? serverMessage, toast.LONG);

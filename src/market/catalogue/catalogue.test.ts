@@ -48,6 +48,23 @@ it('adds once for a double tap, and does not announce what the stock could not s
   expect(findCartEntry('501')).toBeDefined();
 });
 
+it('adds once although the answer got lost, and the look after it too', async () => {
+  const add = () =>
+    toggleInCart(readProduct({ id: 501 }) as ProductRecord, { added: 'Added', removed: 'Removed' });
+  await sandbox.lose('POST /market/cart');
+  await add();
+  expect(device.toasts).toEqual(['Added']);
+  await add();
+
+  await sandbox.lose('POST /market/cart');
+  await sandbox.fail('GET /market/cart');
+  await add();
+  expect(findCartEntry('501')).toBeUndefined();
+  await add();
+  expect(device.toasts.at(-1)).toBe('Added');
+  expect(await sandbox.requests('POST /market/cart')).toHaveLength(2);
+});
+
 it('reads an odd directory answer as an empty page', async () => {
   await sandbox.answer('GET stores/directory', { total: '37', page: 0, items: 'none' });
   expect(await fetchStoreDirectory({ search: '  ', sort: null, country: null })).toEqual({

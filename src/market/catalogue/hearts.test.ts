@@ -49,6 +49,15 @@ test('a double tap counts once, and a refusal takes the heart back', async () =>
   expect([heart.current, await onServer()]).toEqual([true, true]);
 });
 
+test('a heart whose answer got lost holds, and the next tap empties it', async () => {
+  const { details, heart } = await showProduct();
+  await sandbox.lose('POST wishlist/:id');
+  await act(() => toggleWishlist(details));
+  expect([heart.current, await onServer()]).toEqual([true, true]);
+  await act(() => toggleWishlist(details));
+  expect([heart.current, await onServer()]).toEqual([false, false]);
+});
+
 test('a removal from the wishlist empties the heart on the cards', async () => {
   const { details, heart } = await showProduct();
   await act(() => toggleWishlist(details));

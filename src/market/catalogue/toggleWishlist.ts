@@ -1,8 +1,12 @@
+import { Product } from '@/core/api/Product';
 import { Wishlist } from '@/core/api/Wishlist';
+import { createChoice } from '@/core/sending/createChoice';
 import { setWishList } from '@/core/store/slices/productSlice';
 import { store } from '@/core/store/store';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { readRecord } from '@/lib/read';
 import type { ProductRecord } from '@/market/product/ProductRecord';
+import { readProduct } from '@/market/product/readProduct';
 import { toast } from '@/ui/toast';
 
 import { hearts } from './hearts';
@@ -10,6 +14,14 @@ import { getCurrentCurrency } from './storeTokens';
 import { refreshWishlistCount } from './wishlistCount';
 
 const busy = createAccountStore(() => new Set<string>());
+
+/** The call only toggles. */
+const wishes = createChoice<boolean>({
+  send: (id) => Wishlist.wishlistAddProduct(id, getCurrentCurrency(undefined)),
+  neverTwice: true,
+  read: async (id) =>
+    readProduct(readRecord(await Product.productDetails(id, { action: false })).productDetails)?.isWishlist,
+});
 
 /** Fills or empties the product's heart on every screen. A failure says nothing: the heart goes back. */
 export async function toggleWishlist(
@@ -23,10 +35,13 @@ export async function toggleWishlist(
   if (isBigBuy || busyIds.has(id)) return;
   busyIds.add(id);
   const isWishlist = !hearts.latest(product).isWishlist;
+  let answer: unknown;
+  const send = async () => (answer = await Wishlist.wishlistAddProduct(id, token, variantId));
   try {
-    toast.show(
-      await hearts.attempt(id, { isWishlist }, () => Wishlist.wishlistAddProduct(id, token, variantId)),
+    await hearts.attempt(id, { isWishlist }, () =>
+      wishes.choose(id, isWishlist, { shown: !isWishlist, send }),
     );
+    toast.show(answer);
     store.dispatch(setWishList(product));
     void refreshWishlistCount();
   } catch {
