@@ -83,7 +83,6 @@ const CLOSED_TOOLS = [
     importers: [
       'src/ads/campaigns/create/CampaignSettings.tsx',
       'src/ads/campaigns/create/Reactivatedata.tsx',
-      'src/ads/manager/create/useSubmitCampaign.ts',
       'src/ads/manager/demographics/DemographicsScreen.tsx',
       'src/ai/shop/wizard/Interview.tsx',
       'src/ai/video/results/useResultActions.ts',

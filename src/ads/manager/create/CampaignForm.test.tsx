@@ -12,6 +12,7 @@ import { withStore } from '@/testing/withStore';
 
 import { EMPTY_DRAFT } from './campaignDraft';
 import { CampaignForm } from './CampaignForm';
+import { firstDraft } from './firstDraft';
 
 const sandbox = setUpSandbox();
 const Stack = createNativeStackNavigator();
@@ -45,4 +46,13 @@ it('gives way to the report when the member comes back to a form that was sent m
   expect(navigationRef.getCurrentRoute()?.name).toBe('Elsewhere');
   await act(() => navigationRef.goBack());
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('AdsCampaign'));
+});
+
+it('begins the ad of a product with its name and its still picture', async () => {
+  await signInAs(sandbox, 'sofia');
+  expect(await firstDraft(undefined, '501')).toMatchObject({
+    headline: 'Stoneware mug',
+    media: [{ url: expect.not.stringMatching(/mp4$/) }],
+    destination: '501',
+  });
 });

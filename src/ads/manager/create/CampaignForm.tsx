@@ -36,7 +36,8 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
   /** The step whose mistakes the member has asked for by going on. */
   const [checked, setChecked] = useState<number>();
   const [isUploading, setUploading] = useState(false);
-  const { submit, busy } = useSubmitCampaign(accountId, draft);
+  const sending = useSubmitCampaign(accountId, draft);
+  const { submit, busy } = sending;
   const problems = problemsOf(step, draft, strings);
   const isLast = step === STEPS - 1;
   const Step = STEP_VIEWS[step] ?? CampaignStep;
@@ -59,6 +60,7 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
   return (
     <BrandScreen
       key={step}
+      sending={sending}
       eyebrow={`${ads.adsNewCampaign} · ${step + 1}/${STEPS}`}
       title={title}
       onBack={goBackAStep}

@@ -1,16 +1,19 @@
 import type { AdMedium } from '@/ads/delivery/AdItem';
 import type { PromotePost } from '@/ads/manager/PromotePost';
 import { Product } from '@/core/api/Product';
+import { readRecord } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
-import { coverOf } from '@/market/product/productRules';
+import { pictureOf } from '@/market/product/productRules';
 import { readProduct } from '@/market/product/readProduct';
 
 import { type CampaignDraft, EMPTY_DRAFT } from './campaignDraft';
 
 async function draftOfProduct(productId: Id): Promise<CampaignDraft> {
-  const product = readProduct(await Product.productDetails(String(productId)));
+  // Its owner is no visitor who counts.
+  const answer = await Product.productDetails(String(productId), { action: false });
+  const product = readProduct(readRecord(answer).productDetails);
   if (!product) throw new Error('The product cannot be read');
-  const url = coverOf(product);
+  const url = pictureOf(product);
   const media: AdMedium[] = url ? [{ url, mimetype: 'image/jpeg', thumbnail: url }] : [];
   return {
     ...EMPTY_DRAFT,

@@ -5,7 +5,6 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { showAlert } from '@/platform/alert';
 
 import { type CampaignDraft, toAd, toAdSet, toCampaign } from './campaignDraft';
@@ -15,9 +14,8 @@ import { createStrings } from './createStrings';
 export function useSubmitCampaign(accountId: string, draft: CampaignDraft) {
   const strings = usePack(createStrings);
   const userId = String(useCurrentUser()?.id ?? '');
-  const moveOn = useMoveOn();
 
-  return useSubmit(async () => {
+  async function send() {
     const campaignId = await AdsManager.createCampaign(toCampaign(draft, accountId));
     const setId = await AdsManager.createSet(campaignId, toAdSet(draft, strings));
     await AdsManager.createAd(setId, toAd(draft, userId));
@@ -27,7 +25,13 @@ export function useSubmitCampaign(accountId: string, draft: CampaignDraft) {
       () => showAlert({ title: strings.adsSentTitle, message: strings.adsSentText }),
       alertAdsError,
     );
+    return campaignId;
+  }
+
+  return useSubmit(send, {
+    what: ['ad', accountId],
+    onError: alertAdsError,
     // The form would send it again.
-    moveOn(() => replace(screens.adsCampaign, { campaignId }));
-  }, alertAdsError);
+    onDone: (campaignId) => replace(screens.adsCampaign, { campaignId }),
+  });
 }
