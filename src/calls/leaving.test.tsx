@@ -1,8 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
 import { testHandle } from '@/app/sandbox/testHandle';
 import { hearIncomingCall } from '@/calls/call/incomingCalls';
+import { displayIncomingCallNotification } from '@/calls/notifications/callNotifications';
 import { setSecurityPin } from '@/core/storage/appLock';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { isUnlocked } from '@/navigation/appLock';
 import { biometrics } from '@/platform/biometrics';
 import { openRoom } from '@/platform/mediaRoom';
@@ -11,6 +14,7 @@ import { device } from '@/testing/device';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE, settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
 
 const sandbox = setUpSandbox();
 const CALL = {
@@ -202,4 +206,28 @@ it('opens the call whose ringing notification started the app, and one call at a
   );
   expect(await screen.findByText('@maya')).toBeOnTheScreen();
   expect(await sandbox.requests('POST call/:id/decline')).toHaveLength(1);
+});
+
+it('answers a call for a saved account that is not in use, in its name', async () => {
+  await signInAs(sandbox, 'liam');
+  await syncActiveAccount();
+  await renderApp(sandbox);
+  await syncActiveAccount();
+  await settle(sandbox);
+  const { data } = await sandbox.actAs<{ data: { id: number } }>(
+    'maya',
+    'POST',
+    '/api/conversation/private',
+    { userId: 2 },
+  );
+  await sandbox.actAs('maya', 'POST', '/api/call/start', { conversationId: data.id, video: false });
+  await act(() => displayIncomingCallNotification({ type: 'CALL', callId: '1', forUserId: '2' }));
+  await act(async () => device.notifications.press('accept'));
+  await fireEvent.press(await screen.findByLabelText('Answer', undefined, PATIENCE));
+  await waitFor(
+    async () =>
+      expect(await sandbox.actAs('maya', 'GET', '/api/call/1')).toMatchObject({ data: { status: 'active' } }),
+    PATIENCE,
+  );
+  expect(getCurrentUser()?.username).toBe('liam');
 });
