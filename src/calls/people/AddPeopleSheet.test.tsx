@@ -1,4 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { useSheet } from '@/ui/overlays/useSheet';
 
 import { type AddPeopleLabels, AddPeopleSheet } from './AddPeopleSheet';
 
@@ -53,4 +56,28 @@ it('takes people for asked who are marked so after a lost answer', async () => {
   await fireEvent.press(await screen.findByText('Liam Carter'));
   await fireEvent.press(screen.getByText('actionN'));
   await waitFor(() => expect(onClose).toHaveBeenCalled());
+});
+
+it('shares the link once the sheet has left the screen', async () => {
+  const onShare = jest.fn();
+  function Opener() {
+    const sheet = useSheet();
+    const show = useEffectEvent(sheet.open);
+    useEffect(() => show(), []);
+    return (
+      <AddPeopleSheet
+        {...sheet.props}
+        reloadKey="1"
+        max={7}
+        labels={labels}
+        load={async () => [LIAM]}
+        submit={async () => 1}
+        errorText={String}
+        onShareLink={() => sheet.closeThen(onShare)}
+      />
+    );
+  }
+  await render(<Opener />);
+  await fireEvent.press(await screen.findByText('shareLink'));
+  await waitFor(() => expect(onShare).toHaveBeenCalledTimes(1));
 });
