@@ -37,6 +37,8 @@ test('a second account is added, opened by its push, and the first removed', asy
   await sandbox.push({ notification: { title: 'News for Ava' }, data: { forUserId: '1' } });
   await page.getByText('News for Ava').click();
   await expect(page.getByText("You're now using @ava")).toBeVisible();
+  // The push opens its page after the switch, and closes a sheet that is open by then.
+  await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
 
   await openSwitcher(app);
   await tap(page, '@liam');
