@@ -2,7 +2,8 @@ import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { accountCount } from '@/accounts/saved/archiveStore';
 import { deleteAction, logoutAction, logoutAllAccountsAction } from '@/accounts/session/signOutActions';
 import { Auth } from '@/core/api/Auth';
-import { isRefusal } from '@/core/http/readFailure';
+import { CodedError } from '@/core/http/CodedError';
+import { codeOf, isRefusal } from '@/core/http/readFailure';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -14,11 +15,11 @@ import { toast } from '@/ui/toast';
 
 import { menuStrings } from './menuStrings';
 
-/** Asked after a deletion that got no answer. */
+/** Asked after a deletion that got no answer. Nothing when there is none to this either. */
 const isAccountGone = () =>
   fetchOwnUser().then(
     (me) => me?.status === 'removed',
-    (error: unknown) => isRefusal(error),
+    (error: unknown) => isRefusal(error) || undefined,
   );
 
 export function useAccountActions() {
@@ -45,7 +46,9 @@ export function useAccountActions() {
   const deletion = useSubmit(
     async () => {
       await Auth.deleteAccount().catch(async (error: unknown) => {
-        if (isRefusal(error) || !(await isAccountGone())) throw error;
+        const isGone = !isRefusal(error) && (await isAccountGone());
+        if (isGone === undefined) throw error;
+        if (!isGone) throw new CodedError(codeOf(error));
       });
       toast.show(strings.accountDeleted);
       await dispatch(deleteAction(true));
