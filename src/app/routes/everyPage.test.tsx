@@ -20,6 +20,9 @@ const press = (label: string) =>
       screen.getByRole('button', { name: label }),
   );
 
+// Each load that fails here on purpose is logged, and would fill pages.
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
 // The other pages can't be reached unless the screen has loaded, so the back end breaks after that.
 it.each(groupByStart(routesWithPages))(
   'calls no page of $title empty that failed to load',
