@@ -530,7 +530,9 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       route: 'corvinEditProfile',
       steps: [write('Headline'), write('About'), write('Industry'), write('Location'), write('Roles wanted')],
       submit: ['Save'],
-      call: 'PUT corvin/me',
+      // What the profile holds by now is read first, so that the change undoes nothing.
+      call: 'GET corvin/me',
+      writes: 'PUT corvin/me',
     },
     {
       title: 'a report of a professional entry',
