@@ -3,7 +3,7 @@ import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
 import { featureGroups } from '../support/routeSamples.ts';
 import { breakBackEnd, REFUSALS } from './backEndFaults.ts';
-import { MEMBER_FORMS, sendForm, TELLTALE, type Form } from './forms.ts';
+import { MEMBER_FORMS, sendForm, sendInVain, TELLTALE, type Form } from './forms.ts';
 import { fillCart } from './payments.ts';
 import { readWalletSecret } from './readWalletSecret.ts';
 import { isTyping, leave, walk, type Walk } from './steps.ts';
@@ -129,7 +129,7 @@ for (const group of featureGroups.filter(({ member }) => member === 'ava')) {
         await visit(app, forms, async (form) => {
           await app.idle();
           await breakBackEnd(sandbox, REFUSALS['status 500']);
-          await sendForm(page, sandbox, form);
+          await sendInVain(page, form);
           await app.idle();
           await sandbox.restore();
         });

@@ -3,7 +3,7 @@ import { expect, test } from '../support/fixture.ts';
 import { sampledRoutes } from '../support/routeSamples.ts';
 import { breakBackEnd, FAULTS, REFUSALS } from './backEndFaults.ts';
 import { expectSettled } from './expectSettled.ts';
-import { MEMBER_FORMS, readUnsent, sendForm, SPECIAL_FORMS, VISITOR_FORMS, type Form } from './forms.ts';
+import { MEMBER_FORMS, readUnsent, sendInVain, SPECIAL_FORMS, VISITOR_FORMS, type Form } from './forms.ts';
 import { OPEN_FORMS } from './openForms.ts';
 import { fillCart } from './payments.ts';
 import { SLOW_LINE_FAULTS } from './slowLine.ts';
@@ -44,7 +44,7 @@ for (const { title, forms, member } of GROUPS) {
           await walk(app, form);
           await app.idle();
           await breakBackEnd(sandbox, fault);
-          await sendForm(page, sandbox, form);
+          await sendInVain(page, form);
           await app.idle();
           await expectSettled(page);
           // Any other answer says that the work is done, and the form may take its word.

@@ -1,8 +1,9 @@
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 
 import type { SandboxControls } from '../../sandbox/controls/client.ts';
 import { SEEDED_PASSWORD } from '../support/driveApp.ts';
 import { sampleParams } from '../support/routeSamples.ts';
+import { BACK_END } from './backEndFaults.ts';
 import { FOOD_TO_PAY, PUSH_SHEET } from './payments.ts';
 import { expectConfirmed, take, type Step, type Walk } from './steps.ts';
 
@@ -982,6 +983,22 @@ export async function sendForm(page: Page, sandbox: SandboxControls, { submit, c
   const sentBefore = await countSent();
   for (const step of submit) await take(page, step);
   await expectConfirmed(page, countSent).toBeGreaterThan(sentBefore);
+}
+
+/**
+ * Submits to a broken back end, and waits until that has been asked anything. A form that first looks at what is there
+ * gets no further.
+ */
+export async function sendInVain(page: Page, { submit }: Form) {
+  let asked = 0;
+  const note = (request: Request) => {
+    if (BACK_END.test(request.url())) asked += 1;
+  };
+  for (const step of submit.slice(0, -1)) await take(page, step);
+  page.on('request', note);
+  for (const step of submit.slice(-1)) await take(page, step);
+  await expectConfirmed(page, async () => asked).toBeGreaterThan(0);
+  page.off('request', note);
 }
 
 /** Runs in the page: what waits in a field, or in the bubble of a message that has not gone out. */
