@@ -28,7 +28,7 @@ export function useJobEditor(job?: CorvInJob) {
   const corvin = useCorvInStrings();
   const strings = useJobStrings();
   const what = ['job post', job?.id ?? 'new'];
-  const [draft, setDraft] = useTyped(what, () => (job ? draftOf(job) : NEW_JOB));
+  const [draft, setDraft] = useState(() => (job ? draftOf(job) : NEW_JOB));
   const [make] = useTyped(what, newJobs.begin, 'make');
   const [showsProblems, setShowsProblems] = useState(false);
   const hasBadSalary = [draft.salaryMin, draft.salaryMax].some((typed) => readSalary(typed) === undefined);
