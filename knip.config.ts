@@ -53,5 +53,5 @@ export default {
     '@foundry-rs/anvil',
     'babel-plugin-react-compiler',
   ],
-  ignoreBinaries: ['adb', 'ffmpeg'],
+  ignoreBinaries: ['adb', 'dpkg', 'ffmpeg'],
 } satisfies KnipConfig;
