@@ -3,6 +3,7 @@ import { BUYER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { appLock } from '@/navigation/appLock';
+import { isCovering } from '@/navigation/lockState';
 
 import { clearSessionToken } from './sessionTokens';
 
@@ -11,9 +12,12 @@ import { clearSessionToken } from './sessionTokens';
  * next has to pass the lock that guards the other saved accounts.
  */
 export async function endSession(reason: string) {
-  appLock.send({ type: 'sessionEnded' });
+  // A lock that lies over the app stays there until its screens are about to go.
+  const wasCovered = isCovering(appLock.get());
+  if (!wasCovered) appLock.send({ type: 'sessionEnded' });
   await clearSessionToken(reason);
   store.dispatch(resetData());
   store.dispatch(switchMode(BUYER_MODE));
   notifyAccountChange();
+  if (wasCovered) appLock.send({ type: 'sessionEnded' });
 }
