@@ -19,12 +19,12 @@ export function dispatchWhenReady(action: NavigationAction) {
 }
 
 /** Keeps a move for when the member has unlocked. False when nobody is signed in to wait for. */
-function holdMove(name: string, params?: object): boolean {
+function holdMove(name: string, params?: object, open: () => unknown = () => moveIn(name, params)): boolean {
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   const isOpen = (route: string) => root?.routes.some((open) => open.name === route);
   if (!root || (isOpen(screens.auth) && !isOpen(screens.app))) return false;
   const isSameMember = watchAccount();
-  heldMoves.send(() => isSameMember() && moveIn(name, params));
+  heldMoves.send(() => isSameMember() && open());
   return true;
 }
 
@@ -120,12 +120,22 @@ export function push<Name extends RouteName>(name: Name, ...[params]: ParamsArgu
   else dispatchWhenReady(StackActions.push(name, params));
 }
 
-/** Puts a stack screen in the place of the one on top. */
-export function replace<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-  if (isBehindLock(name)) return void holdMove(name, params);
-  const top = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+const routeOnTop = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
+
+function replaceTop(name: string, params?: object) {
+  const top = routeOnTop();
+  if (isBehindLock(name)) {
+    // A form that was sent must not be left beneath, where it could be sent again.
+    const open = () => (routeOnTop()?.key === top?.key ? replaceTop : moveIn)(name, params);
+    return void holdMove(name, params, open);
+  }
   const isHeld = top && isAmong(heldAgainst(false))(top);
   dispatchWhenReady(isHeld ? StackActions.push(name, params) : StackActions.replace(name, params));
+}
+
+/** Puts a stack screen in the place of the one on top. */
+export function replace<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
+  replaceTop(name, params);
 }
 
 /** Goes back to an open stack screen and adds to its parameters: the way to hand it a result. */

@@ -6,9 +6,10 @@ import { hasBooted } from '@/app/boot/bootState';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { constants } from '@/core/storage/constants';
 import { setTutorialDisabled } from '@/core/storage/preferences';
+import { appLock } from '@/navigation/appLock';
 import { arrive } from '@/navigation/clearTheWay';
 import { enterInUse, type InUseKind } from '@/navigation/inUse';
-import { navigate, returnTo } from '@/navigation/navigate';
+import { navigate, replace, returnTo } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
 import { storage } from '@/platform/storage';
@@ -86,6 +87,20 @@ describe('with a chat beneath', () => {
     expect(stack()).toEqual(['BottomTab']);
     expect(ask).not.toHaveBeenCalled();
   });
+});
+
+test('a form whose answer comes beneath the lock is not left open to be sent again', async () => {
+  await startApp();
+  await act(async () => navigate(screens.editProfile));
+  await act(async () => {
+    appLock.send({ type: 'left', at: 0 });
+    appLock.send({ type: 'returned', at: Date.now() });
+  });
+  await act(async () => replace(screens.walletReceive));
+  expect(stack()).toEqual(['BottomTab', 'EditProfile']);
+
+  await act(async () => appLock.send({ type: 'unlocked' }));
+  await waitFor(() => expect(stack()).toEqual(['BottomTab', 'WalletReceive']));
 });
 
 function Sheets() {
