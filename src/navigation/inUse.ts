@@ -22,9 +22,14 @@ export interface InUse extends Place {
 /** Everything that is in use, the newest last. Components enter it with `useInUse`. */
 export const inUse = createStore<readonly InUse[]>([]);
 
+const over = new WeakSet<InUse>();
+
 export function enterInUse(entry: InUse): Unsubscribe {
   inUse.update((entries) => [...entries, entry]);
-  return () => inUse.update((entries) => entries.filter((other) => other !== entry));
+  return () => {
+    over.add(entry);
+    inUse.update((entries) => entries.filter((other) => other !== entry));
+  };
 }
 
 /** For what the member has agreed to lose, so that nobody asks again. */
@@ -49,10 +54,14 @@ export const ongoing = () => inUse.get().filter(({ kind }) => kind !== 'form');
 /** Before the member changes the account, and with it every screen goes. */
 export const mayLeaveOngoing = () => mayGo(ongoing());
 
-/** Before something from outside takes every screen off. */
-export async function leaveAll(): Promise<boolean> {
+/**
+ * Before something from outside takes every screen off. Undefined when the member stays, else what to call if the
+ * screens stay after all: what is still there is in use again.
+ */
+export async function leaveAll(): Promise<(() => void) | undefined> {
   const entries = inUse.get();
-  const isFree = await mayGo(entries);
-  if (isFree) letGo(entries);
-  return isFree;
+  if (!(await mayGo(entries))) return undefined;
+  letGo(entries);
+  return () =>
+    inUse.update((now) => [...entries.filter((entry) => !over.has(entry) && !now.includes(entry)), ...now]);
 }

@@ -50,12 +50,14 @@ export async function switchForPush({ forUserId }: PushPayload): Promise<boolean
   if (isUnlocked()) await waitForApp();
   if (!isUnlocked()) return false;
   if (!forUserId || idInUse() === forUserId || !findAccount(await loadArchive(), forUserId)) return true;
-  if (!(await leaveAll())) return true;
+  const stay = await leaveAll();
+  if (!stay) return true;
   await new Promise<void>((done) => {
-    switchAccount(forUserId, { after: done }).then(
-      (hasSwitched) => hasSwitched || done(),
-      () => done(),
-    );
+    function end() {
+      stay?.();
+      done();
+    }
+    switchAccount(forUserId, { after: done }).then((hasSwitched) => hasSwitched || end(), end);
   });
   return true;
 }

@@ -25,8 +25,10 @@ export async function completeSignIn(signIn: SignIn) {
   // The boot routine would route over the result, and on a first start erase the new session.
   await whenBooted();
   // It takes the place of whoever is signed in, with all their screens.
-  if (hasEnteredApp() && !(await leaveAll())) return;
+  const stay = hasEnteredApp() ? await leaveAll() : () => {};
+  if (!stay) return;
   if (!(await new Promise<boolean>(signIn))) {
+    stay();
     // A used or expired link says so, and changes nothing for a member who is in the app.
     if (!hasEnteredApp()) navigate(screens.login);
     return;

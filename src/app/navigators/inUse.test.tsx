@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { App } from '@/app/App';
 import { hasBooted } from '@/app/boot/bootState';
+import { completeSignIn } from '@/app/links/signInLinks';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { constants } from '@/core/storage/constants';
 import { setTutorialDisabled } from '@/core/storage/preferences';
@@ -71,6 +72,17 @@ describe('with a chat beneath', () => {
     ask.mockResolvedValueOnce(true);
     await act(async () => arrive(screens.fennik));
     expect(stack()).toEqual(['BottomTab']);
+    expect(ask).toHaveBeenCalledTimes(2);
+  });
+
+  test('a call that goes on after a used sign-in link is asked about again', async () => {
+    await use('call');
+    ask.mockResolvedValueOnce(true);
+    await act(() => completeSignIn((done) => done(false)));
+
+    ask.mockResolvedValueOnce(false);
+    await act(async () => arrive(screens.fennik));
+    expect(stack()).toHaveLength(3);
     expect(ask).toHaveBeenCalledTimes(2);
   });
 
