@@ -61,11 +61,17 @@ async function create({ run }: Upload, _: string, body: PostCreateBody): Promise
   // A cancel does not stop what is on the server by then.
   const creating = Fennik.createPost(body);
   const cancelled = Promise.withResolvers<never>();
-  run.signal.addEventListener('abort', () => {
+  function cancel() {
     if (isSameMember()) takeBack(creating, body, sentAt).catch(noop);
     cancelled.reject(new CanceledError());
-  });
-  return requireRecord(await Promise.race([creating, cancelled.promise]));
+  }
+  run.signal.addEventListener('abort', cancel);
+  try {
+    return requireRecord(await Promise.race([creating, cancelled.promise]));
+  } finally {
+    // All uploads share the signal, and a later cancel is not about this post.
+    run.signal.removeEventListener('abort', cancel);
+  }
 }
 
 /** Publishes posts, now or at their time. A refusal comes as an answer with an `error`. */

@@ -129,6 +129,18 @@ test('a post that is cancelled when it has already arrived is taken back', async
   await waitFor(async () => expect(await statusesOf('DELETE post/:id')).toEqual([200]));
 });
 
+test('a cancel leaves the posts alone that were published before', async () => {
+  await sandbox.restore();
+  const { onSuccess } = await publish(photo());
+  expect(onSuccess).toHaveBeenCalled();
+
+  const { publishing } = await holdUpload();
+  controller.abort();
+  await publishing;
+  await uploadMediaForStory(photo());
+  expect(await sandbox.requests('DELETE post/:id')).toEqual([]);
+});
+
 test('a scheduled post whose answer is lost counts as taken, so that its lock can follow', async () => {
   await sandbox.restore();
   await sandbox.lose(CREATE);
