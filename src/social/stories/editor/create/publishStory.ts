@@ -13,10 +13,14 @@ interface StoryCreateBody {
   tagUserIds: number[];
 }
 
+interface NewStory extends StoryPublishPayload {
+  formId?: string;
+}
+
 const newStories = createMaker({
   kind: 'story',
   list: fetchMyStories,
-  prepare: ({ media }: StoryPublishPayload) => uploadMediaForStory(media),
+  prepare: ({ media }: NewStory) => uploadMediaForStory(media),
   async create({ stickers, canvas, caption, tagUserIds }, _, file) {
     const body: StoryCreateBody = {
       content: caption,
@@ -29,8 +33,14 @@ const newStories = createMaker({
     if (error) throw new CodedError(readText(error) ?? 'The story was refused');
     return answer;
   },
-  // Each try draws and uploads the picture anew.
-  textOf: ({ stickers, canvas, caption, tagUserIds }) => [stickers, canvas, caption, tagUserIds],
+  // Each try draws and uploads the picture anew, so only the form tells one photo without a word from another.
+  textOf: ({ formId, stickers, canvas, caption, tagUserIds }) => [
+    formId,
+    stickers,
+    canvas,
+    caption,
+    tagUserIds,
+  ],
 });
 
 /**
@@ -38,4 +48,4 @@ const newStories = createMaker({
  * each try of one story.
  */
 export const publishStory = async (story: StoryPublishPayload, formId?: string): Promise<boolean> =>
-  Boolean(await newStories.begin(formId)(story));
+  Boolean(await newStories.begin(formId)({ ...story, formId }));
