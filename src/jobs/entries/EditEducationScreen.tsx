@@ -1,7 +1,7 @@
+import { useMake } from '@/core/sending/useMake';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { stringsForKind, useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
-import { useTyped } from '@/lib/useTyped';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -22,7 +22,7 @@ export function EditEducationScreen() {
   const { education: entry } = useRouteParams(screens.corvinEditEducation);
   const what = ['education', entry?.id ?? 'new'];
   const form = useEntryForm(what, () => typedEducation(entry));
-  const [make] = useTyped(what, newEducation.begin, 'make');
+  const make = useMake(newEducation, what);
   const { typed, change, run } = form;
 
   function save() {

@@ -1,8 +1,8 @@
+import { useMake } from '@/core/sending/useMake';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { EMPLOYMENT_TYPES } from '@/jobs/client/CorvInProfile';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
-import { useTyped } from '@/lib/useTyped';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -29,7 +29,7 @@ export function EditExperienceScreen() {
   const { experience: entry } = useRouteParams(screens.corvinEditExperience);
   const what = ['experience', entry?.id ?? 'new'];
   const form = useEntryForm(what, () => typedExperience(entry));
-  const [make] = useTyped(what, newExperiences.begin, 'make');
+  const make = useMake(newExperiences, what);
   const { typed, change, run } = form;
 
   function save() {

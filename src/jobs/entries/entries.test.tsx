@@ -3,6 +3,7 @@ import { render, screen, userEvent, waitFor } from '@testing-library/react-nativ
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { CorvInProfileScreen } from '@/jobs/profile/CorvInProfileScreen';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -63,6 +64,25 @@ it('searches once for what was typed in one go, and for schools only', async () 
   await waitFor(() => expect(device.toasts).toEqual(['Education saved']));
   expect(await sandbox.requests('POST corvin/me/education')).toMatchObject([
     { body: { schoolId: '7', startYear: 218 } },
+  ]);
+});
+
+it('goes on with the entry that got no answer when the member comes back to its text and changes it', async () => {
+  await signInAs(sandbox, 'ava');
+  const { unmount } = await render(<EditEducationScreen />, { wrapper: onScreenWith() });
+  await type('School', 'Night school');
+  await loseForGood(sandbox, 'POST corvin/me/education', 'GET corvin/me', () => press('Save'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await unmount();
+
+  await render(<EditEducationScreen />, { wrapper: onScreenWith() });
+  expect(screen.getByLabelText('School')).toHaveDisplayValue('Night school');
+  await type('Degree', 'Welder');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toContain('Education saved'));
+  const { education } = await CorvIn.me();
+  expect(education.filter(({ schoolName }) => schoolName === 'Night school')).toMatchObject([
+    { degree: 'Welder' },
   ]);
 });
 
