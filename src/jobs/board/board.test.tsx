@@ -84,6 +84,22 @@ it('sends a member without an active profile there first', async () => {
   expect(screen.getByPlaceholderText('Message (optional)')).toBeOnTheScreen();
 });
 
+it('keeps the message of an application that did not arrive for when the member comes back', async () => {
+  const field = async () => {
+    await userEvent.press(await screen.findByRole('button', { name: 'Apply' }));
+    return screen.getByPlaceholderText('Message (optional)');
+  };
+  await openJob(STRATEGIST, 'ava');
+  await userEvent.type(await field(), 'I know the trade');
+  await sandbox.fail('POST corvin/jobs/:id/apply', { status: 500 });
+  await press('Send application');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await screen.unmount();
+
+  await render(<CorvInJobScreen />, { wrapper: onScreenWith({ jobId: STRATEGIST }) });
+  expect(await field()).toHaveDisplayValue('I know the trade');
+});
+
 it('charges the fee once, and tells when the balance is too low', async () => {
   await sandbox.run('ledger/balance', { username: 'ava', token: 'rAVUD', amount: 1 });
   await openJob('2', 'ava');

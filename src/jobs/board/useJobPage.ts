@@ -23,10 +23,13 @@ export function useJobPage(jobId: string) {
       await work();
       await job.reload();
     },
-    (error) => {
-      toast.show(corvinErrorText(corvin, error, strings.errGeneric), toast.LONG);
-      // It may have been done all the same, now or earlier, which the post then shows.
-      void job.reload();
+    {
+      what: ['application', jobId],
+      onError(error) {
+        toast.show(corvinErrorText(corvin, error, strings.errGeneric), toast.LONG);
+        // It may have been done all the same, now or earlier, which the post then shows.
+        void job.reload();
+      },
     },
   );
 
