@@ -1,3 +1,4 @@
+import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { App } from '@/core/api/App';
 import type { Failure } from '@/core/http/readFailure';
 import { setUser } from '@/core/storage/storedUser';
@@ -13,10 +14,26 @@ import { handleError } from './handleError';
 import { alertFailure } from './notices';
 import { requestWithLoader } from './requestWithLoader';
 
-export type ProfileChanges = Pick<
-  User,
-  'email' | 'brief' | 'lastName' | 'username' | 'firstName' | 'contactEmail' | 'website'
->;
+const PROFILE_FIELDS = [
+  'email',
+  'brief',
+  'lastName',
+  'username',
+  'firstName',
+  'contactEmail',
+  'website',
+] as const;
+
+export type ProfileChanges = Pick<User, (typeof PROFILE_FIELDS)[number]>;
+
+/** The service takes all fields, so those that were not changed go as they are by now. */
+async function wholeProfile(changes: ProfileChanges) {
+  const newest = await fetchOwnUser();
+  if (!newest) throw new Error('profile: unreadable');
+  return Object.fromEntries(
+    PROFILE_FIELDS.map((field) => [field, changes[field] ?? newest[field]?.trim() ?? '']),
+  );
+}
 
 // An answer that lands after a sign-out is dropped: storing it would bring the member back.
 
@@ -40,7 +57,7 @@ export function updateProfile(changes: ProfileChanges): AppThunk<Promise<Failure
   return async (dispatch) => {
     const isSameMember = watchAccount();
     const { body, failure } = await dispatch(
-      requestWithLoader(screens.editProfile, () => App.userUpdate(changes)),
+      requestWithLoader(screens.editProfile, async () => App.userUpdate(await wholeProfile(changes))),
     );
     if (!isSameMember()) return undefined;
     if (failure) {

@@ -19,3 +19,23 @@ test('a member whose stored record lacks the address can still save', async () =
   await waitFor(() => expect(device.toasts).toContain('Profile updated successfully'));
   expect(store.getState().appReducer.user).toMatchObject({ firstName: 'Avery', email: 'ava@example.com' });
 });
+
+test('saves the whole record, with what was changed elsewhere since the app read it', async () => {
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, 'EditProfile');
+  await sandbox.actAs('ava', 'PUT', '/api/user/me', { website: 'https://new.example' });
+  await fireEvent.changeText(screen.getByLabelText('First name'), 'Avery ');
+  await fireEvent.press(screen.getByText('Save'));
+
+  await waitFor(() => expect(device.toasts).toContain('Profile updated successfully'));
+  const { email, brief, lastName, username, contactEmail = '' } = store.getState().appReducer.user!;
+  expect((await sandbox.requests('PUT user/me')).at(-1)?.body).toEqual({
+    email,
+    brief,
+    lastName,
+    username,
+    firstName: 'Avery',
+    contactEmail,
+    website: 'https://new.example',
+  });
+});
