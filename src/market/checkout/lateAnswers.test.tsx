@@ -63,3 +63,17 @@ test('while a card payment is being prepared nothing else pays, and then only th
   await screen.findByText('The price has changed. Check it, then confirm again.');
   expect(await sandbox.requests('POST /market/order')).toEqual([]);
 });
+
+test('an order that a code has made free can be placed', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '523', total_qty: 1 });
+  });
+  await sandbox.answer('POST order/quote', { data: { totalToken: 0, totalUsd: 0 } }, { times: Infinity });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  await press(/^Pay 0/);
+  await settle(sandbox);
+  await press('Confirm and pay');
+  await waitFor(() => expect(routeName()).toBe('OrderComplete'));
+});

@@ -21,7 +21,8 @@ const MAX_DRIFT = 0.01;
 
 /** The cart's price must be the one that was shown; a token's rate may have moved a little since. */
 const isSamePrice = (now: Quote, shown: Quote) =>
-  now.totalUsd === shown.totalUsd && Math.abs(now.totalToken / shown.totalToken - 1) <= MAX_DRIFT;
+  now.totalUsd === shown.totalUsd &&
+  Math.abs(now.totalToken - shown.totalToken) <= MAX_DRIFT * shown.totalToken;
 
 export function usePlaceOrder({ body, quote, token, delivery, requote }: Order) {
   const saleText = useBlackFridayStrings();
