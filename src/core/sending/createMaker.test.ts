@@ -136,6 +136,30 @@ test('sends nothing while nobody knows what there is, and that is no riddle', as
   expect(service.requestIds).toEqual([]);
 });
 
+test('what another form has made since is not taken for what got no answer', async () => {
+  for (const isRestarted of [false, true]) {
+    device.storage.values.clear();
+    const photos: { id: string }[] = [];
+    let isLineDead = true;
+    const start = () =>
+      createMaker({
+        kind: `photo ${isRestarted}`,
+        list: async () => [...photos],
+        async create({ path }: { path: string }) {
+          if (isLineDead) throw NO_ANSWER;
+          photos.push({ id: path });
+          return { data: { id: path } };
+        },
+      });
+    const maker = start();
+    await expect(maker.begin('draft')({ path: 'a' })).rejects.toBe(NO_ANSWER);
+    isLineDead = false;
+    await maker.begin()({ path: 'b' });
+    await (isRestarted ? start() : maker).begin('draft')({ path: 'a' });
+    expect(photos).toEqual([{ id: 'b' }, { id: 'a' }]);
+  }
+});
+
 test('repeats with the same request id, also after a restart, until the member has seen the first', async () => {
   const service = createService();
   service.plan('fine', 'never sent', 'fine', 'fine', 'never sent', 'fine', 'fine', 'lost', 'never sent');

@@ -5,7 +5,7 @@ import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { HOUR_MS } from '@/lib/durations';
-import { readId, readRecord } from '@/lib/read';
+import { readId, readRecord, unwrapData } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
 import { textHash } from '@/lib/textHash';
 import { randomUuid } from '@/platform/random';
@@ -87,12 +87,15 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   function begin(formId = randomUuid()): Make<Item, Body, Made> {
     const bodies = sent.get().get(formId) ?? new Map<string, Body>();
 
-    function findMade(items: readonly Item[], { before, sent: hashes }: Unanswered, body: Body) {
+    function findMade(items: readonly Item[], { before, ofOthers, sent: hashes }: Unanswered, body: Body) {
       const isNew = ({ id }: Item) => !before.includes(String(id));
       const added = newestFirst ? takeWhile([...items], isNew) : items.filter(isNew);
       const tries = Object.keys(hashes).map((hash) => bodies.get(hash) ?? body);
       return added.find(
-        (item) => !settled.get().has(String(item.id)) && tries.some((tried) => isIt(item, tried)),
+        (item) =>
+          !settled.get().has(String(item.id)) &&
+          !ofOthers.includes(String(item.id)) &&
+          tries.some((tried) => isIt(item, tried)),
       );
     }
 
@@ -107,12 +110,17 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       const requestId = lost?.sent[hash] ?? makeId();
       const earlier = lost && { ...lost, sent: { ...lost.sent, [hash]: requestId } };
       sent.get().set(formId, bodies.set(hash, body));
-      function keep(next?: Omit<Unanswered, 'formId'>) {
-        if (!next) sent.get().delete(formId);
-        return unanswered.update(key, (all) => [
-          ...all.filter((one) => one.formId !== formId && one.formId !== lost?.formId),
-          ...(next ? [{ ...next, formId }] : []),
-        ]);
+      const others = (all: readonly Unanswered[]) =>
+        all.filter((one) => one.formId !== formId && one.formId !== lost?.formId);
+      const keep = (next: Omit<Unanswered, 'formId'>) =>
+        unanswered.update(key, (all) => [...others(all), { ...next, formId }]);
+      /** What came of this form is nothing that another one may have made. */
+      function finish(id?: Id) {
+        sent.get().delete(formId);
+        if (id) settled.get().add(String(id));
+        return unanswered.update(key, (all) =>
+          others(all).map((one) => (id ? { ...one, ofOthers: [...one.ofOthers, String(id)] } : one)),
+        );
       }
       // From now on it is this form's, whatever becomes of the text.
       if (earlier) await keep(earlier);
@@ -120,8 +128,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       async function settle(made: Item, { sent: hashes }: Unanswered): Promise<Result> {
         const isAsSent = Object.keys(hashes).every((other) => other === hash);
         const result = isAsSent || !edit ? made : await edit(made, body, await preparedOf(body));
-        settled.get().add(String(made.id));
-        await keep();
+        await finish(made.id);
         if (!isAsSent && !edit) throw new AlreadyMadeError();
         return result;
       }
@@ -134,15 +141,14 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       const trying: Unanswered = {
         formId,
         before: items.map((item) => String(typeof item === 'string' ? item : item.id)),
+        ofOthers: earlier?.ofOthers ?? [],
         sent: { ...earlier?.sent, [hash]: requestId },
         at: Date.now(),
       };
       await keep(trying);
       try {
         const made = await create(body, requestId, prepared);
-        const id = readId(readRecord(made).id);
-        if (id) settled.get().add(id);
-        await keep();
+        await finish(readId(readRecord(unwrapData(made)).id));
         return made;
       } catch (error) {
         // Whoever cancelled it sees to what has arrived.
@@ -151,7 +157,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         const mayExist = earlier || !isRefusal(error);
         const late = mayExist && list && findMade(await list(body).catch(() => []), trying, body);
         if (late) return settle(late, trying);
-        if (isRefusal(error)) await keep(earlier);
+        if (isRefusal(error)) await (earlier ? keep(earlier) : finish());
         throw error;
       }
     }

@@ -10,6 +10,8 @@ export interface Unanswered {
   formId: string;
   /** The ids that there were before its first try. */
   before: readonly string[];
+  /** The ids of what other forms have made since. */
+  ofOthers: readonly string[];
   /** The request id of each text that was sent, by the text's hash. Nothing that the member wrote is kept. */
   sent: Readonly<Partial<Record<string, string>>>;
   at: number;
@@ -24,6 +26,7 @@ function readUnanswered(value: unknown): Unanswered | undefined {
   return {
     formId,
     before: readList(raw.before, readId),
+    ofOthers: readList(raw.ofOthers, readId),
     sent: mapValues(readRecord(raw.sent), (id) => readText(id)),
     at: readNumber(raw.at) ?? 0,
   };
