@@ -27,11 +27,15 @@ interface Props {
 /** The facts of a page, for a member who manages it. */
 export function EditSheet({ strings, company, onClose, onSaved }: Props) {
   const what = ['company facts', company.id];
-  const [typed, setTyped] = useTyped(what, () => typedFacts(company));
+  const [changes, setChanges] = useTyped<Partial<TypedFacts>>(what, {});
+  const typed = { ...typedFacts(company), ...changes };
+  const change = (more: Partial<TypedFacts>) => setChanges((now) => ({ ...now, ...more }));
   const [isLogoRefused, setLogoRefused] = useState(false);
   const sending = useSubmit(
     async () => {
-      const saved = await CorvIn.updateCompany(company.id, factsBody(typed));
+      // All facts are sent, and a colleague may have changed the others meanwhile.
+      const newest = typedFacts(await CorvIn.company(company.id));
+      const saved = await CorvIn.updateCompany(company.id, factsBody({ ...newest, ...changes }));
       toast.show(strings.coSaved);
       onSaved(saved);
     },
@@ -43,7 +47,7 @@ export function EditSheet({ strings, company, onClose, onSaved }: Props) {
       label,
       maxLength,
       value: typed[name],
-      onChangeText: (text) => setTyped({ ...typed, [name]: text }),
+      onChangeText: (text) => change({ [name]: text }),
     }) satisfies ComponentProps<typeof BrandField>;
 
   function save() {
@@ -71,7 +75,7 @@ export function EditSheet({ strings, company, onClose, onSaved }: Props) {
       <BrandField
         {...field('foundedYear', strings.coFoundedYear, 4)}
         inputMode="numeric"
-        onChangeText={(text) => setTyped({ ...typed, foundedYear: text.replace(/\D/g, '') })}
+        onChangeText={(text) => change({ foundedYear: text.replace(/\D/g, '') })}
       />
       <BrandField {...field('logoUrl', strings.coLogoUrl, 500)} {...WEB_ADDRESS} placeholder="https://" />
     </ModalPage>

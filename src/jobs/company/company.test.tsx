@@ -83,6 +83,29 @@ it('saves the facts of a page for its manager, and refuses a logo that is not se
   expect(await CorvIn.company(NORTHLIGHT)).toMatchObject({ foundedYear: 218, canManage: false });
 });
 
+it('leaves the facts alone that a colleague has changed since the page was opened', async () => {
+  await signInAs(sandbox, 'ava');
+  await open(NORTHLIGHT);
+  await press('Edit company');
+  await type('Industry', ' and glass');
+  const { industry } = await CorvIn.company(NORTHLIGHT);
+  await CorvIn.updateCompany(NORTHLIGHT, {
+    headquarters: 'Oslo',
+    description: 'New',
+    industry: '',
+    website: '',
+    logoUrl: '',
+    foundedYear: null,
+  });
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Company page saved']));
+  expect(await CorvIn.company(NORTHLIGHT)).toMatchObject({
+    headquarters: 'Oslo',
+    description: 'New',
+    industry: `${industry} and glass`,
+  });
+});
+
 it('keeps a report that says too little, or that did not get through', async () => {
   await signInAs(sandbox, 'liam');
   await open(NORTHLIGHT);
