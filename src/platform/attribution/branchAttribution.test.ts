@@ -1,12 +1,14 @@
+import { delay } from 'es-toolkit/promise';
+
 import { updates } from '@/platform/updates';
 
 import { branchAttribution } from './branchAttribution';
 
 type Answer = { error: string | null; params?: Record<string, unknown> };
 
-/** The service, which hands its last answer to each new run of the script. */
+/** The service, which hands its last answer, if it has one by then, to each new run of the script. */
 const mockService = {
-  last: { error: null, params: {} } as Answer,
+  last: undefined as Answer | undefined,
   listener: undefined as ((answer: Answer) => unknown) | undefined,
 };
 
@@ -15,10 +17,8 @@ jest.mock('react-native-branch', () => ({
   default: {
     subscribe(listener: (answer: Answer) => unknown) {
       mockService.listener = listener;
-      listener({
-        ...mockService.last,
-        params: { ...mockService.last.params, '+rn_cached_initial_event': true },
-      });
+      const { last } = mockService;
+      if (last) listener({ ...last, params: { ...last.params, '+rn_cached_initial_event': true } });
       return () => {};
     },
   },
@@ -43,4 +43,17 @@ it('reports the link that started the app and each later one, but none again aft
   branchAttribution.subscribe(listener);
   await answer('THIRD');
   expect(refs()).toEqual(['FIRST', 'SECOND', 'THIRD']);
+});
+
+it('reports the link of the next start also when a reload found the service without an answer', async () => {
+  mockService.last = undefined;
+  await updates.reload();
+  branchAttribution.subscribe(jest.fn());
+  await delay(0);
+
+  mockService.last = { error: null, params: { ref: 'NEW' } };
+  const listener = jest.fn();
+  branchAttribution.subscribe(listener);
+  await delay(0);
+  expect(listener).toHaveBeenCalledWith(expect.objectContaining({ ref: 'NEW' }));
 });
