@@ -4,7 +4,7 @@ import { lockStrings } from '@/accounts/lock/lockStrings';
 import { ongoingCalls } from '@/calls/notifications/ongoingCall';
 import { getPack } from '@/i18n/usePack';
 import { whenStore } from '@/lib/whenStore';
-import { appLock } from '@/navigation/appLock';
+import { appLock, isUnlocked } from '@/navigation/appLock';
 import { isCovering, isLongAbsence } from '@/navigation/lockState';
 import { appState } from '@/platform/appState';
 import { biometrics } from '@/platform/biometrics';
@@ -42,9 +42,10 @@ export function watchLongAbsence() {
     if (status !== 'active') return appLock.send({ type: 'left', at });
     const wasAwayLong = isLongAbsence(appLock.get(), at);
     if (wasAwayLong && ongoingCalls.get().length > 0) return void lockAfterCall();
-    const isAskedAlready = isCovering(appLock.get());
+    const wasOpen = isUnlocked();
     appLock.send({ type: 'returned', at });
-    if (wasAwayLong && !isAskedAlready) void askToUnlock();
+    // A lock that was there before asks by itself, and who has not signed in has none.
+    if (wasOpen && wasAwayLong) void askToUnlock();
   });
   return () => {
     stopHolding();
