@@ -2,6 +2,8 @@ import { noop } from 'es-toolkit';
 
 import { plainHttp } from '@/core/http/plainHttp';
 import { storedSecret } from '@/core/storage/storedSecret';
+import { getLanguage } from '@/i18n/appLanguage';
+import { readStoredLanguage } from '@/i18n/readStoredLanguage';
 import { getPack } from '@/i18n/usePack';
 import { createEmitter } from '@/lib/createEmitter';
 import { createQueue } from '@/lib/createQueue';
@@ -61,7 +63,9 @@ export const postAs = (token: string, url: string, body: object) =>
   });
 
 async function showNotification() {
-  const { llvNotifTitle, llvNotifText, llvStop } = getPack(liveStrings);
+  // A swipe may have started the process, and then the store does not know the language yet.
+  const strings = liveStrings.in((await readStoredLanguage()) ?? getLanguage());
+  const { llvNotifTitle, llvNotifText, llvStop } = strings;
   await localNotifications.createChannel({ id: LIVE_NOTIFICATION, name: llvNotifTitle, silent: true });
   await localNotifications.show({
     id: LIVE_NOTIFICATION,

@@ -3,9 +3,11 @@ import { waitFor } from '@testing-library/react-native';
 import { mainApi } from '@/core/http/apiClient';
 import { clearSessionToken, setSessionToken } from '@/core/session/sessionTokens';
 import { SocketUtil } from '@/core/socket/SocketUtil';
+import { LANGUAGE_STORAGE_KEY } from '@/i18n/languages';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { localNotifications } from '@/platform/localNotifications';
 import { deviceLocation } from '@/platform/location';
+import { storage } from '@/platform/storage';
 import type { Position } from '@/platform/toPosition';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -48,8 +50,10 @@ it('reports in the background, with the new token after a renewal, until the not
   await device.location.report();
   expect(await reports()).toHaveLength(2);
 
-  // It is the only way to stop from outside, so it comes back when it is swiped away.
+  // It is the only way to stop from outside, so it comes back when it is swiped away, in the member's language.
+  await storage.setItem(LANGUAGE_STORAGE_KEY, 'it');
   await device.notifications.dismiss();
+  expect(device.notifications.shown).toMatchObject([{ title: liveStrings.in('it').llvNotifTitle }]);
   await device.notifications.pressInBackground('stop-live-location');
   expect(device.location.isReporting()).toBe(false);
   expect(device.notifications.shown).toEqual([]);
