@@ -32,7 +32,7 @@ const KEYS_OF_THE_PHONE = [
 const SAVED_USERS_KEY = 'cq.accounts.users.v1';
 
 /** What stands under Ava's own id stays too. */
-const isKept = (key: string) => KEYS_OF_THE_PHONE.includes(key) || /[:.]1$/.test(key);
+const isKept = (key: string) => KEYS_OF_THE_PHONE.includes(key) || /[:./]1$/.test(key);
 
 const openSwitcher = ({ page }: App) => page.evaluate(() => globalThis.corvanta?.openAccountSwitcher());
 
