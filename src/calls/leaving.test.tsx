@@ -174,7 +174,8 @@ it('keeps a call that was long in the background, and locks the app once it is o
   await setSecurityPin('1234');
   jest.spyOn(biometrics, 'prompt').mockResolvedValue('failed');
   await act(async () => testHandle.open('ChatCall', CALL));
-  await waitFor(() => expect(isServing()).toBe(true), PATIENCE);
+  // Once the clock jumps, the sandbox's room takes its line for dead as soon as it says anything more.
+  await waitFor(() => expect([device.room.devices.length, isServing()]).toEqual([2, true]), PATIENCE);
   await act(async () => device.app.setState('background'));
   const returnedAt = Date.now() + 6 * 60_000;
   const clock = jest.spyOn(Date, 'now').mockReturnValue(returnedAt);
