@@ -10,12 +10,16 @@ it('shows texts as they are written', async () => {
 
 it('lets the app rest behind others once nothing keeps it going any more', async () => {
   localNotifications.setBackgroundHandler(async () => {});
+  const tasksSoon = () => new Promise((resolve) => setTimeout(() => resolve(device.notifications.tasks), 5));
   for (const id of ['first', 'second']) {
     await localNotifications.show({ id, channelId: 'calls', keepsOn: ['microphone'] });
-    expect(device.notifications.tasks).toBe(1);
+    expect(await tasksSoon()).toBe(1);
     await localNotifications.cancel(id);
-    expect(device.notifications.tasks).toBe(0);
+    expect(await tasksSoon()).toBe(0);
   }
+  await localNotifications.show({ id: 'short', channelId: 'calls', keepsOn: ['microphone'] });
+  await localNotifications.cancel('short');
+  expect(await tasksSoon()).toBe(0);
 });
 
 it('does not report a tap that was delivered as the one that started the app', async () => {

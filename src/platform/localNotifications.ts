@@ -24,8 +24,8 @@ const EVENT_TYPES: Partial<Record<EventType, NotificationEvent['type']>> = {
 /** The notification of the service that keeps the app running, if any. */
 let serviceId: string | undefined;
 
-/** Ends the service's task. While one runs, the app's timers go on behind other apps. */
-let endService: (() => void) | undefined;
+/** End the service's tasks. While one runs, the app's timers go on behind other apps. */
+const endTasks = new Set<() => void>();
 
 const backgroundPresses = createEmitter<NotificationEvent>();
 
@@ -49,9 +49,14 @@ export const localNotifications: LocalNotifications = {
     await notifee.createChannel(toAndroidChannel(channel));
   },
   async show(notification) {
-    const id = await notifee.displayNotification(toAndroidNotification(notification));
-    if (notification.keepsOn) serviceId = id;
-    return id;
+    const earlier = serviceId;
+    if (notification.keepsOn) serviceId = notification.id;
+    try {
+      return await notifee.displayNotification(toAndroidNotification(notification));
+    } catch (error) {
+      if (notification.keepsOn) serviceId = earlier;
+      throw error;
+    }
   },
   async listShown() {
     const shown = await notifee.getDisplayedNotifications();
@@ -61,7 +66,8 @@ export const localNotifications: LocalNotifications = {
     if (id === serviceId) {
       serviceId = undefined;
       await notifee.stopForegroundService();
-      endService?.();
+      for (const endTask of endTasks) endTask();
+      endTasks.clear();
     }
     await notifee.cancelNotification(id, tag);
   },
@@ -91,7 +97,9 @@ export const localNotifications: LocalNotifications = {
     notifee.registerForegroundService(
       () =>
         new Promise((resolve) => {
-          endService = resolve;
+          // The kit starts the task late, and the service may have ended by then.
+          if (serviceId === undefined) resolve();
+          else endTasks.add(resolve);
         }),
     );
     notifee.onBackgroundEvent(async (nativeEvent) => {

@@ -30,7 +30,7 @@ export interface LocalNotification {
   };
   /** Not to be swiped away. */
   ongoing?: boolean;
-  /** Keeps the app and these devices running while it is not in front, until the notification is cancelled. */
+  /** Keeps the app and these devices running while it is not in front, until the `id` is cancelled. */
   keepsOn?: readonly ('camera' | 'microphone')[];
   timeoutMs?: number;
 }

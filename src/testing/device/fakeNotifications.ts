@@ -62,10 +62,12 @@ function cancel(id: string, tag?: string) {
   );
 }
 
-function startTask(notification: Notification) {
-  controls.tasks += 1;
-  void runService?.(notification).then(() => void (controls.tasks -= 1));
-}
+/** The kit starts a task late, and also when its service has ended meanwhile. */
+const startTask = (notification: Notification) =>
+  setTimeout(() => {
+    controls.tasks += 1;
+    void runService?.(notification).then(() => void (controls.tasks -= 1));
+  });
 
 export const fakeNotifications = {
   controls,
