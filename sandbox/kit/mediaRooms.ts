@@ -49,6 +49,7 @@ const state = createState(() => ({
   /** Whose messages are refused, also after they have come back. */
   silenced: new Set<string>(),
   isLineCut: false,
+  cuts: 0,
 }));
 const listeners = new Set<(event: Event) => void>();
 let namespace: Namespace | undefined;
@@ -146,6 +147,7 @@ function welcome(socket: Socket): void {
 /** Cuts everybody's line to the rooms. Until it is restored nobody gets in, and then they come back one by one. */
 export function cutLines(): void {
   state().isLineCut = true;
+  state().cuts += 1;
   for (const people of state().rooms.values())
     for (const person of people) person.isAway = Boolean(person.socket);
   namespace?.emit('cut');
@@ -154,7 +156,10 @@ export function cutLines(): void {
 
 export function restoreLines(): void {
   state().isLineCut = false;
+  const { cuts } = state();
   later(RETURN_MS, () => {
+    // Whoever was cut off again since has a time of their own.
+    if (state().cuts !== cuts) return;
     for (const [room, people] of state().rooms)
       for (const person of people.filter(({ isAway }) => isAway)) drop(room, person);
   });

@@ -129,6 +129,28 @@ it('ends a live however its host leaves, also while it starts', async () => {
   await expectAllOff();
 });
 
+it('leaves no meeting and no live that nobody is in when the answer to a start comes late or never', async () => {
+  await renderApp(sandbox);
+  await settle(sandbox);
+  const release = await sandbox.holdAnswer('POST meeting/start');
+  await act(async () => testHandle.open('Meeting', { start: true, conversationId: '510' }));
+  await waitFor(async () => expect(await sandbox.requests('POST meeting/start')).toHaveLength(1), PATIENCE);
+  await act(async () => void device.app.pressBack());
+  await release();
+  await waitFor(async () => expect(await sandbox.requests('POST meeting/:id/end')).toHaveLength(1), PATIENCE);
+
+  await sandbox.lose('POST live/start');
+  await sandbox.drop('GET live/active', { times: Infinity });
+  await act(async () => testHandle.open('GoLive'));
+  await fireEvent.press(await screen.findByLabelText('Start live', undefined, PATIENCE));
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1), PATIENCE);
+  await act(async () => device.alerts.press('OK'));
+  await sandbox.restore();
+  await act(async () => void device.app.pressBack());
+  await waitFor(async () => expect(await sandbox.requests('POST live/:id/end')).toHaveLength(1), PATIENCE);
+  await expectAllOff();
+});
+
 it('keeps a private call out of the live beneath it, and comes back to the call from its notice', async () => {
   await renderApp(sandbox);
   await settle(sandbox);

@@ -8,6 +8,7 @@ import { isRefusal } from '@/core/http/readFailure';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useSubmit } from '@/lib/useSubmit';
@@ -26,6 +27,20 @@ export const ALERT_TITLE = 'Live';
 /** Ends it for everybody. The service does so by itself as well, once the host has left the room. */
 const end = (liveId: string) => endLive(liveId).catch(() => undefined);
 
+/** The answer to a start was lost, so a live may be on air with nobody in it. */
+const mayBeOnAir = createAccountStore(() => false);
+
+async function endLost() {
+  if (!mayBeOnAir.get()) return;
+  const lives = await fetchActiveLives();
+  const own = lives.filter(({ host }) => host.username === getCurrentUser()?.username);
+  await Promise.all(own.map(({ id }) => endLive(id)));
+  mayBeOnAir.set(false);
+}
+
+/** Without a line, the next start or the way out does it. */
+const tryToEndLost = () => endLost().catch(() => undefined);
+
 /** A live from its preparation to its summary. It ends however the screen is left. */
 export function useGoLive() {
   const strings = usePack(liveStrings);
@@ -35,17 +50,7 @@ export function useGoLive() {
   const [title, setTitle] = useState('');
   const [phase, setPhase] = useState<Phase>({ name: 'prepare' });
   const ticket = phase.name === 'live' ? phase.ticket : undefined;
-  useOnUnmount(() => ticket && void end(ticket.liveId));
-
-  /** The answer to a start was lost, so a live may be on air with nobody in it. */
-  const [mayBeOnAir, setMayBeOnAir] = useState(false);
-
-  async function endLost() {
-    const lives = await fetchActiveLives();
-    const own = lives.filter(({ host }) => host.username === getCurrentUser()?.username);
-    await Promise.all(own.map(({ id }) => endLive(id)));
-    setMayBeOnAir(false);
-  }
+  useOnUnmount(() => void (ticket ? end(ticket.liveId) : tryToEndLost()));
 
   const starting = useSubmit(
     async () => {
@@ -53,12 +58,11 @@ export function useGoLive() {
       if (!mayTalk || !mayFilm)
         return showAlert({ title: strings.livePermissionsTitle, message: strings.livePermissions });
       if (!isHere()) return;
-      if (mayBeOnAir) await endLost();
+      await endLost();
       const next = await startLive(title.trim() || undefined).catch(async (error: unknown) => {
         if (!isRefusal(error)) {
-          setMayBeOnAir(true);
-          // Without a line, the next start does it.
-          await endLost().catch(() => undefined);
+          mayBeOnAir.set(true);
+          await tryToEndLost();
         }
         throw error;
       });
