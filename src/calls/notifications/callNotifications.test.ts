@@ -142,6 +142,8 @@ it('opens a call that rang behind other apps as soon as the member comes back, b
 it('does not ring for a call of which a phone without a line hears only when it is over', async () => {
   await localNotifications.cancelAll();
   await sandbox.actAs('liam', 'POST', '/api/call/1/end');
+  // Its session has run out by then.
+  await sandbox.expireTokens('ava');
   await ringForPush({ data: PUSH, sentAt: Date.now() - 60_000 });
   expect(device.notifications.shown).toEqual([]);
 });

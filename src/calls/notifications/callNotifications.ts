@@ -27,13 +27,19 @@ function isInOtherCall(callId: string): boolean {
   return inCallScreen && currentCallId !== callId;
 }
 
-/** What has become of a call, if the service tells. */
+/** Nothing else renews the session in a process that only a push has started. */
+const inSession = <Result>(ask: () => Promise<Result>) =>
+  ask().catch(async (error: unknown) => {
+    if (readFailure(error).status === 401 && (await trySilentRefresh())) return ask();
+    throw error;
+  });
+
+/** What has become of a call, if the service tells. A refusal tells nothing of it. */
 async function statusOf(push: PushPayload): Promise<string | undefined> {
   const { callId = '' } = push;
   const userId = await otherAccountOf(push);
   if (userId) return getStatusAs(userId, callId);
-  // Nothing renews the session in a process that only a push has started, so a refusal tells nothing of the call.
-  return getCall(callId).then(
+  return inSession(() => getCall(callId)).then(
     ({ status }) => status,
     () => undefined,
   );
@@ -48,9 +54,7 @@ async function decline(push: PushPayload): Promise<void> {
     await declineCallAs(userId, callId);
     return;
   }
-  await declineCall(callId).catch(async (error: unknown) => {
-    if (readFailure(error).status === 401 && (await trySilentRefresh())) await declineCall(callId);
-  });
+  await inSession(() => declineCall(callId));
 }
 
 /** Rings for a call while the app is in the background or closed. */
