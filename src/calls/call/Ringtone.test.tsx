@@ -19,7 +19,8 @@ function Call({ isAnswered }: { isAnswered: boolean }) {
 
 it('rings at the volume of the phone, which only a notification has', async () => {
   const call = await render(<Call isAnswered={false} />);
-  await waitFor(() => expect(device.notifications.shown).toMatchObject([{ id: 'call-1', title: '@liam' }]));
+  const expected = { id: 'call-1', title: '@liam', android: { loopSound: true, timeoutAfter: 60_000 } };
+  await waitFor(() => expect(device.notifications.shown).toMatchObject([expected]));
   expect(device.players.audio).toEqual([]);
   // Over the call's own screen nothing pops up.
   const channelId = device.notifications.shown[0]?.android?.channelId;

@@ -11,6 +11,8 @@ import { vibration } from '@/platform/vibration';
 
 const SOUND: number = require('@/assets/sounds/call_ringtone.wav');
 const PATTERN_MS = [0, 900, 900];
+/** Longer than any call rings. Nothing else would silence a phone whose app was ended meanwhile. */
+const LONGEST_MS = 60_000;
 
 interface Props {
   callId: string;
@@ -49,6 +51,7 @@ async function showRinging(callId: string, title: string): Promise<boolean> {
     title,
     data: { type: 'CALL', callId },
     ringing: { sound: OPEN_CALLS_CHANNEL.sound ?? '', isOpen: true },
+    timeoutMs: LONGEST_MS,
   });
   return true;
 }
