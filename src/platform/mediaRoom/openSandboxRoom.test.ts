@@ -73,14 +73,18 @@ it('keeps who was there while the line is cut, and refuses what would go nowhere
   const liam = await enter('liam', { camera: true });
   await until(() => find(ava, 'liam')?.camera);
   const counts: number[] = [];
-  ava.participants.subscribe((people) => counts.push(people.length));
+  const ownCounts: number[] = [];
+  ava.participants.subscribe((people) => {
+    counts.push(people.length);
+    ownCounts.push(people.filter(({ isLocal }) => isLocal).length);
+  });
 
   await sandbox.run('rooms/cut');
   await until(() => !find(ava, 'liam')?.camera);
   await expect(ava.send('meet', 'Hello?')).rejects.toThrow();
   await sandbox.run('rooms/restore');
   await until(() => find(ava, 'liam')?.camera && find(liam, 'ava')?.camera);
-  expect(new Set(counts)).toEqual(new Set([2]));
+  expect([new Set(counts), new Set(ownCounts)]).toEqual([new Set([2]), new Set([1])]);
 
   const heard = nextEvent<RoomMessage>(liam.onMessage);
   await ava.send('meet', 'Back');

@@ -169,6 +169,10 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
   const turn = (source: TrackSource) => (on: boolean) => tracks.set(source, on);
 
   function enter() {
+    // A restored line has a new session. Under the old one this phone would take itself for somebody else.
+    roster = roster.map((entry) =>
+      entry.session === ownSession ? { ...entry, session: line.id ?? '' } : entry,
+    );
     ownSession = line.id;
     if (lostAt !== undefined) {
       lostAt = undefined;
