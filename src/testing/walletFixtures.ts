@@ -20,6 +20,25 @@ export function leaveOldWallet(key: string) {
   device.storage.values.set(ADDRESS_KEY, privateKeyToAccount(key).address);
 }
 
+interface OldMigration {
+  memberId: string;
+  from: string;
+  to: string;
+  phrase: string;
+}
+
+/** Leaves an unfinished migration as an older version did, which outlived the wallet that it began with. */
+export function leaveOldMigration({ memberId, from, to, phrase }: OldMigration) {
+  const fields = { member_id: memberId, old_address: from, new_address: to, state: 'transferring' };
+  for (const [field, value] of Object.entries(fields))
+    device.storage.values.set(`corvanta.migration.${field}.v1`, value);
+  device.secureStore.entries.set(PENDING_SERVICE, {
+    username: 'corvanta-eoa-v1',
+    password: phrase,
+    accessControl: 'BiometryAnyOrDevicePasscode',
+  });
+}
+
 /** The node takes the next transaction, but a gateway's error page comes in the place of its answer. */
 export function garbleNextSend(http: AxiosInstance) {
   const id = http.interceptors.response.use((answer) => {

@@ -32,7 +32,7 @@ function readTransfer(value: unknown): MigrationTransfer | undefined {
 
 /** What survives an interruption. A failed read or write rejects. */
 export function migrationRecord(wallet: PhoneWallet) {
-  const keyOf = (field: string) => `corvanta.migration.${field}.v1${wallet.suffix}`;
+  const keyOf = (field: string) => `corvanta.migration.${field}.v1${wallet.migrationSuffix}`;
   const text = (field: string) => ({
     read: () => storage.getItem(keyOf(field)),
     write: (value: string) => storage.setItem(keyOf(field), value),

@@ -1,6 +1,6 @@
 import { saveAccountUser } from '@/accounts/saved/accountUsers';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { privateKeyToAccount } from '@/money/keys/chain/chainLibrary';
+import { deriveWallet, privateKeyToAccount } from '@/money/keys/chain/chainLibrary';
 import { eraseWallet } from '@/money/keys/eraseWallet';
 import { createLocalWallet } from '@/money/keys/localWallet';
 import { findSetupEntry } from '@/money/keys/onboarding/findSetupEntry';
@@ -9,7 +9,7 @@ import { rebindWallet } from '@/money/wallet/home/rebindWallet';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
-import { KEY_SERVICE, leaveOldWallet, secretOf } from '@/testing/walletFixtures';
+import { KEY_SERVICE, leaveOldMigration, leaveOldWallet, secretOf } from '@/testing/walletFixtures';
 
 import { claimWallet, findUnclaimedWallet, getCachedWalletAddress, myWallet } from './phoneWallet';
 
@@ -70,6 +70,24 @@ describe('a wallet from an earlier version', () => {
     await arrange();
     await signInAs(sandbox, 'liam');
     expect([await getCachedWalletAddress(), await findUnclaimedWallet()]).toEqual([null, null]);
+  });
+
+  it('is not that of the member whose upgrade outlived an earlier one, and who alone gets back to its words', async () => {
+    const phrase = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
+    const upgraded = await deriveWallet(phrase);
+    leaveOldMigration({ memberId: '1', from: `0x${'34'.repeat(20)}`, to: upgraded.address, phrase });
+    await signInAs(sandbox, 'ava');
+    expect(await getCachedWalletAddress()).toBeNull();
+
+    await sandbox.updateMember('liam', { smartAccountAddress: address });
+    await signInAs(sandbox, 'liam');
+    const liams = await myWallet();
+    expect([await liams.readAddress(), await liams.pendingPhrase.exists()]).toEqual([address, false]);
+
+    await signInAs(sandbox, 'ava');
+    expect(await getCachedWalletAddress()).toBeNull();
+    expect((await createLocalWallet()).address).toBe(upgraded.address);
+    expect(secretOf(KEY_SERVICE)).toBe(oldKey);
   });
 
   it('is asked about when nobody knows whose it is, and is theirs only once the server has agreed', async () => {

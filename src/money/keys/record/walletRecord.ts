@@ -3,17 +3,26 @@ import { mapValues } from 'es-toolkit';
 import { storedRecord } from '@/core/storage/storedRecord';
 import { isRecord, readId, readRecord, readText } from '@/lib/read';
 
-/** What the phone's wallets have in common. Everything else is read from where it has always stood. */
-interface WalletRecord {
+export interface WalletOwners {
   /** The member whose wallet has the plain names. Unset until it is certain. */
   owner?: string;
+  /** The member whose migration has the plain names, where an earlier version has said so. */
+  migrating?: string;
+}
+
+/** What the phone's wallets have in common. Everything else is read from where it has always stood. */
+interface WalletRecord extends WalletOwners {
   /** By member: the address of a deleted wallet that the server may still hold for them. */
   toUnbind?: Record<string, string | undefined>;
 }
 
 const stored = storedRecord('corvanta.wallet.record.v1', (json): WalletRecord | undefined =>
   isRecord(json)
-    ? { owner: readId(json.owner), toUnbind: mapValues(readRecord(json.toUnbind), readText) }
+    ? {
+        owner: readId(json.owner),
+        migrating: readId(json.migrating),
+        toUnbind: mapValues(readRecord(json.toUnbind), readText),
+      }
     : undefined,
 );
 

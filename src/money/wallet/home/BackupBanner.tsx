@@ -21,15 +21,6 @@ export function BackupBanner({
   const { createHere } = usePack(ownerStrings);
 
   if (!backup) return null;
-  if (backup.isMigrating)
-    return (
-      <ActionNotice
-        title={strings.migrationTitle}
-        message={strings.migrationBody}
-        action={strings.resumeMigration}
-        onPress={openMigration}
-      />
-    );
   if (!hasKey)
     return (
       <ActionNotice
@@ -38,6 +29,15 @@ export function BackupBanner({
         message={strings.serverOnlyBody}
         action={createHere}
         onPress={() => void createWalletHere(boundAddress)}
+      />
+    );
+  if (backup.isMigrating)
+    return (
+      <ActionNotice
+        title={strings.migrationTitle}
+        message={strings.migrationBody}
+        action={strings.resumeMigration}
+        onPress={openMigration}
       />
     );
   if (!backup.hasPhrase)
