@@ -9,7 +9,7 @@ import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 import { myWallet } from '@/money/keys/record/phoneWallet';
 import { readWalletStep, type WalletStep } from '@/money/keys/record/walletStep';
 import { inWalletTurn } from '@/money/keys/record/walletTurns';
-import { noteToUnbind, settleUnbinding } from '@/money/keys/unbinding';
+import { addressToUnbind, noteToUnbind, settleUnbinding } from '@/money/keys/unbinding';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
@@ -40,6 +40,8 @@ export async function deleteWallet(hasPhrase: boolean): Promise<boolean> {
   const user = getCurrentUser();
   const agreedTo = await myWallet();
   const step = await readWalletStep(agreedTo);
+  // Of an earlier deletion, while the server has not heard of it.
+  const stillBound = user ? await addressToUnbind(user.id) : undefined;
   if (!(await confirmTwice(hasPhrase, step))) return false;
 
   try {
@@ -48,12 +50,12 @@ export async function deleteWallet(hasPhrase: boolean): Promise<boolean> {
       async (wallet) => {
         // Since then a purchase or an upgrade may have begun, of which the questions said nothing.
         if ((await readWalletStep(wallet)) !== step) throw new Error('WALLET_BUSY');
-        if (user) await noteToUnbind(user.id, user.smartAccountAddress);
+        if (user) await noteToUnbind(user.id, user.smartAccountAddress ?? stillBound);
         await eraseWallet(wallet);
       },
     );
   } catch (error) {
-    if (user) await noteToUnbind(user.id, undefined).catch(noop);
+    if (user) await noteToUnbind(user.id, stillBound).catch(noop);
     const isBusy = error instanceof Error && error.message === 'WALLET_BUSY';
     const message = isBusy ? friendlyWalletError(error) : strings.payDeleteFailed;
     showAlert({ title: strings.payError, message });

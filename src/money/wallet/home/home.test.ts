@@ -1,7 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { createLocalWallet } from '@/money/keys/localWallet';
 import { getCachedWalletAddress, myWallet } from '@/money/keys/record/phoneWallet';
+import { settleUnbinding } from '@/money/keys/unbinding';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -49,5 +51,15 @@ describe('deleting the wallet', () => {
   it('goes on when the server refuses to unbind', async () => {
     await sandbox.fail('PUT user/me/smart-account', { status: 400 });
     expect(await answer('Delete', 'Yes, delete')).toEqual({ isGone: true, cached: null, bound: undefined });
+  });
+
+  it('still unbinds it after the next wallet, which never got linked, is deleted too', async () => {
+    await sandbox.fail('PUT user/me/smart-account', { status: 400, times: Infinity });
+    await answer('Delete', 'Yes, delete');
+    await createLocalWallet();
+    await answer('Delete', 'Yes, delete');
+    await sandbox.restore();
+    await settleUnbinding();
+    expect((await sandbox.signIn()).user.smartAccountAddress).toBeUndefined();
   });
 });
