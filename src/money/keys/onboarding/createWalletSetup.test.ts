@@ -70,6 +70,13 @@ it.each([
   expect(lastStep()).toBeUndefined();
 });
 
+it('leaves an account that holds another address in no need of a set-up', async () => {
+  const other = `0x${'12'.repeat(20)}`;
+  await sandbox.updateMember('ava', { smartAccountAddress: other });
+  await createWalletSetup('none', onFinish).run();
+  expect(getCurrentUser()?.smartAccountAddress).toBe(other);
+});
+
 it('ignores a binding that ends after a cancel, and resumes there', async () => {
   const release = await sandbox.hold('user/me/smart-account');
   const setup = createWalletSetup('none', onFinish);

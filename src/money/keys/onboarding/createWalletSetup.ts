@@ -1,5 +1,6 @@
 import { delay, mapValues } from 'es-toolkit';
 
+import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { quietStorage } from '@/core/storage/quietStorage';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
@@ -8,6 +9,7 @@ import { createStore } from '@/lib/createStore';
 import { bindWallet } from '@/money/keys/bindWallet';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { createLocalWallet, WALLET_ALREADY_EXISTS, type CreatedWallet } from '@/money/keys/localWallet';
+import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 import { tryClaimOnboardingAirdrop } from '@/money/keys/onboardingAirdrop';
 import { getCachedWalletAddress } from '@/money/keys/record/phoneWallet';
 import { isAlreadyBound } from '@/money/keys/syncSmartAccountAddress';
@@ -113,6 +115,9 @@ export function createWalletSetup(
   async function recover(error: unknown, signal: AbortSignal) {
     if (error instanceof Error && error.message === WALLET_ALREADY_EXISTS) return finish(signal);
     if (isAlreadyBound(error)) {
+      // Without that address on the phone's record, the app would begin the set-up again.
+      const user = await fetchOwnUser().catch(() => undefined);
+      if (user) await noteWalletFacts(user.id, { smartAccountAddress: user.smartAccountAddress });
       steps.update((all) => ({ ...all, C: 'done', D: 'skipped' }));
       await record('D');
       return finish(signal);
