@@ -1,18 +1,21 @@
 import { chunk } from 'es-toolkit';
+import { useWindowDimensions } from 'react-native';
 
 import { fixedDirection } from '@/platform/direction';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
-const WORDS_PER_ROW = 3;
+/** Below it, three words of eight letters do not fit side by side. */
+const WIDE_ENOUGH = 380;
 
 export function PhraseGrid({ words }: { words: readonly string[] }) {
+  const wordsPerRow = useWindowDimensions().width < WIDE_ENOUGH ? 2 : 3;
   const cells = words.map((word, index) => ({ word, number: index + 1 }));
 
   return (
     <View role="list" style={styles.grid}>
-      {chunk(cells, WORDS_PER_ROW).map((row) => (
+      {chunk(cells, wordsPerRow).map((row) => (
         <View key={row[0]?.number} style={styles.row}>
           {row.map(({ word, number }) => (
             <View key={number} role="listitem" accessible style={styles.cell}>
