@@ -12,8 +12,9 @@ export async function commitMigration(wallet: PhoneWallet, pending: PendingWalle
   if (await record.isOfAnotherWallet()) throw new Error('MIGRATION_OF_ANOTHER_WALLET');
   await record.writeStep('deleting');
 
-  await wallet.key.write(pending.privateKey);
+  // The address first: what is sent to the new one can be reached from here on, even if the app ends before the key.
   await wallet.replaceAddress(pending.address);
+  await wallet.key.write(pending.privateKey);
   await wallet.phrase.write(pending.mnemonic);
   await wallet.writeHasPhrase(true);
   await record.writeStep('done');

@@ -152,7 +152,7 @@ it('tells the server again when the old address was bound again before the commi
   const { newAddress } = await startMigration();
   device.secureStore.failNext('write', KEY_SERVICE);
   expect(await migrateTo(newAddress)).toBe('Please try again.');
-  expect(await boundAddress()).toBe(newAddress);
+  expect([await boundAddress(), await getCachedWalletAddress()]).toEqual([newAddress, newAddress]);
   await sandbox.updateMember('ava', { smartAccountAddress: legacy.address });
 
   await sandbox.garble(NOTICE);
