@@ -1,5 +1,6 @@
 import { migrationRecord } from './migration/migrationRecord';
-import type { PhoneWallet } from './record/phoneWallet';
+import { myWallet, type PhoneWallet } from './record/phoneWallet';
+import { inWalletTurn } from './record/walletTurns';
 
 /**
  * In its turn. The flags go last: while a secret stays on the phone, the wallet still shows and can be deleted again. A
@@ -12,3 +13,10 @@ export async function eraseWallet(wallet: PhoneWallet): Promise<void> {
   if ((await migration.readStep()) === 'done') await migration.clear();
   await wallet.forget();
 }
+
+/** An app that ended in the middle of a deletion still shows the address, to which nothing may be sent any more. */
+export const finishErasing = () =>
+  inWalletTurn(myWallet, async (wallet) => {
+    if (!(await wallet.readAddress())) return;
+    if (!(await wallet.key.exists()) && !(await wallet.phrase.exists())) await eraseWallet(wallet);
+  });

@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import { useEffect } from 'react';
 
 import { fetchOwnUser } from '@/accounts/profile/findEmail';
@@ -7,6 +8,7 @@ import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
 
+import { finishErasing } from './eraseWallet';
 import { noteWalletFacts } from './noteWalletFacts';
 import { getCachedWalletAddress } from './record/phoneWallet';
 import { readWalletRecord, updateWalletRecord } from './record/walletRecord';
@@ -31,6 +33,7 @@ export const inBindingTurn = <Result>(task: () => Promise<Result>) => turns.get(
 export const settleUnbinding = () => inBindingTurn(unbind);
 
 async function unbind(): Promise<void> {
+  await finishErasing().catch(noop);
   const memberId = getCurrentUser()?.id;
   const address = memberId && (await addressToUnbind(memberId));
   if (!address) return;

@@ -113,6 +113,21 @@ describe('a wallet from an earlier version', () => {
   });
 });
 
+it('ends a deletion that the end of the app cut short, so that nothing is sent to a lost key', async () => {
+  await signInAs(sandbox, 'ava');
+  const made = await createLocalWallet();
+  await sandbox.updateMember('ava', { smartAccountAddress: made.address });
+  await noteToUnbind('1', made.address);
+  const { key, phrase } = await myWallet();
+  await key.remove();
+  await settleUnbinding();
+  expect(await getCachedWalletAddress()).toBe(made.address);
+
+  await phrase.remove();
+  await settleUnbinding();
+  expect([await getCachedWalletAddress(), await boundTo('ava')]).toEqual([null, undefined]);
+});
+
 it('unbinds a deleted wallet as soon as the server lets it, but never a newer one', async () => {
   await sandbox.updateMember('ava', { smartAccountAddress: address });
   await signInAs(sandbox, 'ava');
