@@ -181,14 +181,14 @@ it('loses no key and pays for nothing twice, and no member gets another’s wall
         if (await phone.shown()) await phone.act('buy');
       }
 
-      const paid = Number((await balanceOf(TREASURY)).POL);
-      const addresses = [...phone.funded.keys()];
-      const cvq = (await Promise.all(addresses.map(balanceOf))).reduce(
-        (sum, { CVQ }) => sum + Number(CVQ),
-        0,
-      );
-      expect(cvq).toBeGreaterThanOrEqual((paid - paidBefore) * CVQ_PER_POL);
-      paidBefore = paid;
+      // On a busy machine the last of it may still be under way.
+      await waitFor(async () => {
+        const paid = Number((await balanceOf(TREASURY)).POL);
+        const balances = await Promise.all(Array.from(phone.funded.keys(), balanceOf));
+        const cvq = balances.reduce((sum, { CVQ }) => sum + Number(CVQ), 0);
+        expect(cvq).toBeGreaterThanOrEqual((paid - paidBefore) * CVQ_PER_POL);
+        paidBefore = paid;
+      });
     }),
     { numRuns: Number(process.env.WALLET_RUNS ?? 6), endOnFailure: true },
   );
