@@ -32,7 +32,13 @@ export function CheckoutHeader({ title, eyebrow, step, onBack = goBack, right }:
   return (
     <View style={[cs.pad, styles.header, { paddingTop: insets.top + 8 }]}>
       <View style={styles.titleRow}>
-        <Touchable accessibilityLabel={back} hitSlop={4} onPress={() => onBack()} style={styles.back}>
+        <Touchable
+          staysOpen
+          accessibilityLabel={back}
+          hitSlop={4}
+          onPress={() => onBack()}
+          style={styles.back}
+        >
           <Icon name="chevron-left" />
         </Touchable>
         <View style={styles.titles}>
