@@ -34,12 +34,12 @@ export function useSender(what: What | undefined, isAlone: boolean) {
       /** There was nothing to send yet. */
       cancel: () => void end(),
 
-      succeed(moveOn?: () => unknown) {
+      succeed(moveOn?: () => unknown, isStep = false) {
         if (!end()) return;
         if (what) noteSent(what, isMounted());
         form.settle();
         if (!moveOn) return;
-        form.succeed();
+        if (!isStep) form.succeed();
         form.moveOn(moveOn);
       },
 

@@ -41,6 +41,8 @@ export interface SubmitOptions<Result> {
    * nothing, because a field is missing, and is not done.
    */
   onDone?: (result: Done<Result>) => unknown;
+  /** It only leads on to the next step, so whoever has left the form hears no word of its success. */
+  isStep?: boolean;
   /** What is still being prepared, such as the upload of a photo. It is waited for. If it fails, nothing is sent. */
   after?: readonly Preparation[];
 }
@@ -90,6 +92,7 @@ export function useSubmit<Args extends unknown[], Result>(
   const {
     what,
     isAlone = true,
+    isStep = false,
     after,
     onError,
     onDone,
@@ -107,7 +110,7 @@ export function useSubmit<Args extends unknown[], Result>(
       onDone: (result) =>
         result === false
           ? sending.cancel()
-          : sending.succeed(onDone && (() => onDone(result as Done<Result>))),
+          : sending.succeed(onDone && (() => onDone(result as Done<Result>)), isStep),
       onError: (reason) => sending.fail(reason, () => onError?.(reason)),
     });
   }

@@ -43,6 +43,7 @@ export function useCart() {
     {
       onError: (error) => toast.show(readFailure(error).message || cartTexts.checkoutFailed),
       onDone: openNextStep,
+      isStep: true,
     },
   );
 
