@@ -1,18 +1,10 @@
-import { requireOptionalNativeModule } from 'expo';
+import { phoneSensors } from '@/platform/phoneSensors';
 
 export interface Proximity {
-  /** Tells whether the sensor is covered, until the returned function is called. Silent without a sensor. */
+  /** Tells whether the phone is held to the ear, until the returned function is called. Silent without a sensor. */
   watch: (listener: (isNear: boolean) => void) => () => void;
 }
 
-/** The app's own native module, in `modules/proximity`. It senses only while somebody listens. */
-const sensor = requireOptionalNativeModule<{
-  addListener: (event: 'onChange', listener: (change: { isNear: boolean }) => void) => { remove: () => void };
-}>('Proximity');
-
 export const proximity: Proximity = {
-  watch(listener) {
-    const subscription = sensor?.addListener('onChange', ({ isNear }) => listener(isNear));
-    return () => subscription?.remove();
-  },
+  watch: (listener) => phoneSensors('onChange', ({ isNear }) => listener(isNear)),
 };

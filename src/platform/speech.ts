@@ -15,19 +15,44 @@ export interface Utterance {
   /** The phone's own choice unless given. */
   voice?: string;
   rate: number;
-  /** However it ended. */
+  /** Spoken or stopped. */
   onEnd: () => void;
+  /** The phone cannot speak. */
+  onFailed: () => void;
 }
 
 export interface PhoneSpeech {
-  listVoices: () => Promise<SpeechVoice[]>;
+  /** `null` where that says nothing about whether it speaks. */
+  listVoices: () => Promise<SpeechVoice[] | null>;
   speak: (utterance: Utterance) => void;
   stop: () => Promise<void>;
 }
 
+const LONGEST_START_MS = 5000;
+const LONGEST_MS_PER_LETTER = 500;
+
 export const speech: PhoneSpeech = {
   listVoices: Speech.getAvailableVoicesAsync,
-  speak: ({ text, onEnd, ...options }) =>
-    Speech.speak(text, { ...options, onDone: onEnd, onStopped: onEnd, onError: onEnd }),
+  speak({ text, onEnd, onFailed, ...options }) {
+    // Once the system has made the app's screen anew, the phone neither speaks nor says so.
+    let timer = setTimeout(onFailed, LONGEST_START_MS);
+    const end = () => {
+      clearTimeout(timer);
+      onEnd();
+    };
+    Speech.speak(text, {
+      ...options,
+      onStart() {
+        clearTimeout(timer);
+        timer = setTimeout(onEnd, LONGEST_START_MS + text.length * LONGEST_MS_PER_LETTER);
+      },
+      onDone: end,
+      onStopped: end,
+      onError() {
+        clearTimeout(timer);
+        onFailed();
+      },
+    });
+  },
   stop: Speech.stop,
 };

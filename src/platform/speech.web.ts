@@ -6,13 +6,16 @@ const MS_PER_LETTER = 60;
 let silentSentence: ReturnType<typeof setTimeout> | undefined;
 
 export const speech: PhoneSpeech = {
-  listVoices: async () =>
-    speechSynthesis.getVoices().map(({ voiceURI, name, lang }) => ({
+  async listVoices() {
+    const voices = speechSynthesis.getVoices().map(({ voiceURI, name, lang }) => ({
       identifier: voiceURI,
       name,
       language: lang,
       quality: 'Default',
-    })),
+    }));
+    // A browser lists them late.
+    return voices.length > 0 ? voices : null;
+  },
   speak({ text, language, voice, rate, onEnd }) {
     recordSandboxCall('speech', 'speak', text, language, rate);
     const voices = speechSynthesis.getVoices();

@@ -3,6 +3,7 @@ import { delay } from 'es-toolkit/promise';
 import { handleBiometricAuth } from '@/accounts/lock/handleBiometricAuth';
 import { appLock, isUnlocked } from '@/navigation/appLock';
 import { biometrics } from '@/platform/biometrics';
+import { filmWatched } from '@/platform/video/filmWatched';
 import { device } from '@/testing/device';
 
 import { watchLongAbsence } from './watchLongAbsence';
@@ -26,6 +27,20 @@ it('asks after a long absence only where the answer opens the app', async () => 
   await beAway(6);
   expect(device.phone.biometricPrompts).toHaveLength(1);
   expect(isUnlocked()).toBe(true);
+  stop();
+});
+
+it('leaves open the app of who watches a film in full screen', async () => {
+  const stop = watchLongAbsence();
+  appLock.send({ type: 'unlocked' });
+  device.app.setState('background');
+  const start = Date.now();
+  for (const minutes of [4, 8]) {
+    jest.spyOn(Date, 'now').mockReturnValue(start + minutes * 60_000);
+    filmWatched.emit();
+  }
+  await beAway(1);
+  expect(device.phone.biometricPrompts).toEqual([]);
   stop();
 });
 

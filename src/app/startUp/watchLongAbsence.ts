@@ -9,6 +9,7 @@ import { isCovering, isLongAbsence } from '@/navigation/lockState';
 import { appState } from '@/platform/appState';
 import { biometrics } from '@/platform/biometrics';
 import { areAlertsHeld } from '@/platform/heldAlerts';
+import { filmWatched } from '@/platform/video/filmWatched';
 
 async function askToUnlock() {
   const message = getPack(lockStrings).unlock;
@@ -47,7 +48,12 @@ export function watchLongAbsence() {
     // A lock that was there before asks by itself, and who has not signed in has none.
     if (wasOpen && wasAwayLong) void askToUnlock();
   });
+  // Whoever watches a film is there. A phone that is put aside stops it.
+  const stopWatchingFilms = filmWatched.subscribe(() => {
+    if (appLock.get().leftAt !== undefined) appLock.send({ type: 'left', at: Date.now() });
+  });
   return () => {
+    stopWatchingFilms();
     stopHolding();
     stopWatching();
   };

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { audioPlayback } from '@/platform/audio/audioPlayback';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 import { device } from '@/testing/device';
 
@@ -13,4 +14,24 @@ it('stops a voice message when a call opens over it', async () => {
   expect(device.players.audio.at(-1)?.playing).toBe(false);
   expect(result.current.isPlaying).toBe(false);
   audioSessionGuard.set(false);
+});
+
+it('stops the music of other apps for as long as it plays, at the ear too, and shows that it has stopped', async () => {
+  const { result } = await renderHook(() => useVoicePlayer('1', 'note.m4a', 5000));
+  expect(device.players.hasSoundAlone()).toBe(false);
+  await act(async () => result.current.toggle());
+  await act(async () => device.players.holdToEar(true));
+  await act(async () => device.players.holdToEar(false));
+  expect(device.players.hasSoundAlone()).toBe(true);
+  await act(async () =>
+    device.players.audio.at(-1)?.emit('playbackStatusUpdate', { playing: true, currentTime: 1, duration: 5 }),
+  );
+  await act(async () => device.players.pullOutEarphones());
+  expect(result.current.isPlaying).toBe(false);
+  await act(async () => result.current.toggle());
+  expect(device.players.audio.at(-1)?.playing).toBe(true);
+  // Whatever else sounds mixes with it.
+  await act(async () => result.current.toggle());
+  audioPlayback.createPlayer('typing.wav').play();
+  expect(device.players.hasSoundAlone()).toBe(false);
 });

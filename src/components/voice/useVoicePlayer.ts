@@ -30,6 +30,8 @@ function followEar() {
 export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: number) {
   const isActive = useStore(playingId, (current) => current === id);
   const player = useRef<AudioPlayer>(undefined);
+  /** Since the last tap on "Play". */
+  const hasBegun = useRef(false);
   const [isPaused, setPaused] = useState(true);
   const [isLoading, setLoading] = useState(false);
   const [positionMs, setPositionMs] = useState(0);
@@ -40,7 +42,11 @@ export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: 
 
   const createPlayer = useEffectEvent((source: string) =>
     audioPlayback.createPlayer(source, {
+      isAlone: true,
       onStatus(status) {
+        if (status.isPlaying) hasBegun.current = true;
+        // The phone stops it by itself, as when the earphones are pulled out.
+        else if (hasBegun.current && !status.isBuffering) setPaused(true);
         if (status.isPlaying || status.durationMs > 0) setLoading(false);
         if (Number.isFinite(status.durationMs) && status.durationMs > 0) setDurationMs(status.durationMs);
         setPositionMs(status.positionMs);
@@ -70,6 +76,7 @@ export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: 
 
   useEffect(() => {
     if (!isPlaying) return undefined;
+    hasBegun.current = false;
     player.current?.play();
     const stopFollowing = followEar();
     const stopListening = appState.subscribe((status) => status === 'background' && setPaused(true));

@@ -1,4 +1,5 @@
-import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { isEqual } from 'es-toolkit';
+import { type AudioMode, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 
 import { files } from '@/platform/files';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
@@ -18,6 +19,8 @@ export interface PlaybackOptions {
   loop?: boolean;
   /** From 0 to 1. */
   volume?: number;
+  /** The music of other apps waits while it plays. Every other sound mixes with theirs. */
+  isAlone?: boolean;
   onStatus?: (status: PlaybackStatus) => void;
   onEnd?: () => void;
   onError?: (error: Error) => void;
@@ -38,20 +41,42 @@ export interface AudioPlayback {
   createPlayer(source: SoundSource, options?: PlaybackOptions): AudioPlayer;
   /** Sends all playback to the earpiece, or back to the speaker. */
   setEarpiece(on: boolean): Promise<void>;
-  /** While on, the app's sounds mix with those of other apps, and a phone on silent plays none. */
+  /** While on, a phone on silent plays none of the app's sounds. */
   setModest(on: boolean): Promise<void>;
 }
 
 const STATUS_INTERVAL_MS = 100;
 
-let isAtEar = false;
-// A call that came while the phone was at the ear has kept the speaker from getting its sound back.
-audioSessionGuard.subscribe((isCallOpen) => {
-  if (!isCallOpen) audioPlayback.setEarpiece(false).catch(console.warn);
-});
+const wishes = { isAtEar: false, isModest: false };
+/** The players that sound alone. */
+const soloists = new Set<object>();
+let applied: Partial<AudioMode> | undefined;
+
+async function applyMode() {
+  // Whatever is left out is off.
+  const mode: Partial<AudioMode> = {
+    playsInSilentMode: !wishes.isModest,
+    shouldRouteThroughEarpiece: wishes.isAtEar,
+    interruptionMode: soloists.size > 0 ? 'doNotMix' : 'mixWithOthers',
+    shouldPlayInBackground: false,
+    allowsBackgroundRecording: false,
+  };
+  if (isEqual(mode, applied)) return;
+  applied = mode;
+  await setAudioModeAsync(mode);
+}
+
+/** Each change ends the way a call sounds, so it waits until none is open. */
+const applyAfterCall = async () => {
+  if (!audioSessionGuard.get()) await applyMode();
+};
+const followWishes = () => void applyAfterCall().catch(console.warn);
+// Until it is told otherwise, the phone stops the music of other apps for every sound.
+followWishes();
+audioSessionGuard.subscribe(followWishes);
 
 export const audioPlayback: AudioPlayback = {
-  createPlayer(source, { loop = false, volume = 1, onStatus, onEnd, onError } = {}) {
+  createPlayer(source, { loop = false, volume = 1, isAlone = false, onStatus, onEnd, onError } = {}) {
     const player = createAudioPlayer(typeof source === 'string' ? files.toUri(source) : source, {
       updateInterval: STATUS_INTERVAL_MS,
     });
@@ -68,9 +93,21 @@ export const audioPlayback: AudioPlayback = {
       if (status.didJustFinish && !loop) onEnd?.();
     });
 
+    const setAlone = (isPlaying: boolean) => {
+      if (isPlaying && isAlone) soloists.add(player);
+      else if (!soloists.delete(player)) return;
+      followWishes();
+    };
+
     return {
-      play: () => player.play(),
-      pause: () => player.pause(),
+      play() {
+        setAlone(true);
+        player.play();
+      },
+      pause() {
+        player.pause();
+        setAlone(false);
+      },
       seek: (positionMs) => player.seekTo(positionMs / 1000),
       setRate: (rate) => player.setPlaybackRate(rate),
       setVolume(next) {
@@ -80,22 +117,18 @@ export const audioPlayback: AudioPlayback = {
         subscription.remove();
         player.remove();
         player.release();
+        setAlone(false);
       },
     };
   },
 
   async setEarpiece(on) {
-    // Each change ends the way a call sounds, so during one the route is the call's.
-    if (on === isAtEar || audioSessionGuard.get()) return;
-    isAtEar = on;
-    await setAudioModeAsync({
-      shouldRouteThroughEarpiece: on,
-      // Left out, it is off.
-      playsInSilentMode: true,
-      interruptionMode: 'mixWithOthers',
-    });
+    wishes.isAtEar = on;
+    await applyAfterCall();
   },
 
-  setModest: (on) =>
-    setAudioModeAsync({ playsInSilentMode: !on, interruptionMode: on ? 'mixWithOthers' : 'doNotMix' }),
+  async setModest(on) {
+    wishes.isModest = on;
+    await applyMode();
+  },
 };

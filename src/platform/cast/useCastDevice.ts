@@ -1,28 +1,55 @@
-import { memoize } from 'es-toolkit';
 import {
+  type CastSession,
   MediaHlsSegmentFormat,
   MediaStreamType,
-  useRemoteMediaClient,
-  type RemoteMediaClient,
+  SessionManager,
 } from 'react-native-google-cast';
 
+import { createStore } from '@/lib/createStore';
+import { useStore } from '@/lib/useStore';
 import type { CastDevice } from '@/platform/cast/Cast';
 
-const deviceOf = memoize((client: RemoteMediaClient): CastDevice => ({
-  async play({ hlsSegmentFormat, ...media }, startTime) {
-    await client.loadMedia({
-      autoplay: true,
-      startTime,
-      mediaInfo: {
-        ...media,
-        streamType: MediaStreamType.BUFFERED,
-        hlsSegmentFormat: hlsSegmentFormat && MediaHlsSegmentFormat.TS,
-      },
-    });
-  },
-}));
+interface Connection {
+  sessionId: string | undefined;
+  device: CastDevice;
+}
+
+/** The library's own hook forgets the TV on each new screen, and during each short interruption. */
+const connection = createStore<Connection | null>(null);
+
+const connect = ({ id, client }: CastSession) =>
+  connection.update((current) =>
+    current && current.sessionId === id
+      ? current
+      : {
+          sessionId: id,
+          device: {
+            async play({ hlsSegmentFormat, ...media }, startTime) {
+              await client.loadMedia({
+                autoplay: true,
+                startTime,
+                mediaInfo: {
+                  ...media,
+                  streamType: MediaStreamType.BUFFERED,
+                  hlsSegmentFormat: hlsSegmentFormat && MediaHlsSegmentFormat.TS,
+                },
+              });
+            },
+          },
+        },
+  );
+
+const sessions = new SessionManager();
+sessions.onSessionStarted(connect);
+sessions.onSessionResumed(connect);
+sessions.onSessionEnded(() => connection.set(null));
+sessions
+  .getCurrentCastSession()
+  .then((session) => session && connect(session))
+  .catch(() => {
+    // A phone without the cast kit has no TV.
+  });
 
 export function useCastDevice(): CastDevice | null {
-  const client = useRemoteMediaClient();
-  return client && deviceOf(client);
+  return useStore(connection, (current) => current?.device ?? null);
 }

@@ -5,16 +5,20 @@ import {
   type VideoPlayer as NativePlayer,
   VideoView,
 } from 'expo-video';
-import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 
 import { useStore } from '@/lib/useStore';
+import { appState } from '@/platform/appState';
+import { earphones } from '@/platform/earphones';
 import { files } from '@/platform/files';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
+import { filmWatched } from '@/platform/video/filmWatched';
 import { useHush } from '@/platform/video/useHush';
 import { DEFAULT_PROGRESS_INTERVAL_MS, type VideoPlayerProps } from '@/platform/video/VideoPlayerProps';
 
 const BUFFER_SECONDS = { preferredForwardBufferDuration: 8, minBufferForPlayback: 0.8 };
 const SHORT_BUFFER_SECONDS = { preferredForwardBufferDuration: 3, minBufferForPlayback: 2.5 };
+const FULL_SCREEN_INTERVAL_SECONDS = 5;
 const CACHE_BYTES = 64 * 1024 * 1024;
 
 // It can only be set before the first player exists.
@@ -48,12 +52,18 @@ export function VideoPlayer({
   onBuffering,
   onProgress,
   onEnd,
+  onStopped,
   onError,
 }: VideoPlayerProps) {
   const source = { uri: files.toUri(uri), useCaching: uri.startsWith('http') && !uncached };
   const player = useVideoPlayer(source, (created) =>
-    configure(created, { bufferOptions: shortBuffer ? SHORT_BUFFER_SECONDS : BUFFER_SECONDS }),
+    configure(created, {
+      bufferOptions: shortBuffer ? SHORT_BUFFER_SECONDS : BUFFER_SECONDS,
+      // It would keep the display on before it has played.
+      keepScreenOnWhilePlaying: false,
+    }),
   );
+  const isFullScreen = useRef(false);
   const isGuarded = useStore(audioSessionGuard);
   const audioMixingMode = mixWithOthers || isGuarded ? 'mixWithOthers' : 'auto';
   const timeUpdateEventInterval = onProgress ? progressIntervalMs / 1000 : 0;
@@ -67,11 +77,25 @@ export function VideoPlayer({
     else player.play();
   }, [player, paused]);
 
-  useHush({
+  const isHushed = useHush({
     isHeard: () => player.playing && !muted && !mixWithOthers,
     pause: () => player.pause(),
     resume: () => paused || player.play(),
   });
+
+  // The phone stops every film as the app leaves the front, and starts none again. One with controls is the member's.
+  const playOn = useEffectEvent(() => {
+    if (!paused && !controls && !isHushed()) player.play();
+  });
+  useEffect(() => appState.subscribe((status) => status === 'active' && playOn()), []);
+  useEffect(() => playOn(), [muted]);
+
+  const stopAloud = useEffectEvent(() => {
+    if (!player.playing || muted) return;
+    player.pause();
+    onStopped?.();
+  });
+  useEffect(() => earphones.onUnplugged(() => stopAloud()), []);
 
   const reportLoadStart = useEffectEvent(() => onLoadStart?.());
   useEffect(() => {
@@ -83,7 +107,13 @@ export function VideoPlayer({
     onBuffering?.(status === 'loading');
     if (status === 'error') onError?.(new Error(error?.message));
   });
-  useEventListener(player, 'timeUpdate', ({ currentTime }) => onProgress?.(currentTime));
+  useEventListener(player, 'playingChange', ({ isPlaying }) =>
+    configure(player, { keepScreenOnWhilePlaying: isPlaying }),
+  );
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => {
+    if (isFullScreen.current && player.playing) filmWatched.emit();
+    onProgress?.(currentTime);
+  });
   useEventListener(player, 'playToEnd', () => onEnd?.());
 
   useImperativeHandle(ref, () => ({
@@ -91,6 +121,12 @@ export function VideoPlayer({
     pause: () => player.pause(),
     seek: (seconds) => configure(player, { currentTime: seconds }),
   }));
+
+  function setFullScreen(isOn: boolean) {
+    isFullScreen.current = isOn;
+    const interval = timeUpdateEventInterval || (isOn ? FULL_SCREEN_INTERVAL_SECONDS : 0);
+    configure(player, { timeUpdateEventInterval: interval });
+  }
 
   // A surface view ignores rounded corners, fades and the order of overlapping players.
   return (
@@ -101,6 +137,8 @@ export function VideoPlayer({
       nativeControls={controls}
       surfaceType="textureView"
       onFirstFrameRender={onFirstFrame}
+      onFullscreenEnter={() => setFullScreen(true)}
+      onFullscreenExit={() => setFullScreen(false)}
     />
   );
 }

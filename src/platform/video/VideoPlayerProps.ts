@@ -40,6 +40,8 @@ export interface VideoPlayerProps {
   onProgress?: (seconds: number) => void;
   /** Also at the end of each round of a loop. */
   onEnd?: () => void;
+  /** The phone has stopped it, as when the earphones are pulled out. */
+  onStopped?: () => void;
   onError?: (error: Error) => void;
 }
 

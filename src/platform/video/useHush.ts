@@ -9,8 +9,11 @@ interface Player {
   resume: () => void;
 }
 
-/** Silences a film when a call opens over it, until the call is over. One that is begun during a call plays on. */
-export function useHush(player: Player) {
+/**
+ * Silences a film when a call opens over it, until the call is over. One that is begun during a call plays on. Answers
+ * whether it is silenced.
+ */
+export function useHush(player: Player): () => boolean {
   const isHushed = useRef(false);
 
   const follow = useEffectEvent((isCallOpen: boolean) => {
@@ -24,4 +27,6 @@ export function useHush(player: Player) {
   });
 
   useEffect(() => audioSessionGuard.subscribe((isCallOpen) => follow(isCallOpen)), []);
+
+  return () => isHushed.current;
 }

@@ -96,6 +96,7 @@ export function FeedPlayback({
           scrubber.current?.setProgress(seconds);
         }}
         onEnded={onEnded}
+        onStopped={() => setPaused(true)}
         style={styles.player}
       />
       {(isPaused || casting) && (

@@ -3,7 +3,7 @@ import type { AppStatus } from '@/platform/appState';
 
 import { reactNativeModule } from './reactNativeModule';
 
-const statusChanges = createEmitter<AppStatus>();
+export const statusChanges = createEmitter<AppStatus>();
 const reload = jest.fn(async () => {});
 let backHandlers: (() => boolean)[] = [];
 let isCovered = true;

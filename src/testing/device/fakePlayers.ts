@@ -1,7 +1,9 @@
 import { EventEmitter } from 'node:events';
 
+import type { AudioMode } from 'expo-audio';
 import { createElement, useEffect, useState } from 'react';
 
+import { statusChanges } from './fakeApp';
 import { fakeFiles } from './fakeFiles';
 import { fakeRoom } from './fakeRoom';
 
@@ -13,6 +15,8 @@ class Player {
   isReleased = false;
   currentTime = 0;
   playbackRate = 1;
+  /** A new player does, and forgets it as soon as it stops. */
+  keepScreenOnWhilePlaying = true;
 
   constructor(source: unknown) {
     this.source = source;
@@ -28,11 +32,17 @@ class Player {
   }
 
   play() {
-    this.playing = true;
+    this.#setPlaying(true);
   }
 
   pause() {
-    this.playing = false;
+    this.#setPlaying(false);
+  }
+
+  #setPlaying(isPlaying: boolean) {
+    if (isPlaying === this.playing) return;
+    this.playing = isPlaying;
+    this.emit('playingChange', { isPlaying });
   }
 
   async seekTo(seconds: number) {
@@ -79,13 +89,71 @@ class Recorder {
   release() {}
 }
 
+/** The app's own module, which tells of what the phone is heard through and held to. */
+const soundSensor = new EventEmitter();
+
+let interruptionMode: string | undefined;
+
 const controls = {
   /** Every player that was made, oldest first. */
   video: [] as Player[],
   audio: [] as Player[],
+  /** The films that a TV was given. */
+  onTv: [] as object[],
+  /** Each time, the library hands over a session object of its own. */
+  cast: (event: 'started' | 'suspended' | 'resumed' | 'ended') =>
+    void castSessions.emit(event, {
+      id: 'living-room',
+      client: { loadMedia: async (request: object) => void controls.onTv.push(request) },
+    }),
   /** Whether sounds are heard on a phone on silent. */
   playsInSilentMode: true,
+  /** Whether the music of other apps has stopped for the app's. Unless told otherwise, each sound stops it. */
+  hasSoundAlone: () => interruptionMode !== 'mixWithOthers' && controls.audio.some(({ playing }) => playing),
+  holdToEar: (isNear: boolean) => void soundSensor.emit('onChange', { isNear }),
+  /** Sounds stop by themselves, and films go on aloud. */
+  pullOutEarphones() {
+    for (const player of controls.audio.filter(({ playing }) => playing)) {
+      player.pause();
+      player.emit('playbackStatusUpdate', {
+        playing: false,
+        isBuffering: false,
+        currentTime: 1,
+        duration: 5,
+      });
+    }
+    soundSensor.emit('onUnplugged', {});
+  },
 };
+
+// Whatever takes the front stops every film, and nothing starts one again.
+statusChanges.subscribe((status) => {
+  if (status !== 'active') for (const player of controls.video) player.pause();
+});
+
+/** The connection to a TV, which a test makes and breaks with the library's own events. */
+const castSessions = new EventEmitter();
+
+class SessionManager {
+  readonly onSessionStarted = this.#listenTo('started');
+  readonly onSessionSuspended = this.#listenTo('suspended');
+  readonly onSessionResumed = this.#listenTo('resumed');
+  readonly onSessionEnded = this.#listenTo('ended');
+  getCurrentCastSession = async () => null;
+
+  #listenTo(event: string) {
+    return (listener: (session: object) => void) => void castSessions.on(event, listener);
+  }
+}
+
+Object.assign(globalThis.expo.modules, {
+  Proximity: {
+    addListener(event: string, listener: (change: object) => void) {
+      soundSensor.on(event, listener);
+      return { remove: () => soundSensor.off(event, listener) };
+    },
+  },
+});
 
 function createPlayer(kind: 'video' | 'audio', source: unknown) {
   const player = new Player(source);
@@ -94,8 +162,12 @@ function createPlayer(kind: 'video' | 'audio', source: unknown) {
 }
 
 /** As the library does, it lets go of the player together with its component. */
-function useVideoPlayer(source: unknown) {
-  const [player] = useState(() => createPlayer('video', source));
+function useVideoPlayer(source: unknown, setUp: (player: Player) => void) {
+  const [player] = useState(() => {
+    const created = createPlayer('video', source);
+    setUp(created);
+    return created;
+  });
   useEffect(() => () => player.release(), [player]);
   return player;
 }
@@ -104,7 +176,7 @@ const hostView = (name: string) => (props: object) => createElement(name, props)
 
 export const fakePlayers = {
   controls,
-  reset: () => void Object.assign(controls, { video: [], audio: [], playsInSilentMode: true }),
+  reset: () => void Object.assign(controls, { video: [], audio: [], onTv: [], playsInSilentMode: true }),
   modules: {
     'expo-video': {
       setVideoCacheSizeAsync: () => Promise.resolve(),
@@ -114,14 +186,20 @@ export const fakePlayers = {
     'expo-audio': {
       createAudioPlayer: (source: unknown) => createPlayer('audio', source),
       /** Whatever is changed, what is left out is off, and the phone sounds as for music again. */
-      async setAudioModeAsync({ playsInSilentMode = false }) {
+      async setAudioModeAsync({ playsInSilentMode = false, ...mode }: Partial<AudioMode>) {
+        interruptionMode = mode.interruptionMode ?? interruptionMode;
         controls.playsInSilentMode = playsInSilentMode;
         fakeRoom.controls.audioMode = 'normal';
       },
       AudioModule: { AudioRecorder: Recorder },
       RecordingPresets: { HIGH_QUALITY: {} },
     },
-    'react-native-google-cast': { CastButton: hostView('CastButton'), useRemoteMediaClient: () => null },
+    'react-native-google-cast': {
+      CastButton: hostView('CastButton'),
+      SessionManager,
+      MediaHlsSegmentFormat: { TS: 'TS' },
+      MediaStreamType: { BUFFERED: 'buffered' },
+    },
     'expo-camera': { CameraView: hostView('CameraView') },
     'react-native-webview': { WebView: hostView('WebView') },
   },

@@ -9,8 +9,14 @@ const RATE = 1.05;
 const HURRIED_RATE = 1.2;
 const LOWERED_VOLUME = 0.25;
 
+interface Options {
+  setRoomVolume: (volume: number) => void;
+  /** The phone does not speak after all. */
+  onFailed: () => void;
+}
+
 /** Reads sentences aloud, one after another, with the room turned down meanwhile. */
-export function createCaptionReader(setRoomVolume: (volume: number) => void) {
+export function createCaptionReader({ setRoomVolume, onFailed }: Options) {
   let waiting: { text: string; lang: CaptionLang }[] = [];
   let voice: string | undefined;
   let isSpeaking = false;
@@ -34,7 +40,21 @@ export function createCaptionReader(setRoomVolume: (volume: number) => void) {
         hasEnded = true;
         next();
       },
+      onFailed() {
+        if (hasEnded || ownTurn !== turn) return;
+        stop();
+        onFailed();
+      },
     });
+  }
+
+  function stop() {
+    turn += 1;
+    waiting = [];
+    isSpeaking = false;
+    // Whoever cannot be stopped will end by itself.
+    speech.stop().catch(console.warn);
+    setRoomVolume(1);
   }
 
   return {
@@ -43,13 +63,6 @@ export function createCaptionReader(setRoomVolume: (volume: number) => void) {
       waiting = [...waiting, { text, lang }].slice(-MAX_WAITING);
       if (!isSpeaking) next();
     },
-    stop() {
-      turn += 1;
-      waiting = [];
-      isSpeaking = false;
-      // Whoever cannot be stopped will end by itself.
-      speech.stop().catch(console.warn);
-      setRoomVolume(1);
-    },
+    stop,
   };
 }

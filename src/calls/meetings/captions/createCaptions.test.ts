@@ -6,7 +6,7 @@ import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { createCaptions } from './createCaptions';
+import { createCaptions, isSpeakingOn } from './createCaptions';
 
 const sandbox = setUpSandbox();
 const REQUEST = 'POST meeting-captions/:code';
@@ -95,6 +95,25 @@ it('shows subtitles in spite of the voice where the phone cannot speak the langu
   say({ id: 1, text: 'x', tr: { ar: 'مرحبا' } });
   expect(captions.lines.get()).toMatchObject([{ text: 'مرحبا' }]);
   expect(device.speech.spoken).toEqual([]);
+  stop();
+});
+
+it('shows subtitles, with the room as loud as ever, once the phone turns out not to speak', async () => {
+  const { captions, say, stop, setVolume } = setUp();
+  captions.choose('it');
+  await until(() => captions.state.get().lang === 'it');
+  captions.setVoice(true);
+  device.speech.isShutDown = true;
+  say({ id: 1, text: 'x', tr: { it: 'Ciao' } });
+  expect(setVolume).toHaveBeenLastCalledWith(0.25);
+  await until(() => !isSpeakingOn(captions.state.get()));
+  expect(setVolume).toHaveBeenLastCalledWith(1);
+  expect(captions.lines.get()).toMatchObject([{ text: 'Ciao' }]);
+
+  device.speech.voices = [];
+  captions.choose('en');
+  await until(() => captions.state.get().lang === 'en');
+  await until(() => captions.state.get().isVoiceMissing);
   stop();
 });
 

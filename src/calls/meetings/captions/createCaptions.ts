@@ -35,7 +35,7 @@ export interface CaptionState {
   isActive: boolean;
   isBusy: boolean;
   wantsVoice: boolean;
-  /** The phone speaks, but not this language. */
+  /** The phone does not speak, or not this language. */
   isVoiceMissing: boolean;
 }
 
@@ -62,8 +62,11 @@ export function createCaptions({ room, code, onFailure }: Options) {
     isVoiceMissing: false,
   });
   const lines = createStore<readonly CaptionLine[]>([]);
-  const reader = createCaptionReader((volume) => {
-    if (!hasGivenWay(room)) room.setVolume(volume);
+  const reader = createCaptionReader({
+    setRoomVolume(volume) {
+      if (!hasGivenWay(room)) room.setVolume(volume);
+    },
+    onFailed: () => change({ isVoiceMissing: true }),
   });
   const seen = new Set<string>();
   /** Sentences that began in another language, and must not come back. */

@@ -4,7 +4,7 @@ import { speech, type SpeechVoice } from '@/platform/speech';
 
 import { CAPTION_LANGS, type CaptionLang } from './captions';
 
-/** `isMissing`: the phone has voices, but none for the language. Without an identifier it speaks in its own. */
+/** `isMissing`: the phone has none for the language. Without an identifier it speaks in its own. */
 export interface FoundVoice {
   isMissing: boolean;
   identifier?: string;
@@ -35,7 +35,7 @@ function scoreOf({ identifier, name, language, quality }: SpeechVoice, target: s
 export async function findVoice(lang: CaptionLang): Promise<FoundVoice> {
   try {
     const voices = await speech.listVoices();
-    if (voices.length === 0) return { isMissing: false };
+    if (!voices) return { isMissing: false };
     const target = normalised(localeOf(lang));
     const candidates = voices.filter(({ language }) => normalised(language).startsWith(target.slice(0, 2)));
     // The first one wins where several are as good.

@@ -48,6 +48,7 @@ interface Props {
   onVideoLoad?: (info: VideoInfo) => void;
   onProgress?: (seconds: number) => void;
   onEnded?: () => void;
+  onStopped?: () => void;
 }
 
 /** The player for the videos of posts. A new address starts afresh, with its poster and its one retry. */
@@ -80,6 +81,7 @@ function Playback({
   onVideoLoad,
   onProgress,
   onEnded,
+  onStopped,
 }: Props) {
   const strings = usePack(videoStrings);
   const player = useRef<VideoPlayerHandle>(null);
@@ -131,6 +133,7 @@ function Playback({
             hasEnded.current = !repeat;
             onEnded?.();
           }}
+          onStopped={onStopped}
           {...loadEvents}
         />
       </View>

@@ -1,0 +1,20 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+
+import { useCastVideo } from './useCastVideo';
+
+it('gives a film to the TV once, through short interruptions and on each screen that shows it', async () => {
+  const film = { kind: 'movie', url: 'https://example.com/film.mp4', title: 'Film' } as const;
+  const first = await renderHook(() => useCastVideo(film, () => 60));
+  await act(async () => device.players.cast('started'));
+  await act(async () => device.players.cast('suspended'));
+  expect(first.result.current.casting).toBe(true);
+  await act(async () => device.players.cast('resumed'));
+  await first.unmount();
+  const second = await renderHook(() => useCastVideo(film, () => 0));
+  expect(second.result.current.casting).toBe(true);
+  expect(device.players.onTv).toMatchObject([{ startTime: 60 }]);
+  await act(async () => device.players.cast('ended'));
+  expect(second.result.current.casting).toBe(false);
+});

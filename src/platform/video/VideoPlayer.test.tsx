@@ -1,0 +1,55 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+
+import { filmWatched } from './filmWatched';
+import { VideoPlayer } from './VideoPlayer';
+
+const onlyPlayer = () => {
+  const [player] = device.players.video;
+  if (!player) throw new Error('No player was made');
+  return player;
+};
+
+it('goes on after another app was in front, and keeps the display on only as it plays', async () => {
+  const { rerender } = await render(<VideoPlayer uri="clip.mp4" paused />);
+  expect(onlyPlayer().keepScreenOnWhilePlaying).toBe(false);
+  await rerender(<VideoPlayer uri="clip.mp4" />);
+  expect(onlyPlayer().keepScreenOnWhilePlaying).toBe(true);
+  await act(async () => device.app.setState('background'));
+  expect(onlyPlayer()).toMatchObject({ playing: false, keepScreenOnWhilePlaying: false });
+  await act(async () => device.app.setState('active'));
+  expect(onlyPlayer().playing).toBe(true);
+
+  await rerender(<VideoPlayer uri="clip.mp4" controls />);
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  expect(onlyPlayer().playing).toBe(false);
+});
+
+it('is not heard by everybody around once the earphones are pulled out', async () => {
+  const onStopped = jest.fn();
+  const { rerender } = await render(<VideoPlayer uri="clip.mp4" muted onStopped={onStopped} />);
+  await act(async () => device.players.pullOutEarphones());
+  expect(onlyPlayer().playing).toBe(true);
+  await rerender(<VideoPlayer uri="clip.mp4" onStopped={onStopped} />);
+  await act(async () => device.players.pullOutEarphones());
+  expect(onlyPlayer().playing).toBe(false);
+  expect(onStopped).toHaveBeenCalledTimes(1);
+});
+
+it('tells of a film that plays in full screen', async () => {
+  const watched = jest.fn();
+  const stop = filmWatched.subscribe(watched);
+  await render(<VideoPlayer uri="film.mp4" controls />);
+  const tick = () => act(async () => onlyPlayer().emit('timeUpdate', { currentTime: 1 }));
+  await tick();
+  expect(watched).not.toHaveBeenCalled();
+  if (screen.root) await fireEvent(screen.root, 'fullscreenEnter');
+  await tick();
+  expect(watched).toHaveBeenCalledTimes(1);
+  onlyPlayer().pause();
+  await tick();
+  expect(watched).toHaveBeenCalledTimes(1);
+  stop();
+});
