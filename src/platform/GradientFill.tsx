@@ -12,7 +12,7 @@ export interface GradientFillProps {
   renderText: (fill: TextStyle, isCopy: boolean) => ReactElement;
 }
 
-/** Fills a text with a horizontal gradient. The invisible text gives the gradient its size, the copy its shape. */
+/** Fills a text with a horizontal gradient. The transparent text, which screen readers read, gives the gradient its size, the copy its shape. */
 export function GradientFill({ colors, renderText }: GradientFillProps) {
   return (
     <MaskedView
@@ -20,7 +20,7 @@ export function GradientFill({ colors, renderText }: GradientFillProps) {
       maskElement={renderText({ backgroundColor: 'transparent' }, true)}
     >
       <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }}>
-        {renderText({ opacity: 0 }, false)}
+        {renderText({ color: 'transparent' }, false)}
       </LinearGradient>
     </MaskedView>
   );

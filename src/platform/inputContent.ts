@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, RefObject } from 'react';
+import type { TextInputInstance } from 'react-native';
 
 export type InputContent = (
   text: string,
@@ -10,3 +11,9 @@ export const inputContent: InputContent = (_text, styledRuns) => ({ children: st
 
 /** The style that lets a multiline input grow with its text. Android needs none. */
 export const growsWithText: object = {};
+
+/** Puts the caret there, and gives what calls it off. Android would do so in the text before the one just drawn. */
+export function moveCaret(input: RefObject<TextInputInstance | null>, position: number): () => void {
+  const frame = requestAnimationFrame(() => input.current?.setSelection(position, position));
+  return () => cancelAnimationFrame(frame);
+}

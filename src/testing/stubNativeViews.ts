@@ -11,3 +11,11 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual<{ default: object }>('react-native-safe-area-context/jest/mock').default,
 );
+// The preset's field has no `setSelection`.
+jest.mock('react-native/Libraries/Components/TextInput/TextInput', () => {
+  const mock = jest.requireActual<{ default: { prototype: object } }>(
+    '@react-native/jest-preset/jest/mocks/TextInput',
+  );
+  Object.assign(mock.default.prototype, { setSelection: jest.fn() });
+  return { __esModule: true, default: mock.default };
+});

@@ -2,8 +2,10 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useWindowDimensions } from 'react-native';
 
 import { CorvAiFab } from '@/ai/embed/CorvAiFab';
+import { useAppSelector } from '@/core/store/useAppSelector';
 import { useStrings } from '@/i18n/useStrings';
 import { extraScreens } from '@/navigation/extraScreens';
+import { screens } from '@/navigation/screens';
 import { useKeyboardState } from '@/platform/keyboard';
 import { TAB_BAR_HEIGHT, useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { Pressable, StyleSheet, View } from '@/ui/primitives';
@@ -30,6 +32,7 @@ export function TabBar({ tabs, state, navigation }: Props) {
   const { width } = useWindowDimensions();
   const barWidth = Math.min(0.74 * width, MAX_BAR_WIDTH, width - 2 * MARGIN - BUTTON_SIZE - GAP);
   const isKeyboardUp = useKeyboardState((keyboard) => keyboard.isVisible);
+  const unseenChats = useAppSelector((state) => state.appReducer.unseenChat);
   if (isKeyboardUp) return null;
 
   const selected = state.routes[state.index]?.name;
@@ -49,6 +52,9 @@ export function TabBar({ tabs, state, navigation }: Props) {
             key={name}
             role="tab"
             aria-label={strings[label]}
+            accessibilityValue={
+              name === screens.nfts && unseenChats > 0 ? { text: String(unseenChats) } : undefined
+            }
             aria-selected={name === selected}
             onPress={onPress ?? (() => select(name))}
             style={styles.tab}

@@ -76,6 +76,7 @@ export function InCall({ room, video, party, activeSince, onHangup, onRemoteLeft
         <RoundBtn
           icon={own?.hasMicrophoneOn ? 'mic' : 'mic-off'}
           active={!own?.hasMicrophoneOn}
+          isOn={own?.hasMicrophoneOn ?? false}
           label={strings.callMic}
           onPress={microphone.submit}
         />
@@ -84,6 +85,7 @@ export function InCall({ room, video, party, activeSince, onHangup, onRemoteLeft
             <RoundBtn
               icon={own?.camera ? 'video' : 'video-off'}
               active={!own?.camera}
+              isOn={Boolean(own?.camera)}
               label={strings.callCamera}
               onPress={camera.submit}
             />

@@ -5,9 +5,10 @@ import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reani
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SPRING } from '@/media/viewer/useZoom';
+import { fixedDirection } from '@/platform/direction';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useStillPress } from '@/ui/buttons/useStillPress';
-import { AnimatedView, StyleSheet } from '@/ui/primitives';
+import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
 
 import { CallTile, type TileProps } from './CallTile';
 import { type Corner, cornersOf, nearestCorner, SMALL } from './corners';
@@ -48,18 +49,21 @@ export function SmallPicture({ label, onPress, ...tile }: Props) {
   const placed = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: y.get() }] }));
 
   return (
-    <GestureDetector gesture={drag}>
-      <AnimatedView style={[styles.place, placed]}>
-        <Touchable {...press} accessibilityLabel={label} style={styles.picture}>
-          <CallTile {...tile} onTop />
-        </Touchable>
-      </AnimatedView>
-    </GestureDetector>
+    <View style={styles.screen}>
+      <GestureDetector gesture={drag}>
+        <AnimatedView style={[styles.place, placed]}>
+          <Touchable {...press} accessibilityLabel={label} style={styles.picture}>
+            <CallTile {...tile} onTop />
+          </Touchable>
+        </AnimatedView>
+      </GestureDetector>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   // Corners are measured from the left in every language.
+  screen: { ...StyleSheet.absoluteFill, ...fixedDirection('ltr'), pointerEvents: 'box-none' },
   place: { position: 'absolute', top: 0, left: 0, ...SMALL },
   picture: { flex: 1, borderRadius: 14, overflow: 'hidden' },
 });

@@ -7,8 +7,10 @@ import { P } from '@/ui/theme/P';
 interface Props {
   icon: IconSource;
   onPress: () => void;
-  /** A toggle that is on. */
+  /** A toggle that is highlighted. */
   active?: boolean;
+  /** What a screen reader says of a toggle, where the highlight means off. */
+  isOn?: boolean;
   /** Hangs up. */
   danger?: boolean;
   /** Takes a call. */
@@ -17,10 +19,10 @@ interface Props {
 }
 
 /** A round button of a call, with its name under it. */
-export function RoundBtn({ icon, onPress, active, danger, answer, label }: Props) {
+export function RoundBtn({ icon, onPress, active, isOn = active, danger, answer, label }: Props) {
   const look = answer ? 'answer' : danger ? 'danger' : active ? 'active' : 'plain';
   return (
-    <Touchable accessibilityLabel={label} selected={active} onPress={onPress} style={styles.button}>
+    <Touchable accessibilityLabel={label} selected={isOn} onPress={onPress} style={styles.button}>
       <View style={[styles.disc, styles[look]]}>
         <Icon {...toGlyph(icon)} size={answer ? 28 : 22} color={look === 'active' ? P.black : P.white} />
       </View>

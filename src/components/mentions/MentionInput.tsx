@@ -51,7 +51,6 @@ export function MentionInput({
       {...inputContent(shownText(field.value), <Text style={inkOf(style)}>{runs}</Text>)}
       ref={field.input}
       style={style}
-      selection={field.movedSelection}
       onChangeText={field.onChangeText}
       onSelectionChange={({ nativeEvent }) => field.onSelect(nativeEvent.selection)}
       onKeyPress={({ nativeEvent }) => {

@@ -1,6 +1,7 @@
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 
+import { moveCaret } from '@/platform/inputContent';
 import { writeTag } from '@/ui/text/splitMarkup';
 
 import { applyEdit, queryAt, type Range, replaceRange, shownText } from './editMarkup';
@@ -15,8 +16,6 @@ export interface MentionField {
   pick: (choice: { id: string | number; name: string }) => void;
   /** Puts text at the caret, such as an emoji. */
   insert: (text: string) => void;
-  /** For `MentionInput`: where the caret must go after a pick or an insert. */
-  movedSelection: Range | undefined;
   onChangeText: (shown: string) => void;
   onSelect: (selection: Range) => void;
 }
@@ -36,10 +35,27 @@ export function useMentionField(value: string, onChange: (markup: string) => voi
   const caret: Caret = held?.value === value ? held : { ...collapsed(shownText(value).length), value };
   const query = caret.start === caret.end ? queryAt(value, caret.end) : undefined;
 
+  /** Android tells the new text and then the new selection before React has drawn either. */
+  const newest = useRef(caret);
+  useLayoutEffect(() => {
+    newest.current = caret;
+  });
+  const movedTo = caret.moved ? caret.end : undefined;
+  useLayoutEffect(() => (movedTo === undefined ? undefined : moveCaret(input, movedTo)), [movedTo, value]);
+
+  function hold(next: Caret) {
+    newest.current = next;
+    setHeld(next);
+  }
+
+  function change(next: Caret) {
+    hold(next);
+    onChange(next.value);
+  }
+
   function replace(range: Range, inserted: string) {
-    const next = replaceRange(value, range, inserted);
-    setHeld({ ...collapsed(range.start + shownText(inserted).length), value: next, moved: true });
-    onChange(next);
+    const next = replaceRange(newest.current.value, range, inserted);
+    change({ ...collapsed(range.start + shownText(inserted).length), value: next, moved: true });
   }
 
   return {
@@ -52,13 +68,11 @@ export function useMentionField(value: string, onChange: (markup: string) => voi
       // In a browser the tap on a suggestion takes the focus away.
       input.current?.focus();
     },
-    insert: (text) => replace(caret, text),
-    movedSelection: caret.moved ? collapsed(caret.end) : undefined,
+    insert: (text) => replace(newest.current, text),
     onChangeText(shown) {
-      const edit = applyEdit(value, shown, caret);
-      setHeld({ ...collapsed(edit.caret), value: edit.markup });
-      onChange(edit.markup);
+      const edit = applyEdit(newest.current.value, shown, newest.current);
+      change({ ...collapsed(edit.caret), value: edit.markup });
     },
-    onSelect: (selection) => setHeld({ ...selection, value }),
+    onSelect: (selection) => hold({ ...selection, value: newest.current.value }),
   };
 }

@@ -44,6 +44,8 @@ export function AudioMessage({
   const progress = clip.durationMs ? clip.positionMs / clip.durationMs : 0;
   const seek = useTapGesture({
     enabled: clip.isActive,
+    // A flick that scrolls the chat is no tap.
+    maxDistance: 10,
     runOnJS: true,
     onActivate: ({ x }) => clip.seek(direction.isRTL ? 1 - x / width : x / width),
   });

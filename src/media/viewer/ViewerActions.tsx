@@ -62,7 +62,13 @@ interface BarButtonProps {
 
 function BarButton({ icon, label, loading, disabled, onPress }: BarButtonProps) {
   return (
-    <Touchable disabled={disabled} aria-busy={loading} onPress={() => onPress()} style={styles.button}>
+    <Touchable
+      accessibilityLabel={label}
+      disabled={disabled}
+      aria-busy={loading}
+      onPress={() => onPress()}
+      style={styles.button}
+    >
       {loading ? (
         <ActivityIndicator aria-hidden color={P.white} size={22} />
       ) : (

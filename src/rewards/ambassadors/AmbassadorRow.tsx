@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     backgroundColor: P.surface,
   },
   own: { borderWidth: 1.5 },
-  place: { minWidth: 38, textAlign: 'right', writingDirection: 'ltr' },
+  place: { minWidth: 38, textAlign: 'end', writingDirection: 'ltr' },
   leading: { color: P.redText },
   name: { flex: 1 },
   master: { flexDirection: 'row', alignItems: 'center', gap: 5 },

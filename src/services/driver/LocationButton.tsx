@@ -16,6 +16,7 @@ interface Props {
 export function LocationButton({ title, hint, isSet, busy, onPress }: Props) {
   return (
     <Touchable
+      accessibilityLabel={`${title}, ${hint}`}
       aria-busy={busy}
       disabled={busy}
       onPress={onPress}

@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { Pressable as NativePressable } from 'react-native';
 
 import { DIMMED, useClosing } from './Closing';
+import { spokenActions } from './spokenActions';
 import { themed } from './themed';
 
 const ThemedPressable = themed('ThemedPressable', NativePressable, () => ({
@@ -14,19 +15,23 @@ interface Props extends ComponentProps<typeof NativePressable> {
 }
 
 /** Anything that is pressed. Closed while the form around it is being sent. */
-export function Pressable({ staysOpen, ...props }: Props) {
+export function Pressable({ staysOpen, ...given }: Props) {
   const { isClosed, isDimmed, unlessClosed } = useClosing();
-  if (staysOpen) return <ThemedPressable {...props} />;
+  if (staysOpen) return <ThemedPressable {...spokenActions(given)} {...given} />;
 
-  const { style } = props;
+  const props = {
+    ...given,
+    disabled: isClosed || given.disabled,
+    onPress: unlessClosed(given.onPress),
+    onLongPress: unlessClosed(given.onLongPress),
+  };
+  const { style } = given;
   // The button that sends it says by its spinner what goes on.
-  const isFaded = isDimmed && !props.disabled && !props['aria-busy'];
+  const isFaded = isDimmed && !given.disabled && !given['aria-busy'];
   return (
     <ThemedPressable
+      {...spokenActions(props)}
       {...props}
-      disabled={isClosed || props.disabled}
-      onPress={unlessClosed(props.onPress)}
-      onLongPress={unlessClosed(props.onLongPress)}
       style={isFaded ? (state) => [typeof style === 'function' ? style(state) : style, DIMMED] : style}
     />
   );

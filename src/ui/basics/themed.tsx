@@ -1,17 +1,31 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 
 import { P } from '@/ui/theme/P';
 import { pinkProps } from '@/ui/theme/passes/pinkProps';
 
-/** Lets the pink theme reach a component's inline colours. `defaults` is asked at each draw, after the boot. */
+import { Announcement, wordsIn } from './Announcement';
+
+/**
+ * Lets the pink theme reach a component's inline colours, and has a screen reader say what comes as an alert. `defaults`
+ * is asked at each draw, after the boot.
+ */
 export function themed<Props extends object>(
   name: string,
   Component: ComponentType<Props>,
-  defaults?: () => Partial<NoInfer<Props>>,
+  defaults?: (given: NoInfer<Props>) => Partial<NoInfer<Props>> | undefined,
 ) {
   function Themed(given: Props) {
-    const props = defaults ? { ...defaults(), ...given } : given;
-    return <Component {...(P.mode === 'pink' ? pinkProps(props) : props)} />;
+    const own = defaults?.(given);
+    const props = own ? { ...own, ...given } : given;
+    const drawn = <Component {...(P.mode === 'pink' ? pinkProps(props) : props)} />;
+    const { role, children }: { role?: unknown; children?: ReactNode } = given;
+    if (role !== 'alert') return drawn;
+    return (
+      <>
+        <Announcement text={wordsIn(children)} />
+        {drawn}
+      </>
+    );
   }
   Themed.displayName = name;
   return Themed;

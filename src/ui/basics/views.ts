@@ -11,7 +11,12 @@ import { P } from '@/ui/theme/P';
 
 import { themed } from './themed';
 
-export const View = themed('View', NativeView);
+const KEPT = { collapsable: false };
+
+/** Android flattens a view that has only a layout away, and what it says with it. */
+export const View = themed('View', NativeView, (given) =>
+  given.role || given['aria-live'] || given['aria-label'] || given.accessibilityLabel ? KEPT : undefined,
+);
 export const AnimatedView = themed('AnimatedView', Animated.View);
 export const Image = themed('Image', NativeImage);
 export const ScrollView = themed('ScrollView', NativeScrollView, () => ({

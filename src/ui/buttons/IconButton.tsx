@@ -42,6 +42,7 @@ export function IconButton({
     <Touchable
       {...props}
       accessibilityLabel={label}
+      accessibilityValue={badge > 0 ? { text: String(badge) } : undefined}
       aria-busy={loading}
       disabled={disabled || loading}
       pressedOpacity={0.55}

@@ -9,6 +9,7 @@ import { P } from '@/ui/theme/P';
 import { BrandButton } from './BrandButton';
 import { BrandPrimaryButton } from './BrandPrimaryButton';
 import { DoubleTouchableOpacity } from './DoubleTouchableOpacity';
+import { Touchable } from './Touchable';
 
 afterEach(() => jest.useRealTimers());
 
@@ -54,4 +55,20 @@ test('three quick taps are a double tap and then a single one', async () => {
   expect(taps).toEqual(['double']);
   await act(() => jest.advanceTimersByTime(1));
   expect(taps).toEqual(['double', 'single']);
+});
+
+test('a long press and what unfolds are there for a switch too', async () => {
+  const done: string[] = [];
+  await render(
+    <Touchable
+      aria-expanded={false}
+      onPress={() => done.push('open')}
+      onLongPress={() => done.push('menu')}
+    />,
+  );
+
+  const row = screen.getByRole('button');
+  for (const { name } of row.props.accessibilityActions)
+    await fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: name } });
+  expect(done).toEqual(['menu', 'open']);
 });

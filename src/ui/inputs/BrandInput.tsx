@@ -57,7 +57,7 @@ export function BrandInput({
             setFocused(false);
             onBlur?.(event);
           }}
-          style={styles.input}
+          style={[styles.input, input.multiline && styles.multiline]}
         />
         {trailing}
         {rightAction && (
@@ -93,6 +93,8 @@ const styles = StyleSheet.create({
     fontFamily: fonts.InterRegular,
     fontSize: 15,
   },
+  // On Android the number of lines is the most that it grows to.
+  multiline: { minHeight: 104, textAlignVertical: 'top' },
   action: { alignSelf: 'stretch', justifyContent: 'center' },
   actionLabel: { letterSpacing: 1 },
 });

@@ -12,6 +12,8 @@ const ALMOST_ZERO = Number.EPSILON;
 interface Props {
   label: string;
   value: number;
+  /** What a screen reader says for the value, which would be per cent. */
+  valueText?: string;
   onChange?: (value: number) => void;
   /** Runs once, when the finger lifts. */
   onComplete?: (value: number) => void;
@@ -26,6 +28,7 @@ interface Props {
 export function Slider({
   label,
   value,
+  valueText,
   onChange,
   onComplete,
   min = 0,
@@ -43,6 +46,7 @@ export function Slider({
         aria-valuemin={min}
         aria-valuemax={max}
         aria-valuenow={value}
+        accessibilityValue={valueText ? { text: valueText } : undefined}
         value={value === 0 && min < 0 ? ALMOST_ZERO : value}
         minimumValue={min}
         maximumValue={max}

@@ -126,6 +126,8 @@ function ActiveRow({
 
   const pan = usePanGesture({
     activeOffsetX: [-DRAG_OFFSET, DRAG_OFFSET],
+    // On Android the list that scrolls does not end the swipe.
+    failOffsetY: [-DRAG_OFFSET, DRAG_OFFSET],
     onBegin: () => {
       'worklet';
       scheduleOnRN(touch);

@@ -3,7 +3,7 @@ import Svg, { Circle, Path, Rect } from 'react-native-svg';
 /** Our mark: the letter C as a crow's head. It looks the same in every theme. */
 export function AppLogo({ size = 64 }: { size?: number }) {
   return (
-    <Svg role="img" aria-label="Corvanta" width={size} height={size} viewBox="0 0 100 100">
+    <Svg role="img" accessibilityLabel="Corvanta" width={size} height={size} viewBox="0 0 100 100">
       <Rect width={100} height={100} rx={26} fill="#141210" />
       <Path
         d="M63 31.5A25 25 0 1 0 63 68.5"

@@ -8,7 +8,14 @@ const KEEP_SIZE = { flexShrink: 0 };
 
 export function VerifiedTick({ size = 16, color = '#DC001E' }: { size?: number; color?: string }) {
   return (
-    <Svg role="img" aria-label="Verified" width={size} height={size} viewBox="0 0 21 21" style={KEEP_SIZE}>
+    <Svg
+      role="img"
+      accessibilityLabel="Verified"
+      width={size}
+      height={size}
+      viewBox="0 0 21 21"
+      style={KEEP_SIZE}
+    >
       <Circle cx={10.5} cy={11} r={9.7} fill="#000000" opacity={0.28} />
       <Circle cx={10} cy={10} r={9.7} fill={isPink() ? BLUE : color} />
       <Polyline

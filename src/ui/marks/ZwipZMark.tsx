@@ -4,7 +4,7 @@ import { ZGlyph } from './ZGlyph';
 
 export function ZwipZMark({ size = 28 }: { size?: number }) {
   return (
-    <Svg role="img" aria-label="Zwiiip" width={size} height={size} viewBox="0 0 1024 1024">
+    <Svg role="img" accessibilityLabel="Zwiiip" width={size} height={size} viewBox="0 0 1024 1024">
       <ZGlyph overlap={12} />
     </Svg>
   );

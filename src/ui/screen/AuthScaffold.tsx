@@ -55,7 +55,7 @@ export function AuthScaffold({
           )}
           {tag ? <Text style={styles.tag}>{tag}</Text> : null}
           {headline ? (
-            <AntonText role="heading" size={44} lineHeight={58} style={[styles.onHero, styles.headline]}>
+            <AntonText role="heading" size={44} style={[styles.onHero, styles.headline]}>
               {headline}
             </AntonText>
           ) : null}

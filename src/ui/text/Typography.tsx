@@ -22,11 +22,11 @@ export function Typography({ variant = 'body', color, center, style, ...props }:
 }
 
 const variants = StyleSheet.create({
-  display: { fontFamily: fonts.Anton, fontSize: 36, lineHeight: 47, textTransform: 'uppercase' },
+  display: { fontFamily: fonts.Anton, fontSize: 36, lineHeight: 53, textTransform: 'uppercase' },
   title: {
     fontFamily: fonts.Anton,
     fontSize: 22,
-    lineHeight: 29,
+    lineHeight: 33,
     letterSpacing: 0.3,
     textTransform: 'uppercase',
   },

@@ -7,7 +7,7 @@ const NOSE = 'M33 23V35H30';
 
 export function FaceIdGlyph({ size = 90, color = '#0B0B0B' }: { size?: number; color?: string }) {
   return (
-    <Svg width={size} height={size} viewBox="0 0 64 64" role="img" aria-label="Face ID">
+    <Svg width={size} height={size} viewBox="0 0 64 64" role="img" accessibilityLabel="Face ID">
       <G fill="none" stroke={color} strokeWidth={2.8} strokeLinecap="round" strokeLinejoin="round">
         <Path d={BRACKETS} />
         <Path d={EYES_AND_MOUTH} />

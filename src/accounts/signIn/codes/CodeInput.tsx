@@ -36,6 +36,7 @@ export function CodeInput({ length, value, onChange, onSubmit }: Props) {
         autoComplete="one-time-code"
         autoFocus
         caretHidden
+        selectionColor="transparent"
         style={styles.field}
       />
     </View>
@@ -58,5 +59,6 @@ const styles = StyleSheet.create({
     backgroundColor: P.surface,
   },
   active: { borderColor: P.red },
-  field: { ...StyleSheet.absoluteFill, opacity: 0 },
+  // With an opacity of 0 it would not exist for a screen reader on Android.
+  field: { ...StyleSheet.absoluteFill, color: 'transparent' },
 });

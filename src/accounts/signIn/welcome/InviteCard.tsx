@@ -17,7 +17,7 @@ export function InviteCard() {
         <Typography variant="eyebrow" color="yellow">
           {strings.entryJoinUs}
         </Typography>
-        <AntonText role="heading" size={48} lineHeight={56} style={styles.headline}>
+        <AntonText role="heading" size={48} style={styles.headline}>
           {'YOUR\nNETWORK.'}
         </AntonText>
         <Typography variant="caption" color="onInkBg">

@@ -23,7 +23,12 @@ interface Props {
 export function Ctl({ icon = 'circle', emoji, label, off, active, danger, badge = 0, mark, onPress }: Props) {
   const ink = off ? LIGHT_RED : active ? P.black : P.white;
   return (
-    <Touchable accessibilityLabel={label} selected={active} onPress={onPress} style={styles.button}>
+    <Touchable
+      accessibilityLabel={label}
+      selected={off === undefined ? active : !off}
+      onPress={onPress}
+      style={styles.button}
+    >
       <View style={[styles.disc, off && styles.off, active && styles.active, danger && styles.danger]}>
         {emoji ? (
           <Text style={styles.emoji}>{emoji}</Text>

@@ -5,7 +5,6 @@ import { typingLabel } from '@/chat/core/typing/typingLabel';
 import { inboxStrings } from '@/chat/inbox/inboxStrings';
 import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
-import { textStart } from '@/i18n/textDirection';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -119,10 +118,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 16, paddingVertical: 11 },
   lines: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { flex: 1, fontFamily: fonts.PoppinsSemiBold, fontSize: 15, textAlign: textStart },
+  name: { flex: 1, fontFamily: fonts.PoppinsSemiBold, fontSize: 15 },
   time: { fontFamily: fonts.Mono, fontSize: 11, color: P.mute },
   unreadTime: { color: P.redText },
-  preview: { flex: 1, fontSize: 13, color: P.mute, textAlign: textStart },
+  preview: { flex: 1, fontSize: 13, color: P.mute },
   unreadPreview: { fontFamily: fonts.PoppinsMedium, color: P.ink },
   typing: { fontFamily: fonts.PoppinsItalic, color: P.redText },
 });

@@ -19,7 +19,7 @@ export function AffiliateCard({ item, wide }: { item: AffiliateDeal; wide?: bool
 
   return (
     <Touchable
-      accessibilityLabel={`${title}, ${partner.name}`}
+      accessibilityLabel={`${title}, ${partner.name}, ${affiliateMoney(price, currency)}`}
       onPress={() => openAffiliateProduct(id)}
       style={[rowStyles.card, wide ? styles.wide : styles.narrow]}
     >

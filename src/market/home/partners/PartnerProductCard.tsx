@@ -16,10 +16,13 @@ import { partnerTexts } from './partnerTexts';
 export function PartnerProductCard({ shop, product }: { shop: PartnerShop; product: PartnerShopProduct }) {
   const { id, title, imageUrl, price, currency } = product;
   const open = useSubmit(openPartnerProduct);
+  const cost = price === undefined ? undefined : partnerPrice(price, currency);
+  const seller = partnerTexts.buyOn(shop.name);
 
   return (
     <Touchable
       role="link"
+      accessibilityLabel={[title, cost, seller].filter(Boolean).join(', ')}
       aria-busy={open.busy}
       onPress={() => open.submit(id)}
       style={[rowStyles.card, styles.card]}
@@ -37,9 +40,9 @@ export function PartnerProductCard({ shop, product }: { shop: PartnerShop; produ
         <Typography numberOfLines={2} style={styles.title}>
           {title}
         </Typography>
-        {price !== undefined && <Typography variant="strong">{partnerPrice(price, currency)}</Typography>}
+        {cost !== undefined && <Typography variant="strong">{cost}</Typography>}
         <Typography variant="caption" color="accent" numberOfLines={1}>
-          {partnerTexts.buyOn(shop.name)}
+          {seller}
         </Typography>
       </View>
     </Touchable>

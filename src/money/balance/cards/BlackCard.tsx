@@ -28,7 +28,7 @@ const balanceText = (amount: Props['ravud'], digits: number) =>
 export function BlackCard({ name, userId = '', ravud, vcvq }: Props) {
   const s = usePack(cardStrings);
   return (
-    <View accessible role="group" aria-label={s.blackCard} style={styles.card}>
+    <View role="group" aria-label={s.blackCard} style={styles.card}>
       <Face />
       <View style={styles.row}>
         <ZwipZMark size={26} />

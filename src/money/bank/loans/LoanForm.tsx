@@ -128,6 +128,7 @@ export function LoanForm({ info, onChanged, onMessage }: Props) {
           {...info.amount}
           step={AMOUNT_STEP}
           value={amount}
+          valueText={eur(amount)}
           onChange={(value) => change({ amount: value })}
         />
       </Measure>
@@ -137,6 +138,7 @@ export function LoanForm({ info, onChanged, onMessage }: Props) {
           {...info.months}
           step={1}
           value={months}
+          valueText={`${months} ${t('bkMonths')}`}
           onChange={(value) => change({ months: value })}
         />
       </Measure>

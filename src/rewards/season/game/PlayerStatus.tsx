@@ -31,7 +31,7 @@ export function PlayerStatus({
         aria-label={fill(strings.picksLeft, { n: picksLeft, total: picksPerDay })}
         style={[styles.disc, { backgroundColor: pal.accent2, borderColor: pal.cabinetEdge }]}
       >
-        <AntonText size={24} lineHeight={30} style={styles.picks}>
+        <AntonText size={24} style={styles.picks}>
           {picksLeft}
         </AntonText>
         <Typography variant="caption" numberOfLines={1} style={styles.label}>

@@ -16,8 +16,11 @@ interface Props {
 /** One large button to begin and to end work. */
 export function OnlineSwitch({ online, busy, onPress }: Props) {
   const strings = usePack(driverHomeStrings);
+  const state = online ? strings.online : strings.offline;
+  const hint = online ? strings.tapOffline : strings.tapOnline;
   return (
     <Touchable
+      accessibilityLabel={`${state}, ${hint}`}
       aria-busy={busy}
       disabled={busy}
       onPress={onPress}
@@ -32,11 +35,9 @@ export function OnlineSwitch({ online, busy, onPress }: Props) {
       </View>
       <View style={styles.texts}>
         <Typography variant="title" color={online ? 'yellow' : 'ink'}>
-          {online ? strings.online : strings.offline}
+          {state}
         </Typography>
-        <Typography color={online ? 'onInkBg' : 'mute'}>
-          {online ? strings.tapOffline : strings.tapOnline}
-        </Typography>
+        <Typography color={online ? 'onInkBg' : 'mute'}>{hint}</Typography>
       </View>
     </Touchable>
   );

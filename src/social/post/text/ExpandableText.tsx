@@ -23,7 +23,8 @@ export function ExpandableText({
   return (
     <PostText {...props} text={isExpanded ? text : collapseText(text, limit, shortLink)}>
       {' '}
-      <Text role="button" onPress={() => setExpanded(!isExpanded)} style={styles.toggle}>
+      {/* Of what is pressed inside a text, a screen reader on Android finds only links. */}
+      <Text role="link" onPress={() => setExpanded(!isExpanded)} style={styles.toggle}>
         {isExpanded ? strings.readLess : strings.readMore}
       </Text>
     </PostText>

@@ -1,6 +1,7 @@
 import { isRecord } from '@/lib/read';
 import type { ThemeMode } from '@/ui/theme/themes';
 
+import { accentStyle } from './accentStyle';
 import { darkStyle } from './darkStyle';
 import { onYellowKeys } from './onYellowKeys';
 import { pinkStyle } from './pinkStyle';
@@ -14,7 +15,7 @@ export function themeSheet(sheet: Record<string, Style>, mode: ThemeMode): Recor
   const onYellow = onYellowKeys(sheet);
   const recolor = mode === 'dark' ? darkStyle : pinkStyle;
   const theme = (name: string, style: Style) =>
-    weightStyle(shadowStyle(roundStyle(name, recolor(style, onYellow.has(name)))));
+    accentStyle(weightStyle(shadowStyle(roundStyle(name, recolor(style, onYellow.has(name))))));
 
   return Object.fromEntries(
     Object.entries(sheet).map(([name, style]) => [name, isRecord(style) ? theme(name, style) : style]),

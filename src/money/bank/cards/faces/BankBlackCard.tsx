@@ -28,6 +28,7 @@ export function BankBlackCard({ account, hidden, onToggleHidden }: Props) {
       >
         <Touchable
           accessibilityLabel={t(hidden ? 'bqShowBalance' : 'bqHideBalance')}
+          accessibilityValue={hidden ? undefined : { text: eur(account.balance) }}
           onPress={onToggleHidden}
           style={styles.balance}
         >

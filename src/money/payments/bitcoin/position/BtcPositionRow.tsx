@@ -45,7 +45,6 @@ export function BtcPositionRow({ refreshKey }: { refreshKey: unknown }) {
           chevron
           leading={<BtcLogo size={38} />}
           title={s.btcPosTitle}
-          accessibilityLabel={s.btcPosTitle}
           subtitle={paid.length > 0 ? s.btcPosHint : s.btcPosHintEmpty}
           subtitleLines={3}
           trailing={
