@@ -20,16 +20,16 @@ test('a member reads the news of any country, and publishes without a name', asy
   await page.getByRole('tab', { name: 'News' }).click();
   await expect(button(page, 'Local · Portugal')).toBeVisible();
 
-  await tap(page, 'Scrivi', 'I understand, start writing');
-  await field(page, 'Titolo').fill('Harbour lights');
-  await field(page, 'Racconta i fatti…').fill('They are on again.');
-  await pickPicture(page, 'Aggiungi');
-  await expect(button(page, 'Foto 1')).toBeVisible();
+  await tap(page, 'Write', 'I understand, start writing');
+  await field(page, 'Title').fill('Harbour lights');
+  await field(page, 'Tell the facts…').fill('They are on again.');
+  await pickPicture(page, 'Add');
+  await expect(button(page, 'Photo 1')).toBeVisible();
   await sandbox.fail('POST corvnews/anonymous');
-  await tap(page, 'Pubblica');
-  await expect(toast(page, 'Pubblicazione non riuscita. Riprova.')).toBeVisible();
-  await tap(page, 'Pubblica');
-  await expect(toast(page, 'Pubblicato in anonimo')).toBeVisible();
+  await tap(page, 'Publish');
+  await expect(toast(page, 'Publishing failed. Try again.')).toBeVisible();
+  await tap(page, 'Publish');
+  await expect(toast(page, 'Published anonymously')).toBeVisible();
 
   await app.start({ member: 'liam' });
   await page.getByRole('tab', { name: 'News' }).click();

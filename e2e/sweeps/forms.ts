@@ -613,8 +613,8 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
     {
       title: 'an article',
       route: 'CorvNewsComposer',
-      steps: [write('Titolo'), write('Racconta i fatti…')],
-      submit: ['Pubblica'],
+      steps: [write('Title'), write('Tell the facts…')],
+      submit: ['Publish'],
       call: 'GET corvnews/anon-token',
       writes: 'POST corvnews/anonymous',
     },

@@ -10,6 +10,8 @@ export interface RouteDefinition {
   /** The tab inside which the screen opens, under the tab bar, while that tab is showing. */
   stack?: TabWithStack;
   options?: NativeStackNavigationOptions;
+  /** Nobody may learn that a member was here: analytics knows nothing of the screen. */
+  isSecret?: boolean;
 }
 
 /**

@@ -2,6 +2,8 @@ import { definePack } from '@/i18n/definePack';
 
 export const corvNewsStrings = definePack({
   en: {
+    write: 'Write',
+    hiddenGroups: 'Encrypted hidden groups',
     readMore: 'Read more',
     local: 'Local',
     world: 'World',
@@ -58,6 +60,8 @@ export const corvNewsStrings = definePack({
     tWhere: 'Where',
   },
   it: {
+    write: 'Scrivi',
+    hiddenGroups: 'Gruppi nascosti cifrati',
     readMore: 'Leggi tutto',
     local: 'Locale',
     world: 'Mondo',
@@ -114,6 +118,8 @@ export const corvNewsStrings = definePack({
     tWhere: 'Dove',
   },
   es: {
+    write: 'Escribir',
+    hiddenGroups: 'Grupos ocultos cifrados',
     readMore: 'Leer más',
     local: 'Local',
     world: 'Mundo',
@@ -170,6 +176,8 @@ export const corvNewsStrings = definePack({
     tWhere: 'Dónde',
   },
   fr: {
+    write: 'Écrire',
+    hiddenGroups: 'Groupes cachés chiffrés',
     readMore: 'Lire la suite',
     local: 'Local',
     world: 'Monde',
@@ -228,6 +236,8 @@ export const corvNewsStrings = definePack({
     tWhere: 'Où',
   },
   ru: {
+    write: 'Написать',
+    hiddenGroups: 'Скрытые зашифрованные группы',
     readMore: 'Читать дальше',
     local: 'Местные',
     world: 'Мир',
@@ -285,6 +295,8 @@ export const corvNewsStrings = definePack({
     tWhere: 'Где',
   },
   hi: {
+    write: 'लिखें',
+    hiddenGroups: 'एन्क्रिप्टेड छिपे समूह',
     readMore: 'और पढ़ें',
     local: 'स्थानीय',
     world: 'दुनिया',
@@ -341,6 +353,8 @@ export const corvNewsStrings = definePack({
     tWhere: 'कहाँ',
   },
   cn: {
+    write: '写文章',
+    hiddenGroups: '加密隐藏群组',
     readMore: '阅读全文',
     local: '本地',
     world: '世界',
@@ -396,6 +410,8 @@ export const corvNewsStrings = definePack({
     tWhere: '地点',
   },
   ar: {
+    write: 'اكتب',
+    hiddenGroups: 'مجموعات مخفية مشفّرة',
     readMore: 'اقرأ المزيد',
     local: 'محلي',
     world: 'العالم',

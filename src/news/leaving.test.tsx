@@ -11,6 +11,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
+import { toast } from '@/ui/toast';
 
 import { CorvNewsComposer } from './composer/CorvNewsComposer';
 import { CorvNewsSafety } from './composer/CorvNewsSafety';
@@ -56,12 +57,16 @@ it('closes only the safety guide, however often it is accepted', async () => {
   expect(shown()).toBe(screens.corvNewsComposer);
 });
 
+async function write(title = 'Harbour lights') {
+  await fireEvent.changeText(screen.getByPlaceholderText('Title'), title);
+  await fireEvent.changeText(screen.getByPlaceholderText('Tell the facts…'), 'They are on again.');
+}
+
 it('offers no article again that was published beneath another screen', async () => {
   await open(screens.corvNewsComposer);
-  await fireEvent.changeText(screen.getByPlaceholderText('Titolo'), 'Harbour lights');
-  await fireEvent.changeText(screen.getByPlaceholderText('Racconta i fatti…'), 'They are on again.');
+  await write();
   const release = await sandbox.hold('POST corvnews/anonymous');
-  await press('Pubblica');
+  await press('Publish');
   await act(async () => navigationRef.dispatch(StackActions.push(screens.corvNewsSafety)));
   await release();
   await settle(sandbox);
@@ -71,17 +76,19 @@ it('offers no article again that was published beneath another screen', async ()
 
 it('changes nothing of an article that is on its way', async () => {
   await open(screens.corvNewsComposer);
-  const title = () => screen.getByPlaceholderText('Titolo');
-  await fireEvent.changeText(title(), 'Harbour lights');
-  await fireEvent.changeText(screen.getByPlaceholderText('Racconta i fatti…'), 'They are on again.');
+  const title = () => screen.getByPlaceholderText('Title');
+  await write();
   device.pickers.choose('a.jpg');
-  await press(/Aggiungi/);
+  await press(/Add/);
   const release = await sandbox.hold('POST corvnews/anonymous');
-  await press('Pubblica');
-  await press(/Foto 1/);
+  await press('Publish');
+  await press(/Photo 1/);
+  // It can no longer be taken back, so nothing may look as if it could.
+  await press('Cancel');
+  expect(shown()).toBe(screens.corvNewsComposer);
   await fireEvent.changeText(title(), 'Harbour lights, and more');
   // The photo goes out with it, so it must not look as if it had been taken off.
-  expect(screen.getByRole('button', { name: /Foto 1/ })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: /Photo 1/ })).toBeOnTheScreen();
   expect(title()).toHaveDisplayValue('Harbour lights');
   await Promise.all([release(), settle(sandbox)]);
 });
@@ -90,12 +97,52 @@ it('leaves no copy of a picked photo on the phone that is not published', async 
   await open(screens.corvNewsComposer);
   for (const name of ['a.jpg', 'b.jpg']) {
     device.pickers.choose(name);
-    await press(/Aggiungi/);
+    await press(/Add/);
   }
-  await press(/Foto 1/);
+  await press(/Photo 1/);
   await waitFor(() => expect(device.files.uris()).toEqual([expect.stringContaining('b.jpg')]));
   await act(async () => navigationRef.goBack());
   await waitFor(() => expect(device.files.uris()).toEqual([]));
+});
+
+it('gives back an article that failed after its writer had left, and keeps no position', async () => {
+  await open(screens.corvNewsComposer);
+  await write();
+  device.pickers.choose('a.jpg');
+  await press(/Add/);
+  jest.spyOn(toast, 'show');
+  const release = await sandbox.hold('POST corvnews/anonymous');
+  await sandbox.fail('POST corvnews/anonymous', { status: 500 });
+  await press('Publish');
+  await waitFor(async () => expect(await sandbox.requests('POST corvnews/anonymous')).toHaveLength(1));
+  await act(async () => navigationRef.goBack());
+  await Promise.all([release(), settle(sandbox)]);
+  await waitFor(() => expect(toast.show).toHaveBeenCalledWith('Publishing failed. Try again.', toast.LONG));
+  expect(device.files.uris().map((uri) => device.files.read(uri).toString())).toEqual(['image of a.jpg']);
+
+  await act(async () => navigationRef.dispatch(StackActions.push(screens.corvNewsComposer)));
+  expect(screen.getByPlaceholderText('Title')).toHaveDisplayValue('Harbour lights');
+  await press('Cancel');
+  await waitFor(() => expect(device.files.uris()).toEqual([]));
+});
+
+it('publishes nothing in the name of the next member', async () => {
+  await open(screens.corvNewsComposer);
+  await write();
+  await press(/Real name/);
+  device.pickers.choose('a.jpg');
+  await press(/Add/);
+  const release = await sandbox.hold('PUT /files/*');
+  await press('Publish');
+  await waitFor(async () => expect(await sandbox.requests('PUT /files/*')).toHaveLength(1));
+  await act(async () => navigationRef.goBack());
+  await act(async () => {
+    await signInAs(sandbox, 'liam');
+  });
+  await release();
+  await settle(sandbox);
+  expect(await sandbox.requests('POST corvnews')).toEqual([]);
+  expect(device.files.uris()).toEqual([]);
 });
 
 it('shares no invite above the screen that the member went on to', async () => {

@@ -24,12 +24,18 @@ export const routes: Routes = {
   },
   [screens.corvNewsComposer]: {
     load: async () => (await import('./composer/CorvNewsComposer')).CorvNewsComposer,
+    isSecret: true,
   },
   [screens.corvNewsGroups]: {
     load: async () => (await import('./groups/list/HiddenGroupsScreen')).HiddenGroupsScreen,
+    isSecret: true,
   },
   [screens.corvNewsGroupChat]: {
     load: async () => (await import('./groups/chat/GroupChatScreen')).GroupChatScreen,
+    isSecret: true,
   },
-  [screens.corvNewsSafety]: { load: async () => (await import('./composer/CorvNewsSafety')).CorvNewsSafety },
+  [screens.corvNewsSafety]: {
+    load: async () => (await import('./composer/CorvNewsSafety')).CorvNewsSafety,
+    isSecret: true,
+  },
 };

@@ -5,6 +5,8 @@ import { openAccountSwitcher } from '@/accounts/saved/accountUi';
 import { App } from '@/app/App';
 import { hasBooted } from '@/app/boot/bootState';
 import { completeSignIn } from '@/app/links/signInLinks';
+import type { AnalyticsEvent } from '@/config/analytics/AnalyticsEvent';
+import { flush } from '@/config/analytics/analyticsSession';
 import { overrideBuildSwitches } from '@/config/buildSwitches';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { setSecurityPin } from '@/core/storage/appLock';
@@ -31,7 +33,7 @@ import { toast } from '@/ui/toast';
 
 // The shell alone is under test: every route shows the same plain screen.
 jest.mock('@/app/routes/featureRoutes', () => ({
-  featureRoutes: require('@/testing/plainRoutes').plainRoutes,
+  featureRoutes: { ...require('@/testing/plainRoutes').plainRoutes, ...require('@/news/routes').routes },
 }));
 
 const sandbox = setUpSandbox();
@@ -233,4 +235,23 @@ test('a target on a tab that the bar lacks opens in buyer mode, and one that is 
 
   await open(screens.zibbo, { screen: screens.zibboHome });
   expect(currentRoute()).toBe(screens.home);
+});
+
+test('analytics hears nothing of where an article is written, and of hidden groups', async () => {
+  await startApp();
+  await open(screens.corvNewsArticle, { id: '1' });
+  await open(screens.corvNewsSafety, { next: 'composer' });
+  await open(screens.corvNewsComposer);
+  await open(screens.corvNewsGroups);
+  await open(screens.corvNewsGroupChat, { groupPublicId: 'pier' });
+  await open(screens.PostDetail, { postId: '1' });
+  await act(flush);
+
+  const events = (await sandbox.read<{ events: AnalyticsEvent[] }[]>('analytics')).flatMap(
+    (sent) => sent.events,
+  );
+  expect(events.slice(-2)).toMatchObject([
+    { screen: screens.corvNewsArticle },
+    { screen: screens.PostDetail, prevScreen: screens.corvNewsArticle },
+  ]);
 });

@@ -1,6 +1,7 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 
 import { InitialPage } from '@/app/boot/InitialPage';
+import { featureRoutes } from '@/app/routes/featureRoutes';
 import { ModeFlipOverlay } from '@/app/tabs/ModeFlipOverlay';
 import { openBuyerTab } from '@/app/tabs/openBuyerTab';
 import { GuideOverlay } from '@/components/guide/GuideOverlay';
@@ -8,6 +9,7 @@ import { trackScreen } from '@/config/analytics/track';
 import { navigationRef } from '@/navigation/navigationRef';
 import { reportUnhandledAction } from '@/navigation/reportUnhandledAction';
 import { SHARED_ROOT_ROUTES } from '@/navigation/routeLayout';
+import type { RouteName } from '@/navigation/RouteParams';
 import { screens } from '@/navigation/screens';
 import { direction } from '@/platform/direction';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -27,7 +29,10 @@ const GATE_ROUTES = [
   screens.RecoverySecurityPin,
 ];
 
-const trackCurrentScreen = () => trackScreen(navigationRef.getCurrentRoute()?.name);
+function trackCurrentScreen() {
+  const name = navigationRef.getCurrentRoute()?.name as RouteName | undefined;
+  if (name && !featureRoutes[name]?.isSecret) trackScreen(name);
+}
 
 export function MainNavigation() {
   useRootBackButton();

@@ -1,6 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
+import { useStore } from '@/lib/useStore';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { corvNewsStrings } from '@/news/corvNewsStrings';
@@ -13,6 +14,7 @@ import { LoadingState } from '@/ui/states/LoadingState';
 
 import { ArticleBody } from './ArticleBody';
 import { corvNewsPublicUrl, fetchCorvNewsArticle } from './corvNews';
+import { isOwnAnonymous, newsChanges } from './newsChanges';
 
 /** The article that came along shows until the server has answered, and stays when it can't be reached. */
 export function CorvNewsArticleScreen() {
@@ -20,7 +22,8 @@ export function CorvNewsArticleScreen() {
   const shared = useStrings();
   const { id: givenId, article: given } = useRouteParams(screens.corvNewsArticle);
   const id = String(givenId ?? given?.id ?? '');
-  const load = useLoad(id ? ['corvnews', id] : null, () => fetchCorvNewsArticle(id));
+  const isOwn = useStore(newsChanges.added, () => isOwnAnonymous(id));
+  const load = useLoad(id && !(given && isOwn) ? ['corvnews', id] : null, () => fetchCorvNewsArticle(id));
   const article = load.status === 'ready' ? load.data : given;
 
   function shareArticle() {

@@ -1,7 +1,9 @@
 import { mainApi } from '@/core/http/apiClient';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
+import { bearerHeader } from '@/core/http/bearerHeader';
 import { plainHttp } from '@/core/http/plainHttp';
 import { refusePage } from '@/core/http/requireRecord';
+import type { UploadRun } from '@/core/upload/uploadRun';
 import { env } from '@/env';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readList, readRecord, unwrapData } from '@/lib/read';
@@ -68,19 +70,21 @@ export const fetchAnonUploadUrl = (token: string, file: { mimetype: string; file
 export const submitAnonymousWithToken = (token: string, draft: NewsDraft) =>
   sendAnonymously('POST', 'corvnews/anonymous', { token, ...draft });
 
-const submitAuthored = async (publishMode: Exclude<PublishMode, 'anonymous'>, draft: NewsDraft) =>
-  unwrapData(await mainApi.post('corvnews', { publishMode, ...draft }, { timeoutMs: PUBLISH_TIMEOUT_MS }));
+/** Under the member's name or a pseudonym. `run` holds whose it is. */
+export async function submitAuthored(
+  publishMode: Exclude<PublishMode, 'anonymous'>,
+  draft: NewsDraft,
+  run: UploadRun,
+) {
+  const headers = bearerHeader(await run.token('corvnews'));
+  const options = { headers, timeoutMs: PUBLISH_TIMEOUT_MS, signal: run.signal };
+  return unwrapData(await mainApi.post('corvnews', { publishMode, ...draft }, options));
+}
 
-/** An anonymous article with files goes out with the token that its uploads had. */
-export const publishCorvNews = async (mode: PublishMode, draft: NewsDraft) =>
-  mode === 'anonymous' ? submitAnonymousWithToken(await getAnonToken(), draft) : submitAuthored(mode, draft);
-
-/** Whether the newest articles have this one. It is asked without saying who asks. */
-export async function isPublished({ title, content }: NewsDraft): Promise<boolean> {
+/** The newest articles of every country. They are asked for without saying who asks. */
+export async function fetchNewestAnonymously(): Promise<CorvNewsArticle[]> {
   const answer = await sendAnonymously('GET', 'corvnews/feed?scope=world&page=1', undefined, TIMEOUT_MS);
-  return readList(readRecord(answer).items, readArticle).some(
-    (article) => article.title === title && article.content === content,
-  );
+  return readList(readRecord(answer).items, readArticle);
 }
 
 /** Answers null when there is no such article. */

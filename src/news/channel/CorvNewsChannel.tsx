@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { usePack } from '@/i18n/usePack';
 import { canGoBack, goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { hasSeenCorvNewsSafety } from '@/news/composer/safetySeen';
+import { corvNewsStrings } from '@/news/corvNewsStrings';
 import { isMinorUser } from '@/social/post/sensitive/isMinorUser';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -18,6 +20,7 @@ async function write() {
 
 /** The news are for adults: a minor is sent back, and until then sees and loads nothing. */
 export function CorvNewsChannel() {
+  const strings = usePack(corvNewsStrings);
   const isMinor = isMinorUser(useCurrentUser());
 
   useEffect(() => {
@@ -34,11 +37,10 @@ export function CorvNewsChannel() {
         <>
           <IconButton
             icon="users"
-            // These two are Italian in every language.
-            label="Gruppi nascosti cifrati"
+            label={strings.hiddenGroups}
             onPress={() => navigate(screens.corvNewsGroups)}
           />
-          <BrandButton title="Scrivi" icon="edit-2" small onPress={() => void write()} />
+          <BrandButton title={strings.write} icon="edit-2" small onPress={() => void write()} />
         </>
       }
     >

@@ -16,7 +16,7 @@ it('shows a minor nothing, and asks the server for nothing', async () => {
   await signInAs(sandbox);
   await render(<CorvNewsChannel />, { wrapper: onScreen });
   await settle(sandbox);
-  expect(screen.queryByText('Scrivi')).toBeNull();
+  expect(screen.queryByText('Write')).toBeNull();
   expect(await sandbox.requests('GET corvnews/feed')).toEqual([]);
 });
 

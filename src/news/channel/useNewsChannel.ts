@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePagedList } from '@/lib/usePagedList';
+import { newsChanges } from '@/news/article/newsChanges';
 import { saveCorvNewsCountry } from '@/news/countries/countryPreference';
 import { useNewsCountry } from '@/news/countries/useNewsCountry';
 import { fetchCorvNewsFeed } from '@/news/embed/fetchCorvNewsFeed';
@@ -16,8 +17,10 @@ export function useNewsChannel() {
   const country = picked ?? preference.data?.country ?? null;
   const scope = chosenScope ?? (country ? 'local' : 'world');
   const local = scope === 'local' ? country : null;
-  const articles = usePagedList(preference.data ? ['corvnews', scope, local] : null, (page) =>
-    fetchCorvNewsFeed({ country: local, scope, page }),
+  const articles = usePagedList(
+    preference.data ? ['corvnews', scope, local] : null,
+    (page) => fetchCorvNewsFeed({ country: local, scope, page }),
+    { ...newsChanges, takes: (article) => !local || article.country === local },
   );
 
   function pickCountry(code: string) {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
-import { goBack, navigate } from '@/navigation/navigate';
+import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { corvNewsStrings } from '@/news/corvNewsStrings';
 import { CountryPickerModal } from '@/news/countries/CountryPickerModal';
@@ -33,13 +33,13 @@ export function CorvNewsComposer() {
   const strings = usePack(composerStrings);
   const news = usePack(corvNewsStrings);
   const language = useLanguage();
-  const { form, change, setCountry, addMedia, removeMedia, publish, busy } = useComposer();
+  const { form, change, pickMedia, removeMedia, publishing, cancel } = useComposer();
   const [hasTestimony, setHasTestimony] = useState(false);
   const picker = useSheet();
 
   function choose(country: string | null) {
     picker.close();
-    setCountry(country);
+    change({ country });
   }
 
   return (
@@ -47,11 +47,14 @@ export function CorvNewsComposer() {
       showBack={false}
       middle={
         <View style={styles.row}>
-          <TextButton title={strings.cancel} color={P.mute} onPress={() => goBack()} />
+          <TextButton title={strings.cancel} color={P.mute} onPress={cancel} />
           <HeaderTitle title="CorvNews" />
         </View>
       }
-      right={<BrandHeaderAction title={strings.publish} loading={busy} onPress={publish} />}
+      right={
+        <BrandHeaderAction title={strings.publish} loading={publishing.busy} onPress={publishing.submit} />
+      }
+      sending={publishing}
       contentStyle={styles.page}
     >
       <Typography variant="eyebrow">{strings.howToSign}</Typography>
@@ -107,7 +110,7 @@ export function CorvNewsComposer() {
             onPress={() => removeMedia(item)}
           />
         ))}
-        <Chip icon="plus" label={strings.add} onPress={addMedia} />
+        <Chip icon="plus" label={strings.add} onPress={pickMedia} />
       </View>
 
       <Chip

@@ -1,15 +1,22 @@
+import { isEqual } from 'es-toolkit';
+
 import { isRefusal } from '@/core/http/readFailure';
+import { serverNow } from '@/core/http/serverClock';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
+import { startUploadRun } from '@/core/upload/uploadRun';
+import { readId, readRecord } from '@/lib/read';
 import {
+  fetchNewestAnonymously,
   getAnonToken,
-  isPublished,
   type NewsDraft,
-  publishCorvNews,
   type PublishMode,
   submitAnonymousWithToken,
+  submitAuthored,
 } from '@/news/article/corvNews';
-import { files as phoneFiles } from '@/platform/files';
+import { newsChanges } from '@/news/article/newsChanges';
+import type { CorvNewsArticle } from '@/news/embed/CorvNewsArticle';
 
-import type { MediaItem } from './scrubMedia';
+import { type MediaItem, type ScrubbedFile, scrubMedia } from './scrubMedia';
 import { uploadAnonymousMedia, uploadAuthoredMedia } from './uploadNewsMedia';
 
 /** What the composer holds, as typed. */
@@ -20,11 +27,30 @@ export interface ArticleForm {
   pseudonym: string;
   country: string | null;
   category: string;
-  media: MediaItem[];
+  /** As picked, or made anew by an earlier attempt. */
+  media: readonly (MediaItem | ScrubbedFile)[];
   what: string;
   when: string;
   where: string;
 }
+
+/** An attempt that got no answer, so that the article may be out. */
+export interface UnansweredTry {
+  mode: PublishMode;
+  draft: NewsDraft;
+  /** By the server's clock. */
+  at: number;
+}
+
+/** What the composer keeps for the next attempt. */
+export interface Attempts {
+  unanswered: readonly UnansweredTry[];
+  keepUnanswered: (tries: readonly UnansweredTry[]) => void;
+  /** A file was made anew, and nothing needs the picked one any more. */
+  replaceMedia: (picked: MediaItem, scrubbed: ScrubbedFile) => void;
+}
+
+const CLOCK_TOLERANCE_MS = 5_000;
 
 function testimonyOf({ what, when, where }: ArticleForm): NewsDraft['testimony'] {
   const [seen, happenedAt, place] = [what, when, where].map((text) => text.trim() || undefined);
@@ -38,43 +64,101 @@ export const draftOf = (form: ArticleForm): NewsDraft => ({
   testimony: testimonyOf(form),
   category: form.category.trim() || null,
   country: form.country,
+  // The same in every language, which would tell something of the writer.
   pseudonym: form.mode === 'pseudonym' ? form.pseudonym.trim() || 'Anonimo' : null,
 });
 
-/** Deletes the picker's own copies, which still tell where they were taken. */
-export function forgetPicked(media: MediaItem[]) {
-  for (const { path } of media) phoneFiles.remove(path).catch(() => undefined);
+/** Anybody may have published the same words, also this member under another name. */
+const isOf =
+  ({ mode, draft, at }: UnansweredTry) =>
+  (article: CorvNewsArticle) =>
+    article.publishMode === mode &&
+    (article.pseudonym ?? null) === draft.pseudonym &&
+    article.title === draft.title &&
+    article.content === draft.content &&
+    Date.parse(article.createdAt ?? article.publishedAt ?? '') >= at - CLOCK_TOLERANCE_MS;
+
+/** Nobody is asked for the new article, because only its writer knows of it yet. */
+function showInLists({ draft, mode }: UnansweredTry, answer: unknown) {
+  const id = readId(readRecord(answer).id);
+  if (!id) return;
+  const { testimony, category, country, pseudonym, ...article } = draft;
+  newsChanges.add({
+    ...article,
+    id,
+    publishMode: mode,
+    pseudonym: pseudonym ?? undefined,
+    testimony: testimony ?? undefined,
+    category: category ?? undefined,
+    country: country ?? undefined,
+    verified: false,
+    createdAt: new Date(serverNow()).toISOString(),
+  });
 }
 
-/** One after the other, since each is held in memory. */
-async function uploadAll(
-  media: MediaItem[],
-  upload: (item: MediaItem) => Promise<NewsDraft['files'][number]>,
-) {
-  const uploaded: NewsDraft['files'] = [];
-  for (const item of media) uploaded.push(await upload(item));
-  return uploaded;
-}
-
-/** Without an answer the article may be out all the same, and a new attempt would publish it twice. */
-async function submitOnce(draft: NewsDraft, submit: (draft: NewsDraft) => Promise<unknown>) {
-  try {
-    await submit(draft);
-  } catch (error) {
-    if (isRefusal(error) || !(await isPublished(draft).catch(() => false))) throw error;
+/** The earliest of these that is out after all. */
+async function findPublished(unanswered: readonly UnansweredTry[]) {
+  const newest = unanswered.length > 0 ? await fetchNewestAnonymously() : [];
+  for (const tried of unanswered) {
+    const article = newest.find(isOf(tried));
+    if (article) return { tried, article };
   }
+  return undefined;
 }
 
-export async function publishArticle(form: ArticleForm): Promise<void> {
+const isUnchanged = ({ mode, draft }: UnansweredTry, form: ArticleForm) =>
+  mode === form.mode &&
+  draft.files.length === form.media.length &&
+  isEqual({ ...draft, files: [] }, draftOf(form));
+
+/** It ends with the account that began it. */
+export async function publishArticle(
+  form: ArticleForm,
+  { unanswered, keepUnanswered, replaceMedia }: Attempts,
+): Promise<void> {
+  const run = startUploadRun();
+  const { mode } = form;
   const draft = draftOf(form);
-  if (form.mode === 'anonymous') {
-    const token = await getAnonToken();
-    const files = await uploadAll(form.media, (item) => uploadAnonymousMedia(item, token));
-    await submitOnce({ ...draft, files }, (article) => submitAnonymousWithToken(token, article));
-  } else {
-    const files = await uploadAll(form.media, (item) => uploadAuthoredMedia(item));
-    await submitOnce({ ...draft, files }, (article) => publishCorvNews(form.mode, article));
+
+  const earlier = await findPublished(unanswered);
+  if (earlier) {
+    keepUnanswered([]);
+    newsChanges.add(earlier.article);
+    if (isUnchanged(earlier.tried, form)) return;
+    throw new AlreadyMadeError();
   }
-  // Until now a new attempt needed them.
-  forgetPicked(form.media);
+
+  // Before anything can fail on the way: what the camera wrote into them shall not wait for the next attempt.
+  const files: ScrubbedFile[] = [];
+  for (const item of form.media) {
+    const file = 'fileName' in item ? item : await scrubMedia(item);
+    if (file !== item) replaceMedia(item, file);
+    files.push(file);
+  }
+
+  const token = mode === 'anonymous' ? await getAnonToken() : '';
+  for (const file of files) {
+    run.throwIfStopped();
+    draft.files.push(
+      await (mode === 'anonymous' ? uploadAnonymousMedia(file, token, run) : uploadAuthoredMedia(file, run)),
+    );
+  }
+
+  run.throwIfStopped();
+  const trying = { mode, draft, at: serverNow() };
+  try {
+    const answer = await (mode === 'anonymous'
+      ? submitAnonymousWithToken(token, draft)
+      : submitAuthored(mode, draft, run));
+    showInLists(trying, answer);
+  } catch (error) {
+    if (isRefusal(error)) throw error;
+    // Without an answer it may be out all the same, and a new attempt would publish it twice.
+    keepUnanswered([...unanswered, trying]);
+    const published = await findPublished([trying]).catch(() => undefined);
+    if (!published) throw error;
+    newsChanges.add(published.article);
+  }
+  // The next member of this phone hears nothing of it.
+  run.throwIfStopped();
 }

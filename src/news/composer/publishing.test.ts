@@ -4,7 +4,7 @@ import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { type ArticleForm, publishArticle } from './publishArticle';
+import { type ArticleForm, type Attempts, publishArticle } from './publishArticle';
 
 const sandbox = setUpSandbox();
 beforeEach(() => signInAs(sandbox));
@@ -23,11 +23,22 @@ const form = (changes: Partial<ArticleForm>): ArticleForm => ({
   ...changes,
 });
 
+/** What the composer keeps between attempts. */
+function composer(): Attempts {
+  const kept: Attempts = {
+    unanswered: [],
+    keepUnanswered: (tries) => void (kept.unanswered = tries),
+    replaceMedia: () => undefined,
+  };
+  return kept;
+}
+const publish = (article: ArticleForm, attempts = composer()) => publishArticle(article, attempts);
+
 const photo = (name: string) => ({ path: device.files.add(name, 'GPS 45.65 13.77'), type: 'image/png' });
 const newest = async () => (await fetchCorvNewsFeed({ scope: 'world' })).items[0];
 
 it('links nothing of an anonymous article to its writer', async () => {
-  await publishArticle(form({ media: [photo('a.png'), photo('b.png')] }));
+  await publish(form({ media: [photo('a.png'), photo('b.png')] }));
   const article = await newest();
   expect(article).toMatchObject({
     title: 'Harbour lights',
@@ -48,17 +59,15 @@ it('links nothing of an anonymous article to its writer', async () => {
   ]);
   for (const { headers } of sent)
     expect(Object.keys(headers).join()).not.toMatch(/authorization|cookie|x-app/i);
-  // The copies that were picked and sent are gone from the phone.
-  expect(device.files.uris()).toEqual([]);
 });
 
 it('publishes under a pseudonym only with every file', async () => {
   const signed = form({ mode: 'pseudonym', pseudonym: ' ', media: [photo('a.png')] });
   await sandbox.fail('PUT /files/*', { status: 500 });
-  await expect(publishArticle(signed)).rejects.toThrow();
+  await expect(publish(signed)).rejects.toThrow();
   expect((await newest())?.title).not.toBe('Harbour lights');
 
-  await publishArticle(signed);
+  await publish(signed);
   expect(await newest()).toMatchObject({ publishMode: 'pseudonym', pseudonym: 'Anonimo' });
 });
 
@@ -66,11 +75,24 @@ it.each([
   ['anonymous', 'POST corvnews/anonymous'],
   ['real', 'POST corvnews'],
 ] as const)('takes an article (%s) for published when only the answer was lost', async (mode, call) => {
+  // The same words under another name are another article.
+  await publish(form({ mode: mode === 'real' ? 'anonymous' : 'real' }));
   await sandbox.drop(call);
-  await expect(publishArticle(form({ mode }))).rejects.toThrow();
+  await expect(publish(form({ mode }))).rejects.toThrow();
   await sandbox.lose(call);
-  await publishArticle(form({ mode }));
-  expect((await newest())?.title).toBe('Harbour lights');
+  await publish(form({ mode }));
+  expect(await newest()).toMatchObject({ title: 'Harbour lights', publishMode: mode });
+});
+
+it('publishes no second article after a try whose outcome nobody could tell', async () => {
+  const attempts = composer();
+  await sandbox.lose('POST corvnews/anonymous');
+  await sandbox.drop('GET corvnews/feed');
+  await expect(publish(form({}), attempts)).rejects.toThrow();
+  await expect(publish(form({ title: 'Harbour lights again' }), attempts)).rejects.toThrow(/first try/);
+  expect(await sandbox.requests('POST corvnews/anonymous')).toHaveLength(1);
+  await publish(form({ title: 'Another one' }), attempts);
+  expect((await newest())?.title).toBe('Another one');
 });
 
 it('tells a missing article from a server that fails', async () => {

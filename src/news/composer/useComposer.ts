@@ -1,81 +1,60 @@
-import { useState } from 'react';
-
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { usePack } from '@/i18n/usePack';
-import { useOnUnmount } from '@/lib/useOnUnmount';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
 import { useNewsCountry } from '@/news/countries/useNewsCountry';
+import { files } from '@/platform/files';
 import { pickers } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
 import { composerStrings } from './composerStrings';
-import { type ArticleForm, forgetPicked, publishArticle } from './publishArticle';
-import type { MediaItem } from './scrubMedia';
-
-const EMPTY: Omit<ArticleForm, 'country'> = {
-  mode: 'anonymous',
-  title: '',
-  content: '',
-  pseudonym: '',
-  category: '',
-  media: [],
-  what: '',
-  when: '',
-  where: '',
-};
+import { type ArticleForm, publishArticle } from './publishArticle';
+import { ARTICLE, useArticle } from './useArticle';
 
 export function useComposer() {
   const strings = usePack(composerStrings);
-  const leave = useLeaveScreen();
-  const [typed, setTyped] = useState(EMPTY);
+  const { article, change, addMedia, replaceMedia, discard } = useArticle();
+  const isMounted = useIsMounted();
   const usual = useNewsCountry();
-  // Undefined until the member chooses, also when they choose none.
-  const [chosen, setChosen] = useState<string | null>();
-  const form = { ...typed, country: chosen === undefined ? (usual.data?.country ?? null) : chosen };
+  const { country, unanswered, ...typed } = article;
+  const form: ArticleForm = {
+    ...typed,
+    country: country === undefined ? (usual.data?.country ?? null) : country,
+  };
 
-  const { submit, busy } = useSubmit(
+  const publishing = useSubmit(
     async () => {
-      await publishArticle(form);
+      if (!form.title.trim() || !form.content.trim()) {
+        toast.show(strings.incomplete);
+        return false;
+      }
+      const keepUnanswered = (tries: typeof unanswered) => change({ unanswered: tries });
+      await publishArticle(form, { unanswered, keepUnanswered, replaceMedia });
       toast.show(form.mode === 'anonymous' ? strings.publishedAnonymously : strings.published, toast.LONG);
-      leave();
+      return true;
     },
-    () => toast.show(strings.failed, toast.LONG),
+    {
+      what: ARTICLE,
+      onError: (error) =>
+        toast.show(error instanceof AlreadyMadeError ? error.message : strings.failed, toast.LONG),
+      onDone: goBack,
+    },
   );
 
-  /** The form stands still while it is being published: what changed now would be lost, or be out all the same. */
-  const change = (fields: Partial<typeof EMPTY>) => {
-    if (!busy) setTyped((now) => ({ ...now, ...fields }));
-  };
-
-  const setCountry = (country: string | null) => {
-    if (!busy) setChosen(country);
-  };
-
-  async function addMedia() {
-    if (busy) return;
+  async function pickMedia() {
     // A failed pick changes nothing, like a cancelled one.
     const [picked] = (await pickers.pickFromLibrary({ kind: 'mixed' }).catch(() => null)) ?? [];
     if (!picked) return;
     const mediaType = picked.kind === 'video' ? 'video' : 'image';
-    const item = { path: picked.uri, type: picked.mimeType, mediaType } as const;
-    setTyped((now) => ({ ...now, media: [...now.media, item] }));
+    if (isMounted()) addMedia({ path: picked.uri, type: picked.mimeType, mediaType });
+    else await files.remove(picked.uri).catch(() => undefined);
   }
 
-  // A publication that still runs needs the files, and deletes them itself.
-  useOnUnmount(() => {
-    if (!busy) forgetPicked(typed.media);
-  });
-
-  function removeMedia(item: MediaItem) {
-    if (busy) return;
-    change({ media: typed.media.filter((kept) => kept !== item) });
-    forgetPicked([item]);
+  function cancel() {
+    discard();
+    goBack();
   }
 
-  function publish() {
-    if (form.title.trim() && form.content.trim()) submit();
-    else toast.show(strings.incomplete);
-  }
-
-  return { form, change, setCountry, addMedia: () => void addMedia(), removeMedia, publish, busy };
+  return { form, change, pickMedia: () => void pickMedia(), removeMedia: replaceMedia, publishing, cancel };
 }

@@ -1,0 +1,63 @@
+import { typedTexts } from '@/lib/typedTexts';
+import { keyOfWhat } from '@/lib/underWay';
+import { useTyped } from '@/lib/useTyped';
+import { files } from '@/platform/files';
+
+import type { ArticleForm, UnansweredTry } from './publishArticle';
+
+/** There is one article in the making at a time. */
+export const ARTICLE = ['news article'];
+
+type ArticleMedia = ArticleForm['media'][number];
+
+type TypedArticle = Omit<ArticleForm, 'country'> & {
+  /** Undefined until the member chooses, also when they choose none. */
+  country?: string | null;
+  unanswered: readonly UnansweredTry[];
+};
+
+const EMPTY: TypedArticle = {
+  mode: 'anonymous',
+  title: '',
+  content: '',
+  pseudonym: '',
+  category: '',
+  media: [],
+  what: '',
+  when: '',
+  where: '',
+  unanswered: [],
+};
+
+const FIELD = 'article';
+
+function heldFiles(): string[] {
+  const article = typedTexts.get()[keyOfWhat(ARTICLE)]?.fields[FIELD] as TypedArticle | undefined;
+  return article?.media.map(({ path }) => path) ?? [];
+}
+
+// A picked photo tells where it was taken, and any tells of its writer, so none outlives its article on the phone:
+// not when it was taken off, published or given up, nor when another member signs in.
+let held = heldFiles();
+typedTexts.subscribe(() => {
+  const now = heldFiles();
+  for (const path of held) if (!now.includes(path)) files.remove(path).catch(() => undefined);
+  held = now;
+});
+
+/** What the member is writing. It outlives its screen only when it is on its way, or did not arrive. */
+export function useArticle() {
+  const [article, setArticle] = useTyped(ARTICLE, EMPTY, FIELD);
+  return {
+    article,
+    change: (fields: Partial<TypedArticle>) => setArticle((now) => ({ ...now, ...fields })),
+    replaceMedia: (old: ArticleMedia, next?: ArticleMedia) =>
+      setArticle(({ media, ...now }) => ({
+        ...now,
+        media: media.flatMap((item) => (item === old ? (next ?? []) : item)),
+      })),
+    addMedia: (item: ArticleMedia) =>
+      setArticle(({ media, ...now }) => ({ ...now, media: [...media, item] })),
+    discard: () => setArticle(EMPTY),
+  };
+}
