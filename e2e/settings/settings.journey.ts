@@ -121,6 +121,7 @@ test('the editor holds a made-up username until a free one is saved', async ({ a
   await field(page, 'Username').fill('theo.berg');
   await tap(page, 'Save');
   await app.expectRoute('ProfileHubView');
+  await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeVisible();
   await expect.poll(() => sandbox.requests('PUT user/me')).toHaveLength(2);
 });
 

@@ -13,7 +13,7 @@ import { restoreChosenService } from '@/navigation/chosenService';
 import { dropOpenAlert } from '@/platform/alert';
 import { crashReporter } from '@/platform/crashReporter';
 import { permissions } from '@/platform/permissions';
-import { recordAppOpen } from '@/rewards/streak/dailyStreak';
+import { recordAppOpen, watchDailyStreak } from '@/rewards/streak/dailyStreak';
 import { watchStoredPreviews } from '@/social/post/links/storedPreviews';
 
 import { checkForOtaUpdate } from './checkForOtaUpdate';
@@ -52,6 +52,7 @@ const TASKS = [
 
 /** Kept for as long as the app is mounted. Each returns the function that stops it. */
 const WATCHERS = [
+  watchDailyStreak,
   watchDeletedPosts,
   watchStoredPreviews,
   watchLongAbsence,

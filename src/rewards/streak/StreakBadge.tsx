@@ -1,14 +1,15 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStore } from '@/lib/useStore';
 import { HeaderPill } from '@/rewards/HeaderPill';
 import { rewardStrings } from '@/rewards/rewardStrings';
 import { toast } from '@/ui/toast';
 
-import { useDailyStreak } from './useDailyStreak';
+import { dailyStreak } from './dailyStreak';
 
 export function StreakBadge() {
   const strings = usePack(rewardStrings);
-  const { streak } = useDailyStreak();
+  const streak = useStore(dailyStreak);
   const cheer = streak === 1 ? strings.streakCheerOne : strings.streakCheer;
   return (
     <HeaderPill

@@ -1,18 +1,20 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
 import { quietly } from '@/core/storage/quietStorage';
+import { createStore } from '@/lib/createStore';
+import { appState } from '@/platform/appState';
 import { storage } from '@/platform/storage';
 
 const STREAK_KEY = '@cvrq_daily_streak';
 const LAST_OPEN_KEY = '@cvrq_daily_streak_last_open';
 
-/** On how many days in a row the app was started on this phone, whoever was signed in. */
-export interface DailyStreak {
+interface DailyStreak {
   streak: number;
   lastOpenDate: string | null;
 }
 
-export const FIRST_DAY: DailyStreak = { streak: 1, lastOpenDate: null };
+/** On how many days in a row the app was opened on this phone, whoever was signed in. */
+export const dailyStreak = createStore(1);
 
 const toDateStr = (day: Dayjs) => day.locale('en').format('YYYY-MM-DD');
 
@@ -29,19 +31,20 @@ function countOn(today: Dayjs, { streak, lastOpenDate }: DailyStreak): number {
   return lastOpenDate === toDateStr(today.subtract(1, 'day')) ? streak + 1 : 1;
 }
 
-async function countToday(): Promise<DailyStreak> {
+async function countToday() {
   const today = dayjs();
   const streak = countOn(today, await readStreak());
-  const lastOpenDate = toDateStr(today);
+  dailyStreak.set(streak);
   await Promise.all([
     storage.setItem(STREAK_KEY, String(streak)),
-    storage.setItem(LAST_OPEN_KEY, lastOpenDate),
+    storage.setItem(LAST_OPEN_KEY, toDateStr(today)),
   ]);
-  return { streak, lastOpenDate };
 }
 
-/** For a cold start only: a return from the background does not count. */
-export const recordAppOpen = async () =>
-  (await quietly('counting the daily streak', countToday)) ?? FIRST_DAY;
+export const recordAppOpen = () => quietly('counting the daily streak', countToday);
 
-export const getStreak = async () => (await quietly('reading the daily streak', readStreak)) ?? FIRST_DAY;
+/** Counts each return to the app as well: a phone keeps it open for days. */
+export const watchDailyStreak = () =>
+  appState.subscribe((status) => {
+    if (status === 'active') void recordAppOpen();
+  });
