@@ -2,7 +2,8 @@ import axios, { isAxiosError, type AxiosResponse, type InternalAxiosRequestConfi
 
 import { getAccountEpoch, isAccountSwitching } from '@/core/session/accountEpoch';
 import { tokenUserId } from '@/core/session/jwt';
-import { getAuthTokenAsync, peekAuthToken } from '@/core/session/sessionTokens';
+import { peekAuthToken } from '@/core/session/sessionTokens';
+import { getLivingToken } from '@/core/session/silentRefresh';
 
 import { FennikBaseUrl } from './baseUrls';
 import { bearerHeader, readBearerToken } from './bearerHeader';
@@ -61,7 +62,7 @@ async function withSession(request: InternalAxiosRequestConfig) {
   headers.delete('Authorization');
   if (!isOwn) return request;
 
-  const token = await getAuthTokenAsync();
+  const token = await getLivingToken();
   // After a switch that ran during the waits, this would go out in the next member's name.
   if (isAccountSwitching() || isOfEarlierAccount(request)) return abandon();
   headers.set(bearerHeader(token));

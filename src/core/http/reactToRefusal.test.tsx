@@ -5,7 +5,14 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { bumpAccountEpoch } from '@/core/session/accountEpoch';
 import { setEvictionFallback } from '@/core/session/evict';
 import { handleAuthFailure } from '@/core/session/handleAuthFailure';
-import { clearSessionToken, getUserToken, peekAuthToken } from '@/core/session/sessionTokens';
+import { tokenUserId } from '@/core/session/jwt';
+import {
+  clearSessionToken,
+  getUserToken,
+  peekAuthToken,
+  setSessionToken,
+} from '@/core/session/sessionTokens';
+import { withRenewal } from '@/core/session/silentRefresh';
 import { getUser } from '@/core/storage/storedUser';
 import { store } from '@/core/store/store';
 import { watchAccount } from '@/lib/accountChange';
@@ -108,6 +115,18 @@ describe('a 401', () => {
     await sandbox.expireTokens();
     await request();
     await waitFor(async () => expect(await request()).toBe(200));
+  });
+
+  test('does not reach a caller who can send again', async () => {
+    await sandbox.expireTokens();
+    expect(await act(() => withRenewal(() => httpClient.get('user/me')))).toMatchObject({ status: 200 });
+  });
+
+  test('does not come for a token that has run out by its own date', async () => {
+    expect(await request()).toBe(200);
+    const claims = { exp: 1, data: { id: tokenUserId(peekAuthToken()) } };
+    await setSessionToken(`e30.${btoa(JSON.stringify(claims))}.sign`);
+    expect(await request()).toBe(200);
   });
 
   test.each([

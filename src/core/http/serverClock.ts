@@ -57,3 +57,6 @@ export function hearServerTime(source: unknown) {
  * phone's clock may be wrong: `useNow(1000, serverNow)` for a countdown. The phone's own is kept while it can be right.
  */
 export const serverNow = () => Date.now() + clamp(0, known.least, known.most);
+
+/** The time that both clocks have reached, once the server has told its own. */
+export const surelyNow = () => (known === UNKNOWN ? 0 : Math.min(Date.now(), serverNow()));

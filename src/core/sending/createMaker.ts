@@ -2,6 +2,7 @@ import { takeWhile } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { withRenewal } from '@/core/session/silentRefresh';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { HOUR_MS } from '@/lib/durations';
@@ -167,7 +168,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       // The same from a form that was left and opened again.
       const same = underWay.get().get(hash);
       if (same) return same;
-      const making = run(body, hash, known);
+      const making = withRenewal(() => run(body, hash, known));
       const all = underWay.get().set(hash, making);
       const end = () => void all.delete(hash);
       making.then(end, end);

@@ -56,7 +56,7 @@ export function tokenLifeMs(token: unknown): number | undefined {
 }
 
 /** A token that does not say when it expires counts as alive. */
-export function isTokenExpired(token: unknown, skewSeconds = EXPIRY_SKEW_SECONDS): boolean {
+export function isTokenExpired(token: unknown, skewSeconds = EXPIRY_SKEW_SECONDS, now = Date.now()): boolean {
   const expiresAt = decodeTokenClaims(token)?.exp;
-  return typeof expiresAt === 'number' && Date.now() >= (expiresAt - skewSeconds) * 1000;
+  return typeof expiresAt === 'number' && now >= (expiresAt - skewSeconds) * 1000;
 }

@@ -1,10 +1,13 @@
+import { readFailure } from '@/core/http/readFailure';
+import { surelyNow } from '@/core/http/serverClock';
+import { watchAccount } from '@/lib/accountChange';
 import { isWithin } from '@/lib/isWithin';
 
-import { EXPIRY_SKEW_SECONDS, tokenLifeMs } from './jwt';
+import { EXPIRY_SKEW_SECONDS, isTokenExpired, tokenLifeMs } from './jwt';
 import { leaveAuthBreadcrumb } from './leaveAuthBreadcrumb';
 import { renewTokens } from './renewTokens';
 import { forgetReportedAuthFailures } from './reportAuthFailure';
-import { getUserToken, peekAuthToken } from './sessionTokens';
+import { getAuthTokenAsync, getUserToken, peekAuthToken } from './sessionTokens';
 
 /**
  * "superseded": the member switched account or signed out while the request was under way. "unreachable": no line is
@@ -64,6 +67,29 @@ export function refreshOnce(): Promise<RefreshOutcome> {
  * would go in circles.
  */
 export const trySilentRefresh = async () => (await refreshOnce()) === 'renewed';
+
+/** The token for a request. One that has run out is renewed first: what is refused for it is not sent again. */
+export async function getLivingToken(): Promise<string | null> {
+  const token = await getAuthTokenAsync();
+  const hasEnded = isTokenExpired(token, 0, surelyNow());
+  return hasEnded && (await trySilentRefresh()) ? getAuthTokenAsync() : token;
+}
+
+/**
+ * Runs `send`, and again with the new token when the session had to be renewed for it. Only for work whose first
+ * request decides: a refused one has done nothing.
+ */
+export async function withRenewal<Result>(send: () => Promise<Result>): Promise<Result> {
+  const isSameMember = watchAccount();
+  const token = peekAuthToken();
+  try {
+    return await send();
+  } catch (error) {
+    const isRenewed = async () => peekAuthToken() !== token || (await trySilentRefresh());
+    if (readFailure(error).status !== 401 || !(await isRenewed()) || !isSameMember()) throw error;
+    return send();
+  }
+}
 
 export function resetSilentRefreshGuard() {
   attempt = undefined;

@@ -2,7 +2,8 @@ import { CanceledError } from 'axios';
 
 import { getAccountEpoch } from '@/core/session/accountEpoch';
 import { isUsableToken, tokenUserId } from '@/core/session/jwt';
-import { getAuthTokenAsync, peekAuthToken } from '@/core/session/sessionTokens';
+import { peekAuthToken } from '@/core/session/sessionTokens';
+import { getLivingToken } from '@/core/session/silentRefresh';
 import { onAccountChange } from '@/lib/accountChange';
 
 /** The requests of one post, story or edit. It belongs to the account that started it. */
@@ -43,7 +44,7 @@ export function startUploadRun(): UploadRun {
     signal,
     throwIfStopped,
     async token(step) {
-      const token = await getAuthTokenAsync();
+      const token = await getLivingToken();
       throwIfStopped();
       if (!isUsableToken(token)) throw new Error(`${step}: not signed in`);
       return token;
