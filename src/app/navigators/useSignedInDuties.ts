@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { handleAppStateChange } from '@/accounts/presence/chatPresence';
 import { runTasks } from '@/app/startUp/runTasks';
 import { useCallManager } from '@/calls/useCallManager';
+import { useOutbox } from '@/chat/room/queue/useOutbox';
 import { Notification } from '@/core/api/Notification';
 import { ONLINE_PING } from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
@@ -31,6 +32,7 @@ const TASKS = [refreshRegion, registerPushToken, () => handleAppStateChange(getC
 export function useSignedInDuties() {
   useEffect(() => runTasks(...TASKS), []);
   useCallManager();
+  useOutbox();
   useWalletOnboardingGate();
   useInterval(() => store.dispatch(getUnseenCountChat()), UNSEEN_REFRESH_MS);
   useInterval(() => SocketUtil.emit(ONLINE_PING), ONLINE_PING_MS);

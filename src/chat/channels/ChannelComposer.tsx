@@ -1,7 +1,8 @@
+import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
-import { createAccountStore } from '@/lib/createAccountStore';
+import { readText } from '@/lib/read';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -12,7 +13,7 @@ import { channelStrings } from './channelStrings';
 import { LOOK, look } from './look';
 
 /** What the owner is writing, by channel. An update that fails after they have left is there when they come back. */
-const drafts = createAccountStore<Record<string, string>>(() => ({}));
+const drafts = createKeptEntries('channelDrafts', readText);
 
 interface Props {
   channelId: string;
@@ -27,7 +28,7 @@ export function ChannelComposer({ channelId, onPost }: Props) {
   const content = text.trim();
 
   const write = (change: (now: string) => string) =>
-    drafts.update((all) => ({ ...all, [channelId]: change(all[channelId] ?? '') }));
+    drafts.set(channelId, change(drafts.get()[channelId] ?? '') || undefined);
 
   const posting = useSubmit(async () => {
     const isSameMember = watchAccount();
@@ -46,6 +47,7 @@ export function ChannelComposer({ channelId, onPost }: Props) {
     <View style={[styles.composer, look.bar]}>
       <TextInput
         multiline
+        isKept
         placeholder={strings.shareUpdate}
         placeholderTextColor={LOOK.mute}
         value={text}

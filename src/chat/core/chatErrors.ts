@@ -56,6 +56,15 @@ export function chatPermError(code: string | undefined, strings: Strings): strin
   return codeText(code, strings, PERMISSIONS) ?? codeText(code, strings, BLOCKING) ?? null;
 }
 
+/** Why the server did not take a message, where it says so. */
+export function refusalText(error: unknown, strings: Strings): string | undefined {
+  const { code, serverMessage } = readFailure(error);
+  const texts = [code, serverMessage].map(
+    (said) => chatPermError(said, strings) ?? codeText(said, strings, FEATURES),
+  );
+  return texts.find(Boolean);
+}
+
 /** The text of a failed poll, schedule or view-once call, given its error or its code. */
 export function chatFeatureError(errorOrCode: unknown, strings: Strings): string {
   return codeText(errCode(errorOrCode), strings, FEATURES) ?? strings.somethingWrong;

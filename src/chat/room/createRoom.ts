@@ -3,7 +3,7 @@ import { createEmitter } from '@/lib/createEmitter';
 import { createStore } from '@/lib/createStore';
 
 import { createTray } from './attachments/createTray';
-import { createDiscards } from './history/createDiscards';
+import { createDraft } from './composer/createDraft';
 import { createExtras } from './history/createExtras';
 import { createHistory } from './history/createHistory';
 import { createReadMark } from './history/createReadMark';
@@ -20,31 +20,21 @@ export type Panel =
   | { kind: 'avatar'; uri: string }
   | { kind: 'poll' | 'scheduled' | 'stickers' | 'place' | 'live' | 'store' };
 
-/** The message that the composer is about: it answers one or edits one, never both. */
-export interface Subject {
-  mode: 'reply' | 'edit';
-  message: ChatMessage;
-  /** What a refused edit had made of the text. */
-  unsavedText?: string;
-}
-
 export type RoomCore = ReturnType<typeof createRoomCore>;
 export type Room = ReturnType<typeof createRoom>;
 
 function createRoomCore(roomId: string, meId: string, isGroup: boolean) {
   const readMark = createReadMark(roomId);
-  const discards = createDiscards(roomId, meId);
   const panel = createStore<Panel | null>(null);
   return {
     roomId,
     meId,
     isGroup,
     readMark,
-    discards,
-    history: createHistory(roomId, discards, readMark.markSeen),
+    history: createHistory(roomId, readMark.markSeen),
     extras: createExtras(roomId, isGroup),
     tray: createTray(),
-    subject: createStore<Subject | null>(null),
+    draft: createDraft(roomId),
     highlightedId: createStore<string | null>(null),
     /** Asks the list to show the message at an index, or its newest end. */
     scrolls: createEmitter<number | 'newest'>(),

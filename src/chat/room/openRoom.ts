@@ -40,7 +40,7 @@ export function openRoom(room: Room): Unsubscribe {
     const isKnown = !isLoading && !(hasFailed && messages.length === 0);
     if (isKnown && isSameAccount()) writeRoomCache(room.roomId, messages, detail);
   });
-  const stops = [stopCaching, ...listenToRoom(room)];
+  const stops = [stopCaching, room.queue.follow(), ...listenToRoom(room)];
   void room.history.showCached();
   return () => stops.forEach((stop) => stop());
 }

@@ -37,6 +37,7 @@ const photo = (name: string) => ({
 async function open(roomId = '503') {
   await signInAs(sandbox, 'ava');
   const room = createRoom(roomId, '1', false);
+  room.queue.follow();
   await room.history.refreshLatest();
   return room;
 }
@@ -134,7 +135,7 @@ describe('the list', () => {
 describe('the queue', () => {
   it('gives the caption and the reply to the first item only', async () => {
     const room = await open();
-    room.subject.set({ mode: 'reply', message: listOf(room)[0]! });
+    room.draft.subject.set({ mode: 'reply', message: listOf(room)[0]! });
     room.tray.addPending([photo('a.jpg'), photo('b.jpg')]);
     sendComposed(room, 'Look', []);
     await waitFor(() => expect(listOf(room).filter(({ localStatus }) => localStatus)).toEqual([]));
@@ -159,11 +160,13 @@ describe('the queue', () => {
 
   it('does not fail a message that the socket has delivered', async () => {
     const room = await open();
-    await sandbox.fail(POST, { status: 403, code: 'CHAT_SLOW_MODE:30' });
+    const lose = await sandbox.stall(POST);
     sendComposed(room, 'Hi', []);
+    await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(1));
     room.history.upsertMessage(message(77, { clientId: listOf(room)[0]?.id }));
-    await waitFor(() => expect(device.toasts).toEqual(['Slow mode: you can write again in 30 s']));
-    expect(listOf(room)[0]?.localStatus).toBeUndefined();
+    await lose();
+    await waitFor(async () => expect(await sandbox.requests(POST)).toMatchObject([{ isInWork: false }]));
+    expect([listOf(room)[0]?.localStatus, device.toasts]).toEqual([undefined, []]);
   });
 
   it('keeps the tray of a member without a username, and asks once', async () => {
@@ -229,7 +232,7 @@ it('undoes a refused edit, and hands its text back to the composer', async () =>
   await sandbox.fail('PUT conversation/:id/message/:messageId');
   await edit(room, target, 'Three mugs');
   expect(listOf(room)[0]?.content).toBe(target.content);
-  expect(room.subject.get()).toEqual({ mode: 'edit', message: target, unsavedText: 'Three mugs' });
+  expect(room.draft.subject.get()).toEqual({ mode: 'edit', message: target, text: 'Three mugs' });
 });
 
 it.each<[Partial<ChatMessage>, string]>([

@@ -84,7 +84,7 @@ export async function remove(
 }
 
 export async function edit(
-  { roomId, history, subject }: Room,
+  { roomId, history, draft: { subject } }: Room,
   message: ChatMessage,
   content: string,
 ): Promise<void> {
@@ -97,7 +97,7 @@ export async function edit(
     await Chat.UpdateMessage(roomId, message.id, { content });
   } catch (error) {
     show({ content: message.content, updatedAt: message.updatedAt });
-    subject.update((now) => now ?? { mode: 'edit', message, unsavedText: content });
+    subject.update((now) => now ?? { mode: 'edit', message, text: content });
     toast.show(blockErrorText(error, getStrings()) ?? getPack(roomStrings).chatEditFailed);
   }
 }

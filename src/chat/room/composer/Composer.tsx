@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { BRAND } from '@/chat/core/BRAND';
@@ -19,6 +19,7 @@ import { useMentionField } from '@/components/mentions/useMentionField';
 import { mentionIdsOf } from '@/core/format/mentions';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useOnChange } from '@/lib/useOnChange';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { growsWithText } from '@/platform/inputContent';
@@ -31,7 +32,6 @@ import { AttachButton } from './AttachButton';
 import { MediaTray } from './MediaTray';
 import { MentionSuggestions } from './MentionSuggestions';
 import { SubjectBar } from './SubjectBar';
-import { draftOf, useDraft } from './useDraft';
 import { MicButton } from './voice/MicButton';
 import { RecordingRow } from './voice/RecordingRow';
 import { useVoiceRecorder } from './voice/useVoiceRecorder';
@@ -39,10 +39,12 @@ import { useVoiceRecorder } from './voice/useVoiceRecorder';
 export function Composer({ room, refusals }: { room: Room; refusals: Refusals }) {
   const common = useStrings();
   const strings = usePack(roomStrings);
-  const subject = useStore(room.subject);
+  const { draft } = room;
+  const subject = useStore(draft.subject);
+  const written = useStore(draft.text);
   const hasMedia = useStore(room.tray.state, ({ items }) => items.length > 0);
   const editing = subject?.mode === 'edit' ? subject.message : undefined;
-  const [text, setText] = useDraft(room, subject);
+  const text = editing ? (subject?.text ?? editing.content) : written;
   const [isEmojiOpen, setEmojiOpen] = useState(false);
   const typing = useTypingEmitter(room.roomId, !editing);
   const recorder = useVoiceRecorder((note) => room.queue.enqueue(outgoing.voice(note)));
@@ -50,7 +52,8 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
   const content = text.trim();
 
   function changeText(next: string) {
-    setText(next);
+    if (subject?.mode === 'edit') draft.subject.set({ ...subject, text: next });
+    else draft.text.set(next);
     typing.onText(next);
   }
 
@@ -60,12 +63,10 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
     if (!(await scheduleText(room.roomId, content))) return;
     room.extras.patch({ scheduledCount: room.extras.state.get().scheduledCount + 1 });
     // By now the member may have left the room, come back and written on.
-    if (draftOf(room) === text) changeText('');
+    if (draft.text.get() === text) changeText('');
   });
 
-  useEffect(() => {
-    if (subject) input.current?.focus();
-  }, [subject, input]);
+  useOnChange(subject?.message, () => subject && input.current?.focus());
 
   function send() {
     if (recState === 'locked') void recorder.finishRecording(true);
@@ -93,7 +94,7 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
   return (
     <View>
       <MentionSuggestions room={room} keyword={field.mentionKeyword} onSelect={field.pick} />
-      {subject && <SubjectBar subject={subject} meId={room.meId} onCancel={() => room.subject.set(null)} />}
+      {subject && <SubjectBar subject={subject} meId={room.meId} onCancel={() => draft.subject.set(null)} />}
       {hasMedia && !editing && <MediaTray room={room} />}
       <View style={styles.row}>
         {recState === 'idle' ? (

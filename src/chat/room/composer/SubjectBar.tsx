@@ -2,7 +2,6 @@ import { thumbnailOf } from '@/chat/bubbles/bubbleRules';
 import { BRAND } from '@/chat/core/BRAND';
 import { chatTheme } from '@/chat/core/chatTheme';
 import { quoteLabel } from '@/chat/core/quoteLabel';
-import type { Subject } from '@/chat/room/createRoom';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -10,6 +9,8 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
+
+import type { Subject } from './createDraft';
 
 interface Props {
   subject: Subject;

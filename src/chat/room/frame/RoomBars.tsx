@@ -29,10 +29,10 @@ export function PinnedBar({ room: { roomId, extras } }: { room: Room }) {
   );
 }
 
-export function ScheduledBar({ room: { extras, subject, panel } }: { room: Room }) {
+export function ScheduledBar({ room: { extras, draft, panel } }: { room: Room }) {
   const strings = usePack(roomStrings);
   const count = useStore(extras.state, ({ scheduledCount }) => scheduledCount);
-  const isEditing = useStore(subject, (about) => about?.mode === 'edit');
+  const isEditing = useStore(draft.subject, (about) => about?.mode === 'edit');
   if (count === 0 || isEditing) return null;
 
   return (

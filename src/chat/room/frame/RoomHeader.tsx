@@ -6,7 +6,8 @@ import { ephemeralLabel } from '@/chat/core/ephemeralLabel';
 import { useUnreadOthers } from '@/chat/core/readState';
 import { call, confirmMeet, openInfoTarget } from '@/chat/room/actions/roomNavigation';
 import type { Room } from '@/chat/room/createRoom';
-import { othersStoreOf, peerOf } from '@/chat/room/history/RoomDetail';
+import { peerOf } from '@/chat/room/history/RoomDetail';
+import { roomTitle, showsRoom } from '@/chat/room/history/roomTitle';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
@@ -32,10 +33,8 @@ export function RoomHeader({ room }: { room: Room }) {
   const isOnline = useStore(history.state, (state) => state.isPeerOnline) && !isGroup;
 
   const peer = peerOf(detail, meId);
-  const showsRoom = isGroup || othersStoreOf(detail, meId) !== undefined;
-  const picture = showsRoom ? detail?.avatar : peer?.avatarUrl;
-  const name = showsRoom ? detail?.name : peer?.username && `@${peer.username}`;
-  const title = detail?.isSaved ? common.chatSavedMessages : name;
+  const picture = showsRoom(detail, meId, isGroup) ? detail?.avatar : peer?.avatarUrl;
+  const title = roomTitle(detail, meId, isGroup, common);
   const presence = peer && (isOnline ? common.online : strings.offline);
   const subtitle = dotted(
     detail?.ephemeralSeconds && `⏱ ${ephemeralLabel(detail.ephemeralSeconds, common)}`,

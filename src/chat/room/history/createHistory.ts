@@ -2,10 +2,11 @@ import { noop, partition, range } from 'es-toolkit';
 
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import type { MessageMeta } from '@/chat/core/MessageMeta';
+import { discards } from '@/chat/room/queue/discards';
+import { outbox } from '@/chat/room/queue/outbox';
 import { readFailure } from '@/core/http/readFailure';
 import { createStore } from '@/lib/createStore';
 
-import type { Discards } from './createDiscards';
 import { fetchMessagePage, fetchRoomDetail, PAGE_SIZE } from './historyApi';
 import { appendOlder, deletedSince, holds, mergePage, restartFrom, upsert } from './messageList';
 import { readRoomCache } from './roomCache';
@@ -26,7 +27,7 @@ interface HistoryState {
 }
 
 /** A room's messages and detail. A load that fails is silent: the list keeps what it shows. */
-export function createHistory(roomId: string, discards: Discards, onNewestLoaded: () => void) {
+export function createHistory(roomId: string, onNewestLoaded: () => void) {
   const state = createStore<HistoryState>({
     messages: [],
     isPeerOnline: false,
@@ -36,8 +37,11 @@ export function createHistory(roomId: string, discards: Discards, onNewestLoaded
     isLoadingOlder: false,
   });
   const patch = (fields: Partial<HistoryState>) => state.update((now) => ({ ...now, ...fields }));
-  const changeList = (change: (list: readonly ChatMessage[]) => readonly ChatMessage[]) =>
-    patch({ messages: change(state.get().messages) });
+  function changeList(change: (list: readonly ChatMessage[]) => readonly ChatMessage[]) {
+    const { messages } = state.get();
+    const changed = change(messages);
+    if (changed !== messages) patch({ messages: changed });
+  }
   const changeMessage = (id: string, change: (message: ChatMessage) => ChatMessage) =>
     changeList((list) => list.map((entry) => (entry.id === id ? change(entry) : entry)));
 
@@ -57,8 +61,8 @@ export function createHistory(roomId: string, discards: Discards, onNewestLoaded
   }
 
   async function readPage(number: number) {
-    const page = await fetchMessagePage(roomId, number);
-    return { ...page, list: page.list.filter((message) => !discards.catches(message)) };
+    const [page] = await Promise.all([fetchMessagePage(roomId, number), discards.load()]);
+    return { ...page, list: page.list.filter((message) => !discards.catches(message, roomId)) };
   }
 
   async function showCached() {
@@ -101,6 +105,7 @@ export function createHistory(roomId: string, discards: Discards, onNewestLoaded
     // A room that was deleted meanwhile was still there when the page was read.
     const isGone = state.get().isGone && !wasGone;
     patch({ messages, peerSeenAt: page.peerSeenAt, isLoading: false, hasFailed: false, isGone });
+    page.list.forEach(outbox.noteArrived);
     onNewestLoaded();
   }
 
@@ -160,9 +165,10 @@ export function createHistory(roomId: string, discards: Discards, onNewestLoaded
     patchMeta: (id: string, fields: MessageMeta) =>
       changeMessage(id, (message) => ({ ...message, meta: { ...message.meta, ...fields } })),
     upsertMessage(saved: ChatMessage) {
-      if (discards.catches(saved)) return;
+      if (discards.catches(saved, roomId)) return;
       arrivedIds.add(saved.id);
       changeList((list) => upsert(list, saved));
+      outbox.noteArrived(saved);
     },
     async reloadDetail() {
       const detail = await fetchRoomDetail(roomId).catch(noop);

@@ -29,6 +29,13 @@ export function upsert(list: List, saved: ChatMessage): List {
   return [saved, ...list];
 }
 
+/** Brings the queued copies up to date, unless their saved message is already there. */
+export function withCopies(list: List, copies: List): List {
+  const saved = list.filter(({ localStatus }) => !localStatus);
+  const next = [...copies.filter((copy) => !holds(saved, copy)), ...saved];
+  return next.length === list.length && next.every((entry, index) => entry === list[index]) ? list : next;
+}
+
 /**
  * The messages that were shown when the newest page was asked for (`knownIds`), and that it no longer holds:
  * they were deleted. It says nothing of those before its oldest, unless it is the room's only page.

@@ -15,6 +15,7 @@ import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
+import { View } from '@/ui/primitives';
 
 import { SafeRender } from './SafeRender';
 
@@ -69,7 +70,8 @@ export const MessageRow = memo(function MessageRow({ room, message, older, handl
 
   return (
     <SafeRender label="message">
-      <>
+      {/* An inverted list turns round whatever lies in a cell, so there is one view in it. */}
+      <View>
         {startsDay && <DayChip time={message.createdAt} />}
         {message.isBotMessage ? (
           <BotNotice room={room} message={message} />
@@ -80,7 +82,7 @@ export const MessageRow = memo(function MessageRow({ room, message, older, handl
             touch={touch}
           />
         )}
-      </>
+      </View>
     </SafeRender>
   );
 });

@@ -7,7 +7,7 @@ import { openProfile } from '@/social/post/postNavigation';
 
 export const bubbleHandlersOf = (room: Room): BubbleHandlers => ({
   onLongPress: (message) => room.panel.set({ kind: 'actions', message }),
-  onReply: (message) => room.subject.set({ mode: 'reply', message }),
+  onReply: (message) => room.draft.subject.set({ mode: 'reply', message }),
   // A long press on a picture also ends as a tap, which must not replace the actions.
   onOpenMedia: (message) => room.panel.update((open) => open ?? { kind: 'viewer', message }),
   onPressQuote: (messageId) => jumpTo(room, messageId),

@@ -1,23 +1,19 @@
 import { pick } from 'es-toolkit';
 
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
-import { type MessageBody, sendChatMessage } from '@/chat/core/chatApi';
-import { chatPermError } from '@/chat/core/chatErrors';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { newClientId } from '@/chat/core/newClientId';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import type { RoomCore } from '@/chat/room/createRoom';
-import { roomStrings } from '@/chat/room/roomStrings';
-import { readFailure } from '@/core/http/readFailure';
+import { withCopies } from '@/chat/room/history/messageList';
+import { roomTitle } from '@/chat/room/history/roomTitle';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
-import { watchAccount } from '@/lib/accountChange';
-import { toast } from '@/ui/toast';
+import type { Unsubscribe } from '@/lib/createEmitter';
 
-import { type ChatUpload, prepareVideo, uploadAttachment, VIDEO_TOO_BIG } from './uploadAttachment';
-
-type Body = Omit<MessageBody, 'clientId'>;
+import type { Body } from './Job';
+import { outbox } from './outbox';
+import type { ChatUpload } from './uploadAttachment';
 
 export interface Outgoing {
   body: Omit<Body, 'replyToId' | 'content'> & { content?: string };
@@ -26,63 +22,12 @@ export interface Outgoing {
   upload?: ChatUpload;
 }
 
-/** Each finished step is written back, so that a retry neither compresses nor uploads again. */
-interface Job {
-  body: Body;
-  upload?: ChatUpload;
-  /** Present while the job runs. */
-  run?: AbortController;
-}
-
 /** When it answers false, it has asked the member to choose a username. */
 export const maySend = () => requireCustomUsername(getCurrentUser());
 
-export function createSendQueue({ roomId, meId, discards, history, extras, subject, scrolls }: RoomCore) {
-  const jobs = new Map<string, Job>();
-  const isSameAccount = watchAccount();
-  // Only a queued copy has its client id as its id, so this never touches a saved message.
-  const patchCopy = (clientId: string, fields: Partial<ChatMessage>) =>
-    history.changeMessage(clientId, (copy) => ({ ...copy, ...fields }));
-
-  async function deliver(clientId: string, job: Job, signal: AbortSignal) {
-    const isWanted = () => !signal.aborted && isSameAccount();
-    if (job.upload?.video && !job.upload.prepared) job.upload = await prepareVideo(job.upload);
-    if (job.upload && !job.body.file && isWanted()) {
-      const uploaded = await uploadAttachment(
-        job.upload,
-        (uploadProgress) => patchCopy(clientId, { uploadProgress }),
-        signal,
-      );
-      job.body = { ...job.body, ...uploaded };
-    }
-    if (!isWanted()) return;
-    const saved = await sendChatMessage(roomId, { ...job.body, clientId });
-    jobs.delete(clientId);
-    history.upsertMessage({ ...saved, clientId, senderId: meId });
-  }
-
-  function explain(error: unknown) {
-    const { code, serverMessage, message } = readFailure(error);
-    if (message === VIDEO_TOO_BIG) return toast.show(getPack(roomStrings).maxSize, toast.LONG);
-    const refusal = chatPermError(code, getStrings()) ?? chatPermError(serverMessage, getStrings());
-    if (!refusal) return;
-    toast.show(refusal, toast.LONG);
-    void extras.reloadPermissions();
-    if (blockErrorText(error, getStrings())) void history.reloadDetail();
-  }
-
-  async function runJob(clientId: string) {
-    const job = jobs.get(clientId);
-    if (!job || job.run) return;
-    const { signal } = (job.run = new AbortController());
-    patchCopy(clientId, { localStatus: 'sending' });
-    await deliver(clientId, job, signal).catch((error: unknown) => {
-      if (signal.aborted) return;
-      patchCopy(clientId, { localStatus: 'failed' });
-      explain(error);
-    });
-    job.run = undefined;
-  }
+/** A room's end of the outbox. */
+export function createSendQueue({ roomId, meId, isGroup, history, extras, draft, scrolls }: RoomCore) {
+  const { subject } = draft;
 
   /** Shows the message at once and starts sending it. It takes the answered message, if there is one. */
   function enqueue({ body: { content = '', ...fields }, local, upload }: Outgoing): boolean {
@@ -108,20 +53,33 @@ export function createSendQueue({ roomId, meId, discards, history, extras, subje
       ...local,
     };
 
-    jobs.set(clientId, { body: { ...fields, content, replyToId: answered?.id ?? null }, upload });
-    history.changeList((list) => [copy, ...list]);
+    outbox.add(clientId, {
+      roomId,
+      roomName: roomTitle(history.state.get().detail, meId, isGroup, getStrings()),
+      body: { ...fields, content, replyToId: answered?.id ?? null },
+      upload,
+      copy,
+    });
     if (answered) subject.set(null);
     scrolls.emit('newest');
-    void runJob(clientId);
     return true;
   }
 
-  function discard(clientId: string) {
-    jobs.get(clientId)?.run?.abort();
-    jobs.delete(clientId);
-    discards.add(clientId);
-    history.removeMessage(clientId);
+  /** Shows in the room what is on its way to it, until the returned function is called. */
+  function follow(): Unsubscribe {
+    const showCopies = () => history.changeList((list) => withCopies(list, outbox.copiesIn(roomId)));
+    const stops = [
+      outbox.subscribe(showCopies),
+      outbox.onDelivery((saved) => saved.conversationId === roomId && history.upsertMessage(saved)),
+      outbox.onRefusal(({ roomId: refusedIn, error }) => {
+        if (refusedIn !== roomId) return;
+        void extras.reloadPermissions();
+        if (blockErrorText(error, getStrings())) void history.reloadDetail();
+      }),
+    ];
+    showCopies();
+    return () => stops.forEach((stop) => stop());
   }
 
-  return { enqueue, runJob, discard };
+  return { enqueue, follow, runJob: outbox.run, discard: outbox.discard };
 }

@@ -1,0 +1,64 @@
+import { type ChatMessage, readChatMessage } from '@/chat/core/ChatMessage';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
+import type { Store } from '@/lib/createStore';
+import { readRecord, readText } from '@/lib/read';
+
+/** The message that the composer is about: it answers one or edits one, never both. */
+export interface Subject {
+  mode: 'reply' | 'edit';
+  message: ChatMessage;
+  /** What the member has made of the message's text so far. */
+  text?: string;
+}
+
+interface Draft {
+  text: string;
+  subject?: Subject;
+}
+
+function readSubject(value: unknown): Subject | undefined {
+  const raw = readRecord(value);
+  const message = readChatMessage(raw.message);
+  return message && { mode: raw.mode === 'edit' ? 'edit' : 'reply', message, text: readText(raw.text) };
+}
+
+/** By room, so that it is still there after a look elsewhere. */
+const drafts = createKeptEntries<Draft>('chatDrafts', (json) => {
+  const raw = readRecord(json);
+  return { text: readText(raw.text) ?? '', subject: readSubject(raw.subject) };
+});
+
+/** What the member is writing into a room, and about which message. */
+export function createDraft(roomId: string) {
+  const get = () => drafts.get()[roomId];
+
+  function piece<Piece>(
+    select: (draft: Draft | undefined) => Piece,
+    change: (next: Piece) => Partial<Draft>,
+  ) {
+    const read = () => select(get());
+    function set(next: Piece) {
+      if (Object.is(next, read())) return;
+      const draft = { text: '', ...get(), ...change(next) };
+      drafts.set(roomId, draft.text || draft.subject ? draft : undefined);
+    }
+    const store: Store<Piece> = {
+      get: read,
+      set,
+      update: (edit) => set(edit(read())),
+      subscribe: (listener) => drafts.subscribe(() => listener(read())),
+    };
+    return store;
+  }
+
+  return {
+    text: piece(
+      (draft) => draft?.text ?? '',
+      (text) => ({ text }),
+    ),
+    subject: piece<Subject | null>(
+      (draft) => draft?.subject ?? null,
+      (subject) => ({ subject: subject ?? undefined }),
+    ),
+  };
+}

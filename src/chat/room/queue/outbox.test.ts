@@ -1,0 +1,109 @@
+import { waitFor } from '@testing-library/react-native';
+
+import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { createRoom } from '@/chat/room/createRoom';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { outbox } from './outbox';
+import { outgoing } from './outgoing';
+import { sendComposed } from './sendComposed';
+
+const sandbox = setUpSandbox();
+const POST = 'POST conversation/:id/message';
+const UPLOAD = 'PUT conversation/file-upload';
+
+/** What the member finds in the room when they come to it. */
+async function enter(roomId = '503') {
+  await outbox.resume();
+  const room = createRoom(roomId, '1', false);
+  const leave = room.queue.follow();
+  await room.history.refreshLatest();
+  return { room, leave, looks: () => room.history.state.get().messages.map(lookOf) };
+}
+const lookOf = ({ content, localStatus }: ChatMessage) => [content, localStatus];
+
+/** Nothing but the phone's storage outlives this. */
+const restart = () => signInAs(sandbox, 'ava');
+
+it('keeps what did not arrive for its room, also over a restart, and says so elsewhere', async () => {
+  await signInAs(sandbox, 'ava');
+  const first = await enter();
+  const before = first.looks();
+  const lose = await sandbox.stall(POST);
+  sendComposed(first.room, 'Three mugs', []);
+  first.leave();
+  await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(1));
+  await lose();
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+
+  await restart();
+  const second = await enter();
+  expect(second.looks()).toEqual([['Three mugs', 'failed'], ...before]);
+  expect((await enter('502')).looks()).not.toContainEqual(['Three mugs', 'failed']);
+  await outbox.run(second.room.history.state.get().messages[0]!.id);
+  expect(second.looks()).toEqual([['Three mugs', undefined], ...before]);
+});
+
+it('goes on after a restart with what was on its way, and nothing of it arrives twice', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  await sandbox.holdAnswer(POST);
+  await sandbox.hold(UPLOAD);
+  sendComposed(room, 'Three mugs', []);
+  room.queue.enqueue(
+    outgoing.document({ uri: device.files.add('a.pdf'), name: 'a.pdf', mimeType: 'application/pdf' }),
+  );
+  await waitFor(async () => expect(await sandbox.requests(UPLOAD)).toHaveLength(1));
+
+  await signInAs(sandbox, 'sofia');
+  await outbox.resume();
+  expect(outbox.copiesIn('503')).toEqual([]);
+  await restart();
+  await outbox.resume();
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
+  await sandbox.restore();
+  const { looks } = await enter();
+  expect(looks().filter(([content]) => content === 'Three mugs')).toHaveLength(1);
+  expect(looks()).toHaveLength(4);
+});
+
+it('sends texts in the order in which they were written, however slow the first is', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  const release = await sandbox.hold(POST);
+  for (const text of ['one', 'two', 'three']) sendComposed(room, text, []);
+  await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(1));
+  await release();
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
+  await restart();
+  expect((await enter()).looks().slice(0, 3)).toEqual(
+    ['three', 'two', 'one'].map((text) => [text, undefined]),
+  );
+});
+
+it('keeps a half-written text and what it answers over a restart, for its member alone', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  const [message] = room.history.state.get().messages;
+  room.draft.text.set('Two mugs and');
+  room.draft.subject.set({ mode: 'reply', message: message! });
+
+  await signInAs(sandbox, 'sofia');
+  const hers = createRoom('503', '2', false).draft;
+  const stop = hers.text.subscribe(() => undefined);
+  await signInAs(sandbox, 'ava');
+  const mine = createRoom('503', '1', false).draft;
+  mine.text.subscribe(() => undefined);
+  await waitFor(() => expect(mine.text.get()).toBe('Two mugs and'));
+  expect(mine.subject.get()?.message.id).toBe(message!.id);
+  stop();
+});
+
+it('says why a text is refused', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  sendComposed(room, 'x'.repeat(4001), []);
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringContaining('Message is too long')]));
+});

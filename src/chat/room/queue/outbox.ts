@@ -1,0 +1,146 @@
+import { omit } from 'es-toolkit';
+
+import { sendChatMessage } from '@/chat/core/chatApi';
+import { refusalText } from '@/chat/core/chatErrors';
+import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { isRoomOpen } from '@/chat/core/readState';
+import { roomStrings } from '@/chat/room/roomStrings';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
+import { fill } from '@/i18n/fill';
+import { getPack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createEmitter } from '@/lib/createEmitter';
+import { createQueue } from '@/lib/createQueue';
+import { wasToldLately } from '@/lib/told';
+import { toast } from '@/ui/toast';
+
+import { discards } from './discards';
+import { type Job, readJob } from './Job';
+import { prepareVideo, uploadAttachment, VIDEO_TOO_BIG } from './uploadAttachment';
+
+/** By client id. What a switch of accounts or the end of the app interrupts goes on when the member is back. */
+const jobs = createKeptEntries('chatOutbox', readJob);
+const runs = createAccountStore(() => new Map<string, AbortController>());
+const turns = createAccountStore(() => new Map<string, ReturnType<typeof createQueue>>());
+const progress = createAccountStore<Readonly<Record<string, number>>>(() => ({}));
+const deliveries = createEmitter<ChatMessage>();
+const refusals = createEmitter<{ roomId: string; error: unknown }>();
+
+function change(clientId: string, fields: Partial<Job>) {
+  const job = jobs.get()[clientId];
+  if (job) jobs.set(clientId, { ...job, ...fields });
+}
+
+async function upload(clientId: string, { upload: picked, body }: Job, signal: AbortSignal) {
+  if (!picked || body.file) return;
+  const file = picked.video && !picked.prepared ? await prepareVideo(picked) : picked;
+  change(clientId, { upload: file });
+  const uploaded = await uploadAttachment(
+    file,
+    (fraction) => progress.update((all) => ({ ...all, [clientId]: fraction })),
+    signal,
+  );
+  change(clientId, { body: { ...body, ...uploaded } });
+}
+
+async function post(clientId: string) {
+  const job = jobs.get()[clientId];
+  // It was deleted meanwhile, or has turned up after all.
+  if (!job) return;
+  const answer = await sendChatMessage(job.roomId, { ...job.body, clientId });
+  const saved = { ...answer, clientId, senderId: job.copy.senderId, conversationId: job.roomId };
+  if (discards.catches(saved, job.roomId)) return;
+  deliveries.emit(saved);
+  jobs.set(clientId, undefined);
+}
+
+/** What has no file goes out in the order in which it was written. */
+function inTurn(roomId: string, work: () => Promise<void>) {
+  const turn = turns.get().get(roomId) ?? createQueue();
+  turns.get().set(roomId, turn);
+  return turn(work);
+}
+
+function tell({ roomId, roomName }: Job, error: unknown) {
+  const strings = getPack(roomStrings);
+  const reason =
+    readFailure(error).message === VIDEO_TOO_BIG ? strings.maxSize : refusalText(error, getStrings());
+  if (isRoomOpen(roomId)) return reason && toast.show(reason, toast.LONG);
+  // One word is enough for all that a dead line has stopped.
+  if (!reason && wasToldLately()) return;
+  const notice = fill(strings.notSentIn, { chat: roomName ?? getStrings().chat });
+  toast.show(reason ? `${notice}\n${reason}` : notice, toast.LONG);
+}
+
+/** Sends a message, or tries again. */
+async function run(clientId: string): Promise<void> {
+  const job = jobs.get()[clientId];
+  if (!job || runs.get().has(clientId)) return;
+  const controller = new AbortController();
+  runs.get().set(clientId, controller);
+  const show = (localStatus: ChatMessage['localStatus']) =>
+    change(clientId, { copy: { ...job.copy, localStatus } });
+
+  show('sending');
+  try {
+    if (job.upload) await upload(clientId, job, controller.signal).then(() => post(clientId));
+    else await inTurn(job.roomId, () => post(clientId));
+  } catch (error) {
+    // What the socket has brought meanwhile has not failed.
+    if (jobs.get()[clientId]) {
+      show('failed');
+      if (isRefusal(error)) refusals.emit({ roomId: job.roomId, error });
+      tell(job, error);
+    }
+  }
+  if (runs.get().get(clientId) === controller) runs.get().delete(clientId);
+  progress.update((all) => omit(all, [clientId]));
+}
+
+/** All that the member has written into rooms and that has not arrived yet. It outlives the room, and the app. */
+export const outbox = {
+  run,
+  onDelivery: deliveries.subscribe,
+  onRefusal: refusals.subscribe,
+
+  add(clientId: string, job: Job) {
+    jobs.set(clientId, job);
+    void run(clientId);
+  },
+
+  discard(clientId: string) {
+    runs.get().get(clientId)?.abort();
+    discards.add(clientId);
+    jobs.set(clientId, undefined);
+  },
+
+  /** A message that got no answer has turned up. */
+  noteArrived({ clientId = '', senderId }: Pick<ChatMessage, 'clientId' | 'senderId'>) {
+    if (jobs.get()[clientId]?.copy.senderId === senderId) jobs.set(clientId, undefined);
+  },
+
+  /** What a room shows of it, newest first. */
+  copiesIn(roomId: string): ChatMessage[] {
+    const shares = progress.get();
+    return Object.entries(jobs.get())
+      .flatMap(([clientId, job]) => {
+        if (job?.roomId !== roomId) return [];
+        return clientId in shares ? { ...job.copy, uploadProgress: shares[clientId] } : job.copy;
+      })
+      .reverse();
+  },
+
+  subscribe(listener: () => void) {
+    const stops = [jobs.subscribe(listener), progress.subscribe(listener)];
+    return () => stops.forEach((stop) => stop());
+  },
+
+  /** Goes on with what was on its way when the member left the account, or the app ended. */
+  async resume() {
+    await Promise.all([jobs.load(), discards.load()]);
+    for (const [clientId, job] of Object.entries(jobs.get()))
+      if (job?.copy.localStatus === 'sending') void run(clientId);
+  },
+};

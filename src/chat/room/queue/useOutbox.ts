@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+
+import { messageOfEvent } from '@/chat/core/ChatMessage';
+import { CHAT_MESSAGE } from '@/core/socket/socketEvents';
+import { useSocketEvent } from '@/core/socket/useSocketEvent';
+
+import { outbox } from './outbox';
+
+/** Sends on, while a member is in the app, what is on its way to any room. */
+export function useOutbox(): void {
+  useEffect(() => void outbox.resume(), []);
+  useSocketEvent(CHAT_MESSAGE, (payload) => {
+    const message = messageOfEvent(payload);
+    if (message) outbox.noteArrived(message);
+  });
+}
